@@ -1,0 +1,5 @@
+import { LaunchView } from './LaunchView';
+
+export default function Main() {
+  return <LaunchView />;
+}

@@ -1,0 +1,25 @@
+import { register } from '@/platform/navigator/navigator';
+import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
+import { unbuilt } from './unbuilt';
+
+type Unbuilt = { [N in (typeof unbuilt)[number]]: Record<string, unknown> };
+
+/** The app's own screens. */
+interface AppScreens {
+  'views.Main': object;
+}
+
+const appScreens: ScreenLoaders<AppScreens> = {
+  'views.Main': () => import('./Main'),
+};
+
+declare module '@/platform/navigator/types' {
+  interface Screens extends AppScreens, Unbuilt {}
+}
+
+/** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
+export function registerScreens() {
+  const placeholders = unbuilt.map((name) => [name, () => import('./Placeholder')] as const);
+  const all = { ...Object.fromEntries(placeholders), ...appScreens };
+  for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);
+}

@@ -1,0 +1,85 @@
+import { settings } from './settings';
+
+const conversion = (label: string, value: string) => ({
+  conversionId: settings.CONVERSION_ID,
+  label,
+  value,
+  isRepeatable: true,
+});
+
+/** Keys of the device's storage. Installed apps hold data under these texts, so they never change. */
+const storageKeys = {
+  TOKEN_KEY: 'USER_TOKEN',
+  PHONE_TOKEN_KEY: 'PHONE_TOKEN_KEY',
+  USER_EMAIL: 'USER_EMAIL',
+  APNS_TOKEN_KEY: 'APNS_TOKEN_KEY',
+  APPROVE_TERMS_KEY: 'APPROVE_TERMS_KEY',
+  ATT_KEY: 'ATT_KEY',
+  LOCATION_KEY: 'LOCATION_KEY',
+  MATCH_LOCATION_KEY: 'MATCH_LOCATION_KEY',
+  CORRECT_TIME_KEY: 'CORRECT_TIME_KEY',
+  SEGMENT_KEY: 'SEGMENT_KEY',
+  HAS_FORCE_ENTER_GAME_TAB: 'HAS_FORCE_ENTER_GAME_TAB',
+  DEEP_LINK_KEY: 'DEEP_LINK_KEY',
+  MAP_KEY: 'MAP_KEY',
+  CUSTOM_CODE_PUSH_KEY: 'CUSTOM_CODE_PUSH_KEY',
+  REMOTE_CONFIG_VALUES: 'REMOTE_CONFIG_VALUES',
+  REMOTE_CONFIG_TRACK: 'REMOTE_CONFIG_TRACK',
+  EVER_LAUNCH: 'EVER_LAUNCH',
+  STAR_FILTER_KEY: 'STAR_FILTER_KEY',
+  WANT_TARGET_KEY: 'ONLINE_TABVIEW_WANT_TARGET',
+  VOICE_TYPE_KEY: 'ONLINE_TABVIEW_VOICE_TYPE',
+  FORUM_FILTER_KEY: 'FORUM_FILTER_KEY',
+  FACE_FILTER_SETTING: 'FACE_FILTER_SETTING',
+  RADIO_ROOM_FONT_SIZE: 'RADIO_ROOM_FONT_SIZE',
+  FIRST_BUY_VIP_PREMIUMAURIX: 'FIRST_BUY_VIP_PREMIUMAURIX',
+  FAIL_RECEIPT_ITEMS: 'FAIL_RECEIPT_ITEMS',
+  PROM_MATE_ID_KEY: 'PROM_MATE_ID_KEY',
+  SCHOOL_EMAIL_VERIFYING: 'SCHOOL_EMAIL_VERIFYING',
+  STORE_RATING_KEY: 'STORE_RATING',
+  SHOW_SPOTLIGHT_PURCHASE_PANEL: 'SHOW_SPOTLIGHT_PURCHASE_PANEL',
+  MATCH_IN_APP_TIP_KEY: 'MATCH_IN_APP_TIP_KEY',
+  STAR_INTRO_VOICE: 'STAR_INTRO_VOICE',
+  PREMIUM_ALERT_DISTANCE: 'PREMIUM_ALERT_DISTANCE',
+  /** The prefixes are followed by the name of a scene or prompt. */
+  RATING_ALERT_PREFIX: 'RATING_ALERT_',
+  PREMIUM_ALERT_PREFIX: 'PREMIUM_ALERT_',
+  REWARD_ALERT_PREFIX: 'REWARD_ALERT_',
+  REWARD_ALERT_FOR_PREMIUM_PREFIX: 'REWARD_ALERT_FOR_PREMIUM_',
+  ENABLE_ANIMATION_KEY: 'ENABLE_ANIMATION_KEY',
+  STAR_BANNER_KEY: 'STAR_BANNER_KEY',
+} as const;
+
+const seconds = {
+  TALK_SECOND: 420,
+  DECIDE_SECOND: 30,
+  /** Between a mutual yes and the continued call. */
+  WILL_PLAY_SECOND: 6,
+  WAIT_CONNECT_SECOND: 2,
+  NEED_APPROVE_SECOND: 4,
+  WAIT_LONG_SECOND: 30,
+  /** How long the call engine waits for the other side to join. */
+  RECALL_SECOND: 15,
+  /** Between two uploads of call steps. */
+  BATCH_SECOND: 20,
+  /** How often the match tab looks whether day or night has begun. */
+  REFRESH_TIME_SECOND: 10,
+} as const;
+
+/** Values that many features share. Nothing changes them while the app runs. */
+export const Constants = {
+  ...settings,
+  ...storageKeys,
+  ...seconds,
+  CONVERSION_TRACKING_REGISTER: conversion(settings.CONVERSION_LABEL_REGISTER, '1.00'),
+  CONVERSION_TRACKING_PURCHASE: conversion(settings.CONVERSION_LABEL_PURCHASE, '1.00'),
+  CONVERSION_TRACKING_FREE_TRIAL: conversion(settings.CONVERSION_LABEL_FREE_TRIAL, '33.00'),
+  DEFAULT_AGE_FILTER_RANGE: [18, 55],
+  DEFAULT_ORIENTATION: 3,
+  /** Match hours when the server names none: from this hour to PARTY_END_HOUR of the next day. */
+  PARTY_START_HOUR: 18,
+  PARTY_END_HOUR: 6,
+  SORT_BY_HOT: 0,
+  SHARE_COPY_LINK: 'LINK',
+  ENABLE_ANIMATION_EVENT: 'ENABLE_ANIMATION_EVENT',
+} as const;

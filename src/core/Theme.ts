@@ -1,0 +1,86 @@
+import { modelId } from '@/platform/device';
+import { isIOS } from '@/platform/os';
+import { windowSize } from '@/platform/window';
+
+export interface DeviceLayout {
+  width: number;
+  height: number;
+  ios: boolean;
+  modelId: string;
+}
+
+const TALL_ISLAND_MODELS = [
+  ...['iPhone15,2', 'iPhone15,3', 'iPhone15,4', 'iPhone15,5', 'iPhone16,1', 'iPhone16,2'],
+  ...['iPhone17,1', 'iPhone17,2', 'iPhone17,3', 'iPhone17,4'],
+];
+
+/** What follows from the device's window: paddings and bar heights around notch and home indicator. */
+export function layoutFacts({ width, height, ios, modelId }: DeviceLayout) {
+  const notched = ios && height >= 812 && height < 1000;
+  const bar = notched ? 84 : 50;
+  const bottomButton = notched ? 84 : 60;
+  return {
+    hh: height,
+    ww: width,
+    isIphoneX: notched,
+    isIphone5S: ios && height === 568,
+    isSmallScreen: width < 375 || height < 568,
+    PaddingBottom: notched ? 42 : ios ? 8 : 24,
+    sizes: {
+      navBarPaddingTop: notched ? 25 : ios ? 5 : 10,
+      tabBar: { height: bar, paddingBottom: notched ? 34 : 0 },
+      page: { bottom: bar },
+      callButton: { height: bottomButton, paddingBottom: notched ? 24 : 0 },
+      fixBottomButtonHeight: { height: bottomButton, paddingBottom: notched ? 30 : 0 },
+      liveStream: { top: TALL_ISLAND_MODELS.includes(modelId) ? 72 : notched ? 60 : 32 },
+    },
+  };
+}
+
+const facts = layoutFacts({ ...windowSize(), ios: isIOS, modelId: modelId() });
+const { sizes } = facts;
+
+export const { hh, ww, PaddingBottom } = facts;
+export const isIphoneX = () => facts.isIphoneX;
+export const isIphone5S = () => facts.isIphone5S;
+export const isSmallScreen = () => facts.isSmallScreen;
+
+const night = 'rgb(10, 10, 12)';
+
+const theme = {
+  name: 'Space Black',
+  scene: { backgroundColor: 'rgb(10,10,12)' },
+  primaryText: { color: 'white' },
+  navBar: {
+    background: { backgroundColor: night, paddingTop: sizes.navBarPaddingTop },
+    backColor: { tintColor: 'white' },
+  },
+  tabBar: { background: { backgroundColor: night, ...sizes.tabBar } },
+  segment: { tint: 'white', selectedTint: '#696969', backTint: '#696969' },
+  commentPanel: { backgroundColor: '#717171' },
+  page: sizes.page,
+  profile: { callButton: sizes.callButton },
+  fixBottomButtonHeight: sizes.fixBottomButtonHeight,
+  liveStream: sizes.liveStream,
+
+  olBlue: '#0090ff',
+  olNight: '#0A0A0C',
+  olRed: '#EE1060',
+  olGreen: '#0FCC8A',
+  olDarkGrey: '#212330',
+  linkBlue: '#4795E5',
+  olPink: '#FF599D',
+
+  /** The one scale of distances, type and corners; new screens take their measures from here. */
+  space: { xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 },
+  type: { caption: 12, small: 14, body: 16, title: 18, large: 22, display: 28 },
+  radius: { s: 8, m: 12, l: 16, xl: 24, round: 999 },
+  /** Surfaces from the ground upwards, and the texts on them. */
+  surface: { ground: night, raised: '#17181D', high: '#212330', line: 'rgba(255,255,255,0.1)' },
+  text: { strong: 'white', normal: 'rgba(255,255,255,0.86)', quiet: 'rgba(255,255,255,0.6)' },
+  /** No touch target is smaller. */
+  touch: 44,
+} as const;
+
+export type Theme = typeof theme;
+export const getTheme = (): Theme => theme;

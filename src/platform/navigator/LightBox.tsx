@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { Entry } from './layers';
+import { dispatch } from './navigator';
+import { RegisteredScreen } from './RegisteredScreen';
+import { StackScreen } from './StackView';
+import type { LightBoxOptions } from './types';
+
+/** A screen drawn over everything on a dimmed ground. */
+export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
+  const { screen, passProps, style } = entry.options;
+  const close = () => dispatch({ type: 'dismissLightBox', id: entry.id });
+  return (
+    <StackScreen
+      id={entry.id}
+      presentation="over"
+      animated
+      covered={false}
+      backGesture={false}
+      onGone={close}
+    >
+      <View
+        style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
+        aria-modal
+        role="dialog"
+      >
+        {/* The ground is no button of its own to a screen reader: the back press closes as well. */}
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          aria-hidden
+          focusable={false}
+          onPress={style?.tapBackgroundToDismiss ? close : undefined}
+        />
+        <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
+      </View>
+    </StackScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

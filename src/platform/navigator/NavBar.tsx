@@ -1,0 +1,106 @@
+import type { ColorValue } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackArrow } from './BackArrow';
+import type { Entry } from './layers';
+import { emit, pressBack } from './navigator';
+import { RegisteredScreen } from './RegisteredScreen';
+import type { NavigatorButton } from './types';
+
+const BAR_HEIGHT = 48;
+
+/** The bar above a screen: back arrow or own buttons at the start, the title, further buttons at the end. */
+export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean }) {
+  const { title, navigatorStyle = {}, navigatorButtons = {}, backButtonHidden } = entry.options;
+  const insets = useSafeAreaInsets();
+  const color = navigatorStyle.navBarButtonColor ?? 'white';
+  const { leftButtons, rightButtons } = navigatorButtons;
+  const custom = navigatorStyle.navBarCustomView;
+  return (
+    <View
+      style={[
+        styles.bar,
+        { paddingTop: insets.top },
+        !navigatorStyle.navBarTransparent && {
+          backgroundColor: navigatorStyle.navBarBackgroundColor,
+          borderBottomWidth: navigatorStyle.navBarNoBorder ? 0 : StyleSheet.hairlineWidth,
+        },
+      ]}
+    >
+      <View style={styles.side}>
+        {leftButtons
+          ? leftButtons.map((button) => (
+              <BarButton key={button.id} entry={entry.id} button={button} color={color} />
+            ))
+          : canGoBack && !backButtonHidden && <BackArrow color={color} onPress={pressBack} />}
+      </View>
+      <View style={styles.middle}>
+        {custom ? (
+          <RegisteredScreen
+            id={entry.id}
+            name={custom}
+            passProps={navigatorStyle.navBarCustomViewInitialProps}
+          />
+        ) : (
+          <Text
+            role="heading"
+            numberOfLines={1}
+            style={[styles.title, { color: navigatorStyle.navBarTextColor ?? 'white' }]}
+          >
+            {title}
+          </Text>
+        )}
+      </View>
+      <View style={[styles.side, styles.end]}>
+        {rightButtons?.map((button) => (
+          <BarButton key={button.id} entry={entry.id} button={button} color={color} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  entry: number;
+  button: NavigatorButton;
+  color: ColorValue;
+}
+
+function BarButton({ entry, button, color }: BarButtonProps) {
+  if (button.component)
+    return <RegisteredScreen id={entry} name={button.component} passProps={button.passProps} />;
+  const tint = button.buttonColor ?? color;
+  return (
+    <Pressable
+      role="button"
+      aria-label={button.label ?? button.title ?? button.id}
+      disabled={button.disabled}
+      onPress={() => emit(entry, { type: 'buttonPress', id: button.id })}
+      style={({ pressed }) => [styles.button, (pressed || button.disabled) && styles.faded]}
+    >
+      {button.icon ? (
+        <Image source={button.icon} style={[styles.icon, { tintColor: tint }]} />
+      ) : (
+        <Text style={[styles.buttonText, { color: tint }]}>{button.title}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', borderBottomColor: 'rgba(255,255,255,0.12)' },
+  side: { minWidth: BAR_HEIGHT, minHeight: BAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
+  end: { justifyContent: 'flex-end' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 17, fontWeight: '600' },
+  button: {
+    minWidth: BAR_HEIGHT,
+    height: BAR_HEIGHT,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: { fontSize: 16, fontWeight: '600' },
+  icon: { width: 24, height: 24 },
+  faded: { opacity: 0.4 },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { onBackKey } from '../backKey';
+import { LightBox } from './LightBox';
+import { type Entry, visibleEntry } from './layers';
+import { NoticeBar } from './NoticeBar';
+import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
+import { Overlay } from './Overlay';
+import { ScreenFrame } from './ScreenFrame';
+import { StackScreen, StackView } from './StackView';
+
+/** Draws every open layer: the app's stack, the modals above it, the lightbox, the notices. */
+export function NavigatorRoot() {
+  const layers = useSyncExternalStore(watchLayers, getLayers);
+  useEffect(() => {
+    const subscription = onBackKey(pressBack);
+    return () => subscription.remove();
+  }, []);
+  const visible = visibleEntry(layers);
+  const animated = (entry: Entry | undefined) => entry?.options.animated ?? true;
+
+  return (
+    <SafeAreaProvider>
+      <StackView>
+        {layers.stacks.map((stack, depth) => (
+          <StackScreen
+            key={stack.id}
+            id={stack.id}
+            presentation={depth === 0 ? 'push' : 'modal'}
+            animated={depth > 0 && animated(stack.entries[0])}
+            covered={
+              depth < layers.stacks.length - 1 &&
+              visible?.options.navigatorStyle?.modalPresentationStyle !== 'overCurrentContext'
+            }
+            backGesture={false}
+            onGone={() => dispatch({ type: 'gone', id: stack.id })}
+          >
+            <StackView>
+              {stack.entries.map((entry, index) => (
+                <StackScreen
+                  key={entry.id}
+                  id={entry.id}
+                  presentation="push"
+                  animated={index > 0 && animated(entry)}
+                  covered={index < stack.entries.length - 1}
+                  backGesture={
+                    !entry.options.navigatorStyle?.disabledBackGesture &&
+                    !entry.options.overrideBackPress
+                  }
+                  onGone={() => dispatch({ type: 'gone', id: entry.id })}
+                >
+                  <ScreenFrame entry={entry} stack={stack} />
+                </StackScreen>
+              ))}
+            </StackView>
+          </StackScreen>
+        ))}
+        {layers.lightBox && <LightBox key={layers.lightBox.id} entry={layers.lightBox} />}
+      </StackView>
+      <Overlay>
+        {layers.notices.map((notice) => (
+          <NoticeBar key={notice.id} entry={notice} />
+        ))}
+      </Overlay>
+    </SafeAreaProvider>
+  );
+}

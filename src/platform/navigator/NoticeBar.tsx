@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react';
+import { Animated, PanResponder, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type Entry, placeOf } from './layers';
+import { dispatch, TRANSITION_MS } from './navigator';
+import { RegisteredScreen } from './RegisteredScreen';
+import type { NoticeOptions } from './types';
+
+const SWIPE = 24;
+const HIDDEN = 120;
+
+/** A notice at the edge of the screen. It slides in from its edge and is swiped back over it. */
+export function NoticeBar({ entry }: { entry: Entry<NoticeOptions> }) {
+  const { screen, passProps, autoDismissTimerSec, dismissWithSwipe = true } = entry.options;
+  const place = placeOf(entry.options);
+  const outwards = place === 'top' ? -1 : 1;
+  const insets = useSafeAreaInsets();
+  const offset = useRef(new Animated.Value(outwards * HIDDEN)).current;
+
+  useEffect(() => {
+    Animated.timing(offset, {
+      toValue: 0,
+      duration: TRANSITION_MS,
+      useNativeDriver: true,
+    }).start();
+  }, [offset]);
+
+  useEffect(() => {
+    if (!autoDismissTimerSec) return;
+    const timer = setTimeout(
+      () => dispatch({ type: 'dismissNotice', id: entry.id }),
+      autoDismissTimerSec * 1000,
+    );
+    return () => clearTimeout(timer);
+  }, [autoDismissTimerSec, entry.id]);
+
+  const swipe = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dy }) => dismissWithSwipe && dy * outwards > 4,
+      onPanResponderMove: (_, { dy }) => offset.setValue(outwards * Math.max(0, dy * outwards)),
+      onPanResponderRelease: (_, { dy }) => {
+        if (dy * outwards > SWIPE) dispatch({ type: 'dismissNotice', id: entry.id });
+        else Animated.spring(offset, { toValue: 0, useNativeDriver: true }).start();
+      },
+    }),
+  ).current;
+
+  return (
+    <Animated.View
+      {...swipe.panHandlers}
+      role="status"
+      aria-live="polite"
+      style={[
+        styles.bar,
+        place === 'top' ? { top: insets.top } : { bottom: insets.bottom },
+        { transform: [{ translateY: offset }] },
+      ]}
+    >
+      <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', start: 0, end: 0, pointerEvents: 'box-none' },
+});

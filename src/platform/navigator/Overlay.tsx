@@ -1,0 +1,1 @@
+export { FullWindowOverlay as Overlay } from 'react-native-screens';

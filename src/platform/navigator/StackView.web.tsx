@@ -1,0 +1,66 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRightToLeft } from '../lang';
+import { TRANSITION_MS } from './navigator';
+
+interface StackScreenProps {
+  id: number;
+  presentation: 'push' | 'modal' | 'over';
+  animated: boolean;
+  covered: boolean;
+  children: ReactNode;
+}
+
+export const StackView = ({ children }: { children: ReactNode }) => (
+  <View style={StyleSheet.absoluteFill}>{children}</View>
+);
+
+export function StackScreen({ presentation, animated, covered, children }: StackScreenProps) {
+  const view = useRef<View>(null);
+
+  useLayoutEffect(() => {
+    const node = view.current as unknown as HTMLElement;
+    const frames = animated && movementWanted() ? comingFrames(presentation) : undefined;
+    if (!frames) return;
+    const easing = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
+    node.animate([frames, {}], { duration: TRANSITION_MS, easing });
+    return () => {
+      // The screen itself ends now, with its timers and sounds; a picture of it leaves the view.
+      const ghost = node.cloneNode(true) as HTMLElement;
+      ghost.inert = true;
+      ghost.ariaHidden = 'true';
+      node.parentNode?.appendChild(ghost);
+      ghost.animate([{}, frames], { duration: TRANSITION_MS, easing }).onfinish = () =>
+        ghost.remove();
+    };
+  }, [animated, presentation]);
+
+  useEffect(() => {
+    const node = view.current as unknown as HTMLElement;
+    node.inert = covered;
+    // Hidden only once the screen above has come to rest; scroll positions stay.
+    const hide = () => {
+      node.style.visibility = covered ? 'hidden' : '';
+      node.style.setProperty('content-visibility', covered ? 'hidden' : '');
+    };
+    if (!covered) return hide();
+    const timer = setTimeout(hide, TRANSITION_MS);
+    return () => clearTimeout(timer);
+  }, [covered]);
+
+  return (
+    <View ref={view} style={StyleSheet.absoluteFill}>
+      {children}
+    </View>
+  );
+}
+
+const movementWanted = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** Where a screen comes from, and where it goes. */
+function comingFrames(presentation: StackScreenProps['presentation']): Keyframe {
+  if (presentation === 'over') return { opacity: 0 };
+  if (presentation === 'modal') return { transform: 'translateY(12%)', opacity: 0 };
+  const side = isRightToLeft() ? -1 : 1;
+  return { transform: `translateX(${side * 24}%)`, opacity: 0 };
+}

@@ -1,0 +1,140 @@
+import type { LightBoxOptions, NoticeOptions, ScreenOptions } from './types';
+
+/** One opened screen. */
+export interface Entry<O = ScreenOptions> {
+  readonly id: number;
+  readonly options: O;
+}
+
+/** A stack with a navigation bar and a history of its own: the first is the app's, the others are modals. */
+export interface Stack {
+  readonly id: number;
+  readonly entries: readonly Entry[];
+}
+
+export interface Layers {
+  readonly stacks: readonly Stack[];
+  readonly lightBox?: Entry<LightBoxOptions>;
+  /** In the order they were shown; at most one a position. */
+  readonly notices: readonly Entry<NoticeOptions>[];
+}
+
+/** `stack` is the stack of the navigator that was called; when that has gone, the topmost changes. */
+export type LayerAction =
+  | { type: 'start'; id: number; options: ScreenOptions }
+  | { type: 'push'; stack: number; id: number; options: ScreenOptions }
+  | { type: 'pop'; stack: number }
+  | { type: 'popToRoot'; stack: number }
+  | { type: 'resetTo'; stack: number; id: number; options: ScreenOptions }
+  | { type: 'showModal'; id: number; options: ScreenOptions }
+  | { type: 'dismissModal' }
+  | { type: 'dismissAllModals' }
+  /** The platform has already taken the entry off the screen, by a swipe for example. */
+  | { type: 'gone'; id: number }
+  | { type: 'showLightBox'; id: number; options: LightBoxOptions }
+  | { type: 'dismissLightBox'; id?: number }
+  | { type: 'showNotice'; id: number; options: NoticeOptions }
+  | { type: 'dismissNotice'; id?: number }
+  | { type: 'change'; id: number; options: Partial<ScreenOptions> };
+
+export const noLayers: Layers = { stacks: [], notices: [] };
+
+export const placeOf = (notice: NoticeOptions) => notice.position ?? 'top';
+
+/** The screen the member looks at: the top of the topmost stack. Lightboxes and notices leave it in view. */
+export const visibleEntry = (layers: Layers) => layers.stacks.at(-1)?.entries.at(-1);
+
+export const entriesOf = (layers: Layers) => layers.stacks.flatMap((stack) => stack.entries);
+
+export function step(layers: Layers, action: LayerAction): Layers {
+  switch (action.type) {
+    case 'start':
+      return {
+        stacks: [{ id: action.id, entries: [{ id: action.id, options: action.options }] }],
+        notices: [],
+      };
+    case 'push':
+      return inStack(layers, action.stack, (entries) => [
+        ...entries,
+        { id: action.id, options: action.options },
+      ]);
+    case 'pop':
+      return inStack(layers, action.stack, (entries) =>
+        entries.length > 1 ? entries.slice(0, -1) : entries,
+      );
+    case 'popToRoot':
+      return inStack(layers, action.stack, (entries) => entries.slice(0, 1));
+    case 'resetTo': {
+      const entry = { id: action.id, options: action.options };
+      const changed = inStack(layers, action.stack, () => [entry]);
+      const lowest = changed.stacks[0];
+      return lowest?.entries[0] === entry ? { stacks: [lowest], notices: layers.notices } : changed;
+    }
+    case 'showModal':
+      return {
+        ...layers,
+        stacks: [
+          ...layers.stacks,
+          { id: action.id, entries: [{ id: action.id, options: action.options }] },
+        ],
+      };
+    case 'dismissModal':
+      return layers.stacks.length > 1 ? { ...layers, stacks: layers.stacks.slice(0, -1) } : layers;
+    case 'dismissAllModals':
+      return { ...layers, stacks: layers.stacks.slice(0, 1) };
+    case 'gone':
+      return {
+        ...layers,
+        stacks: layers.stacks
+          .map((stack) => ({
+            ...stack,
+            entries: stack.entries.filter((entry) => entry.id !== action.id),
+          }))
+          .filter((stack) => stack.entries.length > 0 && stack.id !== action.id),
+      };
+    case 'showLightBox':
+      return { ...layers, lightBox: { id: action.id, options: action.options } };
+    case 'dismissLightBox':
+      return action.id === undefined || layers.lightBox?.id === action.id
+        ? { ...layers, lightBox: undefined }
+        : layers;
+    case 'showNotice':
+      return {
+        ...layers,
+        notices: [
+          ...layers.notices.filter((notice) => placeOf(notice.options) !== placeOf(action.options)),
+          { id: action.id, options: action.options },
+        ],
+      };
+    case 'dismissNotice': {
+      const id = action.id ?? layers.notices.at(-1)?.id;
+      return { ...layers, notices: layers.notices.filter((notice) => notice.id !== id) };
+    }
+    case 'change':
+      return {
+        ...layers,
+        stacks: layers.stacks.map((stack) => ({
+          ...stack,
+          entries: stack.entries.map((entry) =>
+            entry.id === action.id
+              ? { ...entry, options: { ...entry.options, ...action.options } }
+              : entry,
+          ),
+        })),
+      };
+  }
+}
+
+function inStack(
+  layers: Layers,
+  id: number,
+  change: (entries: readonly Entry[]) => readonly Entry[],
+): Layers {
+  const target = layers.stacks.find((stack) => stack.id === id) ?? layers.stacks.at(-1);
+  return {
+    ...layers,
+    stacks: layers.stacks.map((stack) =>
+      stack === target ? { ...stack, entries: change(stack.entries) } : stack,
+    ),
+  };
+}

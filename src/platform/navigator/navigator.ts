@@ -1,0 +1,188 @@
+import {
+  type Entry,
+  entriesOf,
+  type LayerAction,
+  type Layers,
+  noLayers,
+  step,
+  visibleEntry,
+} from './layers';
+import type {
+  Navigator,
+  NavigatorEvent,
+  NavigatorStyle,
+  ScreenName,
+  ScreenOptions,
+  Subscription,
+} from './types';
+
+/** How long a screen takes to come or go; "did" events follow after it. */
+export const TRANSITION_MS = 220;
+
+/** What a screen reader says for the navigator's own controls; the app fills in its language. */
+export const labels = { back: 'Back' };
+
+type Loader = () => Promise<{ default: unknown }>;
+type Closed = (how: 'closed' | 'replaced') => void;
+
+let layers = noLayers;
+let lastId = 0;
+const watchers = new Set<() => void>();
+const loaders = new Map<string, Loader>();
+const listeners = new Map<number, Set<(event: NavigatorEvent) => void>>();
+/** Appearances that a screen missed because its code was still loading; its first listener hears them. */
+const missed = new Map<number, NavigatorEvent[]>();
+
+/** Binds a screen's name to the code that draws it. */
+export const register = (name: ScreenName, loader: Loader) => void loaders.set(name, loader);
+
+export function loaderOf(name: string): Loader {
+  const loader = loaders.get(name);
+  if (!loader) throw new Error(`No screen is registered as ${name}`);
+  return loader;
+}
+
+export const getLayers = () => layers;
+
+export function watchLayers(watcher: () => void): () => void {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
+
+/** Makes the screen the whole app; the style is the ground on which every later screen's stands. */
+export function startSingleScreen(options: ScreenOptions) {
+  dispatch({ type: 'start', id: nextId(), options });
+}
+
+export function emit(entry: number, event: NavigatorEvent) {
+  if (event.type === 'willDisappear') missed.delete(entry);
+  else if (!listeners.has(entry) && event.type.endsWith('Appear'))
+    missed.set(entry, [...(missed.get(entry) ?? []), event]);
+  for (const listener of [...(listeners.get(entry) ?? [])]) listener(event);
+}
+
+/** A press of the back key, on the phone or in the browser. Answers false when the app itself is to be left. */
+export function pressBack(): boolean {
+  const { lightBox, stacks } = layers;
+  if (lightBox) {
+    if (lightBox.options.overrideBackPress) emit(lightBox.id, { type: 'backPress' });
+    else dispatch({ type: 'dismissLightBox' });
+    return true;
+  }
+  const visible = visibleEntry(layers);
+  const stack = stacks.at(-1);
+  if (!visible || !stack) return false;
+  if (visible.options.overrideBackPress) {
+    emit(visible.id, { type: 'backPress' });
+    return true;
+  }
+  if (stack.entries.length > 1) dispatch({ type: 'pop', stack: stack.id });
+  else if (stacks.length > 1) dispatch({ type: 'dismissModal' });
+  else return false;
+  return true;
+}
+
+export function dispatch(action: LayerAction) {
+  const before = layers;
+  layers = step(before, action);
+  if (layers === before) return;
+  announceVisibility(before, layers);
+  for (const watcher of [...watchers]) watcher();
+  announceClosed(before, layers);
+}
+
+/** The handle of one opened screen. `stack` is where it stands, for a lightbox or notice the stack below. */
+export function navigatorOf(id: number, stack: number): Navigator {
+  const isOpen = () =>
+    layers.lightBox?.id === id ||
+    [...entriesOf(layers), ...layers.notices].some((entry) => entry.id === id);
+  const change = (options: Partial<ScreenOptions>) => dispatch({ type: 'change', id, options });
+  const own = () => entriesOf(layers).find((entry) => entry.id === id);
+  const changeStyle = (style: NavigatorStyle) =>
+    change({ navigatorStyle: { ...own()?.options.navigatorStyle, ...style } });
+
+  return {
+    push: (options) =>
+      dispatch({ type: 'push', stack, id: nextId(), options: options as ScreenOptions }),
+    // A screen that has gone closes nothing any more: a late pop would take away the screen below it.
+    pop: () => {
+      if (isOpen()) dispatch({ type: 'pop', stack });
+    },
+    popToRoot: () => dispatch({ type: 'popToRoot', stack }),
+    resetTo: (options) =>
+      dispatch({ type: 'resetTo', stack, id: nextId(), options: options as ScreenOptions }),
+    showModal: (options) =>
+      dispatch({ type: 'showModal', id: nextId(), options: options as ScreenOptions }),
+    dismissModal: () => dispatch({ type: 'dismissModal' }),
+    dismissAllModals: () => dispatch({ type: 'dismissAllModals' }),
+    showLightBox: (options) => {
+      const box = nextId();
+      dispatch({ type: 'showLightBox', id: box, options: options as never });
+      return () => dispatch({ type: 'dismissLightBox', id: box });
+    },
+    dismissLightBox: () => dispatch({ type: 'dismissLightBox' }),
+    showInAppNotification: (options) => {
+      const notice = nextId();
+      dispatch({ type: 'showNotice', id: notice, options: options as never });
+      return () => dispatch({ type: 'dismissNotice', id: notice });
+    },
+    dismissInAppNotification: () => dispatch({ type: 'dismissNotice' }),
+    setButtons: (navigatorButtons) => change({ navigatorButtons }),
+    setTitle: (title) => change({ title }),
+    setStyle: changeStyle,
+    toggleNavBar: (to) => changeStyle({ navBarHidden: to === 'hidden' }),
+    listen: (handler) => listen(id, handler),
+  };
+}
+
+function listen(id: number, handler: (event: NavigatorEvent) => void): Subscription {
+  const own = listeners.get(id) ?? new Set();
+  listeners.set(id, own.add(handler));
+  const waiting = missed.get(id);
+  missed.delete(id);
+  for (const event of waiting ?? []) queueMicrotask(() => own.has(handler) && handler(event));
+  return {
+    remove() {
+      own.delete(handler);
+      if (own.size === 0 && listeners.get(id) === own) listeners.delete(id);
+    },
+  };
+}
+
+function nextId() {
+  lastId += 1;
+  return lastId;
+}
+
+function announceVisibility(before: Layers, after: Layers) {
+  const hidden = visibleEntry(before);
+  const shown = visibleEntry(after);
+  if (hidden?.id === shown?.id) return;
+  const staysOpen = entriesOf(after).some((entry) => entry.id === hidden?.id);
+  if (hidden) {
+    emit(hidden.id, { type: 'willDisappear' });
+    // A closed screen hears its last event now, since it is gone after the transition.
+    if (!staysOpen) emit(hidden.id, { type: 'didDisappear' });
+  }
+  if (shown) emit(shown.id, { type: 'willAppear' });
+  setTimeout(() => {
+    if (hidden && staysOpen && visibleEntry(layers)?.id !== hidden.id)
+      emit(hidden.id, { type: 'didDisappear' });
+    if (shown && visibleEntry(layers)?.id === shown.id) emit(shown.id, { type: 'didAppear' });
+  }, TRANSITION_MS);
+}
+
+function announceClosed(before: Layers, after: Layers) {
+  const closed = (
+    old: Entry<{ onClosed?: Closed }> | undefined,
+    successor: Entry<unknown> | undefined,
+  ) => old?.options.onClosed?.(successor ? 'replaced' : 'closed');
+  if (before.lightBox?.id !== after.lightBox?.id) closed(before.lightBox, after.lightBox);
+  for (const notice of before.notices) {
+    if (after.notices.some((other) => other.id === notice.id)) continue;
+    closed(
+      notice,
+      after.notices.find((other) => !before.notices.includes(other)),
+    );
+  }
+}

@@ -1,0 +1,7 @@
+import { Dimensions } from 'react-native';
+
+/** The size of the app's window in layout points. */
+export function windowSize(): { width: number; height: number } {
+  const { width, height } = Dimensions.get('window');
+  return { width, height };
+}
