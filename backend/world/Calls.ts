@@ -1,0 +1,78 @@
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { Room } from './Rooms';
+import type { WorldEmitter } from './WorldEvents';
+
+/** What one side of a call does, as the other side is told. */
+export type CallStep = 'has_call' | 'answer' | 'decline' | 'busy' | 'stop' | 'hangup';
+
+export interface Call {
+  readonly id: number;
+  readonly room: Room;
+  readonly caller: Member;
+  readonly callee: Member;
+  readonly video: boolean;
+  /** Cans a minute, paid by the caller; 0 between friends. */
+  readonly price: number;
+  readonly roomname: string;
+  readonly placedAt: number;
+  answeredAt?: number;
+  /** The call is over; `ending` tells how. */
+  endedAt?: number;
+  ending?: Exclude<CallStep, 'has_call' | 'answer'>;
+  /** Until when the caller has paid. */
+  paidUntil?: number;
+}
+
+const RINGING_SECONDS = 60;
+
+export class Calls {
+  readonly all: Call[] = [];
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+  ) {}
+
+  /** The call a member is in, or that rings at either end. */
+  current = (member: Member): Call | undefined =>
+    this.all.find((call) => !call.endedAt && (call.caller === member || call.callee === member));
+
+  of(member: Member, id: unknown): Call {
+    const call = this.all.find((candidate) => candidate.id === Number(id));
+    if (!call || (call.caller !== member && call.callee !== member)) {
+      throw new Refusal('This call does not exist.');
+    }
+    return call;
+  }
+
+  other = (call: Call, member: Member): Member =>
+    call.caller === member ? call.callee : call.caller;
+
+  place(room: Room, caller: Member, callee: Member, { video = false, price = 0 } = {}): Call {
+    const id = 1 + this.all.length;
+    const roomname = `call-${id}`;
+    const placedAt = this.clock.now();
+    const call: Call = { id, room, caller, callee, video, price, roomname, placedAt };
+    this.all.push(call);
+    this.events.emit('call', { call, to: callee, step: 'has_call' });
+    this.clock.after(RINGING_SECONDS * 1000, () => {
+      if (!call.answeredAt) this.end(call, caller, 'stop');
+    });
+    return call;
+  }
+
+  answer(call: Call, by: Member): void {
+    if (call.answeredAt || call.endedAt || by !== call.callee) return;
+    call.answeredAt = this.clock.now();
+    this.events.emit('call', { call, to: call.caller, step: 'answer' });
+  }
+
+  end(call: Call, by: Member, ending: NonNullable<Call['ending']>): void {
+    if (call.endedAt) return;
+    call.endedAt = this.clock.now();
+    call.ending = ending;
+    this.events.emit('call', { call, to: this.other(call, by), step: ending });
+  }
+}

@@ -1,0 +1,56 @@
+interface Task {
+  readonly at: number;
+  readonly run: () => void;
+}
+
+const LONGEST_TIMEOUT = 2 ** 31 - 1;
+
+/** The world's time. Tests move it forward, and everything that became due on the way happens at once. */
+export class Clock {
+  private ahead = 0;
+  private tasks: Task[] = [];
+  private timer: NodeJS.Timeout | undefined;
+
+  now = (): number => Date.now() + this.ahead;
+
+  /** As the app reads times. */
+  text = (at = this.now()): string => new Date(at).toISOString();
+
+  /** Runs something later; the result calls it off. */
+  after(milliseconds: number, run: () => void): () => void {
+    const task = { at: this.now() + milliseconds, run };
+    this.tasks.push(task);
+    this.wait();
+    return () => {
+      this.tasks = this.tasks.filter((other) => other !== task);
+    };
+  }
+
+  move(milliseconds: number): void {
+    this.ahead += milliseconds;
+    this.runDue();
+  }
+
+  stop(): void {
+    clearTimeout(this.timer);
+    this.tasks = [];
+  }
+
+  private runDue = (): void => {
+    const due = this.tasks.filter((task) => task.at <= this.now()).sort((a, b) => a.at - b.at);
+    for (const task of due) {
+      // A task that ran before may have called this one off.
+      if (!this.tasks.includes(task)) continue;
+      this.tasks = this.tasks.filter((other) => other !== task);
+      task.run();
+    }
+    this.wait();
+  };
+
+  private wait(): void {
+    clearTimeout(this.timer);
+    if (this.tasks.length === 0) return;
+    const next = Math.min(...this.tasks.map((task) => task.at)) - this.now();
+    this.timer = setTimeout(this.runDue, Math.min(Math.max(next, 0), LONGEST_TIMEOUT));
+  }
+}

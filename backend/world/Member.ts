@@ -1,0 +1,86 @@
+export interface Address {
+  url: string;
+}
+
+/** A picture in all the sizes and forms under which the app looks for it. */
+export interface Picture extends Address {
+  id: number;
+  asset: Address & { thumb: Address; normal: Address };
+  thumb: Address;
+  normal: Address;
+  medium: Address;
+  clear: Address & { normal: Address; medium: Address };
+  review_status: 'none' | 'pending' | 'passed' | 'rejected';
+}
+
+export interface Voice {
+  id: number;
+  asset: Address;
+  duration: number;
+}
+
+/**
+ * A member, held as the record that the member's own device receives: every property has the name the app reads.
+ * What other members get to see of it is decided in `records/member.ts`.
+ */
+export interface Member {
+  readonly id: number;
+  readonly token: string;
+  /** Missing until the profile is filled in. */
+  name?: string;
+  email?: string;
+  /** True for a man. */
+  gender?: boolean;
+  /** Year-month-day. */
+  birthday?: string;
+  country: string;
+  created_at: string;
+  intro?: string;
+  interests: { id?: number; title: string }[];
+  languages: number[];
+  picture?: Picture;
+  profile_picture?: Picture;
+  profile_pictures: Picture[];
+  voice?: Voice;
+  voice_type?: { id: string | number };
+  target_label?: string;
+  lat?: number;
+  lon?: number;
+
+  orientation: number;
+  favor_age_min: number;
+  favor_age_max: number;
+  favor_distance: number;
+  favor_languages: number[];
+
+  coin: number;
+  pearl: number;
+  catnip: number;
+  likes_count: number;
+  match_ticket: number;
+  gender_ticket: number;
+  membership: {
+    is_premium?: boolean;
+    is_star_premium?: boolean;
+    is_match_premium?: boolean;
+    is_premium_aurix?: boolean;
+    product_id?: string;
+  };
+
+  is_admin: boolean;
+  is_angel: boolean;
+  is_streamer: boolean;
+  angel_price_per_min: number;
+  angel_video_price_per_min: number;
+  allow_video_call: boolean;
+  /** Takes calls now. */
+  callable: boolean;
+  category?: string | number;
+  followers_count: number;
+  vip_badge_level: number;
+  g_level: number;
+
+  tabs: string[];
+  default_tab: string;
+  banned_config?: { is_hard_ban?: boolean; is_soft_ban?: boolean };
+}

@@ -1,0 +1,128 @@
+import type { Call } from './Calls';
+import type { Clock } from './Clock';
+import type { Member, Picture } from './Member';
+import { Refusal } from './Refusal';
+import type { WorldEmitter } from './WorldEvents';
+
+export type EntryKind =
+  | 'message'
+  | 'picture'
+  | 'audio'
+  | 'gift'
+  | 'present'
+  | 'like'
+  | 'call'
+  | 'video_call'
+  | 'share_streaming'
+  | 'donation'
+  | 'matched';
+
+/** One line of a conversation. */
+export interface Entry {
+  readonly id: number;
+  readonly kind: EntryKind;
+  readonly from: Member;
+  readonly at: number;
+  readonly message?: string;
+  readonly audio?: string;
+  readonly audio_duration?: number;
+  readonly picture?: Picture;
+  readonly gift?: { id: number; name: string; image: string; coin: number; pack_type: string };
+  readonly present?: { id: number; gift_name: string; image: string; coin: number };
+  /** The live room that was shared. */
+  readonly streamer?: Member;
+  readonly call?: Call;
+  readonly price?: number;
+  readonly activity_amount?: number;
+}
+
+/** Friends talk in a normal room, a host and a guest in a professional one. */
+export type RoomKind = 'normal' | 'professional' | 'clan' | 'random_text';
+
+export interface Room {
+  readonly id: number;
+  kind: RoomKind;
+  members: Member[];
+  readonly entries: Entry[];
+  /** The newest entry that each member has read. */
+  readonly read: Map<Member, number>;
+  /** Members who want no notices from this room. */
+  readonly muted: Set<Member>;
+  /** The paid host of a professional room. */
+  host?: Member;
+  /** When a random-text room closes, unless both liked each other. */
+  endsAt?: number;
+}
+
+/** All conversations: friends, paid chats, clans and the random text chat share one row of ids. */
+export class Rooms {
+  readonly all: Room[] = [];
+  private entryId = 0;
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+  ) {}
+
+  create(
+    kind: RoomKind,
+    members: Member[],
+    more: Partial<Pick<Room, 'host' | 'endsAt'>> = {},
+  ): Room {
+    const room: Room = {
+      id: 1000 + this.all.length,
+      kind,
+      members,
+      entries: [],
+      read: new Map(),
+      muted: new Set(),
+      ...more,
+    };
+    this.all.push(room);
+    return room;
+  }
+
+  /** The room of two members, friends first. */
+  between = (one: Member, other: Member): Room | undefined =>
+    ['normal', 'professional']
+      .map((kind) =>
+        this.all.find(
+          (room) =>
+            room.kind === kind && room.members.includes(one) && room.members.includes(other),
+        ),
+      )
+      .find(Boolean);
+
+  areFriends = (one: Member, other: Member): boolean => this.between(one, other)?.kind === 'normal';
+
+  befriend(one: Member, other: Member): Room {
+    const room = this.between(one, other) ?? this.create('normal', [one, other]);
+    room.kind = 'normal';
+    return room;
+  }
+
+  /** The room, if the member may see it. */
+  of(member: Member, id: unknown): Room {
+    const room = this.all.find((candidate) => candidate.id === Number(id));
+    if (!room?.members.includes(member)) throw new Refusal('This chat does not exist.');
+    return room;
+  }
+
+  write(room: Room, from: Member, kind: EntryKind, content: Partial<Entry> = {}): Entry {
+    this.entryId += 1;
+    const entry: Entry = { at: this.clock.now(), ...content, id: this.entryId, kind, from };
+    room.entries.push(entry);
+    room.read.set(from, entry.id);
+    this.events.emit('entry', { room, entry });
+    return entry;
+  }
+
+  markRead(room: Room, by: Member): void {
+    room.read.set(by, room.entries.at(-1)?.id ?? 0);
+    this.events.emit('read', { room, by });
+  }
+
+  unread = (room: Room, member: Member): number =>
+    room.entries.filter(({ id, from }) => from !== member && id > (room.read.get(member) ?? 0))
+      .length;
+}
