@@ -1,25 +1,27 @@
 import { records } from './records';
 import type { RecordClass } from './serverRecord';
 
-type Json = Record<string, unknown>;
+type Json = Readonly<Record<string, unknown>>;
 
 /**
  * Turns the server's JSON into records: an object into one instance, a list into a list of instances,
- * nothing into null. Keys that the mapping does not name are dropped; absent keys leave the property unset.
+ * nothing into null. Keys that the mapping does not name are dropped. A key that is absent or null leaves
+ * its property unset; false and 0 are values like any other.
  */
 export function ModelMapper<T extends object>(json: readonly unknown[], Class: RecordClass<T>): T[];
 export function ModelMapper<T extends object>(json: unknown, Class: RecordClass<T>): T | null;
 export function ModelMapper<T extends object>(json: unknown, Class: RecordClass<T>) {
-  if (Array.isArray(json)) return json.map((item) => fill(item, Class));
+  if (Array.isArray(json)) return json.map((item) => fill(item ?? {}, Class));
   return typeof json === 'object' && json !== null ? fill(json as Json, Class) : null;
 }
 
 function fill<T extends object>(json: Json, Class: RecordClass<T>): T {
-  const instance = new Class();
+  const values: Record<string, unknown> = {};
   for (const [property, { key, record }] of Object.entries(Class.mapping)) {
-    const value = json?.[key];
-    if (value === undefined) continue;
-    (instance as Json)[property] = record ? ModelMapper(value, records[record]) : value;
+    const value = json[key];
+    if (value === undefined || value === null) continue;
+    const Nested: RecordClass | undefined = record && records[record];
+    values[property] = Nested ? ModelMapper(value, Nested) : value;
   }
-  return instance;
+  return Object.assign(new Class(), values);
 }

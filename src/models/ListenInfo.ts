@@ -1,0 +1,10 @@
+import { number, raw, record, serverRecord } from './serverRecord';
+
+/** What a listener gets on joining a live room. */
+export class ListenInfo extends serverRecord({
+  freeDuration: number('free_duration'),
+  /** Its id is reported on leaving. */
+  listenHistory: raw<{ id: number }>('listen_history'),
+  regionId: number('region_id'),
+  agora: record('AgoraToken', 'agora'),
+}) {}
