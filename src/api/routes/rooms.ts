@@ -1,7 +1,7 @@
 import { get, type Id, keys, list, one, params, post, raw } from '../route';
 
 export const rooms = {
-  fetchRooms: get('/api/rooms', params<{ type?: string }>(), list('User')),
+  fetchRooms: get('/api/rooms', params<{ type?: string }>(), list('Room')),
   sendTextMessage: post(
     '/api/rooms/{id}/message',
     params<{ message: string; price?: number }>(),
@@ -10,6 +10,6 @@ export const rooms = {
   decideMate: post(
     '/api/mates/{id}/decide',
     keys((mate_id: Id, decision: 'yes' | 'no') => ({ mate_id, decision })),
-    one('User'),
+    one('Mate'),
   ),
 };

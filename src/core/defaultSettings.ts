@@ -1,0 +1,58 @@
+/**
+ * Everything that differs between deployments: addresses, account ids, client keys.
+ * These defaults lead to the local backend, which reads them too: they tell it where its routes are expected.
+ */
+export const defaultSettings = (local: string) => ({
+  API_DOMAIN: local,
+  SOCKET_DOMAIN: local,
+  SOCKET_DOMAIN_NEW: local,
+  WEB_FORUM_DOMAIN: local,
+  GO_API_DOMAIN: `${local}/`,
+  APP_LINK_URL: `${local}/applinks/`,
+  EVENT_PAGE_DOMAIN: local,
+  EVENT_SCHEDULE_URL: `${local}/Web/event/schedule/index.html`,
+  FIREBASE_DATABASE_URL: `${local}/`,
+  FIREBASE_AUTH_DOMAIN: 'localhost',
+  FIREBASE_STORAGE_BUCKET: 'localhost',
+  FIREBASE_API_KEY: 'local',
+  IOS_APP_URL: `${local}/store/ios`,
+  ANDROID_APP_URL: 'market://details?id=app.orlem',
+  FANPAGE_URL: `${local}/fanpage`,
+  GA_ID: 'UA-0000000-0',
+  CONVERSION_ID: '',
+  CONVERSION_LABEL_REGISTER: '',
+  CONVERSION_LABEL_PURCHASE: '',
+  CONVERSION_LABEL_FREE_TRIAL: '',
+
+  PRESENCE_API_URL: local,
+  GEO_IP_URL: `${local}/v1`,
+  LIST_SERVICE_URL: local,
+  EVENT_CONSOLE_URL: local,
+  CLOUD_FUNCTIONS_URL: local,
+  EVENT_TRACKING_URL: `${local}/prod`,
+  EVENT_TRACKING_V2_URL: `${local}/v2/prod`,
+  MATCH_TOPICS_URL: `${local}/match_topics/topics-v1.json`,
+  ADMIN_CONFIG_URL: `${local}/app_config.json`,
+  PUSH_HISTORY_URL: local,
+  ERROR_REPORT_URL: `${local}/error_report`,
+  IMAGE_MODERATION_URL: `${local}/prod/image-moderation`,
+  IMAGE_MODERATION_INFO_URL: `${local}/prod/image-moderation/info`,
+  KIVO_API_URL: local,
+  VARDO_AUTH_URL: local,
+  VARDO_SERVICE_ID: '',
+  VARDO_APP_ID_IOS: '',
+  VARDO_APP_ID_ANDROID: '',
+
+  /**
+   * Secrets of the phone builds. Anyone can read what a browser is given, so a browser build leaves
+   * them as they are: the backend that serves the page adds the tokens and forwards the purchase notices.
+   */
+  PURCHASE_WEBHOOK_URL: `${local}/purchase_webhook`,
+  INTERESTS_API_KEY: '',
+  HOURLY_RANKING_TOKEN: '',
+  STREAMING_USERS_TOKEN: '',
+  TRACKER_TOKEN: '',
+});
+
+export type Settings = Readonly<ReturnType<typeof defaultSettings>>;
+export type SettingName = keyof Settings;
