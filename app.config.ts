@@ -1,10 +1,12 @@
 import type { ExpoConfig } from 'expo/config';
 
-/** Every variable named ORLEM_… (from the environment or a file `.env`) is a setting of the app. */
+const prefix = 'ORLEM_SETTING_';
+
+/** Variables with this prefix, from the environment or a file `.env`, replace the defaults of `src/core/settings.ts`. */
 const settings = Object.fromEntries(
   Object.entries(process.env)
-    .filter(([name]) => name.startsWith('ORLEM_'))
-    .map(([name, value]) => [name.slice('ORLEM_'.length), value]),
+    .filter(([name]) => name.startsWith(prefix))
+    .map(([name, value]) => [name.slice(prefix.length), value]),
 );
 
 const config: ExpoConfig = {

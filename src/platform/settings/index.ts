@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-/** What the build was given under names that begin with ORLEM_ (see `app.config.ts`). */
+/** What the build was given under names that begin with ORLEM_SETTING_ (see `app.config.ts`). */
 export const givenSettings: Readonly<Record<string, string>> =
   Constants.expoConfig?.extra?.settings ?? {};
 

@@ -1,0 +1,44 @@
+import { expect, test } from './journey';
+
+test('the back button closes lightbox, modals and pushed screens one by one', async ({ phone }) => {
+  const page = await phone({ address: '/gallery' });
+  const title = (text: string) => page.getByRole('heading', { name: text, exact: true });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+  await press('Navigation');
+  await press('Modal');
+  await expect(title('Modal')).toBeVisible();
+  await press('Modal');
+  await press('Push');
+  await expect(title('Pushed')).toBeVisible();
+  await press('Lightbox');
+  await expect(page.getByText('A lightbox')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText('A lightbox')).toBeHidden();
+  await expect(title('Pushed')).toBeVisible();
+  await page.goBack();
+  await expect(title('Modal')).toBeVisible();
+  await page.goBack();
+  await expect(title('Modal')).toBeVisible();
+  await page.goBack();
+  await expect(title('Navigation')).toBeVisible();
+  await page.goBack();
+  await expect(title('Gallery')).toBeVisible();
+});
+
+test('a notice closes by time and by replacement, and stays over a changed screen', async ({
+  phone,
+}) => {
+  const page = await phone({ address: '/gallery' });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+  await press('Navigation');
+  await press('Bottom notice');
+  await press('Top notice');
+  await press('Push');
+  await press('Top notice');
+  await expect(page.getByText('A notice')).toHaveCount(1);
+  await expect(page.getByText('A notice')).toBeHidden({ timeout: 4000 });
+  await expect(page.getByText('A lower notice')).toBeVisible();
+});

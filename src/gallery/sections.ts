@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+import type { Navigator } from '@/platform/navigator/types';
+
+type Section = () => Promise<{ default: ComponentType<{ navigator: Navigator }> }>;
+
+/** One page a family of components. */
+export const sections = {
+  Navigation: () => import('./Navigation'),
+} satisfies Record<string, Section>;
+
+export type SectionName = keyof typeof sections;

@@ -1,0 +1,26 @@
+import { registerScreens } from '@/app/screens';
+import { navigatorSetting } from '@/core/navigation';
+import { register, startSingleScreen } from '@/platform/navigator/navigator';
+import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
+import type { SectionName } from './sections';
+
+/** The gallery shows every shared component in all its states. It is part of the tested build, not of the product's. */
+interface GalleryScreens {
+  'views.Gallery': object;
+  'views.GallerySection': { section: SectionName };
+  'views.GalleryDialog': { text: string; close?: () => void };
+}
+
+declare module '@/platform/navigator/types' {
+  interface Screens extends GalleryScreens {}
+}
+
+const loaders: ScreenLoaders<GalleryScreens> = {
+  'views.Gallery': () => import('./Gallery'),
+  'views.GallerySection': () => import('./GallerySection'),
+  'views.GalleryDialog': () => import('./GalleryDialog'),
+};
+
+registerScreens();
+for (const [name, loader] of Object.entries(loaders)) register(name as ScreenName, loader);
+startSingleScreen(navigatorSetting({ screen: 'views.Gallery', title: 'Gallery' }));

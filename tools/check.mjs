@@ -1,0 +1,11 @@
+// npm run check: types, format, lint and import cycles.
+import './node-version.mjs';
+import { run } from './run.mjs';
+import { setUp } from './setup.mjs';
+
+await setUp();
+const codes = await Promise.all([
+  run('tsc', ['-p', '.']),
+  run('biome', ['check', '--error-on-warnings']),
+]);
+process.exit(Math.max(...codes));

@@ -1,0 +1,14 @@
+// Every command loads this first. It must run on any Node.js, so that an old one hears what is wrong.
+import { readFileSync } from 'node:fs';
+
+const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
+const needed = engines.node.replace('>=', '');
+const [major, minor] = process.versions.node.split('.').map(Number);
+const [neededMajor, neededMinor] = needed.split('.').map(Number);
+
+if (major < neededMajor || (major === neededMajor && minor < neededMinor)) {
+  console.error(
+    `Orlem needs Node.js ${needed} or newer, and this is ${process.versions.node}. Install a newer one and try again.`,
+  );
+  process.exit(1);
+}

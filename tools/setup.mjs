@@ -1,0 +1,79 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { giveUp, root, runQuietly } from './run.mjs';
+
+const stamps = join(root, '.cache', 'setup');
+
+/**
+ * What a fresh clone needs before anything runs. Each step runs again only when what it reads has changed.
+ */
+export async function setUp({ webApp } = {}) {
+  await step('dependencies', ['package-lock.json'], 'node_modules', {
+    says: 'Installing dependencies',
+    command: ['npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']],
+    failure:
+      'The dependencies could not be installed. Check the network connection and run the command again.',
+  });
+  await step('pictures', ['assets', 'tools/pictures', 'package-lock.json'], 'assets/drawn', {
+    says: 'Drawing pictures',
+    command: ['tsx', ['tools/pictures/draw.ts']],
+    failure: 'The pictures could not be drawn; the lines above say why.',
+  });
+  if (webApp) {
+    const { folder, env } = webApps[webApp];
+    await step(
+      folder,
+      ['src', 'assets', 'public', 'app.config.ts', 'babel.config.js', 'package-lock.json', '.env'],
+      folder,
+      {
+        says: 'Building the web app',
+        command: ['expo', ['export', '--platform', 'web', '--output-dir', folder]],
+        env: { ...buildEnvironment, ...env },
+        settings: Object.entries(process.env).filter(([key]) => key.startsWith('ORLEM_SETTING_')),
+        failure: 'The web app could not be built; the lines above say why.',
+      },
+    );
+  }
+}
+
+/** What members get, and the same with the gallery of components in it for the journeys. */
+export const webApps = {
+  product: { folder: 'dist/web', env: {} },
+  tested: { folder: 'dist/tested', env: { EXPO_PUBLIC_GALLERY: '1' } },
+};
+
+/** Expo builds without asking questions or the network, and leaves out what no module uses. */
+export const buildEnvironment = {
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+};
+
+async function step(name, inputs, output, { says, command, env, settings, failure }) {
+  const stamp = join(stamps, name.replace('/', '-'));
+  const state = digest(inputs, settings);
+  if (existsSync(join(root, output)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state)
+    return;
+  process.stdout.write(`${says} … `);
+  const began = Date.now();
+  if ((await runQuietly(...command, { env })) !== 0) giveUp(failure);
+  console.log(`${((Date.now() - began) / 1000).toFixed(1)} s`);
+  mkdirSync(stamps, { recursive: true });
+  writeFileSync(stamp, state);
+}
+
+/** One text for the contents of all inputs. */
+function digest(inputs, settings = []) {
+  const hash = createHash('sha256').update(process.version).update(JSON.stringify(settings.sort()));
+  const add = (path) => {
+    if (!existsSync(path) || path === join(root, 'assets', 'drawn')) return;
+    if (statSync(path).isDirectory())
+      for (const entry of readdirSync(path).sort()) add(join(path, entry));
+    else if (!path.includes('.test.'))
+      hash.update(path.slice(root.length)).update(readFileSync(path));
+  };
+  for (const input of inputs) add(join(root, input));
+  return hash.digest('hex');
+}
