@@ -11,7 +11,8 @@ const stamps = join(root, '.cache', 'setup');
 export async function setUp({ webApp } = {}) {
   await step('dependencies', ['package-lock.json'], 'node_modules', {
     says: 'Installing dependencies',
-    command: ['npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']],
+    // An installation that is already there is only brought up to date.
+    command: ['npm', [existsSync(join(root, 'node_modules')) ? 'install' : 'ci', '--loglevel=error']],
     failure:
       'The dependencies could not be installed. Check the network connection and run the command again.',
   });
