@@ -1,0 +1,37 @@
+import type { Region } from '../session/languages';
+import type { Id } from '../session/state';
+
+/** Kinds of which a member shows several at once. */
+export const listKinds = ['user_badge', 'streamer_badge', 'honor_badge'] as const;
+type ListKind = (typeof listKinds)[number];
+type SingleKind =
+  | 'badge'
+  | 'frames'
+  | 'tag'
+  | 'streamer_sticker'
+  | 'streamer_avatar'
+  | 'streamer_panel_background'
+  | 'user_join'
+  | 'user_join_animation'
+  | 'user_message_border'
+  | 'user_message_background'
+  | 'user_message_avatar_border';
+export type DecorationKind = ListKind | SingleKind;
+
+export interface Decoration {
+  id: Id;
+  /** A remote picture when it contains "http", else the name of one of the app's own. */
+  url: string;
+  color?: string;
+  text?: string;
+  name?: string;
+}
+
+/** What one member owns. */
+export type RewardRecord = { [K in DecorationKind]?: Decoration[] };
+/** What one member has chosen to show. */
+export type ChoiceRecord = { [K in ListKind]?: Id[] | null } & { [K in SingleKind]?: Id | null };
+
+type ByMember<T> = { [R in Region]?: { [memberId: string]: T } };
+export type LiveReward = ByMember<RewardRecord>;
+export type CustomRewardSetting = ByMember<ChoiceRecord>;

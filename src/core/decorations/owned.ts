@@ -1,0 +1,48 @@
+import { sameId } from '../sameId';
+import { getUserDecorateFavorLanguage, regionOf } from '../session/languages';
+import { type Id, session } from '../session/state';
+import type { ChoiceRecord, Decoration, RewardRecord } from './LiveReward';
+
+export const decorationRegion = () => regionOf(getUserDecorateFavorLanguage());
+
+/** What a member owns in the region that the signed-in member sees. */
+export function getUserLiveReward(memberId: Id): RewardRecord {
+  const region = decorationRegion();
+  return (region && session.liveReward?.[region]?.[memberId]) ?? {};
+}
+
+/** What a member has chosen there. */
+export function getUserCustomRewardSetting(memberId: Id): ChoiceRecord {
+  const region = decorationRegion();
+  return (region && session.appLiveCustomReward[region]?.[memberId]) ?? {};
+}
+
+/** Whether an item is the chosen one, or one of the chosen. */
+export const isChosen = (choice: Id | Id[] | null | undefined) => (item: Decoration) =>
+  [choice].flat().some((id) => sameId(id, item.id));
+
+const hasChosen = (kind: 'frames' | 'tag') => (memberId: Id) =>
+  Boolean(getUserCustomRewardSetting(memberId)[kind] && getUserLiveReward(memberId)[kind]?.length);
+
+const chosenUrl = (kind: 'frames' | 'tag') => (memberId: Id) =>
+  getUserLiveReward(memberId)[kind]?.find(isChosen(getUserCustomRewardSetting(memberId)[kind]))
+    ?.url ?? '';
+
+export const shouldShowFrame = hasChosen('frames');
+export const getUserFrameKey = chosenUrl('frames');
+export const shouldShowCampaignTag = hasChosen('tag');
+export const getUserCampaignTagKey = chosenUrl('tag');
+
+export const getStreamerCampaignBadge = (memberId: Id): string[] =>
+  (getUserLiveReward(memberId).streamer_badge ?? [])
+    .filter(isChosen(getUserCustomRewardSetting(memberId).streamer_badge))
+    .map(({ url }) => url);
+
+export const getUserCampaignBadgeKey = (memberId: Id) =>
+  session.config?.radio_campaign_badge?.[memberId] ?? '';
+export const shouldShowCampaignBadge = (memberId: Id) => Boolean(getUserCampaignBadgeKey(memberId));
+
+export const getCampaignRoomBadge = (memberId: Id) =>
+  session.config?.radio_campaign_room_badge?.[memberId] ?? '';
+export const shouldShowCampaignRoomBadge = (memberId: Id) =>
+  Boolean(getCampaignRoomBadge(memberId));

@@ -1,0 +1,79 @@
+import { languageTag } from '@/platform/lang';
+import { isIOS } from '@/platform/os';
+import { session } from './state';
+
+/** The languages that have content of their own, by their ids in the table of selectable languages. */
+const codes = { 1: 'en', 2: 'zh', 3: 'hk', 6: 'ja', 10: 'ko', 19: 'ar', 26: 'th' } as const;
+export type ContentLanguage = (typeof codes)[keyof typeof codes];
+
+export const contentLanguage = (id?: number) =>
+  (codes as Partial<Record<number, ContentLanguage>>)[id ?? 0];
+
+/** The region of each language that has decorations. */
+export const LangReward = { 1: 'en', 2: 'tw', 3: 'hk', 6: 'jp', 10: 'kr', 26: 'th' } as const;
+export type Region = (typeof LangReward)[keyof typeof LangReward];
+
+export const regionOf = (id: number) => (LangReward as Partial<Record<number, Region>>)[id];
+
+const CANTONESE = 3;
+const CHINESE = 2;
+
+/**
+ * Cantonese members are served as Chinese ones. The member record itself is changed,
+ * so that every rule agrees, also where the record is read directly.
+ */
+export function foldCantonese(languages?: number[]) {
+  if (languages?.[0] === CANTONESE) languages[0] = CHINESE;
+}
+
+/** The member's first favourite language, which decides everything that differs by region. */
+export function getFavorLanguages(): number | undefined {
+  foldCantonese(session.user?.favorLanguages);
+  return session.user?.favorLanguages?.[0];
+}
+
+const speaks = (language: ContentLanguage) => () =>
+  contentLanguage(getFavorLanguages()) === language;
+
+export const isZHLanguage = (language = getFavorLanguages()) => language === CHINESE;
+export const isHKLanguage = speaks('hk');
+export const isJALanguage = speaks('ja');
+export const isKOLanguage = speaks('ko');
+export const isARLanguage = speaks('ar');
+export const isTHLanguage = speaks('th');
+export const isENLanguage = speaks('en');
+
+/** The language whose decorations the member sees. */
+export function getUserDecorateFavorLanguage(): number {
+  const language = session.user?.favorLanguages?.[0] || CHINESE;
+  return language === CANTONESE ? CHINESE : language;
+}
+
+export const getConfigKeyWithFavorLanguages = (): Region | false =>
+  regionOf(getUserDecorateFavorLanguage()) ?? false;
+
+/** Languages whose members see the pictures without a language mark. */
+const PLAIN_PICTURES = [2, 3, 6, 10, 26, 27, 28, 31, 32, 34, 35, 36, 37, 40, 41];
+const KOREAN = 10;
+
+/** The name of a picture with writing on it, in the member's language. */
+export function determinePictureToUse<N extends string>(name: N): N | `${N}_kr` | `${N}_en` {
+  const languages = session.user?.favorLanguages;
+  if (!languages) return name;
+  const [first = 0] = languages;
+  if (first === KOREAN) return `${name}_kr`;
+  return PLAIN_PICTURES.includes(first) ? name : `${name}_en`;
+}
+
+/** The device's language code, without region or script. */
+export const getLocale = () => languageTag().split('-', 1)[0] || 'zh';
+
+const isIn = (country: string) => () => session.countryCode === country;
+export const isInTW = isIn('TW');
+export const isInUS = isIn('US');
+export const isInJP = isIn('JP');
+export const isInKR = isIn('KR');
+export const shouldImplementKoreaPolicy = isInKR;
+
+export const isNSFWContentEnable = () =>
+  isInTW() && isIOS && Boolean(session.user?.enableSensitiveContentV2);

@@ -1,0 +1,120 @@
+import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
+import type { User } from '@/models/User';
+import { RewardParser } from '../decorations/RewardParser';
+import { EventBus } from '../EventBus';
+import { sameId } from '../sameId';
+import { starListIds } from './starLists';
+import { type Id, session } from './state';
+
+declare module '../EventBus' {
+  interface Events {
+    /** The signed-in member's record has changed; whoever shows it draws again. */
+    AppCenterUserChanged: undefined;
+    AppCenterUpdateSpotlightConfigChanged: undefined;
+  }
+}
+
+/** Changes the signed-in member's record and says so. Without a member nothing happens. */
+function change(fields: Partial<User>) {
+  if (!session.user) return;
+  Object.assign(session.user, fields);
+  EventBus.emit('AppCenterUserChanged');
+}
+
+export const equalMe = (member?: { id?: Id }) => sameId(member?.id, session.user?.id);
+
+export const updateUserCoin = (coin: number) => change({ coin });
+export const updateUserPearl = (pearl: number) => change({ pearl });
+export const updateVLevel = (vipBadgeLevel: number) => change({ vipBadgeLevel });
+export const updateStreamerLevel = (streamerLevelInfo: StreamerLevelInfo) =>
+  change({ streamerLevelInfo });
+export const updateUserMembership = (membership: User['membership']) => change({ membership });
+export const updateMateSpeedBoostExpired = (mateSpeedBoostExpiredAt: string) =>
+  change({ mateSpeedBoostExpiredAt });
+
+export const consumeUserCoin = (amount: number) =>
+  change({ coin: Math.max(0, (session.user?.coin ?? 0) - amount) });
+
+export function updateCoinAndLikes(coin: number, likes?: number) {
+  session.user?.updateLikesCount(likes);
+  change({ coin });
+}
+
+export function updateSpotlightConfigInfo(spotlightConfigInfo: User['spotlightConfigInfo']) {
+  if (!session.user) return;
+  session.user.spotlightConfigInfo = spotlightConfigInfo;
+  EventBus.emit('AppCenterUpdateSpotlightConfigChanged');
+}
+
+/** Only members who may have a clan have a clan record. */
+export function updateUserClanInfo(groupConfig: User['groupConfig']) {
+  if (session.user?.groupConfig) session.user.groupConfig = groupConfig;
+}
+
+export function updateContinueStreamBadge(badge: User['continuousStreamBadgeInfo']) {
+  if (session.user) session.user.continuousStreamBadgeInfo = badge;
+}
+
+/** The server's answer to a changed match filter. */
+export interface FilterReply {
+  favor_languages: number[];
+  orientation: number;
+  favor_age_max: number;
+  favor_age_min: number;
+  favor_distance: number;
+}
+
+export function updateUserFilter(reply: FilterReply) {
+  if (!session.user) return;
+  session.user.favorLanguages = reply.favor_languages;
+  // Another first language can mean another region, with badges of its own.
+  session.config = RewardParser.rewardParser();
+  change({
+    orientation: reply.orientation,
+    favorAgeMax: reply.favor_age_max,
+    favorAgeMin: reply.favor_age_min,
+    favorDistance: reply.favor_distance,
+  });
+}
+
+/** Takes over an edited profile, also where a list shows the member. The editors announce the change. */
+export function updateUserInfo(edited: User) {
+  const { name, age, birthday, picture, profilePicture, profilePictures, voice } = edited;
+  const { interests, languages, isFree, targetLabel, voiceType } = edited;
+  const fields = {
+    ...{ name, age, birthday, picture, profilePicture, profilePictures, voice },
+    ...{ interests, languages, isFree, targetLabel, voiceType },
+    intro: interests?.[0]?.title ?? '',
+  };
+  for (const member of [session.user, ...starListIds.map((id) => session[id]?.user)]) {
+    if (member) Object.assign(member, fields);
+  }
+}
+
+export function updateAuthenticationPictureConfigStatus(reply: { review_status?: string }) {
+  const { user } = session;
+  if (!user) return;
+  user.authenticationPictureConfig = {
+    ...user.authenticationPictureConfig,
+    authentication_status: reply.review_status,
+  };
+}
+
+export const isPictureVerificationFinished = () =>
+  ['pending', 'passed'].includes(
+    session.user?.authenticationPictureConfig?.authentication_status ?? '',
+  );
+
+export const isCurrentVeriosnAwesome = () => Boolean(session.user?.currentVersionIsAwesome);
+
+/** Paid chat is offered to men who are not hosts themselves. */
+export const shouldShowAngelTab = () => {
+  const { user } = session;
+  return Boolean(user?.premiumChatConfig?.enabled && user.gender && !user.isAngel);
+};
+
+export const shouldShowNewRegisterFlowConfig = () =>
+  session.user?.newRegisterFlowConfig?.group === 'A';
+
+export const getAngelCustomPrices = () => session.user?.angelPriceRange ?? [];
+export const getAngelCustomVideoPrices = () => session.user?.angelVideoPriceRange ?? [];

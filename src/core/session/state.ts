@@ -1,0 +1,111 @@
+import type { User } from '@/models/User';
+import { isIOS } from '@/platform/os';
+import type { AppConfig } from '../config/AppConfig';
+import type { GiftRecord, OwnedGift } from '../config/gifts';
+import type { CustomRewardSetting, LiveReward } from '../decorations/LiveReward';
+import type { StarLists } from './starLists';
+
+export type Id = number | string;
+
+const CallState = {
+  /** No match, call or live room is in progress. */
+  None: 0,
+  /** A match partner was found. */
+  Matching: 1,
+  /** A one-to-one call is placed or held, or a live room is joined. */
+  Calling: 2,
+  /** The member waits in the match queue. */
+  Seeking: 3,
+  Ringing: 4,
+} as const;
+export type CallState = (typeof CallState)[keyof typeof CallState];
+
+class DeviceState {
+  /** Stays after logout until the next sign-in. Whether somebody is signed in, the session token tells. */
+  user?: User;
+  config?: AppConfig;
+  /** The decorations each member owns, by region. */
+  liveReward?: LiveReward;
+  /** The decorations each member has chosen, by region. */
+  appLiveCustomReward: CustomRewardSetting = {};
+
+  readonly CallState = CallState;
+  callState: CallState = CallState.None;
+
+  /** Two capital letters, looked up before sign-in; unset when that failed. */
+  countryCode?: string;
+  /** How the push service knows this installation. */
+  notificationId?: { userId: string; pushToken: string };
+  /** The configuration and the live rewards are here, or were given up. */
+  isFirebaseReady = false;
+  /** This version is under store review; what a reviewer may refuse is hidden. */
+  isValidVersionInReview = false;
+  showSystemMaintenance = false;
+
+  readonly enableAnimation = isIOS;
+  speackerEnabled = false;
+  theme?: string;
+  radioRoomFontSize: 'S' | 'M' | 'L' = 'S';
+  hidePhoneLogin?: string | null;
+
+  /** The newest entries that this build can show. */
+  readonly giftVersion = 38;
+  readonly giftDownloaderVersion = 11;
+  readonly monsterVersion = 1;
+  readonly onAirEmojiVersion = 1;
+  /** Local files of monster pictures by their addresses. */
+  monsterImageInfo: Record<string, string> = {};
+
+  /** What was shown in this run. */
+  hasPromotedCampaign = false;
+  hasShownRadioStreamerPromotion = false;
+  alreadyShowJPRewardDialog = false;
+  didShowShareLinkHint = false;
+
+  /** What is open now. */
+  angelRadioViewOpened = false;
+  callingViewOpened = false;
+  notificationDidMount = false;
+  isShowPurchaseIntro = false;
+  /** A normal match is being sought. */
+  isSeekingStatus = false;
+}
+
+/** What belongs to one account. Logout puts a new one in its place, so that the next account starts clean. */
+export class AccountState {
+  /** Choices that are edited and not saved yet. */
+  tempLiveCustomReward: CustomRewardSetting = {};
+  hasShownRadioStreamerRecommendPromotion = false;
+  /** Where the last premium upgrade began; sent with the purchase event. */
+  upgradeSource = 'none';
+  isIAPHighlighted = false;
+  showFirstMatchHint = false;
+  /** Administrators see the test gifts. */
+  useGiftDevMode = false;
+
+  /** The angel call mission: the members counted in this run, and the count towards the goal. */
+  checkHasCalledUser: Id[] = [];
+  angelMissionTask = 0;
+  /** When the mission was last completed, in milliseconds. */
+  timestamp: number | false = false;
+
+  /** The room whose chat is open. */
+  currentChatUserId: Id | undefined = undefined;
+  /** The page of the messages tab that was chosen last. */
+  roomHistoryIndex = 0;
+  monsterAttackSelectedMode = false;
+  /** Today's free gift, until it is used. */
+  freeGift: GiftRecord | false = false;
+  myPresents: OwnedGift[] = [];
+  streamerDecoationBonusFrames: { name?: string; count?: number }[] = [];
+  /** A present earns its price times the rate of the range that holds the price, in likes. */
+  presentToLikesLevel: { start: number; end: number; rate: number }[] = [];
+  radioCampaignBanner: Record<string, unknown>[] = [];
+  /** Mirror of the stored block list, once that was read. */
+  blockUserList: string[] | undefined = undefined;
+}
+
+export const session: DeviceState & AccountState & StarLists = Object.assign(
+  new DeviceState(),
+  new AccountState(),
+);
