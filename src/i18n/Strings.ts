@@ -1,40 +1,48 @@
-import { type LanguageCode, languageOf, languages, type MessageKey } from './languages';
+import { type LanguageCode, languageOf, type MessageKey, type OwnKey, tables } from './languages';
+import { supplement } from './supplement';
 
-type Value = string | number;
+/** Keys put together at run time from what a record names: a level, a gift's label, a language. */
+type BuiltKey = `vlevelView_vipLevel${number}` | `giftLabel_${string}` | `lang${string}`;
+type Texts = Record<MessageKey, string> & Partial<Record<OwnKey | BuiltKey, string>>;
 
-class Localization {
-  language: LanguageCode = 'en';
+let language: LanguageCode = 'en';
 
-  getLanguage(): LanguageCode {
-    return this.language;
-  }
+const localization = {
+  /** The code of the chosen language. It stays the same until the app starts again. */
+  get language() {
+    return language;
+  },
+
+  getLanguage: () => language,
 
   /**
-   * Fills the placeholders {0} to {9} of any text, in one pass: a value that looks like a placeholder
+   * Fills the placeholders {0}, {1} … of any text, in one pass: a value that looks like a placeholder
    * stays as it is. Surplus values are ignored, a placeholder without a value stays.
    */
-  formatString(template: string | undefined, ...values: Value[]): string {
-    return (template ?? '').replace(/\{(\d)\}/g, (placeholder, index) =>
-      String(values[Number(index)] ?? placeholder),
-    );
-  }
-}
+  formatString: (template: string | undefined, ...values: (string | number)[]) =>
+    (template ?? '').replace(/\{(\d)\}/g, (placeholder, index) =>
+      String(values[index] ?? placeholder),
+    ),
+};
 
 /**
  * Every text the app shows, by key, in the member's language, else in English.
  * It is filled once, before any module that reads texts is loaded.
  */
-export const Strings = new Localization() as Localization & {
-  readonly [K in MessageKey]: string;
-} & { readonly [builtKey: `${string}_${string}`]: string | undefined };
+export const Strings = localization as typeof localization & Readonly<Texts>;
 
 /** Loads English and the language of the device. Without the latter's file the app speaks English until its next start. */
 export async function loadStrings(deviceLanguage: string): Promise<void> {
   const code = languageOf(deviceLanguage);
-  const [english, chosen] = await Promise.all([
-    languages.en(),
-    languages[code]().catch(() => undefined),
-  ]);
-  Object.assign(Strings, english.default, chosen?.default);
-  Strings.language = chosen ? code : 'en';
+  const [english, chosen] = await Promise.all([tables.en(), tables[code]().catch(() => undefined)]);
+  if (chosen) language = code;
+  Object.assign(localization, english.default, supplementIn(language), chosen?.default);
 }
+
+const supplementIn = (code: LanguageCode) =>
+  Object.fromEntries(
+    Object.entries<{ en: string; [code: string]: string }>(supplement).map(([key, text]) => [
+      key,
+      text[code] ?? text.en,
+    ]),
+  );

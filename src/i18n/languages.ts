@@ -1,20 +1,45 @@
+import type { supplement } from './supplement';
 import type en from './tables/en';
+import type { own as zhOwn } from './tables/zh';
 
-/** Every text of the app by key. */
-export type MessageKey = keyof typeof en;
-export type MessageTable = Partial<Record<string, string>>;
+/** Keys that have a text in every language, if only the English one. */
+export type MessageKey = keyof typeof en | keyof typeof supplement;
+/** Keys that only some languages have a text for. Elsewhere they read as undefined and their place stays empty. */
+export type OwnKey = keyof typeof zhOwn;
 
-const english = () => import('./tables/en');
+export type MessageTable = { readonly [key: string]: string };
 
-/** The languages the app speaks, by the code a device reports. Any other device language reads English. */
-export const languages = {
-  en: english,
-} satisfies Record<string, () => Promise<{ default: MessageTable }>>;
+/** The languages a device can choose. `in` is the older code for Indonesian that some devices report. */
+export type LanguageCode =
+  | 'en'
+  | 'zh'
+  | 'ko'
+  | 'ja'
+  | 'in'
+  | 'id'
+  | 'ms'
+  | 'vi'
+  | 'ar'
+  | 'th'
+  | 'de'
+  | 'es'
+  | 'fa'
+  | 'fr'
+  | 'it'
+  | 'pt'
+  | 'ru'
+  | 'tr';
 
-export type LanguageCode = keyof typeof languages;
+type Loader = () => Promise<{ default: MessageTable }>;
 
-/** The code for a device's language tag. Region and script never matter. */
-export function languageOf(tag: string): LanguageCode {
+/** The tables, each a file of its own that is loaded only when its language is chosen. */
+export const tables = {
+  en: () => import('./tables/en'),
+  zh: () => import('./tables/zh'),
+} satisfies { [code in LanguageCode]?: Loader };
+
+/** The code for a device's language tag; English where there is no table. Region and script never matter. */
+export function languageOf(tag: string): keyof typeof tables {
   const code = tag.split(/[-_]/, 1)[0] ?? '';
-  return Object.hasOwn(languages, code) ? (code as LanguageCode) : 'en';
+  return Object.hasOwn(tables, code) ? (code as keyof typeof tables) : 'en';
 }

@@ -1,0 +1,51 @@
+/**
+ * Texts that stand outside the language tables, by key and language.
+ * A language without one reads English. An empty text is a piece its sentence does without.
+ */
+export const supplement = {
+  accepted: { en: 'Accepted', zh: '已接受', ko: '수락됨' },
+  approveTerms3: { en: '', ko: '에 동의하고 계속하기' },
+  approveTerms5: {
+    en: 'By logging in, you agree to our',
+    zh: '登入即表示你同意我們的',
+    ko: '로그인하면',
+  },
+  approveTerms6: { en: 'Terms & Conditions', zh: '服務條款', ko: '이용약관' },
+  approveTerms7: { en: '', ko: '에 동의하게 됩니다.' },
+  birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
+  createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
+  locationSettingView_recommandLocation: {
+    en: 'Recommended Locations',
+    zh: '推薦地點',
+    ko: '추천 위치',
+  },
+  more: { en: 'More', zh: '更多', ko: '더보기' },
+  OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
+  pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
+  permissionLocationDesc: {
+    en: 'See how far away people are and meet someone nearby.',
+    zh: '看看彼此的距離，認識附近的人。',
+    ko: '서로의 거리를 확인하고 가까운 사람을 만나보세요.',
+  },
+  permissionMicDesc: {
+    en: 'Your voice is how people get to know you here.',
+    zh: '在這裡，大家用聲音認識你。',
+    ko: '여기서는 목소리로 서로를 알아가요.',
+  },
+  permissionNotificationDesc: {
+    en: 'Know right away when someone calls or writes to you.',
+    zh: '有人來電或傳訊息時，馬上就知道。',
+    ko: '전화나 메시지가 오면 바로 알 수 있어요.',
+  },
+  RecommandPanel_recommandLocation: {
+    en: 'Recommended Locations',
+    zh: '推薦地點',
+    ko: '추천 위치',
+  },
+  reportSuccessDesc: {
+    en: 'Thank you for helping to keep Orlem a friendly place.',
+    zh: '謝謝你和我們一起維護友善的交友環境。',
+    ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 감사합니다.',
+  },
+  streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
+} satisfies Record<string, { en: string; [language: string]: string }>;
