@@ -1,3 +1,28 @@
+import { getAndroidId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { randomUUID } from 'expo-crypto';
 import * as Device from 'expo-device';
+import { getItem, setItem } from 'expo-secure-store';
+import { isIOS } from '../os';
 
+/** The name a person knows the phone by, such as "Pixel 9". */
+export const model = () => Device.modelName ?? '';
+/** Apple's code of the model, such as "iPhone16,2"; empty on Android. */
 export const modelId = () => (Device.modelId as string | null) ?? '';
+export const systemName = () => (isIOS ? 'iOS' : 'Android');
+export const systemVersion = () => Device.osVersion ?? '';
+export const appVersion = () => nativeApplicationVersion ?? '';
+export const buildNumber = () => nativeBuildVersion ?? '';
+
+/** Tells this phone from every other, also after the app was installed anew. */
+export const uniqueId = () => (isIOS ? keptId() : getAndroidId());
+
+const ID_KEY = 'DEVICE_ID';
+
+/** An iPhone names no such id; what stands in its key chain outlives the app. */
+function keptId(): string {
+  const kept = getItem(ID_KEY);
+  if (kept) return kept;
+  const id = randomUUID();
+  setItem(ID_KEY, id);
+  return id;
+}

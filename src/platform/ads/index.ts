@@ -1,0 +1,21 @@
+import { AdEventType, InterstitialAd } from 'react-native-google-mobile-ads';
+import type { InterstitialAds } from './types';
+
+const ready = new Map<string, InterstitialAd>();
+
+function prepare(unitId: string) {
+  const ad = InterstitialAd.createForAdRequest(unitId);
+  ad.addAdEventListener(AdEventType.LOADED, () => ready.set(unitId, ad));
+  // An ad can be shown once; the next moment finds a new one.
+  ad.addAdEventListener(AdEventType.CLOSED, () => prepare(unitId));
+  ad.load();
+}
+
+export const interstitialAds: InterstitialAds = {
+  prepareAds: (unitIds) => unitIds.forEach(prepare),
+  show(unitId) {
+    const ad = ready.get(unitId);
+    ready.delete(unitId);
+    ad?.show().catch(() => prepare(unitId));
+  },
+};

@@ -1,0 +1,24 @@
+import { File, Paths } from 'expo-file-system';
+
+/** The folder for recordings and downloads, without scheme and closing slash. */
+export const documentsPath = () =>
+  decodeURI(Paths.document.uri).replace('file://', '').replace(/\/$/, '');
+
+const fileAt = (path: string) => new File(path.startsWith('file:') ? path : `file://${path}`);
+
+export const fileExists = async (path: string) => fileAt(path).exists;
+
+export const readFile = (path: string) => fileAt(path).text();
+
+export async function removeFile(path: string) {
+  const file = fileAt(path);
+  if (file.exists) file.delete();
+}
+
+/** Puts what stands at the address into the file. An answer without content counts as a failure. */
+export async function download(url: string, path: string) {
+  const file = await File.downloadFileAsync(url, fileAt(path), { idempotent: true });
+  if (file.size) return;
+  file.delete();
+  throw new Error(`Nothing came from ${url}`);
+}

@@ -1,0 +1,58 @@
+import { appendFile } from './appendFile';
+import type { Answer, RequestOptions, UploadOptions } from './types';
+
+const PATIENCE_MS = 60_000;
+const timeOut = () => new Error('Request Timeout');
+
+/** Sends one request. Fails when nothing answered, not for a status; after 60 s with "Request Timeout". */
+export async function request(
+  url: string,
+  { method = 'GET', headers, body }: RequestOptions = {},
+): Promise<Answer> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), PATIENCE_MS);
+  try {
+    const { signal } = controller;
+    const response = await fetch(url, { method, headers, body, signal });
+    return { status: response.status, body: await response.text() };
+  } catch (error) {
+    throw controller.signal.aborted ? timeOut() : error;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Posts a file with text fields as a form. However long it takes, only 60 s without progress end it. */
+export async function upload(
+  url: string,
+  { file, fields = {}, onProgress }: UploadOptions,
+): Promise<Answer> {
+  const form = new FormData();
+  await appendFile(form, file);
+  for (const [name, value] of Object.entries(fields)) {
+    if (value !== undefined) form.append(name, String(value));
+  }
+
+  return new Promise((resolve, reject) => {
+    const xhr = new XMLHttpRequest();
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        reject(timeOut());
+        xhr.abort();
+      }, PATIENCE_MS);
+    };
+    xhr.upload.onprogress = (progress) => {
+      wait();
+      onProgress?.(progress);
+    };
+    xhr.onprogress = wait;
+    xhr.onload = () => resolve({ status: xhr.status, body: xhr.responseText });
+    xhr.onerror = () => reject(new TypeError('Network request failed'));
+    xhr.onloadend = () => clearTimeout(timer);
+    xhr.open('POST', url);
+    xhr.send(form);
+    wait();
+  });
+}

@@ -1,0 +1,34 @@
+/** The whole reply; the status is the caller's to judge. */
+export interface Answer {
+  status: number;
+  body: string;
+}
+
+export interface RequestOptions {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  headers?: Readonly<Record<string, string>>;
+  body?: string;
+}
+
+/** A file of the device as a part of a form. */
+export interface UploadedFile {
+  /** The form field that holds the file. */
+  field: string;
+  uri: string;
+  name: string;
+  type: string;
+}
+
+export interface UploadProgress {
+  /** Whether `total` is known. */
+  lengthComputable: boolean;
+  loaded: number;
+  total: number;
+}
+
+export interface UploadOptions {
+  file: UploadedFile;
+  /** Text fields behind the file, in this order. */
+  fields?: Readonly<Record<string, unknown>>;
+  onProgress?: (progress: UploadProgress) => void;
+}

@@ -1,0 +1,11 @@
+/** `?link=` in the page's address plays the link that opened the app. */
+export const initialUrl = async (): Promise<string | null> =>
+  new URLSearchParams(location.search).get('link');
+
+/** Programs that a browser may have for these; any other scheme belongs to an app on a phone. */
+const OPENED = /^(https?|tel|mailto|sms|geo):/;
+
+export async function openUrl(url: string): Promise<void> {
+  if (!OPENED.test(url)) throw new Error(`Nothing here opens ${url}`);
+  window.open(url, '_blank', 'noopener');
+}

@@ -1,0 +1,75 @@
+import { nativeModule } from '../native';
+import type { AnalyticsTracker, AppsFlyer, FacebookEvents, Kochava } from './types';
+
+interface ExtraModules extends FacebookEvents {
+  setCrashlyticsUserId(id: string): void;
+  reportWithConversionId(id: string, label: string, value: string, isRepeatable: boolean): void;
+}
+
+interface Analytics {
+  start(accountId: string, dispatchSeconds: number): void;
+  setUser(accountId: string, id: string): void;
+  trackScreenView(accountId: string, screen: string): void;
+  trackEvent(accountId: string, category: string, action: string, values: object): void;
+}
+
+const extra = nativeModule<ExtraModules>('ExtraModulesManager');
+const kochavaKit = nativeModule<Kochava>('KochavaModuleManager');
+const analytics = nativeModule<Analytics>('GoogleAnalyticsModuleManager');
+
+export const facebook: FacebookEvents = {
+  logEvent: (name, value, params) => extra.logEvent?.(name, value, params),
+  logPurchase: (amount, currency, params) => extra.logPurchase?.(amount, currency, params),
+  setFBAutoLogAppEventsEnabled: (on) => extra.setFBAutoLogAppEventsEnabled?.(on),
+};
+
+const appsFlyerKit = async () => (await import('react-native-appsflyer')).default;
+
+export const appsFlyer: AppsFlyer = {
+  async start(options, onAttribution) {
+    const kit = await appsFlyerKit();
+    kit.onInstallConversionData(onAttribution);
+    kit.onAppOpenAttribution(onAttribution);
+    kit.onDeepLink(onAttribution);
+    await kit.initSdk(options);
+  },
+  async getId() {
+    const kit = await appsFlyerKit();
+    return new Promise((resolve, reject) =>
+      kit.getAppsFlyerUID((error, id) => (error ? reject(error) : resolve(id))),
+    );
+  },
+  async logEvent(name, values) {
+    await (await appsFlyerKit()).logEvent(name, values);
+  },
+};
+
+export const kochava: Kochava = {
+  logCustomEventByString: (name, value) => kochavaKit.logCustomEventByString?.(name, value),
+  logCustomEventByJsonObject: (name, value) => kochavaKit.logCustomEventByJsonObject?.(name, value),
+  logPurchaseEvent: (purchase) => kochavaKit.logPurchaseEvent?.(purchase),
+  logSubscribeEvent: (purchase) => kochavaKit.logSubscribeEvent?.(purchase),
+};
+
+const DISPATCH_SECONDS = 30;
+
+/** The tracker of one analytics account. */
+export function googleAnalytics(accountId: string): AnalyticsTracker {
+  analytics.start?.(accountId, DISPATCH_SECONDS);
+  return {
+    setUser: (id) => analytics.setUser?.(accountId, id),
+    trackScreenView: (screen) => analytics.trackScreenView?.(accountId, screen),
+    trackEvent: (category, action, values = {}) =>
+      analytics.trackEvent?.(accountId, category, action, values),
+  };
+}
+
+export const setCrashReporterUserId = (id: string): void => extra.setCrashlyticsUserId?.(id);
+
+/** Tells the ad network that an ad led to a registration or purchase; only Android has it. */
+export const reportWithConversionId = (
+  id: string,
+  label: string,
+  value: string,
+  isRepeatable: boolean,
+): void => extra.reportWithConversionId?.(id, label, value, isRepeatable);
