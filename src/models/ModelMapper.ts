@@ -18,7 +18,7 @@ export function ModelMapper<T extends object>(json: unknown, Class: RecordClass<
 function fill<T extends object>(json: Json, Class: RecordClass<T>): T {
   const values: Record<string, unknown> = {};
   for (const [property, { key, record }] of Object.entries(Class.mapping)) {
-    const value = json[key];
+    const value = key === '' ? undefined : json[key];
     if (value === undefined || value === null) continue;
     const Nested: RecordClass | undefined = record && records[record];
     values[property] = Nested ? ModelMapper(value, Nested) : value;

@@ -26,7 +26,9 @@ export const text = (key: string): Field<string> => ({ key });
 export const number = (key: string): Field<number> => ({ key });
 export const flag = (key: string): Field<boolean> => ({ key });
 /** A value that is kept as the server sends it, with the server's own keys inside. */
-export const raw = <T>(key: string): Field<T> => ({ key });
+export const raw = <T = unknown>(key: string): Field<T> => ({ key });
+/** A property that belongs to the record but is filled by the app, never by the server. */
+export const unsent = <T>(): Field<T> => ({ key: '' });
 export const record = <N extends RecordName>(name: N, key: string): Field<Records[N]> => ({
   key,
   record: name,
