@@ -5,7 +5,7 @@ import type { UploadProgress } from '@/platform/http/types';
 /**
  * The words in which the endpoint catalogue is written. A row says everything about one operation:
  *
- *   sendTextMessage: post('/api/rooms/{id}/message', params<{ message: string }>(), raw<{ coin?: number }>()),
+ *   sendPictureMessage: post('/api/rooms/{id}/picture', params<{ picture_id: Id }>(), raw()),
  *   fetchRooms: get('/api/rooms', params<Page & { type?: string }>(), list('Room')),
  *   giveGift: post('/mobileapi/gift/give', keys((mate_id: Id, gift_id: Id) => ({ mate_id, gift_id })), raw()),
  *
@@ -14,7 +14,6 @@ import type { UploadProgress } from '@/platform/http/types';
  */
 
 export type Id = number | string;
-export type Params = object;
 /** A record as the server sends it. */
 export type Json = Record<string, unknown>;
 
@@ -28,37 +27,49 @@ export interface Page {
 export interface Held {
   /** The sign-in data. */
   readonly session: { token?: string; country_code?: string };
-  /** What tells the server which device and which build of the app is asking. */
+  /** Which device and which build of the app is asking. */
   readonly device: Readonly<Record<string, string>>;
   readonly settings: Settings;
+  /** How the phone's maker names this installation. */
+  readonly cloudUUID: string;
+  /** The session token that the device keeps, for requests before the sign-in. */
+  storedToken(): Promise<string | undefined>;
 }
 
 /** What travels with an operation's own parameters. Where two have the same key, the later one wins. */
-export type Carry = (own: Params, held: Held) => Params;
+export type Carry = (own: object, held: Held) => object;
 
 export const all: Carry = (own, { session, device }) => ({ ...own, ...session, ...device });
 export const deviceOnly: Carry = (own, { device }) => ({ ...own, ...device });
 export const sessionOnly: Carry = (own, { session }) => ({ ...own, ...session });
 export const nothing: Carry = (own) => own;
 
+type Headers = Readonly<Record<string, string | undefined>>;
+
 interface Options {
   /** The setting that holds the address before the path. */
   readonly host: keyof Settings;
   readonly carry: Carry;
-  readonly headers?: (held: Held) => Record<string, string>;
+  readonly headers?: (held: Held) => Headers | Promise<Headers>;
   /** The query of a request that has a body as well. */
-  readonly query?: (held: Held) => Params;
+  readonly query?: (held: Held) => object;
   /** The values of the query are encoded already. */
   readonly encoded?: boolean;
-  /** How long to wait for the reply, in seconds. */
+  /** Writes the body of a request that does not send JSON. */
+  readonly body?: (sent: object) => string;
+  /** Seconds to wait for the reply; without it as long as for any request. */
   readonly limit?: number;
-  /** Some requests judge HTTP 503 by the body, like every other status. */
+  /** HTTP 503 is judged by the body, as other statuses are. */
   readonly anyStatus?: boolean;
   /** HTTP 503 opens the maintenance page, and every other failure becomes a `ServerError`. */
   readonly maintained?: boolean;
 }
 
-export type Mapper = <N extends keyof Records>(name: N, json: unknown) => Records[N] | null;
+/** Turns JSON into the record of that name, a list into a list of records. */
+export interface Mapper {
+  <N extends keyof Records>(name: N, json: readonly unknown[]): Records[N][];
+  <N extends keyof Records>(name: N, json: unknown): Records[N] | null;
+}
 
 /** What the operation resolves with. */
 export interface Reply<T> {
@@ -67,10 +78,10 @@ export interface Reply<T> {
   readonly record?: keyof Records;
   readonly list?: boolean;
   readonly shape?: (reply: never, map: Mapper) => T;
+  /** `none`: any answer will do, and its body is not looked at. */
+  readonly format?: 'json' | 'text' | 'none';
   /** An `error` in the reply is a value like any other. */
   readonly unchecked?: boolean;
-  /** Any answer will do; its body is not looked at. */
-  readonly unread?: boolean;
   /** Resolves this in place of a failure. */
   readonly otherwise?: { readonly value: T };
   /** Only for the type checker. */
@@ -84,21 +95,12 @@ export interface Route<Args extends unknown[] = never, Result = unknown> extends
    * Where such an argument is an object, its field of that name stands in the path.
    */
   readonly path: string;
-  readonly build?: (...args: Args) => Params;
-  /** The request is a form with a file, and `build` gives an `Upload`. */
-  readonly upload?: boolean;
+  readonly build?: (...args: Args) => object;
   readonly reply: Reply<Result>;
-}
-
-export type Progress = (progress: UploadProgress) => void;
-
-export interface Upload {
-  /** The address of a picture, or the name of a recording in the documents folder. */
-  readonly picture?: string;
-  readonly recording?: string;
-  readonly fields?: Params;
-  readonly query?: Params;
-  readonly onProgress?: Progress;
+  /** The request is a form with a file; `build` gives an `Upload`. */
+  readonly upload?: boolean;
+  /** Called without arguments, the operation gives a function that sends the request. */
+  readonly prepared?: boolean;
 }
 
 /** What the caller hands over after the path's ids. */
@@ -108,7 +110,7 @@ interface Sent<Args extends unknown[]> {
 
 /** All of the operation's arguments, the path's ids first, brought under the server's keys. */
 interface Keyed<Args extends unknown[]> {
-  readonly build: (...args: Args) => Params;
+  readonly build: (...args: Args) => object;
 }
 
 type PathIds<P extends string> = P extends `${string}{${string}}${infer Rest}`
@@ -123,11 +125,11 @@ type ArgsOf<P extends string, S> =
       : never;
 
 /** The caller's parameter object, after the path's ids. */
-export const params = <P extends Params>(): Sent<[params: P]> => ({});
-export const optional = <P extends Params>(): Sent<[params?: P]> => ({});
+export const params = <P extends object>(): Sent<[params: P]> => ({});
+export const optional = <P extends object>(): Sent<[params?: P]> => ({});
 /** The caller hands over nothing but the path's ids. */
 export const none: Sent<[]> = {};
-export const keys = <Args extends unknown[]>(build: (...args: Args) => Params): Keyed<Args> => ({
+export const keys = <Args extends unknown[]>(build: (...args: Args) => object): Keyed<Args> => ({
   build,
 });
 
@@ -143,7 +145,9 @@ export const list = <N extends keyof Records, M extends string | undefined = und
   member?: M,
 ): Found<M, Records[N][]> => ({ record, member, list: true });
 export const shaped = <R, T>(shape: (reply: R, map: Mapper) => T): Reply<T> => ({ shape });
-export const unread: Reply<void> = { unread: true };
+export const unread: Reply<void> = { format: 'none' };
+export const text: Reply<string> = { format: 'text' };
+export const unchecked = <T>(reply: Reply<T>): Reply<T> => ({ ...reply, unchecked: true });
 
 /** The reply, or the given value when the request fails for any reason. */
 export const orElse = <T, E>(reply: Reply<T>, value: E): Reply<T | E> =>
@@ -172,6 +176,23 @@ export const post = verb('POST');
 export const put = verb('PUT');
 export const theDelete = verb('DELETE');
 
+export const prepared = <Args extends unknown[], Result>(route: Route<Args, Result>) => ({
+  ...route,
+  prepared: true as const,
+});
+
+export type Progress = (progress: UploadProgress) => void;
+
+export interface Upload {
+  /** The address of a picture. */
+  readonly picture?: string;
+  /** The name of a recording in the documents folder. */
+  readonly recording?: string;
+  readonly fields?: object;
+  readonly query?: object;
+  readonly onProgress?: Progress;
+}
+
 export const upload = <Args extends unknown[], Result>(
   path: string,
   build: (...args: Args) => Upload,
@@ -181,9 +202,15 @@ export const upload = <Args extends unknown[], Result>(
   verb: 'POST',
   host: 'API_DOMAIN',
   path,
-  build,
-  upload: true,
   carry: sessionOnly,
   reply,
+  build,
+  upload: true,
   ...options,
+});
+
+/** The arguments of most uploads. */
+export const picture = (picture: string, onProgress?: Progress): Upload => ({
+  picture,
+  onProgress,
 });

@@ -1,0 +1,148 @@
+import type { User } from '@/models/User';
+import {
+  all,
+  deviceOnly,
+  get,
+  type Held,
+  type Id,
+  keys,
+  list,
+  none,
+  nothing,
+  params,
+  post,
+  raw,
+  sessionOnly,
+} from '../route';
+
+const RECEIPT_CHECK_LIMIT = 30;
+const REVIEW_QUESTION_LIMIT = 5;
+
+/** Links are made and opened before the sign-in as well. */
+const shortLinks = {
+  host: 'GO_API_DOMAIN',
+  carry: nothing,
+  headers: async ({ session, storedToken }: Held) => ({
+    token: session.token || (await storedToken()),
+  }),
+} as const;
+
+/** What belongs to no feature: catalogues, the app's version, time, receipts and short links. */
+export const common = {
+  fetchInterests: get('/api/interests', none, list('Interest')),
+  signupExamplePhotos: get(
+    '/api/static_assets/signup_example_photos',
+    none,
+    raw<{ good_examples?: ExamplePhoto[]; bad_examples?: ExamplePhoto[] }>(),
+  ),
+  getSchoolInfo: get(
+    '/api/common/get_school_info',
+    none,
+    raw<{ school_name: string; school_domain: string; locate?: string }[]>(),
+  ),
+  fetchRestrictWords: get(
+    '/api/common/restrict_words',
+    none,
+    raw<{ blocklist?: string[]; allowlist?: string[] }>(),
+  ),
+  fetchStreamerDecoationBonus: get(
+    '/api/common/streamer_decoration_bonus',
+    none,
+    raw<{ category: string; [field: string]: unknown }[]>(),
+  ),
+  fetchPresentToLikesLevel: get(
+    '/api/common/get_present_to_likes_level',
+    none,
+    raw<{ persent_to_likes_level?: { start: number; end: number; rate: number }[] }>(),
+  ),
+  getAdaStreamers: get(
+    '/api/common/get_ada_streamers',
+    none,
+    raw<{ ada_streamer_list?: number[] }>(),
+  ),
+  fetchStreamerCatnipWeightList: post(
+    '/api/common/contracted_streamer_catnip_weight',
+    params<{ room_history_id: Id }>(),
+    raw<unknown>('catnip_weight'),
+  ),
+
+  /** Whether this version of the app is under store review. The start waits for the answer. */
+  validVersionInReview: post(
+    '/api/common/valid_ios_version_in_review',
+    none,
+    raw<boolean | undefined>('enabled'),
+    { limit: REVIEW_QUESTION_LIMIT },
+  ),
+  appUpdate: get(
+    '/mobileapi/reactnative/app_update',
+    none,
+    raw<{
+      /** The member has to update the app. */
+      update?: boolean;
+      updateUrl?: string;
+      next?: string;
+    }>(),
+    { carry: (own, held) => ({ uuid: held.cloudUUID, ...all(own, held) }) },
+  ),
+  fetchMapKey: get('/mobileapi/location/map_key', none, raw<string | undefined>('key'), {
+    carry: deviceOnly,
+  }),
+  correctTime: post(
+    '/mobileapi/location/correct_time',
+    keys((time_zone: string) => ({ time_zone })),
+    raw<{ time: string }>(),
+  ),
+  correctTimeWithLocation: get('/timezone', params<object>(), raw<{ time: string }>(), {
+    host: 'SOCKET_DOMAIN',
+    carry: sessionOnly,
+  }),
+
+  purchaseIosProduct: post(
+    '/mobileapi/receipt/ios',
+    keys((receipt_data: string) => ({ receipt_data })),
+    raw<ReceiptReply>(),
+    { limit: RECEIPT_CHECK_LIMIT, anyStatus: true },
+  ),
+  purchaseAndroidProduct: post(
+    '/mobileapi/receipt/android',
+    keys((receipt_data: string, signature: string) => ({ receipt_data, signature })),
+    raw<ReceiptReply>(),
+    { limit: RECEIPT_CHECK_LIMIT, anyStatus: true },
+  ),
+  restoreAndroidProduct: post(
+    '/mobileapi/receipt/android/batch',
+    keys((receipts: readonly { receipt_data: string; signature: string }[]) => ({ receipts })),
+    raw<ReceiptReply>(),
+  ),
+
+  /** Resolves with the link's keys and values, joined as in a query. */
+  decodeAppLink: get(
+    'shortener/decode',
+    keys(({ code, ...link }: { code?: string }) => ({ ...link, code: code?.split(/[?#&]/)[0] })),
+    raw<{ path?: string }>(),
+    shortLinks,
+  ),
+  /** Takes a path whose values and "&" are encoded, because the service decodes it once before it keeps it. */
+  encodeAppLink: get('shortener/encode', params<{ path: string }>(), raw<{ code?: string }>(), {
+    ...shortLinks,
+    encoded: true,
+  }),
+};
+
+interface ExamplePhoto {
+  url?: string;
+  content?: string;
+}
+
+/** What the server says about a store receipt. */
+export interface ReceiptReply {
+  success?: boolean;
+  message?: string;
+  /** Android: the server knows the purchase as bought, so that it may be used up even without `success`. */
+  purchased?: boolean;
+  coin?: number;
+  increasing_coin?: number;
+  membership?: User['membership'];
+  /** The member is shown what the membership brings. */
+  display_popup?: boolean;
+}

@@ -1,0 +1,133 @@
+import type { MemberJson } from '@/models/MemberJson';
+import type { Picture } from '@/models/Picture';
+import {
+  get,
+  type Id,
+  type Json,
+  keys,
+  none,
+  type Page,
+  params,
+  picture,
+  post,
+  put,
+  raw,
+  theDelete,
+  upload,
+} from '../route';
+
+interface ArticleFilter extends Page {
+  use_cursor?: boolean;
+  cursor?: string | number | null;
+  list_token?: string;
+  favor_language?: Id;
+  article_type?: string;
+  enable_pic_and_no_voice?: boolean;
+  [filter: string]: unknown;
+}
+
+const articles = raw<ArticlePage>();
+/** The first page is asked for without a cursor. */
+const fromCursor = keys(({ cursor, ...filter }: ArticleFilter) =>
+  cursor ? { ...filter, cursor } : filter,
+);
+
+/** Posts, comments and the banners over them. */
+export const forum = {
+  fetchNewArticles: get('/api/articles', fromCursor, articles),
+  fetchHotArticles: get('/api/articles/hot', fromCursor, articles),
+  fetchArticlesByHashtag: get(
+    '/api/articles/tagged',
+    params<ArticleFilter & { tag_name: string }>(),
+    articles,
+  ),
+  /** Posts of the members that the member follows. */
+  fetchFollowArticlesFeed: get('/api/articles/feed', params<ArticleFilter>(), articles),
+  fetchFollowRecommend: get(
+    '/api/articles/recommended_articles',
+    params<ArticleFilter>(),
+    articles,
+  ),
+  fetchForumPictureUpdateList: get(
+    '/api/articles/picture_update_list',
+    params<ArticleFilter>(),
+    articles,
+  ),
+  fetchForumPrivateArticles: get(
+    '/api/articles/private_articles',
+    params<ArticleFilter>(),
+    raw<ArticleJson[]>(),
+  ),
+  popularTypeTags: get(
+    '/api/articles/popular_types',
+    params<{ favor_language?: Id }>(),
+    raw<{ type: string; text: string; category?: Id }[]>(),
+  ),
+
+  fetchArticleById: get('/api/articles/{id}', none, raw<ArticleJson>()),
+  createArticle: post('/api/articles', params<Json>(), raw<ArticleJson>()),
+  editArticle: put('/api/articles/{id}', params<Json>(), raw()),
+  deleteArticle: theDelete('/api/articles/{id}', none, raw()),
+  purchaseArticle: post(
+    '/api/articles/{id}/purchase',
+    none,
+    raw<{ picture?: Picture; coin?: number }>(),
+  ),
+  likeArticle: post('/api/articles/{id}/like', none, raw()),
+  unlikeArticle: post('/api/articles/{id}/unlike', none, raw()),
+  reportArticle: post('/api/articles/{id}/report', params<{ reason: string }>(), raw()),
+  toggleNotification: post('/api/articles/{id}/toggle_notif', params<{ enable: boolean }>(), raw()),
+  setToSensitiveArticle: put(
+    '/api/articles/{id}/switch_sensitive',
+    params<{ sensitive: boolean }>(),
+    raw(),
+  ),
+  fetchArticlesLikesList: get('/api/articles/{id}/likers', params<Page>(), raw<MemberJson[]>()),
+  uploadForumPicture: upload('/mobileapi/user/picture', picture, raw<Picture>()),
+
+  fetchComments: get('/api/articles/{id}/comments', params<Page>(), raw<CommentJson[]>()),
+  createComment: post('/api/articles/{id}/comments', params<CommentDraft>(), raw<CommentJson>()),
+  editComment: put('/api/comments/{id}', params<CommentDraft>(), raw()),
+  deleteComment: theDelete('/api/comments/{id}', none, raw()),
+  reportComment: post('/api/comments/{id}/report', params<{ reason: string }>(), raw()),
+
+  sendForumBroadcast: post(
+    '/api/megaphones',
+    params<{ title: string; favor_language?: Id }>(),
+    raw(),
+  ),
+  fetchForumBroadcastList: get('/api/megaphones', params<ArticleFilter>(), articles),
+  fetchForumBroadcastOnAir: get(
+    '/api/megaphones/on_air',
+    params<ArticleFilter>(),
+    raw<{ id: number; title?: string; user?: MemberJson }[]>(),
+  ),
+};
+
+/** A forum post with the fields that the server sends for it. */
+export interface ArticleJson {
+  id: number;
+  price?: number;
+  user?: MemberJson;
+  picture?: Picture;
+  [field: string]: unknown;
+}
+
+/** Older lists are the posts themselves; newer ones name the cursor of the next page. */
+export type ArticlePage = ArticleJson[] | { data?: ArticleJson[]; meta?: { cursor?: string } };
+
+export interface CommentDraft {
+  message?: string;
+  voice_id?: Id;
+  present_name?: string;
+}
+
+export interface CommentJson {
+  id: number;
+  message?: string;
+  user?: MemberJson;
+  present?: Json;
+  /** The cans left after a present. */
+  left_coins?: number;
+  [field: string]: unknown;
+}

@@ -1,0 +1,86 @@
+import type { Picture } from '@/models/Picture';
+import {
+  all,
+  deviceOnly,
+  get,
+  type Id,
+  type Json,
+  keys,
+  none,
+  one,
+  type Progress,
+  params,
+  picture,
+  post,
+  raw,
+  upload,
+} from '../route';
+
+/** Registration, sign-in and the first profile. */
+export const signUp = {
+  signIn: post('/api/users/login', params<Json>(), one('User', 'user'), { maintained: true }),
+  register: post(
+    '/api/users/register',
+    params<{
+      email: string;
+      password: string;
+      avatar_experiment?: boolean;
+      token_device?: string;
+      push_token?: string;
+      one_signal_player_id?: string;
+      one_signal_push_token?: string;
+    }>(),
+    one('User', 'user'),
+    { maintained: true },
+  ),
+  setPasswordFromSms: post(
+    '/api/users/set_password_from_sms',
+    params<{ password: string; token: string; verify_token: string }>(),
+    raw(),
+    { carry: deviceOnly },
+  ),
+  resetPassword: post('/mobileapi/password', params<{ email: string }>(), raw()),
+  registerInfo: post('/mobileapi/user/info/register', params<FirstProfile>(), raw()),
+  person: post('/mobileapi/user/info/person', params<FirstProfile>(), raw()),
+  fetchUserInfo: get('/mobileapi/user/info', none, one('User')),
+  apply: post('/mobileapi/user/apply', params<Json>(), raw()),
+  notify: post(
+    '/mobileapi/user/notify',
+    keys((notify: boolean) => ({ notify })),
+    raw(),
+  ),
+  fetchCoin: post('/mobileapi/user/coin', none, raw<number>('coin')),
+  verifyNewUserSchoolMail: post(
+    '/api/email/confirm',
+    params<{ id_token: string; enable_back_to_school_campaign?: boolean }>(),
+    raw<{ success?: boolean; mate_speed_boost_expired_at?: string }>(),
+  ),
+
+  picturesForRegister: upload(
+    '/api/normal_pictures/register',
+    picture,
+    raw<{ blur?: BlurredPicture; normal?: Picture }>(),
+  ),
+  normalPicturesCreate: upload('/api/normal_pictures', picture, raw<Picture>()),
+  uploadVoiceIntro: upload(
+    '/api/voices',
+    (recording: string, onProgress?: Progress) => ({ recording, onProgress }),
+    raw<{ id: number; asset?: { url?: string }; duration?: number }>(),
+    { carry: all },
+  ),
+};
+
+export interface FirstProfile {
+  name?: string;
+  birthday?: string;
+  gender?: boolean;
+  languages?: readonly Id[];
+  voice_type?: string;
+  picture_id?: Id;
+  profile_picture_id?: Id;
+}
+
+export interface BlurredPicture extends Picture {
+  blur1?: Picture;
+  blur2?: Picture;
+}
