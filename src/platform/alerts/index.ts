@@ -1,5 +1,5 @@
-import { ActionSheetIOS, Alert, ToastAndroid } from 'react-native';
-import { isAndroid } from '../os';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: only called on an iPhone
+import { ActionSheetIOS, Alert } from 'react-native';
 import type { AlertButton, Choice } from './types';
 
 /** The system's alert; without buttons it has one that only closes it. */
@@ -17,8 +17,3 @@ export const chooseFromSheet = ({ options, ...rest }: Choice): Promise<number> =
   new Promise((resolve) =>
     ActionSheetIOS.showActionSheetWithOptions({ options: [...options], ...rest }, resolve),
   );
-
-/** A few words that go away by themselves; only Android has them. */
-export function toast(text: string): void {
-  if (isAndroid) ToastAndroid.show(text, ToastAndroid.SHORT);
-}

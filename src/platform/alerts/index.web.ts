@@ -1,8 +1,28 @@
+import { showDialog } from './dialog';
 import type { AlertButton, Choice } from './types';
 
 export function alert(
-  _title: string,
-  _message?: string,
-  _buttons?: readonly AlertButton[],
-  _options?: { cancelable?: boolean },
-): void {}
+  title: string,
+  message?: string,
+  buttons: readonly AlertButton[] = [{ text: 'OK' }],
+  { cancelable = false } = {},
+): void {
+  showDialog({ title, message, buttons, cancelable }, (index = -1) => buttons[index]?.onPress?.());
+}
+
+export const chooseFromSheet = ({
+  title,
+  options,
+  cancelButtonIndex = -1,
+  destructiveButtonIndex,
+}: Choice): Promise<number> =>
+  new Promise((resolve) => {
+    const buttons = options.map((text, index): AlertButton => {
+      const style = index === destructiveButtonIndex ? 'destructive' : 'default';
+      return { text, style };
+    });
+    const cancelable = cancelButtonIndex >= 0;
+    showDialog({ title, buttons, cancelable, sheet: true }, (index = cancelButtonIndex) =>
+      resolve(index),
+    );
+  });

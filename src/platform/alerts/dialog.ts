@@ -1,0 +1,85 @@
+import { onBackKey } from '../backKey';
+import type { AlertButton } from './types';
+
+interface Dialog {
+  title?: string;
+  message?: string;
+  buttons: readonly AlertButton[];
+  /** A press beside the dialog or the back key closes it. */
+  cancelable: boolean;
+  /** Stands at the bottom edge, like an action sheet. */
+  sheet?: boolean;
+}
+
+/**
+ * What a phone's system would draw, drawn by the page: above every layer of the app, and alone in
+ * reach of keyboard and screen reader. Tells the pressed button's index, or nothing when dismissed.
+ */
+export function showDialog(
+  { title, message, buttons, cancelable, sheet }: Dialog,
+  onClosed: (index?: number) => void,
+) {
+  const dialog = element('dialog', sheet ? 'orlem-dialog orlem-sheet' : 'orlem-dialog');
+  const close = (index?: number) => {
+    backKey.remove();
+    dialog.remove();
+    onClosed(index);
+  };
+  const dismiss = () => {
+    if (cancelable) close();
+    return true;
+  };
+  const backKey = onBackKey(dismiss);
+  dialog.oncancel = (event) => {
+    event.preventDefault();
+    dismiss();
+  };
+  dialog.onclick = (event) => {
+    if (event.target === dialog) dismiss();
+  };
+
+  dialog.ariaLabel = title || message || null;
+  if (title) dialog.append(element('h2', '', title));
+  if (message) dialog.append(element('p', '', message));
+  const row = element('div', buttons.length === 2 && !sheet ? 'orlem-pair' : '');
+  for (const [index, { text, style }] of buttons.entries()) {
+    const button = element('button', style ?? '', text);
+    button.onclick = () => close(index);
+    row.append(button);
+  }
+  dialog.append(element('style', '', look), row);
+  document.body.append(dialog);
+  dialog.showModal();
+}
+
+export function element<Name extends keyof HTMLElementTagNameMap>(
+  name: Name,
+  className: string,
+  text = '',
+): HTMLElementTagNameMap[Name] {
+  return Object.assign(document.createElement(name), { className, textContent: text });
+}
+
+const look = `
+.orlem-dialog {
+  box-sizing: border-box; width: min(300px, calc(100vw - 48px)); padding: 24px 16px 12px;
+  border: 0; border-radius: 20px; background: #212330; color: #fff; text-align: center;
+  font: 16px/1.4 system-ui, sans-serif; overflow-wrap: break-word;
+}
+.orlem-dialog[open] { animation: orlem-come 160ms ease-out; }
+.orlem-dialog::backdrop { background: rgba(0, 0, 0, 0.55); }
+.orlem-dialog h2 { margin: 0 8px 8px; font-size: 18px; line-height: 1.3; }
+.orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 255, 255, 0.72); white-space: pre-line; }
+.orlem-dialog div { display: grid; gap: 8px; margin-top: 16px; }
+.orlem-dialog .orlem-pair { grid-template-columns: 1fr 1fr; }
+.orlem-dialog button {
+  min-height: 48px; padding: 8px 12px; border: 0; border-radius: 14px; cursor: pointer;
+  background: rgba(255, 255, 255, 0.08); color: inherit; font: inherit; font-weight: 600;
+}
+.orlem-dialog button:hover { background: rgba(255, 255, 255, 0.14); }
+.orlem-dialog button.cancel { color: rgba(255, 255, 255, 0.72); font-weight: 400; }
+.orlem-dialog button.destructive { color: #ff6f91; }
+.orlem-sheet { width: min(398px, calc(100vw - 16px)); margin-bottom: 8px; }
+@keyframes orlem-come { from { opacity: 0; transform: translateY(8px); } }
+@media (prefers-reduced-motion: reduce) { .orlem-dialog[open] { animation: none; } }
+`;
