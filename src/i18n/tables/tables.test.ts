@@ -1,0 +1,47 @@
+import { readdirSync } from 'node:fs';
+import english from './en';
+
+type Texts = { readonly [key: string]: string };
+
+const files = readdirSync(__dirname).filter((file) => !/(^en|\.test)\.ts$/.test(file));
+
+const placeholders = (text: string) => [...new Set(text.match(/\{\w+\}/g))].sort().join('');
+
+/** Scripts that join a sentence's pieces without blanks. */
+const unspaced =
+  /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Thai}\u3000-\u303f\uff00-\uffef]/u;
+
+/** Pieces of a split sentence keep the blank at their edge, for they are drawn beside another text. */
+const lostBlank = (source: string, text: string) =>
+  [[source.at(0), text.at(0)] as const, [source.at(-1), text.at(-1)] as const].some(
+    ([before, after]) => before === ' ' && after && after !== ' ' && !unspaced.test(after),
+  );
+
+/** Texts that show another choice of the values they are given than the English ones. */
+const otherValues: { [file: string]: Texts } = {
+  'zh.ts': {
+    withdrawView_withdrawDesc: '{0}',
+    withdrawView_howToWithdrawCansDesc: '{0}',
+    withdrawView_howToEarnMoreCatnipDesc: '{0}',
+    withdrawView_howToWithdrawCashDesc: '{0}',
+    fastLineupTime: '',
+    fastLineupTimes: '',
+    supportProgramsDescWeek1: '',
+  },
+};
+
+test.each(files)('%s matches the English table', async (file) => {
+  const { default: texts, own = {} } = (await import(`./${file}`)) as {
+    default: Texts;
+    own?: Texts;
+  };
+  const faults = Object.entries(texts).flatMap(([key, text]) => {
+    const source: string | undefined = (english as Texts)[key];
+    if (source === undefined) return key in own ? [] : [`${key}: unknown key`];
+    const expected = otherValues[file]?.[key] ?? placeholders(source);
+    if (placeholders(text) !== expected)
+      return [`${key}: expected ${expected || 'no placeholder'}`];
+    return lostBlank(source, text) ? [`${key}: lost its blank at the edge`] : [];
+  });
+  expect(faults).toEqual([]);
+});
