@@ -739,7 +739,7 @@ export default {
   playCountdown:
     'You have earned some stars today! \nYou can challenge yourself to acquire more stars in {0} hours and{1} minutes\nCollect 7 stars to reveal the blurred photos of yourself and the other user.',
   matchTimeDesc: 'You have {0} minutes to chat with your match.',
-  matchTimeDesc1: 'You can chat without a time limit.',
+  matchTimeDesc1: 'No time limit',
   matchStatusConnecting: 'Connecting',
   matchStatusConnectingFail: 'Failed to connect',
   matchStatusDecide: 'Do you want to be friends?',
