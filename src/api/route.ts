@@ -61,8 +61,6 @@ interface Options {
   readonly limit?: number;
   /** HTTP 503 is judged by the body, as other statuses are. */
   readonly anyStatus?: boolean;
-  /** HTTP 503 opens the maintenance page, and every other failure becomes a `ServerError`. */
-  readonly maintained?: boolean;
 }
 
 /** Turns JSON into the record of that name, a list into a list of records. */
@@ -84,6 +82,7 @@ export interface Reply<T> {
   readonly unchecked?: boolean;
   /** Resolves this in place of a failure. */
   readonly otherwise?: { readonly value: T };
+  readonly maintained?: boolean;
   /** Only for the type checker. */
   readonly type?: T;
 }
@@ -153,6 +152,13 @@ export const unchecked = <T>(reply: Reply<T>): Reply<T> => ({ ...reply, unchecke
 export const orElse = <T, E>(reply: Reply<T>, value: E): Reply<T | E> =>
   ({ ...reply, otherwise: { value } }) as Reply<T | E>;
 
+/**
+ * For the operations without which the app cannot go on: HTTP 503 opens the maintenance page and resolves with
+ * nothing, and every other failure becomes a `ServerError`.
+ */
+export const orMaintenance = <T>(reply: Reply<T>) =>
+  ({ ...reply, maintained: true }) as Reply<T | undefined>;
+
 const verb =
   (verb: Route['verb']) =>
   <const P extends string, S extends Sent<unknown[]> | Keyed<never>, Result>(
@@ -183,15 +189,20 @@ export const prepared = <Args extends unknown[], Result>(route: Route<Args, Resu
 
 export type Progress = (progress: UploadProgress) => void;
 
-export interface Upload {
-  /** The address of a picture. */
-  readonly picture?: string;
-  /** The name of a recording in the documents folder. */
-  readonly recording?: string;
+/** A file of the device and what travels with it. */
+export type Upload = UploadedFile & {
   readonly fields?: object;
   readonly query?: object;
+  /** A refusal gives its reason as the reply's text. */
+  readonly explained?: boolean;
   readonly onProgress?: Progress;
-}
+};
+
+type UploadedFile =
+  /** The address of a picture. */
+  | { readonly picture: string; readonly recording?: undefined }
+  /** The name of a recording in the documents folder. */
+  | { readonly recording: string; readonly picture?: undefined };
 
 export const upload = <Args extends unknown[], Result>(
   path: string,

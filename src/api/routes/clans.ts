@@ -6,6 +6,7 @@ import {
   list,
   none,
   one,
+  orMaintenance,
   type Page,
   type Progress,
   params,
@@ -34,8 +35,7 @@ export const clans = {
   createClanGroups: post(
     '/api/groups',
     params<{ name: string; description?: string; image?: unknown }>(),
-    raw<boolean>('success'),
-    { maintained: true },
+    orMaintenance(raw<boolean>('success')),
   ),
   fetchClan: get('/api/groups/{id}', none, one('Clan')),
   updateClan: put('/api/groups/{id}', params<{ name?: string; description?: string }>(), success),

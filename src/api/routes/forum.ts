@@ -34,7 +34,7 @@ const fromCursor = keys(({ cursor, ...filter }: ArticleFilter) =>
 
 /** Posts, comments and the banners over them. */
 export const forum = {
-  fetchNewArticles: get('/api/articles', fromCursor, articles),
+  fetchArticles: get('/api/articles', fromCursor, articles),
   fetchHotArticles: get('/api/articles/hot', fromCursor, articles),
   fetchArticlesByHashtag: get(
     '/api/articles/tagged',

@@ -211,17 +211,17 @@ export const sideServices = {
   }),
 
   /** Resolves with XML. */
-  askVardo: post('/VardoPass/AuthCS', none, text, {
+  checkVardoPass: post('/VardoPass/AuthCS', none, text, {
     host: 'VARDO_AUTH_URL',
     carry: vardoForm,
     headers: () => ({ 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' }),
     body: toQueryString,
   }),
 
-  judgePicture: upload('', moderated, raw<{ invalid?: boolean }>(), {
+  imageModeration: upload('', moderated, raw<{ invalid?: boolean }>(), {
     host: 'IMAGE_MODERATION_URL',
   }),
-  classifyPicture: upload('', moderated, raw<{ rate?: number; label?: string }>(), {
+  imageModerationInfo: upload('', moderated, raw<{ rate?: number; label?: string }>(), {
     host: 'IMAGE_MODERATION_INFO_URL',
   }),
 };

@@ -8,6 +8,7 @@ import {
   keys,
   none,
   one,
+  orMaintenance,
   type Progress,
   params,
   picture,
@@ -18,7 +19,7 @@ import {
 
 /** Registration, sign-in and the first profile. */
 export const signUp = {
-  signIn: post('/api/users/login', params<Json>(), one('User', 'user'), { maintained: true }),
+  login: post('/api/users/login', params<Credentials>(), orMaintenance(one('User', 'user'))),
   register: post(
     '/api/users/register',
     params<{
@@ -30,8 +31,7 @@ export const signUp = {
       one_signal_player_id?: string;
       one_signal_push_token?: string;
     }>(),
-    one('User', 'user'),
-    { maintained: true },
+    orMaintenance(one('User', 'user')),
   ),
   setPasswordFromSms: post(
     '/api/users/set_password_from_sms',
@@ -64,11 +64,17 @@ export const signUp = {
   normalPicturesCreate: upload('/api/normal_pictures', picture, raw<Picture>()),
   uploadVoiceIntro: upload(
     '/api/voices',
-    (recording: string, onProgress?: Progress) => ({ recording, onProgress }),
+    (recording: string, onProgress?: Progress) => ({ recording, explained: true, onProgress }),
     raw<{ id: number; asset?: { url?: string }; duration?: number }>(),
     { carry: all },
   ),
 };
+
+/** A session token, a sign-in provider's token, or an e-mail address with its password. */
+export interface Credentials extends Json {
+  email?: string;
+  password?: string;
+}
 
 export interface FirstProfile {
   name?: string;

@@ -1,0 +1,17 @@
+/** A failure that the server reports; what else can go wrong with a request has errors of its own. */
+export class ServerError extends Error {
+  override readonly name = 'ServerError';
+  readonly code?: number;
+
+  constructor({ message, code }: { message?: string; code?: number }) {
+    super(message);
+    this.code = code;
+  }
+}
+
+/** The error for what stands under `error` in a reply: a text, or a record with a message and a code. */
+export function serverError(error: unknown): ServerError {
+  const { message, code } = error as { message?: string; code?: number };
+  if (message) return new ServerError({ message, code });
+  return new ServerError({ message: typeof error === 'string' ? error : JSON.stringify(error) });
+}

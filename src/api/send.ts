@@ -1,0 +1,67 @@
+import { EventBus } from '@/core/EventBus';
+import { ModelMapper } from '@/models/ModelMapper';
+import { records } from '@/models/records';
+import { request } from '@/platform/http';
+import { type AnyRoute, address } from './address';
+import { ownParameters } from './ownParameters';
+import { readReply } from './readReply';
+import { rejectAfter } from './rejectAfter';
+import type { Held, Mapper, Reply } from './route';
+import { ServerError } from './ServerError';
+import { sendFile } from './sendFile';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The server is down for maintenance; the app shows nothing but the page that says so. */
+    SystemMaintenance: undefined;
+  }
+}
+
+const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+const MAINTENANCE = 503;
+
+/** Carries out one operation of the catalogue: a single request, never repeated and never remembered. */
+export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
+  const { reply, limit } = route;
+  try {
+    const pending = route.upload ? sendFile(route, args, held) : sendRecord(route, args, held);
+    return shapeReply(reply, await (limit ? rejectAfter(limit, pending) : pending));
+  } catch (error) {
+    if (reply.otherwise) return reply.otherwise.value;
+    if (reply.maintained) return openMaintenance(error);
+    throw error;
+  }
+}
+
+async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held) {
+  const { verb, reply, anyStatus } = route;
+  const sent = route.carry(ownParameters(route, args), held);
+  const isGet = verb === 'GET';
+  const { status, body } = await request(
+    address(route, args, isGet ? sent : (route.query?.(held) ?? {}), held),
+    {
+      method: verb,
+      headers: { ...JSON_HEADERS, ...(await route.headers?.(held)) },
+      body: isGet ? undefined : (route.body ?? JSON.stringify)(sent),
+    },
+  );
+  if (reply.format === 'none') return undefined;
+  if (reply.format === 'text') return body;
+  if (status === MAINTENANCE && !isGet && !anyStatus) throw new ServerError({ code: status });
+  return readReply(body, reply);
+}
+
+const map = ((name, json) => ModelMapper(json, records[name])) as Mapper;
+
+function shapeReply({ member, record, shape }: Reply<unknown>, json: unknown): unknown {
+  if (shape) return shape(json as never, map);
+  const value = member ? (json as Record<string, unknown> | null)?.[member] : json;
+  return record ? map(record, value) : value;
+}
+
+function openMaintenance(error: unknown): undefined {
+  const failure =
+    error instanceof ServerError ? error : new ServerError({ message: (error as Error).message });
+  if (failure.code !== MAINTENANCE) throw failure;
+  EventBus.emit('SystemMaintenance');
+}

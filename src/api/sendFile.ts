@@ -1,0 +1,44 @@
+import { documentsPath } from '@/platform/files';
+import { upload } from '@/platform/http';
+import type { UploadedFile } from '@/platform/http/types';
+import { isAndroid } from '@/platform/os';
+import { type AnyRoute, address } from './address';
+import { ownParameters } from './ownParameters';
+import { readReply } from './readReply';
+import type { Held, Upload } from './route';
+import { ServerError } from './ServerError';
+
+const TOO_LARGE = 413;
+
+/** Uploads say more plainly than other requests what went wrong: screens show these messages. */
+export async function sendFile(route: AnyRoute, args: readonly unknown[], held: Held) {
+  const form = ownParameters(route, args) as Upload;
+  const { status, body } = await upload(address(route, args, form.query ?? {}, held), {
+    file: form.recording === undefined ? pictureFile(form.picture) : recordingFile(form.recording),
+    fields: { ...route.carry(form.fields ?? {}, held) },
+    onProgress: form.onProgress,
+  });
+  if (status === TOO_LARGE && form.picture) throw new Error('image file too large');
+  if (status > 300) throw new Error(form.explained ? body : 'not 200');
+  if (!body) throw new Error('fail');
+  try {
+    return readReply(body);
+  } catch (error) {
+    throw error instanceof ServerError ? error : new Error(body);
+  }
+}
+
+const pictureFile = (uri: string): UploadedFile => ({
+  field: 'image',
+  uri,
+  name: 'image.jpg',
+  type: 'image/jpeg',
+});
+
+/** The recorder of an Android phone adds the ending by itself. */
+const recordingFile = (name: string): UploadedFile => ({
+  field: 'asset',
+  uri: `file://${documentsPath()}/${name}${isAndroid ? '.aac' : ''}`,
+  name: 'myaudio2',
+  type: 'multipart/form-data',
+});
