@@ -1,4 +1,9 @@
-import { type ContentLanguage, contentLanguage } from '../session/languages';
+import {
+  type ContentLanguage,
+  contentLanguage,
+  getConfigKeyWithFavorLanguages,
+  type Region,
+} from '../session/languages';
 
 /** Whether a build knows how to show an entry. An entry without a version is not shown. */
 export const isKnown = ({ version }: { version?: number }, newest: number) =>
@@ -16,10 +21,23 @@ export function isOpenOrWithin(start: Bound, end: Bound, now = Date.now()) {
   return !bounded || isWithin(start, end, now);
 }
 
-/** What a table holds for a language, else what it holds for every other one. */
+/**
+ * What stands for a language in a table. Languages that the table does not name read its `other`;
+ * one that it names without a value has none.
+ */
 export function forLanguage<T>(
   id: number | undefined,
   table: { [L in ContentLanguage | 'other']?: T },
 ): T | undefined {
-  return table[contentLanguage(id) ?? 'other'] ?? table.other;
+  const language = contentLanguage(id);
+  return table[language && language in table ? language : 'other'];
+}
+
+/** The entry of the member's region, while it is enabled. */
+export function ofRegion<T extends { enabled?: boolean }>(
+  entries?: { [R in Region]?: T },
+): T | undefined {
+  const region = getConfigKeyWithFavorLanguages();
+  const entry = region ? entries?.[region] : undefined;
+  return entry?.enabled ? entry : undefined;
 }

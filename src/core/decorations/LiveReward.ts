@@ -2,8 +2,7 @@ import type { Region } from '../session/languages';
 import type { Id } from '../session/state';
 
 /** Kinds of which a member shows several at once. */
-export const listKinds = ['user_badge', 'streamer_badge', 'honor_badge'] as const;
-type ListKind = (typeof listKinds)[number];
+type ListKind = 'user_badge' | 'streamer_badge' | 'honor_badge';
 type SingleKind =
   | 'badge'
   | 'frames'

@@ -162,7 +162,7 @@ export const contentFields = {
   xgpsLiveGameConfig: raw<Games>('xgps_live_game_config'),
   gameTabConfig: raw<Games>('game_tab_config'),
   gameBubbleConfig: raw<Record<string, unknown>>('game_bubble_config'),
-  insertGameEntryConfig: raw<Switch>('insert_game_entry_config'),
+  insertGameEntryConfig: raw<Switch & { insert_position?: string[] }>('insert_game_entry_config'),
 };
 
 interface PostCard {

@@ -1,0 +1,51 @@
+import { isInTW } from './session/languages';
+import { session } from './session/state';
+
+/** The main tabs that the app can show. The server may name others, which have no button. */
+const known = [
+  ...(['ollive', 'angel', 'star', 'live', 'game', 'match'] as const),
+  ...(['forum', 'discover', 'message', 'prom', 'foolsday', 'dev'] as const),
+];
+export type TabId = (typeof known)[number];
+const isKnown = (id: string): id is TabId => known.some((tab) => tab === id);
+
+const getUserTabsIds = (): string[] => session.user?.tabs ?? [];
+const exists = (id: TabId) => () => getUserTabsIds().includes(id);
+const isStarTabExist = exists('star');
+const isMatchTabExist = exists('match');
+
+/** Which main tabs the signed-in member has, in the server's order. */
+export const UserTabs = {
+  /** Takes out what is not for this member; once after each sign-in. */
+  async initUserTabs() {
+    const { user } = session;
+    if (!user) return;
+    const hidden = [
+      !isInTW() && 'online-game',
+      (await user.isStarTabLocked()) && 'star',
+      user.hideTumo && 'live',
+    ];
+    user.tabs = user.tabs?.filter((id) => !hidden.includes(id));
+  },
+
+  getUserTabsIds,
+
+  /** The tabs that have a button. Their pages are found by `determineTabIndex`, not by the button's place. */
+  getUserTabsIcons: () => getUserTabsIds().filter(isKnown),
+
+  /** A tab's place among the pages; a tab that the member lacks leads to the first. */
+  determineTabIndex: (id?: string) => Math.max(0, getUserTabsIds().indexOf(id ?? '')),
+
+  isOLLiveTabExist: exists('ollive'),
+  isAngelTabExist: exists('angel'),
+  isStarTabExist,
+  isLiveTabExist: exists('live'),
+  isMatchTabExist,
+  isForumTabExist: exists('forum'),
+  isDiscoverTabExist: exists('discover'),
+  hasDatingFeature: () => isStarTabExist() || isMatchTabExist(),
+
+  unlockStarTab() {
+    if (session.user && !isStarTabExist()) session.user.tabs = ['star', ...getUserTabsIds()];
+  },
+};

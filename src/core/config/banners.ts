@@ -1,0 +1,70 @@
+import type { User } from '@/models/User';
+import { getFavorLanguages } from '../session/languages';
+import { type Id, session } from '../session/state';
+import { isKnown, isOpenOrWithin } from './entries';
+
+/** A picture that does something when it is tapped. */
+export interface ActionBanner {
+  enabled?: boolean;
+  version?: number;
+  start_time?: string;
+  end_time?: string;
+  filter_languages?: number;
+  /** The places where it may stand. */
+  display_at?: string[];
+  gender?: 'male' | 'female' | 'all';
+  /** Before the campaign banners of its place. */
+  show_first?: boolean;
+  name_id?: string;
+  banner_title?: string;
+  img_url?: string;
+  banner_url?: string;
+  banner?: string;
+  action?: string;
+  campaign_url?: string;
+  show_event_schedule?: boolean;
+  user_id?: Id;
+  action_user_id?: Id;
+  article_id?: Id;
+  hashtag?: string;
+  url?: string;
+}
+
+export interface RoyalRoomBanner {
+  filter_languages?: number;
+  enabled?: boolean;
+  /** The streamer whose room the banner opens. */
+  user?: Partial<User>;
+  banner_url?: string;
+}
+
+export interface BannerConfig {
+  angel_live_action_banner?: ActionBanner[];
+  schedule_banner?: ActionBanner[];
+  royal_room_banner?: RoyalRoomBanner[];
+}
+
+const NEWEST_ACTION_BANNER = 9;
+const NEWEST_SCHEDULE_BANNER = 8;
+
+const isLive = (newest: number) => (banner: ActionBanner) =>
+  banner.enabled && isKnown(banner, newest) && isOpenOrWithin(banner.start_time, banner.end_time);
+
+/** On the match tab some banners are for men or women only. */
+function isForMember({ display_at, gender }: ActionBanner): boolean {
+  if (!display_at?.includes('match') || !gender || gender === 'all') return true;
+  return gender === (session.user?.gender ? 'male' : 'female');
+}
+
+export const getAngelLiveActionBanner = () =>
+  (session.config?.angel_live_action_banner ?? [])
+    .filter(isLive(NEWEST_ACTION_BANNER))
+    .filter(isForMember);
+
+export const getScheduleBanner = () =>
+  (session.config?.schedule_banner ?? []).filter(isLive(NEWEST_SCHEDULE_BANNER));
+
+export const getRoyalRoomBanner = () =>
+  (session.config?.royal_room_banner ?? []).filter(
+    (banner) => banner.enabled && banner.filter_languages === getFavorLanguages(),
+  );

@@ -1,0 +1,92 @@
+import { getFavorLanguages, isZHLanguage, type Region } from '../session/languages';
+import { type Id, session } from '../session/state';
+import type { ActionBanner } from './banners';
+import { forLanguage, isKnown, isOpenOrWithin, isWithin, ofRegion } from './entries';
+
+export interface CampaignBubble {
+  starts_at?: string;
+  ends_at?: string;
+  [key: string]: unknown;
+}
+
+export interface CampaignFloat {
+  enabled?: boolean;
+  image?: string;
+  action?: { type?: 'profile' | 'browser'; extra_value?: string };
+}
+
+export interface StreamerPromotion {
+  enabled?: boolean;
+  user_id?: Id;
+  image?: string;
+}
+
+export interface CampaignConfig {
+  radio_campaign_bubble?: { [L in 'ja' | 'ko' | 'ar' | 'th' | 'hk' | 'tw']?: CampaignBubble[] };
+  radio_promotion?: ActionBanner[];
+  radio_campaign_global_float_v2?: { [R in Region]?: CampaignFloat };
+  radio_campaign_streamer_promotion?: StreamerPromotion;
+}
+
+const NEWEST_PROMOTION = 1;
+
+export function getCampaignBubbles(language = getFavorLanguages()): CampaignBubble[] {
+  const { ja, ko, ar, th, hk, tw } = session.config?.radio_campaign_bubble ?? {};
+  const bubbles = forLanguage(language, { ja, ko, ar, th, hk, zh: tw }) ?? [];
+  return bubbles.filter(({ starts_at, ends_at }) => isOpenOrWithin(starts_at, ends_at));
+}
+
+const promotions = () =>
+  (session.config?.radio_promotion ?? []).filter(
+    (entry) =>
+      entry.enabled &&
+      entry.filter_languages === getFavorLanguages() &&
+      isKnown(entry, NEWEST_PROMOTION) &&
+      isWithin(entry.start_time, entry.end_time),
+  );
+
+/** True once in a run, as soon as there is a campaign to promote. */
+export function shouldShowRadioCampaignPromoting(): boolean {
+  if (session.hasPromotedCampaign || !promotions().length) return false;
+  session.hasPromotedCampaign = true;
+  return true;
+}
+
+export function getPromotingRadioCampaign(): ActionBanner | undefined {
+  const entries = promotions();
+  return entries[Math.floor(Math.random() * entries.length)];
+}
+
+const float = () => ofRegion(session.config?.radio_campaign_global_float_v2);
+
+export const shouldShowCampaignGlobalFloat = () => Boolean(float());
+export const getCampaignGlobalFloatImage = () => float()?.image ?? false;
+export const getCampaignGlobalFloatAction = () => float()?.action ?? false;
+
+/** Hides the floating button until the app starts again. */
+export function dismissCampaignGlobalFloat() {
+  const entry = float();
+  if (entry) entry.enabled = false;
+}
+
+/** True once in a run. */
+export function shouldShowRadioStreamerPromotion(): boolean {
+  const { enabled } = session.config?.radio_campaign_streamer_promotion ?? {};
+  if (session.hasShownRadioStreamerPromotion || !enabled) return false;
+  session.hasShownRadioStreamerPromotion = true;
+  return true;
+}
+
+export function getRadioStreamerPromotionInfo(): StreamerPromotion | undefined {
+  if (!isZHLanguage()) return undefined;
+  const promotion = session.config?.radio_campaign_streamer_promotion;
+  return promotion?.enabled ? promotion : {};
+}
+
+export const shouldShowRadioStreamerRecommendPromotion = () =>
+  isOn(session.user?.enabledRecommendedStreamerPopup) &&
+  !session.hasShownRadioStreamerRecommendPromotion;
+
+/** The service sends this switch as a flag or as a record with the flag inside. */
+const isOn = (value?: boolean | { enabled?: boolean }) =>
+  Boolean(typeof value === 'object' ? value?.enabled : value);

@@ -1,0 +1,13 @@
+import { os } from '@/platform/os';
+import { session } from '../session/state';
+
+export interface SignInConfig {
+  /** How each phone's members prove their number, and the countries whose members may register with it. */
+  phone_verification?: { ios?: string; android?: string; allow_phone_register?: string[] };
+  /** Titles of the interests that a registration offers. */
+  register_topics?: { JP?: string[] };
+}
+
+export const getPhoneVerification = () => session.config?.phone_verification?.[os] || 'firebase';
+
+export const getJapanInterests = () => session.config?.register_topics?.JP ?? [];

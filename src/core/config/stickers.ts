@@ -1,0 +1,70 @@
+import { type ContentLanguage, contentLanguage, getFavorLanguages } from '../session/languages';
+import { type Id, session } from '../session/state';
+import { localName } from './downloads';
+import { forLanguage, isKnown } from './entries';
+
+export interface Sticker {
+  id?: Id;
+  /** Its name. */
+  text?: string;
+  url?: string;
+  /** The words that the host has put on it. */
+  hostText?: string;
+}
+
+export interface OnAirEmoji {
+  name: string;
+  file_url?: string;
+  version?: number;
+  /** Written by the app: the name of the downloaded file, and where it lies. */
+  localFileName?: string;
+  localFilePath?: string;
+}
+
+export interface EmojiDownloadJob extends OnAirEmoji {
+  index: number;
+}
+
+export interface StickerConfig {
+  radio_room_sticker?: Sticker[];
+  radio_room_sticker_ja?: Sticker[];
+  radio_room_sticker_ko?: Sticker[];
+  radio_room_sticker_ar?: Sticker[];
+  radio_room_sticker_th?: Sticker[];
+  radio_room_sticker_hk?: Sticker[];
+  /** Spelt so by the service. */
+  radio_room_sticker_defalut_text?: { [L in ContentLanguage]?: string };
+  radio_onAir_emojis?: OnAirEmoji[];
+}
+
+/** The stickers that a language's streamers may put on their room. */
+export const getRadioRoomSticker = (language = getFavorLanguages()) =>
+  forLanguage(language, {
+    zh: session.config?.radio_room_sticker,
+    hk: session.config?.radio_room_sticker_hk,
+    ja: session.config?.radio_room_sticker_ja,
+    ko: session.config?.radio_room_sticker_ko,
+    ar: session.config?.radio_room_sticker_ar,
+    th: session.config?.radio_room_sticker_th,
+  }) ?? [];
+
+export const getRadioRoomStickerDefaultText = () =>
+  session.config?.radio_room_sticker_defalut_text?.[contentLanguage(getFavorLanguages()) ?? 'en'] ??
+  '';
+
+const emojis = () => session.config?.radio_onAir_emojis ?? [];
+
+export const getRadioOnAirEmojiList = () =>
+  emojis().filter((emoji) => isKnown(emoji, session.onAirEmojiVersion));
+
+/** Every emoji's file, whatever its version; names the files in the entries themselves. */
+export const getRadioOnAirEmojiDownloadList = (): EmojiDownloadJob[] =>
+  emojis().map((emoji, index) => {
+    if (emoji.file_url) emoji.localFileName = localName(emoji.name, emoji.file_url);
+    return { ...emoji, index };
+  });
+
+export function updateRadioOnAirEmojiFileInfo(job: EmojiDownloadJob, path: string) {
+  const emoji = emojis()[job.index];
+  if (emoji?.name === job.name) emoji.localFilePath = path;
+}

@@ -1,0 +1,26 @@
+import { User } from '@/models/User';
+import { storage } from '@/platform/storage';
+import { AppCenter } from '../AppCenter';
+import { forgetAtLogout, forgetSession } from './forget';
+
+it('leaves nothing of one account to the next, also when a part of it fails', async () => {
+  AppCenter.user = Object.assign(new User(), { id: 7 });
+  AppCenter.live_0 = { list: [AppCenter.user] };
+  AppCenter.freeGift = { name: 'rose' };
+  AppCenter.checkHasCalledUser.push(3);
+  await storage.set('USER_TOKEN', 't1');
+  await storage.set('DEEP_LINK_KEY', '{}');
+  await storage.set('USER_EMAIL', 'a@b.c');
+
+  const forget = jest.fn();
+  forgetAtLogout(() => Promise.reject(new Error('disk full')));
+  forgetAtLogout(forget);
+  await expect(forgetSession()).rejects.toThrow('disk full');
+
+  expect(forget).toHaveBeenCalled();
+  expect(AppCenter.live_0).toBeUndefined();
+  expect(AppCenter.freeGift).toBe(false);
+  expect(AppCenter.checkHasCalledUser).toEqual([]);
+  // The address fills in the next sign-in's form.
+  expect(Object.keys(localStorage)).toEqual(['USER_EMAIL']);
+});

@@ -1,0 +1,35 @@
+import { secureStorage, storage } from '@/platform/storage';
+import { Constants } from '../Constants';
+import { starListIds } from './starLists';
+import { AccountState, session } from './state';
+
+type Forget = () => unknown;
+
+/**
+ * Everything that must not reach the next account on this device. A feature adds its stored keys here,
+ * and what it keeps in memory through `forgetAtLogout`.
+ */
+const storedKeys = [Constants.WANT_TARGET_KEY, Constants.VOICE_TYPE_KEY, Constants.DEEP_LINK_KEY];
+
+const inMemory: Forget[] = [
+  () => {
+    Object.assign(session, new AccountState());
+    for (const id of starListIds) delete session[id];
+    if (session.config?.radioCampaignRoomEffect) session.config.radioCampaignRoomEffect = false;
+  },
+];
+
+export function forgetAtLogout(forget: Forget) {
+  inMemory.push(forget);
+}
+
+/** The member's record stays, since screens that are about to close still read it. */
+export async function forgetSession() {
+  const done = await Promise.allSettled([
+    secureStorage.remove(Constants.TOKEN_KEY),
+    ...storedKeys.map((key) => storage.remove(key)),
+    ...inMemory.map(async (forget) => forget()),
+  ]);
+  const failed = done.find((one) => one.status === 'rejected');
+  if (failed) throw failed.reason;
+}

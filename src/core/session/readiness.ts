@@ -1,0 +1,69 @@
+import { initLiveCustomReward } from '../decorations/defaults';
+import { RewardParser } from '../decorations/RewardParser';
+import { EventBus } from '../EventBus';
+import { session } from './state';
+
+declare module '../EventBus' {
+  interface Events {
+    /** The configuration is held by the session. */
+    FirebaseConfigIsReady: undefined;
+    /** The configuration could not be read from anywhere. */
+    SkipFirebaseConfig: undefined;
+  }
+}
+
+/** Each stores in the session what it loads. */
+interface Loaders {
+  getDefaultConfig(): Promise<unknown>;
+  getLiveReward(): Promise<unknown>;
+  getLiveCustomRewardSetting(): Promise<unknown>;
+}
+
+const REWARDS_MS = 5_000;
+const LIMIT_MS = 10_000;
+const POLL_MS = 200;
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+const beReady = () => {
+  session.isFirebaseReady = true;
+};
+
+let loading: Promise<unknown> | undefined;
+
+/**
+ * Loads the configuration and the decorations, once in a process. The session is ready when they are here,
+ * when they failed, and at the latest after ten seconds: no silent server keeps a member on the launch view.
+ * What comes later is still taken over.
+ */
+export function loadSession(loaders: Loaders): Promise<unknown> {
+  loading ??= load(loaders);
+  return loading;
+}
+
+async function load({ getDefaultConfig, getLiveReward, getLiveCustomRewardSetting }: Loaders) {
+  let isAnswered = false;
+  EventBus.addListener('SkipFirebaseConfig', beReady);
+  EventBus.addListener('FirebaseConfigIsReady', async () => {
+    isAnswered = true;
+    const rewards = Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
+    await Promise.race([rewards, wait(REWARDS_MS)]);
+    beReady();
+    await rewards;
+    // A member who signed in meanwhile has neither badges nor default choices yet.
+    if (!session.user) return;
+    session.config = RewardParser.rewardParser();
+    await initLiveCustomReward();
+  });
+  setTimeout(beReady, LIMIT_MS);
+  try {
+    return await getDefaultConfig();
+  } finally {
+    if (!isAnswered) beReady();
+  }
+}
+
+/** For whoever completes a sign-in. */
+export async function waitForFirebaseReady(): Promise<true> {
+  while (!session.isFirebaseReady) await wait(POLL_MS);
+  return true;
+}

@@ -1,0 +1,45 @@
+import { storage } from '@/platform/storage';
+import { Constants } from '../Constants';
+import { session } from './state';
+
+const HIDE_PHONE_LOGIN = 'HidePhoneLogin';
+
+/** Set when the phone sign-in is to be hidden on this device. */
+export async function shouldHidePhoneLogin(): Promise<string | null> {
+  session.hidePhoneLogin ||= await storage.get(HIDE_PHONE_LOGIN);
+  return session.hidePhoneLogin;
+}
+export const setHidePhoneLogin = () => storage.set(HIDE_PHONE_LOGIN, 'true');
+
+const FREE_GIFT_COUNT = 'FreeGiftCount';
+
+/** How many free gifts were sent from this device. */
+export const getFreeGiftCount = async () => Number((await storage.get(FREE_GIFT_COUNT)) ?? 0);
+export const increaseFreeGiftCount = async () =>
+  storage.set(FREE_GIFT_COUNT, String((await getFreeGiftCount()) + 1));
+
+const CONSENT = 'ConsentInformation';
+
+export const setUMPConsentInformation = (mayRequestAds: boolean) =>
+  // Without a stored answer no ad is asked for, which is the safe side.
+  storage.set(CONSENT, JSON.stringify(mayRequestAds)).catch(() => {});
+
+/** Ads are asked for only when this is true; null when there is no answer yet. */
+export async function canRequestAdsFromUMPConsent(): Promise<boolean | null> {
+  try {
+    return JSON.parse((await storage.get(CONSENT)) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+export async function setRadioRoomFontSize(size: typeof session.radioRoomFontSize = 'S') {
+  await storage.set(Constants.RADIO_ROOM_FONT_SIZE, size);
+  session.radioRoomFontSize = size;
+}
+
+export async function getRadioRoomFontSize() {
+  const stored = await storage.get(Constants.RADIO_ROOM_FONT_SIZE);
+  session.radioRoomFontSize = stored === 'M' || stored === 'L' ? stored : 'S';
+  return session.radioRoomFontSize;
+}
