@@ -1,6 +1,7 @@
-import { cbc } from '@noble/ciphers/aes.js';
-import { concatBytes, randomBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
-import { md5 } from '@noble/hashes/legacy.js';
+import { cbc } from '@noble/ciphers/aes';
+import { concatBytes, utf8ToBytes } from '@noble/ciphers/utils';
+import { md5 } from '@noble/hashes/legacy';
+import { getRandomBytes } from 'expo-crypto';
 
 const KEY_LENGTH = 32;
 const VECTOR_LENGTH = 16;
@@ -10,9 +11,9 @@ const VECTOR_LENGTH = 16;
  * does it, which is the form that the server reads.
  */
 export function loginSign(text: string, passphrase: string): string {
-  const salt = randomBytes(8);
-  let derived = new Uint8Array();
-  let block = new Uint8Array();
+  const salt = getRandomBytes(8);
+  let derived: Uint8Array = new Uint8Array();
+  let block: Uint8Array = new Uint8Array();
   while (derived.length < KEY_LENGTH + VECTOR_LENGTH) {
     block = md5(concatBytes(block, utf8ToBytes(passphrase), salt));
     derived = concatBytes(derived, block);
