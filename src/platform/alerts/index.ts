@@ -1,5 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: only called on an iPhone
 import { ActionSheetIOS, Alert } from 'react-native';
+import { isIOS } from '../os';
 import type { AlertButton, Choice } from './types';
 
 /** The system's alert; without buttons it has one that only closes it. */
@@ -12,8 +13,22 @@ export function alert(
   Alert.alert(title, message, buttons && [...buttons], { cancelable });
 }
 
-/** An iPhone's action sheet. Completes with the index of the pressed row, the cancel row's included. */
-export const chooseFromSheet = ({ options, ...rest }: Choice): Promise<number> =>
-  new Promise((resolve) =>
-    ActionSheetIOS.showActionSheetWithOptions({ options: [...options], ...rest }, resolve),
-  );
+/**
+ * An iPhone's action sheet, or Android's dialog with at most three rows beside the cancel row.
+ * Completes with the index of the pressed row, the cancel row's included.
+ */
+export const choose = ({ title = '', options, cancelButtonIndex = -1, ...rest }: Choice) =>
+  new Promise<number>((resolve) => {
+    if (isIOS) {
+      const sheet = { title, options: [...options], cancelButtonIndex, ...rest };
+      ActionSheetIOS.showActionSheetWithOptions(sheet, resolve);
+      return;
+    }
+    const rows = options.map((text, index) => ({ text, onPress: () => resolve(index) }));
+    // A press beside the dialog stands for the cancel row.
+    const shown = rows.filter((_, index) => index !== cancelButtonIndex);
+    Alert.alert(title, undefined, shown, {
+      cancelable: cancelButtonIndex >= 0,
+      onDismiss: () => resolve(cancelButtonIndex),
+    });
+  });

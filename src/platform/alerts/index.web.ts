@@ -10,7 +10,7 @@ export function alert(
   showDialog({ title, message, buttons, cancelable }, (index = -1) => buttons[index]?.onPress?.());
 }
 
-export const chooseFromSheet = ({
+export const choose = ({
   title,
   options,
   cancelButtonIndex = -1,

@@ -1,3 +1,5 @@
+import { openPermissionSetting } from '../systemSettings';
+
 /** `?link=` in the page's address plays the link that opened the app. */
 export const initialUrl = async (): Promise<string | null> =>
   new URLSearchParams(location.search).get('link');
@@ -6,6 +8,7 @@ export const initialUrl = async (): Promise<string | null> =>
 const OPENED = /^(https?|tel|mailto|sms|geo):/;
 
 export async function openUrl(url: string): Promise<void> {
+  if (url.startsWith('app-settings:')) return openPermissionSetting();
   if (!OPENED.test(url)) throw new Error(`Nothing here opens ${url}`);
   window.open(url, '_blank', 'noopener');
 }

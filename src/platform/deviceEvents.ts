@@ -1,0 +1,28 @@
+import { DeviceEventEmitter } from 'react-native';
+
+/** What the phone's side tells the app by itself. A facility that tells more adds its events here. */
+export interface DeviceEvents {
+  /** The member opened a notification; its own data, which may be missing. */
+  OnNotificationOpened: Readonly<Record<string, string>> | undefined;
+  /** The push service's id of this installation, and the token under which notifications reach it. */
+  DeviceState: { userId: string; pushToken: string };
+  /** The state of a call of the phone itself. */
+  NativeCallState: string;
+  /** The ids of everything the member ever bought in the store. */
+  QueryAndroidPurchases: readonly string[] | undefined;
+  /** The partner product has begun or ended the stream of this id. */
+  LiveStart: { value: string };
+  LiveStop: { value: string };
+}
+
+export type DeviceEventName = keyof DeviceEvents;
+
+export const onDeviceEvent = <Name extends DeviceEventName>(
+  name: Name,
+  listener: (payload: DeviceEvents[Name]) => void,
+): { remove(): void } => DeviceEventEmitter.addListener(name, listener);
+
+export const emitDeviceEvent = <Name extends DeviceEventName>(
+  name: Name,
+  payload: DeviceEvents[Name],
+): void => void DeviceEventEmitter.emit(name, payload);

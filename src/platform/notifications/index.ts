@@ -1,0 +1,67 @@
+import {
+  addNotificationResponseReceivedListener,
+  getDevicePushTokenAsync,
+  getLastNotificationResponseAsync,
+  getPermissionsAsync,
+  type NotificationPermissionsStatus,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+} from 'expo-notifications';
+import { uniqueId } from '../device';
+import { emitDeviceEvent } from '../deviceEvents';
+import { isAndroid } from '../os';
+import type { NotificationStatus, PushPermissions } from './types';
+
+const told = new Set<string>();
+
+/** The press that started the app may be reported twice: as the last one and to the listener. */
+function tell({ notification: { request } }: NotificationResponse) {
+  if (told.has(request.identifier)) return;
+  told.add(request.identifier);
+  const { trigger, content } = request;
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  emitDeviceEvent('OnNotificationOpened', (content.data ?? payload) as Record<string, string>);
+}
+
+let handling = false;
+
+/** From now on `OnNotificationOpened` tells each notification the member opens, the one that started the app first. */
+export function initNotificationHandler(): void {
+  if (handling) return;
+  handling = true;
+  addNotificationResponseReceivedListener(tell);
+  getLastNotificationResponseAsync().then((last) => last && tell(last));
+}
+
+/** Answers with the event `DeviceState`; there is none while the push service gives no token. */
+export function getDeviceState(): void {
+  getDevicePushTokenAsync().then(
+    ({ data }) => emitDeviceEvent('DeviceState', { userId: uniqueId(), pushToken: String(data) }),
+    () => {},
+  );
+}
+
+export async function requestNotificationPermissions(): Promise<boolean> {
+  // Android asks the member only once the app has a channel.
+  if (isAndroid) await setNotificationChannelAsync('default', { name: 'Orlem', importance: 4 });
+  return (await requestPermissionsAsync()).granted;
+}
+
+export const checkNotificationPermission = async (): Promise<{ status: NotificationStatus }> => ({
+  status: (await getPermissionsAsync()).status,
+});
+
+const parts = ({ ios }: NotificationPermissionsStatus): PushPermissions => ({
+  badge: ios?.allowsBadge ? 1 : 0,
+  sound: ios?.allowsSound ? 1 : 0,
+  alert: ios?.allowsAlert ? 1 : 0,
+});
+
+/** Asks on an iPhone, unless the member has answered before. */
+export const requestPushPermissions = async () => parts(await requestPermissionsAsync());
+export const checkPushPermissions = async () => parts(await getPermissionsAsync());
+
+/** The number on an iPhone's app icon. */
+export const setBadgeNumber = (count: number): void => void setBadgeCountAsync(count);

@@ -1,0 +1,26 @@
+import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
+import type { PermissionResponse } from 'expo-image-picker';
+import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import { isIOS } from '../os';
+import type { Permission, PermissionAnswer } from './types';
+
+type Call = () => Promise<PermissionResponse>;
+
+const calls: Readonly<Record<Permission, readonly [look: Call, ask: Call]>> = {
+  microphone: [getRecordingPermissionsAsync, requestRecordingPermissionsAsync],
+  camera: [getCameraPermissionsAsync, requestCameraPermissionsAsync],
+  location: [getForegroundPermissionsAsync, requestForegroundPermissionsAsync],
+};
+
+/** Asks the member for a permission, unless the answer is known and final. */
+export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+  const [look, ask] = calls[permission];
+  const before = await look();
+  if (before.granted) return 'granted';
+  if (before.status === 'denied' && !before.canAskAgain) return 'never_ask_again';
+  const { granted, canAskAgain } = await ask();
+  if (granted) return 'granted';
+  // An iPhone never asks twice, but the member has only just refused: no time to send them to the settings.
+  return isIOS || canAskAgain ? 'denied' : 'never_ask_again';
+}

@@ -1,0 +1,57 @@
+import { alert, choose } from '../alerts';
+import { openPermissionSetting } from '../systemSettings';
+import { openCamera, openPicker } from '.';
+import { failures } from './types';
+
+export interface PictureDialog {
+  title: string;
+  cancelButtonTitle: string;
+  takePhotoButtonTitle: string;
+  chooseFromLibraryButtonTitle: string;
+  /** A further row; when it is pressed, the answer holds its name. */
+  customButton?: { name: string; title: string };
+  maxWidth?: number;
+  maxHeight?: number;
+  /** Told after a refusal, with a way to the settings. */
+  permissionDenied: { title: string; text: string; reTryTitle: string; okTitle: string };
+}
+
+export interface ChosenPicture {
+  uri?: string;
+  width?: number;
+  height?: number;
+  fileSize?: number;
+  didCancel?: boolean;
+  error?: string;
+  customButton?: string;
+}
+
+/** Offers camera and library, and answers with the picture or with the reason why there is none. */
+export async function choosePicture(dialog: PictureDialog): Promise<ChosenPicture> {
+  const { title, customButton, permissionDenied } = dialog;
+  const options = [dialog.takePhotoButtonTitle, dialog.chooseFromLibraryButtonTitle];
+  if (customButton) options.push(customButton.title);
+  const cancelButtonIndex = options.push(dialog.cancelButtonTitle) - 1;
+  const row = await choose({ title, options, cancelButtonIndex });
+  if (row === cancelButtonIndex) return { didCancel: true };
+  if (row > 1) return { customButton: customButton?.name };
+
+  try {
+    const { path, size, ...rest } = await (row === 0 ? openCamera : openPicker)({
+      compressImageMaxWidth: dialog.maxWidth,
+      compressImageMaxHeight: dialog.maxHeight,
+    });
+    return { uri: path, fileSize: size, ...rest };
+  } catch (failure) {
+    const error = failure instanceof Error ? failure.message : String(failure);
+    if (error === failures.cancelled) return { didCancel: true };
+    if (error === failures.camera || error === failures.library) {
+      const { text, reTryTitle, okTitle } = permissionDenied;
+      alert(permissionDenied.title, text, [
+        { text: okTitle },
+        { text: reTryTitle, onPress: openPermissionSetting },
+      ]);
+    }
+    return { error };
+  }
+}
