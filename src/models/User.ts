@@ -1,19 +1,82 @@
-import { serverRecord } from './serverRecord';
-import { appFields } from './user/appFields';
-import { contentFields } from './user/contentFields';
-import { hostFields } from './user/hostFields';
-import { matchFields } from './user/matchFields';
-import { personFields } from './user/personFields';
-import { purchaseFields } from './user/purchaseFields';
-import { unreadFields } from './user/unreadFields';
+import { EventBus } from '@/core/EventBus';
+import type { Id } from '@/core/session/state';
+import { deviceFlags } from './user/deviceFlags';
+import { MemberCoupons } from './user/MemberCoupons';
+import { priceConfirmations } from './user/priceConfirmations';
 
-/** A member: the signed-in one and every other that is shown. */
-export class User extends serverRecord({
-  ...personFields,
-  ...hostFields,
-  ...purchaseFields,
-  ...matchFields,
-  ...contentFields,
-  ...appFields,
-  ...unreadFields,
-}) {}
+const Member = MemberCoupons as {
+  new (): MemberCoupons & typeof deviceFlags & typeof priceConfirmations;
+  readonly mapping: typeof MemberCoupons.mapping;
+};
+
+/**
+ * A member: the signed-in one and every other that is shown. Each class below this one adds the operations of one
+ * subject: fields, display, plans, rules, coupons. They read the session (country, language) but never load
+ * `AppCenter`, which holds a `User` itself.
+ */
+export class User extends Member {
+  private changedFollows?: (Id | 'reload')[];
+  private blockedBy?: Id[];
+  private notificationsSetting?: string;
+
+  /** For the call engine, which wants plain entries. */
+  webrtcServersJSON() {
+    return (this.webrtcServers ?? []).map((server) => server.toJSON());
+  }
+
+  uploadMatchTicket(count: number): number {
+    this.matchTicket = count;
+    EventBus.emit('AppCenterUserChanged');
+    return count;
+  }
+
+  updateGenderTicket(count: number): void {
+    this.genderTicket = count;
+    EventBus.emit('AppCenterUserChanged');
+  }
+
+  updateLikesCount(count = 0): number {
+    this.likesCount = count;
+    return count;
+  }
+
+  updateFirstTimeClickLike(mark: string | false): string | false {
+    this.firstTimeClickLike = mark;
+    return mark;
+  }
+
+  /** Tells the star list whose follow state has changed; without an id it loads everything again. */
+  setIsChangedFollowed(id?: Id | null): void {
+    this.changedFollows = [...(this.changedFollows ?? []), id ?? 'reload'];
+  }
+
+  /** Hands the changes out once. */
+  getIsChangedFollowed(): (Id | 'reload')[] | null {
+    const changes = this.changedFollows ?? null;
+    this.resetChangedFollowed();
+    return changes;
+  }
+
+  resetChangedFollowed(): void {
+    this.changedFollows = undefined;
+  }
+
+  /** Remembers who blocked this member: they cannot be called. */
+  setBlockedList(id: Id): void {
+    this.blockedBy = [...(this.blockedBy ?? []), id];
+  }
+
+  getBlockedList(): Id[] | null {
+    return this.blockedBy ?? null;
+  }
+
+  setTemporaryNotificationsSetting(value: string): void {
+    this.notificationsSetting = value;
+  }
+
+  getTemporaryNotificationsSetting(): string | undefined {
+    return this.notificationsSetting;
+  }
+}
+
+Object.assign(User.prototype, deviceFlags, priceConfirmations);

@@ -1,5 +1,6 @@
 import type { ClanLevelSkin, ClanSkin } from '../Clan';
 import type { Picture } from '../Picture';
+import type { Privilege } from '../Privilege';
 import { flag, number, raw, record, text } from '../serverRecord';
 import type { Switch } from './Switch';
 
@@ -74,7 +75,7 @@ export const hostFields = {
   /** 0 to 11. */
   vipBadgeLevel: number('vip_badge_level'),
   /** The lowest VIP level for each `Privilege`; for bullet comments one level a kind. */
-  vLevelPrivilege: raw<Record<string, unknown>>('v_level_privilege'),
+  vLevelPrivilege: raw<VIPLevels>('v_level_privilege'),
   hideBadge: flag('hide_badge'),
   hideJoinMessage: flag('hide_join_message'),
   streamerLevelInfo: record('StreamerLevelInfo', 'streamer_level_info'),
@@ -103,4 +104,10 @@ export const hostFields = {
   currentKnight: raw<{ id: number; name?: string }>('current_knight'),
   /** Who gave this member the most. */
   donator: record('User', 'donator'),
+};
+
+type VIPLevels = { [P in Exclude<Privilege, 'bullet_comment'>]?: number } & {
+  bullet_comment?: Record<string, number>;
+  /** The background of a bullet comment for each VIP level. */
+  bullet_linear_style?: Record<string, unknown>;
 };
