@@ -1,4 +1,5 @@
-import { getFavorLanguages, isZHLanguage, type Region } from '../session/languages';
+import { getFavorLanguages, isZHLanguage } from '../session/languages';
+import type { Region } from '../session/regions';
 import { type Id, session } from '../session/state';
 import type { ActionBanner } from './banners';
 import { forLanguage, isKnown, isOpenOrWithin, isWithin, ofRegion } from './entries';

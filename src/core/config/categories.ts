@@ -1,4 +1,5 @@
-import { contentLanguage, getFavorLanguages } from '../session/languages';
+import { getFavorLanguages } from '../session/languages';
+import { contentLanguage } from '../session/regions';
 import { session } from '../session/state';
 import type { ActionBanner } from './banners';
 import { forLanguage, isKnown } from './entries';

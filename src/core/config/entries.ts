@@ -1,25 +1,19 @@
-import {
-  type ContentLanguage,
-  contentLanguage,
-  getConfigKeyWithFavorLanguages,
-  type Region,
-} from '../session/languages';
+import { getConfigKeyWithFavorLanguages } from '../session/languages';
+import { type ContentLanguage, contentLanguage, type Region } from '../session/regions';
 
-/** Whether a build knows how to show an entry. An entry without a version is not shown. */
+/** Whether this build can show an entry. One without a version is not shown. */
 export const isKnown = ({ version }: { version?: number }, newest: number) =>
-  version !== undefined && version <= newest;
+  (version ?? Number.POSITIVE_INFINITY) <= newest;
 
-type Bound = string | undefined;
+const time = (text?: string) => Date.parse(text ?? '');
 
 /** Whether now lies in a time window: from its start to just before its end. Both bounds are needed. */
-export const isWithin = (start: Bound, end: Bound, now = Date.now()) =>
-  now >= Date.parse(start ?? '') && now < Date.parse(end ?? '');
+export const isWithin = (start?: string, end?: string) =>
+  Date.now() >= time(start) && Date.now() < time(end);
 
-/** The same for entries that are always live unless they name a start and an end, both readable. */
-export function isOpenOrWithin(start: Bound, end: Bound, now = Date.now()) {
-  const bounded = !Number.isNaN(Date.parse(start ?? '') + Date.parse(end ?? ''));
-  return !bounded || isWithin(start, end, now);
-}
+/** The same for entries that are live at any time unless they have both bounds. */
+export const isOpenOrWithin = (start?: string, end?: string) =>
+  Number.isNaN(time(start)) || Number.isNaN(time(end)) || isWithin(start, end);
 
 /**
  * What stands for a language in a table. Languages that the table does not name read its `other`;

@@ -1,4 +1,4 @@
-import type { Region } from '../session/languages';
+import type { Region } from '../session/regions';
 import { session } from '../session/state';
 import { ofRegion } from './entries';
 

@@ -1,4 +1,5 @@
-import { type ContentLanguage, contentLanguage, getFavorLanguages } from '../session/languages';
+import { getFavorLanguages } from '../session/languages';
+import { type ContentLanguage, contentLanguage } from '../session/regions';
 import { type Id, session } from '../session/state';
 import { localName } from './downloads';
 import { forLanguage, isKnown } from './entries';

@@ -1,4 +1,5 @@
-import type { Region } from '../session/languages';
+import { sameId } from '../sameId';
+import type { Region } from '../session/regions';
 import type { Id } from '../session/state';
 
 /** Kinds of which a member shows several at once. */
@@ -34,3 +35,7 @@ export type ChoiceRecord = { [K in ListKind]?: Id[] | null } & { [K in SingleKin
 type ByMember<T> = { [R in Region]?: { [memberId: string]: T } };
 export type LiveReward = ByMember<RewardRecord>;
 export type CustomRewardSetting = ByMember<ChoiceRecord>;
+
+/** Whether an item is the chosen one, or one of the chosen. */
+export const isChosen = (choice: Id | Id[] | null | undefined) => (item: Decoration) =>
+  [choice].flat().some((id) => sameId(id, item.id));

@@ -1,8 +1,8 @@
 import type { AppConfig } from '../config/AppConfig';
-import { getFavorLanguages } from '../session/languages';
+import { getConfigKeyWithFavorLanguages } from '../session/languages';
 import { type Id, session } from '../session/state';
-import type { Decoration, DecorationKind, RewardRecord } from './LiveReward';
-import { decorationRegion, getUserCustomRewardSetting, getUserLiveReward, isChosen } from './owned';
+import { type Decoration, type DecorationKind, isChosen, type RewardRecord } from './LiveReward';
+import { getUserCustomRewardSetting, getUserLiveReward } from './owned';
 
 const urls = (items: Decoration[] = []) => items.map(({ url }) => url);
 
@@ -10,9 +10,7 @@ const urls = (items: Decoration[] = []) => items.map(({ url }) => url);
 function rewardParser(): AppConfig | undefined {
   const { config, liveReward } = session;
   if (!config || !liveReward) return config;
-  // Reading it makes Cantonese members Chinese ones before their region is asked for.
-  getFavorLanguages();
-  const region = decorationRegion();
+  const region = getConfigKeyWithFavorLanguages();
   const badges: Record<string, string> = {};
   const roomBadges: Record<string, string[]> = {};
   for (const [id, owned] of Object.entries((region && liveReward[region]) ?? {})) {

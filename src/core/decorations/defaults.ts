@@ -1,8 +1,8 @@
 import { storage } from '@/platform/storage';
-import { getUserDecorateFavorLanguage, regionOf } from '../session/languages';
+import { getUserDecorateFavorLanguage } from '../session/languages';
+import { regionOf } from '../session/regions';
 import { type Id, session } from '../session/state';
-import type { Decoration, DecorationKind, RewardRecord } from './LiveReward';
-import { isChosen } from './owned';
+import { type Decoration, type DecorationKind, isChosen, type RewardRecord } from './LiveReward';
 
 const DEFAULT_CHOICES = 'INIT_LIVE_CUSTOM_REWARD';
 

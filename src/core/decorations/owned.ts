@@ -1,25 +1,18 @@
-import { sameId } from '../sameId';
-import { getUserDecorateFavorLanguage, regionOf } from '../session/languages';
+import { getConfigKeyWithFavorLanguages } from '../session/languages';
 import { type Id, session } from '../session/state';
-import type { ChoiceRecord, Decoration, RewardRecord } from './LiveReward';
-
-export const decorationRegion = () => regionOf(getUserDecorateFavorLanguage());
+import { type ChoiceRecord, isChosen, type RewardRecord } from './LiveReward';
 
 /** What a member owns in the region that the signed-in member sees. */
 export function getUserLiveReward(memberId: Id): RewardRecord {
-  const region = decorationRegion();
-  return (region && session.liveReward?.[region]?.[memberId]) ?? {};
+  const region = getConfigKeyWithFavorLanguages();
+  return (region && session.liveReward?.[region]?.[memberId]) || {};
 }
 
 /** What a member has chosen there. */
 export function getUserCustomRewardSetting(memberId: Id): ChoiceRecord {
-  const region = decorationRegion();
-  return (region && session.appLiveCustomReward[region]?.[memberId]) ?? {};
+  const region = getConfigKeyWithFavorLanguages();
+  return (region && session.appLiveCustomReward[region]?.[memberId]) || {};
 }
-
-/** Whether an item is the chosen one, or one of the chosen. */
-export const isChosen = (choice: Id | Id[] | null | undefined) => (item: Decoration) =>
-  [choice].flat().some((id) => sameId(id, item.id));
 
 const hasChosen = (kind: 'frames' | 'tag') => (memberId: Id) =>
   Boolean(getUserCustomRewardSetting(memberId)[kind] && getUserLiveReward(memberId)[kind]?.length);
@@ -43,6 +36,6 @@ export const getUserCampaignBadgeKey = (memberId: Id) =>
 export const shouldShowCampaignBadge = (memberId: Id) => Boolean(getUserCampaignBadgeKey(memberId));
 
 export const getCampaignRoomBadge = (memberId: Id) =>
-  session.config?.radio_campaign_room_badge?.[memberId] ?? '';
+  session.config?.radio_campaign_room_badge?.[memberId] ?? [];
 export const shouldShowCampaignRoomBadge = (memberId: Id) =>
-  Boolean(getCampaignRoomBadge(memberId));
+  getCampaignRoomBadge(memberId).length > 0;

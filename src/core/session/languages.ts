@@ -1,35 +1,19 @@
 import { languageTag } from '@/platform/lang';
 import { isIOS } from '@/platform/os';
+import { type ContentLanguage, contentLanguage, type Region, regionOf } from './regions';
 import { session } from './state';
-
-/** The languages that have content of their own, by their ids in the table of selectable languages. */
-const codes = { 1: 'en', 2: 'zh', 3: 'hk', 6: 'ja', 10: 'ko', 19: 'ar', 26: 'th' } as const;
-export type ContentLanguage = (typeof codes)[keyof typeof codes];
-
-export const contentLanguage = (id?: number) =>
-  (codes as Partial<Record<number, ContentLanguage>>)[id ?? 0];
-
-/** The region of each language that has decorations. */
-export const LangReward = { 1: 'en', 2: 'tw', 3: 'hk', 6: 'jp', 10: 'kr', 26: 'th' } as const;
-export type Region = (typeof LangReward)[keyof typeof LangReward];
-
-export const regionOf = (id: number) => (LangReward as Partial<Record<number, Region>>)[id];
 
 const CANTONESE = 3;
 const CHINESE = 2;
 
 /**
- * Cantonese members are served as Chinese ones. The member record itself is changed,
- * so that every rule agrees, also where the record is read directly.
+ * The member's first favourite language, which decides everything that differs by region.
+ * Cantonese members are served as Chinese ones: their record is changed, so that every later reader agrees.
  */
-export function foldCantonese(languages?: number[]) {
-  if (languages?.[0] === CANTONESE) languages[0] = CHINESE;
-}
-
-/** The member's first favourite language, which decides everything that differs by region. */
 export function getFavorLanguages(): number | undefined {
-  foldCantonese(session.user?.favorLanguages);
-  return session.user?.favorLanguages?.[0];
+  const languages = session.user?.favorLanguages;
+  if (languages?.[0] === CANTONESE) languages[0] = CHINESE;
+  return languages?.[0];
 }
 
 const speaks = (language: ContentLanguage) => () =>
@@ -44,10 +28,7 @@ export const isTHLanguage = speaks('th');
 export const isENLanguage = speaks('en');
 
 /** The language whose decorations the member sees. */
-export function getUserDecorateFavorLanguage(): number {
-  const language = session.user?.favorLanguages?.[0] || CHINESE;
-  return language === CANTONESE ? CHINESE : language;
-}
+export const getUserDecorateFavorLanguage = () => getFavorLanguages() || CHINESE;
 
 export const getConfigKeyWithFavorLanguages = (): Region | false =>
   regionOf(getUserDecorateFavorLanguage()) ?? false;
