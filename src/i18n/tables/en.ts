@@ -1046,7 +1046,7 @@ export default {
   chatroomViewV2_sendPresent: 'Sent a gift',
   chatroomViewV2_sendSticker: 'Sent a sticker',
   chatroomViewV2_callHistory: 'Call',
-  chatroomViewV2_chatHistory: '&body=',
+  chatroomViewV2_chatHistory: 'Chat History',
   chatroomViewV2_readStatus_click: "See if it's been read",
   chatroomViewV2_readStatus_read: 'Read',
   chatroomViewV2_readStatus_unRead: 'Unread',
