@@ -1,4 +1,4 @@
-import { AdEventType, InterstitialAd } from 'react-native-google-mobile-ads';
+import { AdEventType, AdsConsent, InterstitialAd } from 'react-native-google-mobile-ads';
 import type { InterstitialAds } from './types';
 
 const ready = new Map<string, InterstitialAd>();
@@ -18,4 +18,10 @@ export const interstitialAds: InterstitialAds = {
     ready.delete(unitId);
     ad?.show().catch(() => prepare(unitId));
   },
+};
+
+/** Whether ads may be asked for; where the law wants it, the member is asked first. */
+export const getConsentInformation = async (): Promise<boolean> => {
+  const consent = await AdsConsent.gatherConsent().catch(() => undefined);
+  return consent?.canRequestAds ?? false;
 };

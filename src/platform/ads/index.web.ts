@@ -14,3 +14,5 @@ export const interstitialAds: InterstitialAds = {
     if (ready.has(unitId)) alert('Advertisement', unitId, [{ text: 'Close' }]);
   },
 };
+
+export const getConsentInformation = async (): Promise<boolean> => true;
