@@ -32,6 +32,8 @@ export const defaultSettings = (local: string) => ({
   CONVERSION_LABEL_FREE_TRIAL: '',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
+  /** The A/B flags for builds without the remote configuration's kit. */
+  REMOTE_FLAGS_URL: `${local}/remote_flags.json`,
   CONFIG_FILES_URL: local,
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,
 

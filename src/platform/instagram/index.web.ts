@@ -1,8 +1,7 @@
 import type { AndroidStory, Story } from './types';
 
 /** The member gets the picture as a file, to share it by hand. */
-function save(picture: string) {
-  const href = picture.startsWith('data:') ? picture : `data:image/png;base64,${picture}`;
+function save(href: string) {
   Object.assign(document.createElement('a'), { href, download: 'orlem-story.png' }).click();
 }
 

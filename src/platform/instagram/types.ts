@@ -1,4 +1,4 @@
-/** An iPhone's story: the picture as encoded data, and the address to which it leads. */
+/** An iPhone's story: the picture as a data address, and the address to which it leads. */
 export interface Story {
   backgroundImage: string;
   deeplinkingUrl: string;

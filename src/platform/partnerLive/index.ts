@@ -4,7 +4,7 @@ import { isIOS } from '../os';
 type Stream = Readonly<Record<string, unknown>>;
 
 interface PartnerLive {
-  signInKivo(token: string, signedIn: () => void): void;
+  signInKivo(token: string, signedIn?: () => void): void;
   signOutKivo(): void;
   getOpenID(answer: (id: string) => void): void;
   enterLiveWithId(id: string): void;
@@ -20,7 +20,7 @@ const signIn = isIOS ? kit : nativeModule<PartnerLive>('MediaKivoModulesManager'
 
 /** The partner's live product. A build without it signs in at once and never watches a stream. */
 export const partnerLive: PartnerLive = {
-  signInKivo: (token, signedIn) =>
+  signInKivo: (token, signedIn = () => {}) =>
     signIn.signInKivo ? signIn.signInKivo(token, signedIn) : signedIn(),
   signOutKivo: () => kit.signOutKivo?.(),
   getOpenID: (answer) => (kit.getOpenID ? kit.getOpenID(answer) : answer('')),
