@@ -1,6 +1,6 @@
-import { cbc } from '@noble/ciphers/aes';
-import { concatBytes, utf8ToBytes } from '@noble/ciphers/utils';
-import { md5 } from '@noble/hashes/legacy';
+import { cbc } from '@noble/ciphers/aes.js';
+import { concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { md5 } from '@noble/hashes/legacy.js';
 import { getRandomBytes } from 'expo-crypto';
 
 const KEY_LENGTH = 32;

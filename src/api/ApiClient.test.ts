@@ -1,0 +1,250 @@
+import { createDecipheriv, createHash } from 'node:crypto';
+import { TextEncoder } from 'node:util';
+import { EventBus } from '@/core/EventBus';
+import { User } from '@/models/User';
+import { request, upload } from '@/platform/http';
+import { ApiClient } from './ApiClient';
+import { ServerError } from './ServerError';
+
+jest.mock('@/platform/http', () => ({ request: jest.fn(), upload: jest.fn() }));
+jest.mock('@/platform/os', () => ({ isAndroid: true, isIOS: false, os: 'android' }));
+jest.mock('@/platform/scriptBundle', () => ({ runningVersion: async () => 7 }));
+jest.mock('@/core/NativeBridge', () => ({
+  NativeBridge: { cloudUUID: 'cloud', fetchLoginKey: async (text: string) => `key of ${text}` },
+}));
+
+// Phones and browsers have one; the test's browser does not.
+globalThis.TextEncoder = TextEncoder as typeof globalThis.TextEncoder;
+
+const client = ApiClient.sharedInstance();
+const server = jest.mocked(request);
+const uploads = jest.mocked(upload);
+
+const answer = (body: unknown, status = 200) => {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  server.mockResolvedValue({ status, body: text });
+  uploads.mockResolvedValue({ status, body: text });
+};
+
+/** The last request as the server sees it. */
+const seen = () => {
+  const [address, { method, headers, body } = {}] = server.mock.lastCall ?? [''];
+  const { pathname, search, searchParams } = new URL(address);
+  return { method, headers, path: pathname, search, query: Object.fromEntries(searchParams), body };
+};
+const seenBody = () => JSON.parse(seen().body ?? '');
+
+beforeEach(() => {
+  answer({});
+  client.authData.token = 't1';
+});
+
+describe('what a request carries', () => {
+  it('lets the sign-in and device data win over the caller, and the caller over nothing', async () => {
+    const profile = { token: 'x', app_version: '9', email: 'a@b.c' };
+    await client.apply(profile);
+    expect(seenBody()).toMatchObject({ token: 't1', email: 'a@b.c' });
+    expect(seenBody().app_version).toBe(client.defaultData.app_version);
+
+    delete client.authData.token;
+    await client.apply(profile);
+    expect(seenBody().token).toBe('x');
+  });
+
+  it('writes a query with lists joined, null as text and unset values left out', async () => {
+    await client.muteUsers({ user_ids: [1, 2, 3] });
+    expect(seen().search).toMatch(/^\?user_ids=1%2C2%2C3&token=t1&device_model=/);
+    await client.muteUsers({ user_ids: null });
+    expect(seen().query.user_ids).toBe('null');
+    await client.fetchArticles({ cursor: '', limit: 50 });
+    expect(seen().query).not.toHaveProperty('cursor');
+  });
+
+  it('sends a DELETE with a body', async () => {
+    await client.unfollowUser(5);
+    expect(seen()).toMatchObject({
+      method: 'DELETE',
+      path: '/api/me/followed_users/5',
+      search: '',
+    });
+    expect(seenBody().token).toBe('t1');
+  });
+
+  it('takes an id out of the request where the path needs it', async () => {
+    await client.roomHistoriesCall({ id: 8 });
+    expect(seen().path).toBe('/api/rooms/8/room_histories/call');
+    expect(seenBody()).toMatchObject({ is_video_call: false, bonus_likes: 0 });
+    expect(seenBody()).not.toHaveProperty('id');
+  });
+
+  it('keeps an id within its segment of the path', async () => {
+    await client.fetchArticleById('../me?a=b#c');
+    expect(seen().path).toBe('/api/articles/..%2Fme%3Fa%3Db%23c');
+    server.mockClear();
+    for (const id of ['', '.', '..']) await expect(client.fetchArticleById(id)).rejects.toThrow();
+    expect(server).not.toHaveBeenCalled();
+  });
+
+  it('opens only the code of a short link, and makes links from encoded paths', async () => {
+    await client.decodeAppLink({ code: 'Xy7Q?ref=1' });
+    expect(seen()).toMatchObject({ search: '?code=Xy7Q', headers: { token: 't1' } });
+    await client.encodeAppLink({ path: 'pnType=share_profile%26userId=5' });
+    expect(seen().search).toBe('?path=pnType=share_profile%26userId=5');
+  });
+
+  it('keeps the session token out of analytics', async () => {
+    await client.eventTracking({ event_name: 'e' });
+    expect(seenBody()).toMatchObject({ event_name: 'e', device_model: expect.any(String) });
+    expect(seenBody()).not.toHaveProperty('token');
+  });
+});
+
+describe('what a reply becomes', () => {
+  it.each([
+    [{ error: 'No' }, 200, 'No', undefined],
+    [{ error: { message: 'Busy', code: 2004 } }, 200, 'Busy', 2004],
+    [{ error: { code: 2004 } }, 200, '{"code":2004}', undefined],
+    ['<html>', 503, '', 503],
+  ])('fails with a ServerError for %j', async (body, status, message, code) => {
+    answer(body, status);
+    const error = await client.confirmTos().catch((error: ServerError) => error);
+    expect(error).toBeInstanceOf(ServerError);
+    expect(error).toMatchObject({ message, code });
+  });
+
+  it.each([[{ error: '' }], [{ error: false }], [[1]], ['3']])('resolves %j', async (body) => {
+    answer(body, 500);
+    await expect(client.confirmTos()).resolves.toEqual(body === '3' ? 3 : body);
+  });
+
+  it('passes on what is no answer of the server as it came', async () => {
+    answer('');
+    await expect(client.confirmTos()).rejects.toThrow(SyntaxError);
+    const offline = new TypeError('Network request failed');
+    server.mockRejectedValue(offline);
+    await expect(client.confirmTos()).rejects.toBe(offline);
+  });
+
+  it('judges HTTP 503 by the body where maintenance is not the question', async () => {
+    answer({ id: 3 }, 503);
+    await expect(client.meShow()).resolves.toMatchObject({ id: 3 });
+    await expect(client.purchaseIosProduct('receipt')).resolves.toEqual({ id: 3 });
+  });
+
+  it('gives a receipt up after 30 seconds', async () => {
+    jest.useFakeTimers();
+    server.mockReturnValue(new Promise(() => {}));
+    const check = expect(client.purchaseIosProduct('receipt')).rejects.toThrow('Request Timeout');
+    await jest.advanceTimersByTimeAsync(30_000);
+    await check;
+    jest.useRealTimers();
+  });
+
+  it('maps records, marks promoted members and pairs a page with its meta', async () => {
+    answer({ data: [{ id: 1 }], meta: { total: 9 } });
+    const [users, meta] = await client.fetchProfession({});
+    expect(users[0]).toBeInstanceOf(User);
+    expect(meta).toEqual({ total: 9 });
+    await expect(client.fetchPromoteUserList()).resolves.toMatchObject([{ isPromoted: true }]);
+    answer({ error: 'No' });
+    await expect(client.fetchPromoteUserList()).resolves.toEqual([]);
+  });
+
+  it('tells a live room that is open from a room that was made', async () => {
+    answer({ peep_roomname: 'r', peep_room_history_id: 4 });
+    await expect(client.dialFreeProfession(1, {})).resolves.toHaveProperty('peep_roomname', 'r');
+    answer({ id: 4, unread_count: 2 });
+    await expect(client.dialFreeProfession(1, {})).resolves.toMatchObject({ unreadCount: 2 });
+  });
+});
+
+describe('login', () => {
+  it('signs e-mail credentials so that the server can read them, and reports the running bundle', async () => {
+    answer({ user: { id: 1, token: 't2' } });
+    await expect(client.login({ email: 'a@b.c', password: 'pä' })).resolves.toBeInstanceOf(User);
+    const { sign, experiment_id, code_push_version } = seenBody();
+    expect([experiment_id, code_push_version]).toEqual([1, '7']);
+    const key = `key of a@b.cpä${client.defaultData.device_token}`;
+    expect(openssl(sign, key)).toBe('a@b.cpä');
+
+    await client.login({ email: 'a@b.c', password: '' });
+    expect(seenBody()).not.toHaveProperty('sign');
+  });
+
+  it('opens the maintenance page for HTTP 503 and turns every other failure into a ServerError', async () => {
+    const opened = jest.fn();
+    const subscription = EventBus.addListener('SystemMaintenance', opened);
+    answer('', 503);
+    await expect(client.login({ token: 't1' })).resolves.toBeUndefined();
+    expect(opened).toHaveBeenCalledTimes(1);
+    subscription.remove();
+
+    server.mockRejectedValue(new TypeError('Network request failed'));
+    const failure = await client.login({ token: 't1' }).catch((error) => error);
+    expect(failure).toBeInstanceOf(ServerError);
+    expect(failure.message).toBe('Network request failed');
+  });
+});
+
+describe('uploads', () => {
+  it.each([
+    ['', 413, 'image file too large', 'moved'],
+    ['moved', 500, 'not 200', 'moved'],
+    ['', 200, 'fail', 'fail'],
+    ['moved', 200, 'moved', 'moved'],
+    [{ error: 'refused' }, 200, 'refused', 'refused'],
+  ])('explain %j with status %i', async (body, status, picture, voice) => {
+    answer(body || (status === 413 ? 'moved' : ''), status);
+    await expect(client.uploadPicture('file:///a.jpg')).rejects.toThrow(picture);
+    await expect(client.uploadVoiceIntro('vi001')).rejects.toThrow(voice);
+  });
+
+  it('send a recording from the documents folder with the price of the message', async () => {
+    answer({ history: { id: 1 } });
+    await client.sendAudioMessage(3, 'vi001', null);
+    const [address, { file, fields } = {}] = uploads.mock.lastCall ?? [];
+    expect(address).toMatch(/\/api\/rooms\/3\/audio\?price=null$/);
+    expect(file).toMatchObject({ field: 'asset', uri: expect.stringMatching(/\/vi001\.aac$/) });
+    expect(fields).toMatchObject({ token: 't1', device_model: expect.any(String) });
+  });
+});
+
+describe('the side services', () => {
+  it.each([
+    ['success', '0912345678', true],
+    ['success', '091234567', false],
+    ['success', '091234567*', false],
+    ['fail', '0912345678', false],
+  ])('accept a pass only with %s and a whole number: %s', async (result, number, accepted) => {
+    answer(
+      `<?xml version="1.0"?><AuthResult><result>${result}</result><userData><subNo>${number}</subNo></userData></AuthResult>`,
+    );
+    await expect(client.checkVardoPass()).resolves.toEqual(accepted && { sub_no: number });
+  });
+
+  it('do without an answer that takes longer than five seconds', async () => {
+    jest.useFakeTimers();
+    server.mockReturnValue(new Promise(() => {}));
+    const country = client.fetchCountryCode();
+    const languages = expect(client.fetchLanguagesV2()).rejects.toThrow('Request Timeout');
+    await jest.advanceTimersByTimeAsync(5_000);
+    await expect(country).resolves.toBeUndefined();
+    await languages;
+    jest.useRealTimers();
+  });
+});
+
+/** What `openssl enc -d -aes-256-cbc -md md5 -a` reads. */
+function openssl(sign: string, passphrase: string): string {
+  const data = Buffer.from(sign, 'base64');
+  const hash = (...parts: Uint8Array[]) => createHash('md5').update(Buffer.concat(parts)).digest();
+  const secret = [Buffer.from(passphrase), data.subarray(8, 16)];
+  const first = hash(...secret);
+  const second = hash(first, ...secret);
+  const decipher = createDecipheriv(
+    'aes-256-cbc',
+    Buffer.concat([first, second]),
+    hash(second, ...secret),
+  );
+  return decipher.update(data.subarray(16), undefined, 'utf8') + decipher.final('utf8');
+}
