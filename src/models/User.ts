@@ -4,6 +4,7 @@ import { deviceFlags } from './user/deviceFlags';
 import { MemberCoupons } from './user/MemberCoupons';
 import { priceConfirmations } from './user/priceConfirmations';
 
+// The methods of the two tables are put on the prototype at the end of this file.
 const Member = MemberCoupons as {
   new (): MemberCoupons & typeof deviceFlags & typeof priceConfirmations;
   readonly mapping: typeof MemberCoupons.mapping;

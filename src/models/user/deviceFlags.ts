@@ -43,7 +43,7 @@ const untilMarked = (key: string, isOn: IsOn = () => true, { oncePerRun = false 
     return true;
   };
 
-/** Answers what the check will answer from now on. */
+/** Marks the thing as shown. Answers false: the hint is not due any more. */
 const mark = (key: string) =>
   function (this: Member): false {
     memoryOf(this).done.add(key);
