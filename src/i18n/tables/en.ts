@@ -750,6 +750,7 @@ export default {
   matchStatusLeave: 'The other user has left',
   matchTimeHint:
     'The waiting time depends on how many people are in line and on your filter.\n\nTo be matched sooner, widen your filter or use a Boost.',
+  countDown_remainingTime: 'Less than a minute left',
   matchProfile_matchAgain: 'The call has ended. Rematch starts in {0} seconds.',
   matchView_xmasGiftTitle: '🎄 Merry Christmas!',
   matchView_xmasGiftDesc: "You've found a gift from Orlem. Have a lovely chat!",
@@ -2076,8 +2077,8 @@ export default {
   programDesc: '{0} months',
   programDesc1: '1 week',
   programChoice: 'Select',
-  programUnitMonth: '/ mo',
-  programUnitWeek: '/ wk',
+  programUnitMonth: 'mo',
+  programUnitWeek: 'wk',
   programhint1: 'You need to pay {0} at once.',
   programhint2: 'Billed in one payment',
   supportProgramsTitle: 'Save {0}{1}',
@@ -2150,7 +2151,6 @@ export default {
   limitedTimer_isRedeemedDesc:
     'You have already redeemed this plan. Please check out our other plans!',
   limitedTimer_timeExpired: 'The limited sale will expire soon.',
-  countDown_remainingTime: 'Less than a minute left',
   stairBundle_getMore: 'Get More',
   stairBundle_cans:
     "This gift includes {0} cans and a random badge, grab everyone's attention now!",

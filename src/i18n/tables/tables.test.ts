@@ -17,17 +17,23 @@ const lostBlank = (source: string, text: string) =>
     ([before, after]) => before === ' ' && after && after !== ' ' && !unspaced.test(after),
   );
 
-/** Texts that show another choice of the values they are given than the English ones. */
-const otherValues: { [file: string]: Texts } = {
+/** These languages tell the withdrawal rules with the monthly threshold, which English leaves out. */
+const withdrawal = {
+  withdrawView_withdrawDesc: '{0}',
+  withdrawView_howToWithdrawCansDesc: '{0}',
+  withdrawView_howToEarnMoreCatnipDesc: '{0}',
+  withdrawView_howToWithdrawCashDesc: '{0}',
+};
+
+/** The placeholders of texts that show another choice of their values than the English ones. */
+const otherPlaceholders: { [file: string]: Texts } = {
   'zh.ts': {
-    withdrawView_withdrawDesc: '{0}',
-    withdrawView_howToWithdrawCansDesc: '{0}',
-    withdrawView_howToEarnMoreCatnipDesc: '{0}',
-    withdrawView_howToWithdrawCashDesc: '{0}',
+    ...withdrawal,
     fastLineupTime: '',
     fastLineupTimes: '',
     supportProgramsDescWeek1: '',
   },
+  'ko.ts': { ...withdrawal, likeTabs_likeCountNotSufficient: '' },
 };
 
 test.each(files)('%s matches the English table', async (file) => {
@@ -38,7 +44,7 @@ test.each(files)('%s matches the English table', async (file) => {
   const faults = Object.entries(texts).flatMap(([key, text]) => {
     const source: string | undefined = (english as Texts)[key];
     if (source === undefined) return key in own ? [] : [`${key}: unknown key`];
-    const expected = otherValues[file]?.[key] ?? placeholders(source);
+    const expected = otherPlaceholders[file]?.[key] ?? placeholders(source);
     if (placeholders(text) !== expected)
       return [`${key}: expected ${expected || 'no placeholder'}`];
     return lostBlank(source, text) ? [`${key}: lost its blank at the edge`] : [];
