@@ -1,0 +1,66 @@
+import { AppCenter } from '@/core/AppCenter';
+import { User } from '@/models/User';
+import { request } from '@/platform/http';
+import { KivoLiveManager } from './KivoLiveManager';
+import { ServerError } from './ServerError';
+
+jest.mock('@/platform/http', () => ({ request: jest.fn() }));
+jest.mock('@/platform/os', () => ({ isAndroid: false, isIOS: true, os: 'ios' }));
+
+const manager = KivoLiveManager.shareInstance();
+const partner = jest.mocked(request);
+const answer = (body: object) =>
+  partner.mockResolvedValue({ status: 200, body: JSON.stringify(body) });
+
+const streams = (...ids: string[]) => ({
+  cells: ids.map((liveStreamID) => ({ stream: { liveStreamID, streamerType: 0 } })),
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  partner.mockClear();
+  AppCenter.user = Object.assign(new User(), { id: 5, tumoEnabled: true, tumoToken: 'partner' });
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the hot streams', () => {
+  it('are those of people, marked when the streamer comes from this app', async () => {
+    answer({
+      cells: [
+        { stream: { liveStreamID: 'a', streamerType: 0 }, is_ol: true },
+        { stream: { liveStreamID: 'b', streamerType: 1 } },
+        { stream: { liveStreamID: 'c', streamerType: '0' } },
+        {},
+      ],
+    });
+    await expect(manager.getTumoCell(true)).resolves.toEqual([
+      { liveStreamID: 'a', streamerType: 0, is_ol: true },
+    ]);
+  });
+
+  it('are kept for 299 seconds, and through a failure', async () => {
+    answer(streams('old'));
+    await manager.getTumoCell(true);
+    answer(streams('new'));
+    jest.advanceTimersByTime(299_000);
+    await expect(manager.getTumoCell()).resolves.toMatchObject([{ liveStreamID: 'old' }]);
+    answer({});
+    await expect(manager.getTumoCell(true)).resolves.toEqual([]);
+    await expect(manager.getTumoCell()).resolves.toMatchObject([{ liveStreamID: 'old' }]);
+    answer(streams('new'));
+    jest.advanceTimersByTime(500);
+    await expect(manager.getTumoCell()).resolves.toMatchObject([{ liveStreamID: 'new' }]);
+  });
+
+  it.each([{ tumoToken: undefined }, { hideTumo: true }])('are none with %j', async (change) => {
+    Object.assign(AppCenter.user ?? {}, change);
+    await expect(manager.getTumoCell(true)).resolves.toEqual([]);
+    expect(partner).not.toHaveBeenCalled();
+  });
+});
+
+it('says why an open id was refused', async () => {
+  answer({ error: { message: 'taken', code: 3 } });
+  const refusal = manager.editOpenId('me').catch((error: unknown) => error);
+  await expect(refusal).resolves.toEqual(new ServerError({ message: 'taken', code: 3 }));
+});

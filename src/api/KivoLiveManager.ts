@@ -1,0 +1,186 @@
+import { AppCenter } from '@/core/AppCenter';
+import { EventBus } from '@/core/EventBus';
+import { NativeBridge } from '@/core/NativeBridge';
+import { settings } from '@/core/settings';
+import type { User } from '@/models/User';
+import { onDeviceEvent } from '@/platform/deviceEvents';
+import { request } from '@/platform/http';
+import { isIOS } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import { ApiClient } from './ApiClient';
+import { readReply } from './readReply';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    SignInKivoSuccess: undefined;
+    SignInKivoFailed: undefined;
+  }
+}
+
+/** A stream of the partner product, as its API sends it. */
+export interface HotStream {
+  liveStreamID: string;
+  userID?: string;
+  userInfo?: { picture?: string; displayName?: string; region?: string };
+  streamerType?: unknown;
+  /** The streamer comes from this app. */
+  is_ol?: boolean;
+  [field: string]: unknown;
+}
+
+interface Cell {
+  stream?: HotStream;
+  is_ol?: boolean;
+}
+
+const Status = { Initial: 0, Successful: 1, Failed: 2 } as const;
+type Status = (typeof Status)[keyof typeof Status];
+
+const HINT_KEY = 'LIVE_HINT_DIALOG_FLAG';
+const CACHE_SECONDS = 300;
+const JSON_TYPE = { 'Content-Type': 'application/json' };
+
+const isReady = () => Boolean(AppCenter.user?.isLiveReady());
+
+/**
+ * The partner live product. A module of the phone signs the member in and shows the streams;
+ * an API of the partner's tells which of them are hot.
+ */
+class PartnerLive {
+  private status: Status = Status.Initial;
+  private hintShown = false;
+  private cache?: { streams: HotStream[]; madeAt: number };
+  private subscriptions: { remove(): void }[] = [];
+
+  getStatus() {
+    return this.status;
+  }
+
+  /** Belongs to the sign-in. A member without the partner product is left alone. */
+  async start() {
+    const { user } = AppCenter;
+    if (!user?.tumoEnabled) return;
+    this.unsubscribe();
+    this.subscriptions = [
+      onDeviceEvent('LiveStart', ({ value }) => void reportStart(value).catch(() => {})),
+      onDeviceEvent('LiveStop', ({ value }) => void reportStop(value).catch(() => {})),
+    ];
+    this.hintShown ||= Boolean(await storage.get(HINT_KEY).catch(() => null));
+    await this.signIn(user);
+  }
+
+  private async signIn(user: User) {
+    const { subscriptions } = this;
+    const settle = (status: Status, event: 'SignInKivoSuccess' | 'SignInKivoFailed') => {
+      // After a logout the outcome concerns nobody.
+      if (subscriptions !== this.subscriptions) return;
+      this.status = status;
+      EventBus.emit(event);
+    };
+    const succeed = () => settle(Status.Successful, 'SignInKivoSuccess');
+
+    user.tumoToken ||= await register(user).catch(() => undefined);
+    if (!user.tumoToken) return settle(Status.Failed, 'SignInKivoFailed');
+    NativeBridge.signInKivo(user.tumoToken, () => {
+      if (!isIOS) return succeed();
+      NativeBridge.getTumoOpenId((id) => {
+        user.tumoId = id;
+        succeed();
+      });
+    });
+  }
+
+  /** Belongs to the logout. */
+  stop() {
+    this.unsubscribe();
+    this.status = Status.Initial;
+    if (isReady()) NativeBridge.signOutKivo();
+  }
+
+  private unsubscribe() {
+    for (const subscription of this.subscriptions) subscription.remove();
+    this.subscriptions = [];
+  }
+
+  isLiveHintDialogAvailable() {
+    return !this.hintShown;
+  }
+
+  setLiveHintDialogFlag() {
+    this.hintShown = true;
+    // Without the stored mark the hint shows once more in the next run.
+    storage.set(HINT_KEY, 'true').catch(() => {});
+  }
+
+  /** The hot streams, at most five minutes old unless they are to be renewed; none when they cannot be had. */
+  async getTumoCell(renew = false): Promise<HotStream[]> {
+    const token = AppCenter.user?.isLiveReady();
+    if (!token || AppCenter.user?.hideTumo) return [];
+    const age = Math.ceil((Date.now() - (this.cache?.madeAt ?? 0)) / 1000);
+    if (this.cache && !renew && age < CACHE_SECONDS) return this.cache.streams;
+    try {
+      const { body } = await request(`${settings.KIVO_API_URL}/api/v1/cells?tab=hot&region=TW`, {
+        headers: { ...JSON_TYPE, 'access-token': token },
+      });
+      const streams = hotStreams((readReply(body) as { cells: Cell[] }).cells);
+      this.cache = { streams, madeAt: Date.now() };
+      return streams;
+    } catch {
+      return [];
+    }
+  }
+
+  /** Changes the member's id at the partner, whose `errorMessage` tells why one was refused. */
+  async editOpenId(openID: string) {
+    const accessToken = AppCenter.user?.tumoToken;
+    const { body } = await request(`${settings.KIVO_API_URL}/api/v1/user/openID`, {
+      method: 'PUT',
+      headers: { ...JSON_TYPE, Accept: 'application/json', ...(accessToken && { accessToken }) },
+      body: JSON.stringify({ openID }),
+    });
+    return readReply(body) as { errorMessage?: string };
+  }
+
+  async isWatchingLive(): Promise<boolean> {
+    if (!isReady()) return false;
+    const [watching = false] = await NativeBridge.isWatchingLive();
+    return watching;
+  }
+
+  enterLiveWithId = NativeBridge.enterLiveWithId;
+  enterLives = NativeBridge.enterLivesWithArray;
+  startLive = NativeBridge.startLive;
+
+  closeLiveStream() {
+    if (isReady()) NativeBridge.closeLiveStream();
+  }
+}
+
+/** The streams of people; others are of a kind that the app cannot open. */
+const hotStreams = (cells: readonly Cell[]) =>
+  cells.flatMap(({ stream, is_ol }) => (stream?.streamerType === 0 ? [{ ...stream, is_ol }] : []));
+
+/** Makes the member's account at the partner. */
+async function register({ id }: User) {
+  const account = await ApiClient.sharedInstance().registerKivo({ open_id: `ol_${id}` });
+  return account.tumo_access_token;
+}
+
+async function reportStart(live_stream_id: string) {
+  const [stream] = await NativeBridge.getLiveStreamInfo(live_stream_id);
+  await ApiClient.sharedInstance().startLiveStream({ stream: JSON.stringify(stream) });
+}
+
+async function reportStop(liveStreamId: string) {
+  await ApiClient.sharedInstance().stopLiveStream({ liveStreamId });
+}
+
+let instance: PartnerLive | undefined;
+
+export const KivoLiveManager = {
+  Status,
+  shareInstance() {
+    instance ??= new PartnerLive();
+    return instance;
+  },
+};
