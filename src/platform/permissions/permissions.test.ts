@@ -1,0 +1,71 @@
+import type { PermissionResponse } from 'expo-image-picker';
+
+const phone = { isIOS: false };
+jest.doMock('../os', () => phone);
+
+const look = jest.fn<Promise<Partial<PermissionResponse>>, []>();
+const ask = jest.fn<Promise<Partial<PermissionResponse>>, []>();
+const unused = jest.fn();
+jest.doMock('expo-audio', () => ({
+  getRecordingPermissionsAsync: () => look(),
+  requestRecordingPermissionsAsync: () => ask(),
+}));
+jest.doMock('expo-image-picker', () => ({
+  getCameraPermissionsAsync: unused,
+  requestCameraPermissionsAsync: unused,
+}));
+jest.doMock('expo-location', () => ({
+  getForegroundPermissionsAsync: unused,
+  requestForegroundPermissionsAsync: unused,
+}));
+
+const { requestPermission: onPhone } = jest.requireActual<typeof import('.')>('./index.ts');
+const { requestPermission: inBrowser } =
+  jest.requireActual<typeof import('./index.web')>('./index.web.ts');
+
+const granted = { granted: true, status: 'granted', canAskAgain: true };
+const open = { granted: false, status: 'undetermined', canAskAgain: true };
+const refused = { granted: false, status: 'denied', canAskAgain: true };
+const refusedForGood = { granted: false, status: 'denied', canAskAgain: false };
+
+it.each`
+  phone        | before            | after             | answer               | asks
+  ${'android'} | ${granted}        | ${granted}        | ${'granted'}         | ${0}
+  ${'android'} | ${open}           | ${refused}        | ${'denied'}          | ${1}
+  ${'android'} | ${refused}        | ${granted}        | ${'granted'}         | ${1}
+  ${'android'} | ${refused}        | ${refusedForGood} | ${'never_ask_again'} | ${1}
+  ${'android'} | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0}
+  ${'ios'}     | ${open}           | ${granted}        | ${'granted'}         | ${1}
+  ${'ios'}     | ${open}           | ${refusedForGood} | ${'denied'}          | ${1}
+  ${'ios'}     | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0}
+`('answers $answer on $phone', async ({ phone: os, before, after, answer, asks }) => {
+  phone.isIOS = os === 'ios';
+  look.mockResolvedValue(before);
+  ask.mockReset().mockResolvedValue(after);
+  expect(await onPhone('microphone')).toBe(answer);
+  expect(ask).toHaveBeenCalledTimes(asks);
+});
+
+describe('in a browser', () => {
+  const stop = jest.fn();
+  const microphone = async () => ({ getTracks: () => [{ stop }] });
+  const refuse = () => Promise.reject(new DOMException('no', 'NotAllowedError'));
+
+  it.each`
+    state        | prompt        | answer
+    ${'prompt'}  | ${microphone} | ${'granted'}
+    ${'prompt'}  | ${refuse}     | ${'denied'}
+    ${'denied'}  | ${refuse}     | ${'never_ask_again'}
+    ${undefined} | ${microphone} | ${'granted'}
+    ${undefined} | ${undefined}  | ${'denied'}
+  `('answers $answer when the state is $state', async ({ state, prompt, answer }) => {
+    const query = async () => (state ? { state } : Promise.reject(new TypeError('unknown name')));
+    Object.assign(navigator, {
+      permissions: { query },
+      mediaDevices: prompt && { getUserMedia: prompt },
+    });
+    expect(await inBrowser('microphone')).toBe(answer);
+  });
+
+  it('lets go of the microphone after asking', () => expect(stop).toHaveBeenCalledTimes(2));
+});
