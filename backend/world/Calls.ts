@@ -1,7 +1,8 @@
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
-import type { Room } from './Rooms';
+import type { Room, Rooms } from './Rooms';
+import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
 /** What one side of a call does, as the other side is told. */
@@ -26,6 +27,7 @@ export interface Call {
 }
 
 const RINGING_SECONDS = 60;
+const MINUTE = 60_000;
 
 export class Calls {
   readonly all: Call[] = [];
@@ -33,6 +35,9 @@ export class Calls {
   constructor(
     private readonly clock: Clock,
     private readonly events: WorldEmitter,
+    private readonly nextId: () => number,
+    private readonly rooms: Rooms,
+    private readonly wallet: Wallet,
   ) {}
 
   /** The call a member is in, or that rings at either end. */
@@ -51,16 +56,34 @@ export class Calls {
     call.caller === member ? call.callee : call.caller;
 
   place(room: Room, caller: Member, callee: Member, { video = false, price = 0 } = {}): Call {
-    const id = 1 + this.all.length;
+    const id = this.nextId();
     const roomname = `call-${id}`;
     const placedAt = this.clock.now();
     const call: Call = { id, room, caller, callee, video, price, roomname, placedAt };
     this.all.push(call);
+    this.rooms.write(room, caller, video ? 'video_call' : 'call', { id, call, price });
     this.events.emit('call', { call, to: callee, step: 'has_call' });
     this.clock.after(RINGING_SECONDS * 1000, () => {
       if (!call.answeredAt) this.end(call, caller, 'stop');
     });
     return call;
+  }
+
+  /**
+   * Charges the minutes that have begun since the last time, and tells whether the call has to end.
+   * It goes by the clock, so that asking twice costs nothing.
+   */
+  charge(call: Call): boolean {
+    if (!call.answeredAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
+    let paidUntil = call.paidUntil ?? call.answeredAt;
+    while (paidUntil <= this.clock.now()) {
+      if (call.caller.coin < call.price) return true;
+      this.wallet.pay(call.caller, call.price);
+      this.wallet.earn(call.callee, 'call', call.price, { from: call.caller, minutes: 1 });
+      paidUntil += MINUTE;
+    }
+    call.paidUntil = paidUntil;
+    return false;
   }
 
   answer(call: Call, by: Member): void {

@@ -10,6 +10,8 @@ export interface Mate {
   readonly members: readonly [Member, Member];
   readonly at: number;
   readonly decisions: Map<Member, boolean>;
+  /** Stickers given during the call. */
+  readonly gifts: { from: Member; id: number }[];
   /** The voice channel; friends go on talking in a new one. */
   roomname: string;
 }
@@ -20,18 +22,14 @@ export class Mates {
   constructor(
     private readonly clock: Clock,
     private readonly events: WorldEmitter,
+    private readonly nextId: () => number,
     private readonly rooms: Rooms,
   ) {}
 
   create(one: Member, other: Member, at = this.clock.now()): Mate {
-    const id = 1 + this.all.length;
-    const mate = {
-      id,
-      members: [one, other],
-      at,
-      decisions: new Map(),
-      roomname: `mate-${id}`,
-    } as const;
+    const id = this.nextId();
+    const roomname = `mate-${id}`;
+    const mate: Mate = { id, members: [one, other], at, decisions: new Map(), gifts: [], roomname };
     this.all.push(mate);
     return mate;
   }

@@ -59,13 +59,23 @@ export interface Member {
   likes_count: number;
   match_ticket: number;
   gender_ticket: number;
+  /** Tickets that move the member forward in the waiting line. */
+  speed_boosts: number;
+  login_days: number;
   membership: {
     is_premium?: boolean;
     is_star_premium?: boolean;
     is_match_premium?: boolean;
     is_premium_aurix?: boolean;
     product_id?: string;
+    amount?: number;
+    unit?: string;
   };
+  /** Minutes of profile boost in hand, and until when one runs. */
+  boost_minutes: number;
+  boosted_until?: number;
+  /** Cans given to others, which make up the G level. */
+  spent: number;
 
   is_admin: boolean;
   is_angel: boolean;
@@ -76,9 +86,13 @@ export interface Member {
   /** Takes calls now. */
   callable: boolean;
   category?: string | number;
-  followers_count: number;
   vip_badge_level: number;
   g_level: number;
+  hide_badge: boolean;
+  hide_join_message: boolean;
+  is_pic_locked: boolean;
+  profile_unlock_price: number;
+  nickname_changed_count: number;
 
   tabs: string[];
   default_tab: string;

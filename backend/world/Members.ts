@@ -1,14 +1,71 @@
+import { randomUUID } from 'node:crypto';
+import type { Clock } from './Clock';
 import type { Member } from './Member';
+
+const FIRST_ID = 101;
+
+/** What a new account starts with. */
+const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
+  country: 'US',
+  interests: [],
+  languages: [],
+  profile_pictures: [],
+  orientation: 3,
+  favor_age_min: 18,
+  favor_age_max: 55,
+  favor_distance: 0,
+  favor_languages: [1],
+  coin: 100,
+  pearl: 0,
+  catnip: 0,
+  likes_count: 10,
+  match_ticket: 10,
+  gender_ticket: 3,
+  speed_boosts: 1,
+  login_days: 0,
+  membership: {},
+  boost_minutes: 0,
+  spent: 0,
+  is_admin: false,
+  is_angel: false,
+  is_streamer: false,
+  angel_price_per_min: 0,
+  angel_video_price_per_min: 0,
+  allow_video_call: false,
+  callable: true,
+  vip_badge_level: 0,
+  g_level: 1,
+  hide_badge: false,
+  hide_join_message: false,
+  is_pic_locked: false,
+  profile_unlock_price: 0,
+  nickname_changed_count: 0,
+  tabs: ['match', 'star', 'forum', 'discover', 'message', 'ollive'],
+  default_tab: 'match',
+};
 
 export class Members {
   readonly all: Member[] = [];
+  private nextId = FIRST_ID;
+
+  constructor(private readonly clock: Clock) {}
+
+  add(fields: Partial<Member> = {}): Member {
+    const member: Member = {
+      ...structuredClone(beginner),
+      created_at: this.clock.text(),
+      ...fields,
+      id: this.nextId,
+      token: randomUUID(),
+    };
+    this.nextId += 1;
+    this.all.push(member);
+    return member;
+  }
 
   /** Ids arrive as numbers and as texts. */
   withId = (id: unknown): Member | undefined => this.all.find((member) => member.id === Number(id));
 
   withToken = (token: unknown): Member | undefined =>
     token ? this.all.find((member) => member.token === token) : undefined;
-
-  withEmail = (email: string): Member | undefined =>
-    this.all.find((member) => member.email?.toLowerCase() === email.toLowerCase());
 }

@@ -36,8 +36,11 @@ export interface Entry {
   readonly activity_amount?: number;
 }
 
-/** Friends talk in a normal room, a host and a guest in a professional one. */
-export type RoomKind = 'normal' | 'professional' | 'clan' | 'random_text';
+/**
+ * Friends talk in a normal room, a host and a guest in a professional one.
+ * A studio is a host's own room, from which a live room starts.
+ */
+export type RoomKind = 'normal' | 'professional' | 'clan' | 'random_text' | 'studio';
 
 export interface Room {
   readonly id: number;
@@ -52,30 +55,35 @@ export interface Room {
   host?: Member;
   /** When a random-text room closes, unless both liked each other. */
   endsAt?: number;
+  /** Who wants to become friends with the other. */
+  readonly decisions: Map<Member, boolean>;
+  /** What the live room of a studio is about. */
+  topic?: string;
 }
 
 /** All conversations: friends, paid chats, clans and the random text chat share one row of ids. */
 export class Rooms {
   readonly all: Room[] = [];
-  private entryId = 0;
 
   constructor(
     private readonly clock: Clock,
     private readonly events: WorldEmitter,
+    private readonly nextId: () => number,
   ) {}
 
   create(
     kind: RoomKind,
     members: Member[],
-    more: Partial<Pick<Room, 'host' | 'endsAt'>> = {},
+    more: Partial<Pick<Room, 'host' | 'endsAt' | 'topic'>> = {},
   ): Room {
     const room: Room = {
-      id: 1000 + this.all.length,
+      id: this.nextId(),
       kind,
       members,
       entries: [],
       read: new Map(),
       muted: new Set(),
+      decisions: new Map(),
       ...more,
     };
     this.all.push(room);
@@ -101,6 +109,19 @@ export class Rooms {
     return room;
   }
 
+  /** Two members who both want to become friends; one refusal settles it as well. */
+  decide(room: Room, member: Member, yes: boolean): void {
+    room.decisions.set(member, yes);
+    const success = room.members.every((other) => room.decisions.get(other));
+    if (!success && yes) return;
+    room.decisions.clear();
+    if (success) {
+      room.kind = 'normal';
+      room.endsAt = undefined;
+    }
+    this.events.emit('befriended', { room, by: member, success });
+  }
+
   /** The room, if the member may see it. */
   of(member: Member, id: unknown): Room {
     const room = this.all.find((candidate) => candidate.id === Number(id));
@@ -109,11 +130,10 @@ export class Rooms {
   }
 
   write(room: Room, from: Member, kind: EntryKind, content: Partial<Entry> = {}): Entry {
-    this.entryId += 1;
-    const entry: Entry = { at: this.clock.now(), ...content, id: this.entryId, kind, from };
+    const entry: Entry = { id: this.nextId(), at: this.clock.now(), ...content, kind, from };
     room.entries.push(entry);
     room.read.set(from, entry.id);
-    this.events.emit('entry', { room, entry });
+    if (!entry.call) this.events.emit('entry', { room, entry });
     return entry;
   }
 

@@ -1,20 +1,88 @@
 import { EventEmitter } from 'node:events';
+import { Accounts } from './Accounts';
 import { Calls } from './Calls';
+import { Clans } from './Clans';
 import { Clock } from './Clock';
+import { Files } from './Files';
+import { Forum } from './Forum';
+import { FriendRequests } from './FriendRequests';
+import { Knights } from './Knights';
 import { Mates } from './Mates';
+import type { Member } from './Member';
 import { Members } from './Members';
+import { Relations } from './Relations';
+import { Rewards } from './Rewards';
 import { Rooms } from './Rooms';
+import { Signs } from './Signs';
+import { Streams } from './Streams';
+import { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
 /** Everything the service knows, in memory: each start is the same fresh world. */
 export class World {
+  private lastId = 1000;
+  /** One row of ids for everything but members, so that no two things are mistaken for each other. */
+  readonly nextId = (): number => {
+    this.lastId += 1;
+    return this.lastId;
+  };
+
   readonly clock = new Clock();
   readonly events: WorldEmitter = new EventEmitter();
-  readonly members = new Members();
-  readonly rooms = new Rooms(this.clock, this.events);
-  readonly mates = new Mates(this.clock, this.events, this.rooms);
-  readonly calls = new Calls(this.clock, this.events);
+  readonly members = new Members(this.clock);
+  /** Members who act by themselves. */
+  readonly residents = new Set<Member>();
+  readonly accounts = new Accounts(this.members);
+  readonly relations = new Relations();
+  readonly rewards = new Rewards();
+  readonly signs = new Signs();
+  readonly wallet = new Wallet(this.clock);
+  readonly knights = new Knights(this.clock, this.wallet);
+  readonly files: Files;
+  readonly rooms = new Rooms(this.clock, this.events, this.nextId);
+  readonly friendRequests = new FriendRequests(this.events, this.nextId, this.rooms);
+  readonly mates = new Mates(this.clock, this.events, this.nextId, this.rooms);
+  readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
+  readonly streams = new Streams(this.clock, this.events, this.nextId);
+  readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
+  readonly forum = new Forum(this.clock, this.nextId);
+  /** The country that addresses are said to be in, when a test wants one. */
+  country?: string;
+  /** What short links stand for. */
+  readonly links = new Map<string, string>();
+  /** Store orders that have been delivered. */
+  readonly orders = new Set<string>();
+  /** How members rated the app, by the place where they were asked. */
+  readonly ratings = new Map<Member, Record<string, number>[]>();
+  /** What the trackers sent, for tests to read. */
+  readonly analytics: Record<string, unknown>[] = [];
 
-  /** The address under which devices reach this service, without a trailing slash. */
-  constructor(readonly origin: string) {}
+  /** The steps of calls and matches that devices report. */
+  readonly steps: Record<string, unknown>[] = [];
+  /** When each member read a notice, by the notice's id. */
+  readonly readNotices = new Map<Member, Map<number, number>>();
+
+  private readonly active = new Map<Member, number>();
+
+  /** `origin` is the address under which devices reach this service, without a trailing slash. */
+  constructor(readonly origin: string) {
+    this.files = new Files(origin, this.nextId);
+  }
+
+  readNotice(member: Member, id: number): void {
+    const read = this.readNotices.get(member) ?? new Map();
+    this.readNotices.set(member, read.set(id, this.clock.now()));
+  }
+
+  /** The day's name, for what happens once a day. */
+  today = (): string => this.clock.text().slice(0, 10);
+
+  midnight = (): string => this.clock.text(new Date(this.clock.now()).setUTCHours(24, 0, 0, 0));
+
+  /** When the member was last seen. */
+  lastActive = (member: Member): number => this.active.get(member) ?? Date.parse(member.created_at);
+
+  see(member: Member, at = this.clock.now()): void {
+    this.active.set(member, at);
+  }
 }

@@ -1,18 +1,37 @@
 import type { EventEmitter } from 'node:events';
 import type { Call, CallStep } from './Calls';
+import type { Clan } from './Clans';
+import type { Comment, Post } from './Forum';
+import type { FriendRequest } from './FriendRequests';
 import type { Mate } from './Mates';
 import type { Member } from './Member';
 import type { Entry, Room } from './Rooms';
+import type { Stream } from './Streams';
 
 /** What happens in the world. The realtime side brings it to the devices, residents react to it. */
 export interface WorldEvents {
-  /** Somebody wrote into a conversation; all its other members are to be told. */
+  /** Somebody wrote into a conversation; all its other members are to be told. Calls have an event of their own. */
   entry: [{ room: Room; entry: Entry }];
   read: [{ room: Room; by: Member }];
   call: [{ call: Call; to: Member; step: CallStep }];
   /** Both have decided, or one said no. `by` decided last. */
   decided: [{ mate: Mate; by: Member; success: boolean }];
+  mateGift: [{ mate: Mate; by: Member; gift: number }];
+  /** The same between members of a conversation, after a call or in the random text chat. */
+  befriended: [{ room: Room; by: Member; success: boolean }];
+  commented: [{ post: Post; comment: Comment }];
+  friendRequest: [{ request: FriendRequest }];
+  /** A new member has filled in the first profile. */
+  joined: [{ member: Member }];
   blocked: [{ by: Member; member: Member }];
+  /** A live room opened or closed. */
+  stream: [{ stream: Stream; onAir: boolean }];
+  /** Somebody put cans into a live room for its listeners to grab. */
+  envelope: [{ stream: Stream; name: string }];
+  /** A present so large that every live room hears of it. */
+  marquee: [Record<string, unknown>];
+  applied: [{ clan: Clan; member: Member }];
+  donated: [{ clan: Clan; member: Member; coin: number }];
   /** Every device of the member is to lose its connection. */
   signedOut: [{ member: Member }];
 }

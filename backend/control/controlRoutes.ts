@@ -1,0 +1,90 @@
+import type { ApiRequest, Handler } from '../http/ApiRequest';
+import type { Router } from '../http/Router';
+import { ownRecord } from '../records/member';
+import type { World } from '../world/World';
+import type { Fault, Faults } from './Faults';
+
+/**
+ * Commands with which tests steer the world: `POST /control/<command>` with a JSON body.
+ * They stand open only to this machine, and only when the backend was started for it.
+ */
+const commands = (faults: Faults): Record<string, Handler> => ({
+  /** The member whom `id` names, or who has `email`; the reply holds the token. */
+  token: (request) => ownRecord(request.world, memberIn(request)),
+  /** Sets any `fields` of the member's record. */
+  set: (request) => Object.assign(memberIn(request), request.input.fields.fields),
+  /** A new member with the given `fields`. */
+  add: ({ world, input }) => world.members.add(Object(input.fields.fields)),
+  /** Everybody's id and name. */
+  members: ({ world }) =>
+    world.members.all.map((member) => ({
+      id: member.id,
+      name: member.name,
+      email: member.email,
+      resident: world.residents.has(member),
+    })),
+
+  /** Moves the service's time forward by `seconds`. */
+  clock: ({ world, number }) => {
+    world.clock.move(number('seconds') * 1000);
+    return { now: world.clock.text() };
+  },
+  /** The country that the device's address is said to be in. */
+  country: ({ world, text }) => {
+    world.country = text('country') || undefined;
+  },
+
+  /** Breaks a route or a socket: see `Fault`. */
+  fault: ({ input }) => faults.set(input.fields as unknown as Fault),
+  /** Mends `route`, or all. */
+  mend: ({ text }) => faults.lift(text('route') || undefined),
+
+  /** Lets the member `id` do something to the member `to`. */
+  act: ({ world, member, text }) => {
+    const acts = actions[text('action')];
+    if (!acts) throw new Error(`Nobody can ${text('action')}`);
+    acts(world, member('id'), member('to'), text('text'));
+  },
+
+  /** What trackers and call records have received. */
+  analytics: ({ world }) => ({ events: world.analytics, steps: world.steps }),
+  /** The one-time codes that were sent, by phone number. */
+  codes: ({ world }) => Object.fromEntries(world.accounts.codes),
+});
+
+type Member = ApiRequest['me'];
+
+const memberIn = ({ world, has, member, text }: ApiRequest): Member => {
+  const found = has('email')
+    ? world.members.all.find(({ email }) => email === text('email'))
+    : member('id');
+  if (!found) throw new Error(`Nobody has the address ${text('email')}`);
+  return found;
+};
+
+const actions: Record<string, (world: World, by: Member, to: Member, text: string) => unknown> = {
+  message: (world, by, to, message) =>
+    world.rooms.write(world.rooms.befriend(by, to), by, 'message', { message }),
+  call: (world, by, to) => world.calls.place(world.rooms.befriend(by, to), by, to),
+  answer: (world, by) => {
+    const call = world.calls.current(by);
+    if (call) world.calls.answer(call, by);
+  },
+  hangup: (world, by) => {
+    const call = world.calls.current(by);
+    if (call) world.calls.end(call, by, call.answeredAt ? 'hangup' : 'stop');
+  },
+  like: (world, by, to) => world.relations.set('like', by, to),
+  follow: (world, by, to) => world.relations.set('follow', by, to),
+  befriend: (world, by, to) => world.friendRequests.send(by, to),
+  block: (world, by, to) => {
+    world.relations.set('block', by, to);
+    world.events.emit('blocked', { by, member: to });
+  },
+};
+
+export function controlRoutes(router: Router, faults: Faults): void {
+  for (const [command, handle] of Object.entries(commands(faults))) {
+    router.add('POST', `/control/${command}`, handle);
+  }
+}

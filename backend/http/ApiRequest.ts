@@ -1,0 +1,90 @@
+import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
+import type { World } from '../world/World';
+
+/** What a route answers: JSON, `Content`, or nothing, which is sent as `{}`. */
+export type Handler = (request: ApiRequest) => unknown;
+/** A handler for every operation of one of the client's route families. */
+export type HandlersFor<Family> = { [Operation in keyof Family]: Handler };
+
+export interface SentFile {
+  readonly type: string;
+  readonly bytes: Buffer;
+}
+
+export interface Input {
+  /** The query, the fields of the JSON body or those of the form. */
+  readonly fields: Record<string, unknown>;
+  readonly file?: SentFile;
+  readonly token?: string;
+  /** The languages of the browser, as it names them. */
+  readonly languages?: string;
+}
+
+const PAGE = 50;
+
+/** One request, as a route's handler reads it. Values of a query are texts, so every field is read by its kind. */
+export class ApiRequest {
+  constructor(
+    readonly world: World,
+    /** What stands in the braces of the route's path. */
+    readonly ids: readonly string[],
+    readonly input: Input,
+  ) {}
+
+  /** The token decides who asks; ids in the request never do. */
+  get me(): Member {
+    const member = this.world.members.withToken(this.input.token);
+    if (!member) throw new Refusal('Please sign in again.');
+    return member;
+  }
+
+  get id(): string {
+    return this.ids[0] ?? '';
+  }
+
+  /** The member whom the path names. */
+  get other(): Member {
+    return this.named(this.id);
+  }
+
+  get file(): SentFile {
+    if (!this.input.file) throw new Refusal('There is no file in this request.');
+    return this.input.file;
+  }
+
+  has = (key: string): boolean => this.input.fields[key] !== undefined;
+
+  text = (key: string): string => String(this.input.fields[key] ?? '').trim();
+
+  number = (key: string): number => Number(this.input.fields[key] ?? 0) || 0;
+
+  flag = (key: string): boolean => [true, 1, 'true', '1'].includes(this.input.fields[key] as never);
+
+  /** A list, which a query brings as one text. */
+  list = (key: string): unknown[] => {
+    const value = this.input.fields[key];
+    return Array.isArray(value)
+      ? value
+      : String(value ?? '')
+          .split(',')
+          .filter(Boolean);
+  };
+
+  numbers = (key: string): number[] => this.list(key).map(Number).filter(Number.isFinite);
+
+  /** The member whose id a field holds. */
+  member = (key: string): Member => this.named(this.input.fields[key]);
+
+  /** The part of a list that was asked for. */
+  page = <T>(items: readonly T[], size = PAGE): T[] => {
+    const offset = this.number('offset');
+    return items.slice(offset, offset + (this.number('limit') || size));
+  };
+
+  private named(id: unknown): Member {
+    const member = this.world.members.withId(id);
+    if (!member) throw new Refusal('This member does not exist.');
+    return member;
+  }
+}

@@ -1,0 +1,8 @@
+/** An answer that is not JSON: a page, a picture, a sound. */
+export class Content {
+  constructor(
+    readonly body: string | Buffer,
+    readonly type: string,
+    readonly status = 200,
+  ) {}
+}

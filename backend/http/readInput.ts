@@ -1,0 +1,51 @@
+import type { IncomingMessage } from 'node:http';
+import type { Input, SentFile } from './ApiRequest';
+
+const MOST_BYTES = 20 * 1024 * 1024;
+
+export class TooLarge extends Error {}
+
+/** Reads the query and the body, JSON or a form, into one record of fields. */
+export async function readInput(request: IncomingMessage, address: URL): Promise<Input> {
+  const body = await readBody(request);
+  const type = request.headers['content-type'] ?? '';
+  const fields: Record<string, unknown> = Object.fromEntries(address.searchParams);
+  let file: SentFile | undefined;
+  if (type.startsWith('multipart/') || type.startsWith('application/x-www-form-urlencoded')) {
+    const form = await new Response(new Uint8Array(body), {
+      headers: { 'content-type': type },
+    }).formData();
+    // The types are those of the phone's forms, which cannot be read.
+    for (const [key, value] of form as unknown as Iterable<[string, string | File]>) {
+      if (typeof value === 'string') fields[key] = value;
+      else file = { type: value.type, bytes: Buffer.from(await value.arrayBuffer()) };
+    }
+  } else {
+    Object.assign(fields, parseRecord(body.toString()));
+  }
+  const bearer = request.headers.authorization?.replace(/^Bearer /, '');
+  const token = fields.token ?? bearer ?? request.headers.token;
+  return {
+    fields,
+    file,
+    token: token === undefined ? undefined : String(token),
+    languages: request.headers['accept-language'],
+  };
+}
+
+async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const pieces: Buffer[] = [];
+  let size = 0;
+  for await (const piece of request) {
+    size += piece.length;
+    if (size > MOST_BYTES) throw new TooLarge();
+    pieces.push(piece);
+  }
+  return Buffer.concat(pieces);
+}
+
+function parseRecord(text: string): object {
+  if (!text) return {};
+  const value: unknown = JSON.parse(text);
+  return typeof value === 'object' && value !== null ? value : {};
+}

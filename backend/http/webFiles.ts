@@ -1,0 +1,102 @@
+import { createHash } from 'node:crypto';
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, resolve, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.gif': 'image/gif',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg',
+  '.m4a': 'audio/mp4',
+  '.wav': 'audio/wav',
+};
+const compressible = /^text|json|svg|ttf/;
+/** A name with the hash of its content never gets another content. */
+const hashed = /[.-][0-9a-f]{20,}\./;
+
+interface WebFile {
+  readonly type: string;
+  readonly tag: string;
+  readonly changed: number;
+  /** By the name of the encoding; the empty one is the file as it is. */
+  readonly bodies: Record<string, Buffer>;
+}
+
+const encodings = {
+  br: (body: Buffer) =>
+    promisify(brotliCompress)(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+  gzip: (body: Buffer) => promisify(gzip)(body, { level: 9 }),
+};
+
+/**
+ * Serves a folder. Every file is read and compressed once, at its first request.
+ * Answers false for an address without a file.
+ */
+export function webFiles(folder: string) {
+  const root = resolve(folder);
+  const files = new Map<string, Promise<WebFile>>();
+
+  async function find(path: string): Promise<WebFile | undefined> {
+    const file = join(root, normalize(path));
+    if (!file.startsWith(root + sep)) return undefined;
+    const found = await stat(file).catch(() => undefined);
+    if (!found?.isFile()) return undefined;
+    const held = await files.get(file);
+    if (held?.changed === found.mtimeMs) return held;
+    const reading = read(file, found.mtimeMs);
+    files.set(file, reading);
+    return reading;
+  }
+
+  return async (request: IncomingMessage, response: ServerResponse, path: string) => {
+    const file = await find(path);
+    if (!file) return false;
+    const headers = {
+      'content-type': file.type,
+      'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      etag: file.tag,
+      vary: 'accept-encoding',
+    };
+    if (request.headers['if-none-match'] === file.tag) {
+      response.writeHead(304, headers).end();
+      return true;
+    }
+    const accepted = String(request.headers['accept-encoding']);
+    const encoding = Object.keys(encodings).find(
+      (name) => accepted.includes(name) && file.bodies[name],
+    );
+    const body = file.bodies[encoding ?? ''];
+    response
+      .writeHead(200, {
+        ...headers,
+        ...(encoding && { 'content-encoding': encoding }),
+        'content-length': body?.length,
+      })
+      .end(request.method === 'HEAD' ? undefined : body);
+    return true;
+  };
+}
+
+async function read(file: string, changed: number): Promise<WebFile> {
+  const body = await readFile(file);
+  const type = types[extname(file)] ?? 'application/octet-stream';
+  const bodies: Record<string, Buffer> = { '': body };
+  if (compressible.test(type)) {
+    [bodies.br, bodies.gzip] = await Promise.all([encodings.br(body), encodings.gzip(body)]);
+  }
+  const tag = `"${createHash('sha1').update(body).digest('base64url')}"`;
+  return { type, tag, changed, bodies };
+}

@@ -1,0 +1,30 @@
+import { CLAN_LEVELS, CLAN_MEMBERS, type Clan } from '../world/Clans';
+import type { Member } from '../world/Member';
+import type { World } from '../world/World';
+import { clanBadge } from './clanBadge';
+
+export const clanMemberRecord = (clan: Clan, member: Member) => ({
+  id: member.id,
+  user_id: member.id,
+  group_id: clan.id,
+  name: member.name,
+  gender: member.gender,
+  picture: member.picture,
+  role: clan.president === member ? 'president' : 'normal',
+  activity_amount: clan.activity.get(member) ?? 0,
+});
+
+export const clanRecord = (world: World, clan: Clan) => ({
+  ...clanBadge(clan),
+  description: clan.description,
+  badge_text: clan.badgeText,
+  owner_name: clan.president.name,
+  user_id: clan.president.id,
+  group_room: { id: clan.room.id },
+  activity_amount: world.clans.activity(clan),
+  members: clan.room.members.map((member) => clanMemberRecord(clan, member)),
+  members_count: clan.room.members.length,
+  members_limit: CLAN_MEMBERS,
+  group_level_info: CLAN_LEVELS.map((required_exp, i) => ({ level: String(i + 1), required_exp })),
+  created_at: world.clock.text(clan.createdAt),
+});

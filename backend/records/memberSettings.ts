@@ -1,0 +1,168 @@
+import type { Member } from '../world/Member';
+import { store } from '../world/products';
+import type { World } from '../world/World';
+import { clanBadge } from './clanBadge';
+
+export const MESSAGE_PRICE = 5;
+export const MEGAPHONE_PRICE = 100;
+export const FAST_LINEUP_PRICE = 100;
+export const INVITATION_PRICE = 50;
+export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
+
+export const bullets = [
+  {
+    bullet_type: 'normal',
+    category: 'normal',
+    coin: 5,
+    text_limit: 30,
+    colours: ['#5B4B8A', '#7D62B5'],
+  },
+  {
+    bullet_type: 'advanced',
+    category: 'normal',
+    coin: 20,
+    text_limit: 50,
+    colours: ['#B5557A', '#E58A6B'],
+  },
+  {
+    bullet_type: 'vip',
+    category: 'vip',
+    coin: 50,
+    text_limit: 60,
+    colours: ['#8A6A1F', '#E0B04F'],
+  },
+];
+
+const shared = {
+  ...store,
+  webrtc_servers: [],
+  agora_info: { app_key: 'local' },
+  new_register_flow_config: { group: 'A' },
+  enable_signup_upload_avatar: true,
+  enable_new_change_nickname: true,
+  upload_profile_photo_restriction: 6,
+  enable_upload_profile_photo: true,
+  enable_image_mod_on_upload: true,
+
+  enable_new_app_event_tracking: true,
+  enable_new_online_status: true,
+  enable_other_user_online_status: true,
+  forum_phone_verified: true,
+  phone_verified: true,
+  sms_phone_verified: true,
+  live_phone_verified: true,
+
+  iap_purchases: { fast_lineup: FAST_LINEUP_PRICE, fast_lineup_waiting_time: 60 },
+  match_filter_config: { gender: true, age: true, distance: true },
+  match_restriction_config: {
+    enabled: false,
+    invitation_price: INVITATION_PRICE,
+    match_call_duration: 60,
+    enable_auto_approve: false,
+  },
+  match_radar_config: { enabled: false },
+  online_bar: { display: true, intent: 'match' },
+  enable_speed_up: true,
+  enable_match_report: true,
+  enable_match_topic_hint: true,
+  enable_calling_feedback: true,
+  hangup_button_variant: 0,
+  background_waiting_config: { enabled: true, price: 0 },
+  text_match_config: { enabled: true },
+
+  enable_text_message: true,
+  enable_image_message: true,
+  enable_message_after_liked: true,
+  premium_chat_config: {
+    enabled: true,
+    enable_message: true,
+    message_price: MESSAGE_PRICE,
+    enable_freemium: false,
+  },
+  premium_chat_grid_config: { enabled: true, price_variant: 'cans', enable_audio_intro: true },
+  star_like_enabled: true,
+  star_like_config: { daily_quota: 10 },
+  star_nearby_config: { enabled: true, is_blurred: false },
+  is_star_like_free: true,
+  enable_star_list_like_cta: true,
+  enable_star_add_friend: true,
+  enable_angel_video_call: true,
+  top_picks_config: { variant: 'simple', hide_online: false },
+  enable_top_picks: true,
+  who_views_you_config: { hide_online: false },
+  promote_users_config: { enabled: true },
+
+  forum_config: { enabled: true },
+  enable_forum_donation: true,
+  enable_forum_attach_public_pic: true,
+  forum_attach_picture_config: {
+    enabled_sensitive_languages: [],
+    enabled_forum_upload_pic_languages: [1, 2, 3, 6, 10, 26],
+  },
+  megaphone_config: {
+    enable: true,
+    price: MEGAPHONE_PRICE,
+    title: 'Say hello to everyone!',
+    tabs: ['forum'],
+  },
+
+  live_on_mic_config: { enable_to_host: true, enable_to_talk: true },
+  video_streaming_config: { enable_to_host: true, enable_to_watch: true },
+  stream_room_pk_config: { enabled: true, is_banned: false },
+  red_envelope_config: { enabled: true, available_items: [100, 300, 1000] },
+  enable_present_to_likes_config: { enabled: true },
+  bullets_info: bullets.map(({ colours: [start, end], ...bullet }) => ({
+    ...bullet,
+    background_color: start,
+    background_start: start,
+    background_end: end,
+    border_color: end,
+    border_start: end,
+    border_end: start,
+  })),
+  v_level_privilege: {
+    badge: 1,
+    join_effect: 2,
+    bullet_comment: { normal: 0, advanced: 0, vip: 3 },
+    upload_streamer_background: 3,
+    forum_attach_public_pic: 0,
+    hide_v_level: 4,
+    silent_join: 5,
+    noble_gift: 5,
+    free_bullet_comment: 6,
+    customized_gift: 8,
+  },
+  enable_v_level: true,
+
+  pearl_enabled_config: { enabled: true, per_like_cost_pearl: 1 },
+  login_mission_enabled_config: {
+    enabled: true,
+    advertise_redeem_pearl_enabled: true,
+    advertise_redeem_pearl_amount: 5,
+  },
+  login_continually_reward: LOGIN_REWARDS,
+  enable_redeem_coupon: true,
+  angel_price_range: [10, 20, 30, 50],
+  angel_video_price_range: [20, 40, 60, 100],
+};
+
+/** What the service decides for a member: addresses, switches, prices. The member's own fields go over it. */
+export const memberSettings = (world: World, member: Member) => {
+  const clan = world.clans.of(member);
+  return {
+    ...shared,
+    match_server: world.origin,
+    // The realtime database takes the session's token, and tells its instances apart by this name.
+    firebase_token: member.token,
+    firebase_config: { database_url: `${world.origin}/?ns=member` },
+    group_config: {
+      enabled: true,
+      group_id: clan?.id,
+      role: clan && (clan.president === member ? 'president' : 'normal'),
+      skin_info: clanBadge(clan)?.skin_info,
+      apply_group_ids: world.clans.all
+        .filter(({ applicants }) => applicants.has(member))
+        .map(({ id }) => id),
+    },
+  };
+};

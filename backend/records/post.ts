@@ -1,0 +1,50 @@
+import type { Comment, Megaphone, Post } from '../world/Forum';
+import type { Member } from '../world/Member';
+import type { World } from '../world/World';
+import { memberRecord } from './member';
+
+export function postRecord(world: World, post: Post, viewer: Member) {
+  const { at, author, likers, buyers, comments, silent, edited, language, ...fields } = post;
+  const locked = post.price > 0 && author !== viewer && !buyers.has(viewer);
+  const gifts = comments.reduce((sum, { present }) => sum + (present?.coin ?? 0), 0);
+  return {
+    ...fields,
+    user: memberRecord(world, viewer, author),
+    favor_language: language,
+    locked,
+    picture: locked ? world.files.veiled : post.picture,
+    purchases_count: buyers.size,
+    liked: likers.has(viewer),
+    likes_count: likers.size,
+    recent_likers: [...likers].slice(-3).map((liker) => memberRecord(world, viewer, liker)),
+    comments_count: comments.length,
+    catnip: gifts,
+    enable: !silent.has(viewer),
+    created_at: world.clock.text(at),
+    user_edited: edited,
+  };
+}
+
+export const commentRecord = (world: World, comment: Comment, viewer: Member) => ({
+  id: comment.id,
+  user: memberRecord(world, viewer, comment.author),
+  message: comment.message,
+  voice: comment.voice,
+  present: comment.present && {
+    ...comment.present,
+    image_url: world.files.address(`/pictures/emoji/${comment.present.emoji}.png`),
+    catnip: comment.present.coin,
+  },
+  created_at: world.clock.text(comment.at),
+  user_edited: comment.edited,
+});
+
+export const megaphoneRecord = (
+  world: World,
+  { author, at, ...fields }: Megaphone,
+  me: Member,
+) => ({
+  ...fields,
+  user: memberRecord(world, me, author),
+  created_at: world.clock.text(at),
+});

@@ -1,0 +1,68 @@
+import type { Member } from '../world/Member';
+import type { Entry, Room, RoomKind } from '../world/Rooms';
+import type { World } from '../world/World';
+import { entryRecord, historyRecord } from './entry';
+import { memberRecord } from './member';
+
+export const otherIn = (room: Room, member: Member): Member =>
+  room.members.find((other) => other !== member) ?? member;
+
+export const stateFor = (world: World, room: Room, member: Member): string => {
+  if (room.muted.has(member)) return 'block';
+  const blocked =
+    room.kind !== 'clan' && world.relations.has('block', otherIn(room, member), member);
+  return blocked ? 'be_unfriended' : 'normal';
+};
+
+const modes: Record<RoomKind, string> = {
+  normal: 'normal',
+  random_text: 'normal',
+  clan: 'professional',
+  professional: 'professional',
+  studio: 'professional',
+};
+
+/** What the room list, a conversation and a call say alike about a room. */
+export const roomHead = (world: World, room: Room, me: Member) => {
+  const other = otherIn(room, me);
+  const textRoom = room.kind === 'random_text';
+  return {
+    id: room.id,
+    mode: modes[room.kind],
+    state: stateFor(world, room, me),
+    is_pro: room.host === me,
+    is_free: room.kind !== 'professional',
+    liked: world.relations.has('like', me, other),
+    liked_by_other: world.relations.has('like', other, me),
+    ...(textRoom && {
+      is_random_text_room: true,
+      room_state: room.endsAt && room.endsAt < world.clock.now() ? 'locked' : 'available',
+    }),
+  };
+};
+
+const previews: Partial<Record<Entry['kind'], string>> = {
+  like: '👋',
+  present: '🎁',
+};
+
+export function roomRecord(world: World, room: Room, me: Member) {
+  const latest = room.entries.at(-1);
+  const clan = room.kind === 'clan' ? world.clans.of(me) : undefined;
+  return {
+    ...roomHead(world, room, me),
+    other: memberRecord(world, me, otherIn(room, me)),
+    unread_count: world.rooms.unread(room, me),
+    detail: latest?.message ?? (latest && previews[latest.kind]) ?? '',
+    latest_room_history: latest && entryRecord(world, latest),
+    ...(clan && { is_group_room: true, name: clan.name, group_picture: clan.picture }),
+  };
+}
+
+/** A page of a conversation, counted from its newest end and sent with the oldest entry first. */
+export function pageOf(world: World, room: Room, offset: number, limit: number) {
+  const end = room.entries.length - offset;
+  return room.entries
+    .slice(Math.max(0, end - limit), Math.max(0, end))
+    .map((entry) => historyRecord(world, room, entry));
+}

@@ -1,0 +1,146 @@
+import type { account as family } from '@/api/routes/account';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { ownRecord } from '../records/member';
+import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
+
+const RENAMING_PRICE = 100;
+
+/** What members may write into their own record. Balances, rights and prices are not among it. */
+const writable = [
+  'name',
+  'birthday',
+  'gender',
+  'intro',
+  'languages',
+  'target_label',
+  'survey_from',
+  'safe_mode',
+  'online_status',
+  'school_info',
+] as const;
+
+/** Takes over the fields of a profile form, whichever of them were sent. */
+export function fillProfile({ world, me, input, has, text, numbers, list }: ApiRequest): Member {
+  const { fields } = input;
+  for (const key of writable) if (has(key)) Object.assign(me, { [key]: fields[key] });
+  if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
+  if (has('birthday')) me.birthday = text('birthday').replaceAll('/', '-');
+  if (has('languages')) {
+    me.languages = numbers('languages');
+    if (me.languages[0]) me.favor_languages = [me.languages[0]];
+  }
+  if (text('voice_type')) me.voice_type = { id: text('voice_type') };
+  if (has('interest_texts')) {
+    me.interests = list('interest_texts').map((title) => ({ title: String(title) }));
+  }
+  const voice = world.files.voiceWithId(fields.voice_id);
+  if (voice) me.voice = voice;
+  const picture = world.files.pictureWithId(fields.profile_picture_id ?? fields.picture_id);
+  if (picture) {
+    me.picture = picture;
+    me.profile_picture = picture;
+  }
+  if (has('profile_picture_ids')) {
+    me.profile_pictures = list('profile_picture_ids').flatMap(
+      (id) => world.files.pictureWithId(id) ?? [],
+    );
+  }
+  return me;
+}
+
+const filterKeys = [
+  'orientation',
+  'favor_age_min',
+  'favor_age_max',
+  'favor_distance',
+  'favor_languages',
+] as const;
+
+const verifySchool = ({ me, text }: ApiRequest) => {
+  if (!text('school_email').includes('@')) throw new Refusal('This is not a school address.');
+  const school_name = text('school_name') || text('school_domain');
+  Object.assign(me, { school_info: [{ school_name, school_email: text('school_email') }] });
+};
+
+const proofOfPhone = ({ world, me, text }: ApiRequest, key: string) => {
+  world.accounts.nameOf('phone', text(key));
+  Object.assign(me, { phone_verified: true, forum_phone_verified: true, phone_binding: true });
+  return { success: true };
+};
+
+export const account: HandlersFor<typeof family> = {
+  meShow: ({ world, me }) => ownRecord(world, me),
+  meUpdate: (request) => ownRecord(request.world, fillProfile(request)),
+  meFilterUpdate: ({ me, has, number, numbers }) => {
+    for (const key of filterKeys) {
+      if (!has(key)) continue;
+      if (key === 'favor_languages') me.favor_languages = numbers(key);
+      else me[key] = number(key);
+    }
+    return Object.fromEntries(filterKeys.map((key) => [key, me[key]]));
+  },
+  updateLocation: ({ me, has, number }) => {
+    if (has('lat') && has('lon')) Object.assign(me, { lat: number('lat'), lon: number('lon') });
+  },
+  changeNickname: ({ world, me, text }) => {
+    if (!text('name')) throw new Refusal('Your name cannot be blank.');
+    if (me.nickname_changed_count > 0) world.wallet.pay(me, RENAMING_PRICE);
+    me.name = text('name');
+    me.nickname_changed_count += 1;
+    return { coin: me.coin, changed_count: me.nickname_changed_count };
+  },
+  getUserTargetLabel: ({ member }) => {
+    const { target_label, voice_type } = member('user_id');
+    return { target_label, voice_type: voice_type?.id };
+  },
+  confirmTos: ({ me }) => void Object.assign(me, { require_confirm_tos: false }),
+  deleteAccount: ({ world, me }) => {
+    world.accounts.remove(me);
+    world.events.emit('signedOut', { member: me });
+    return { success: true };
+  },
+
+  checkEmailVerify: () => ({ verified: true }),
+  checkSchoolEmailVerify: ({ me }) => ({ verified: 'school_info' in me }),
+  verifySchoolEmail: verifySchool,
+  toggleSchoolInfo: verifySchool,
+  verifyFirebasePhone: (request) => proofOfPhone(request, 'id_token'),
+  phoneBinding: (request) => proofOfPhone(request, 'firebase_id_token'),
+  fetchFacebookAuth: ({ text }) =>
+    text('access_token')
+      ? { success: true }
+      : { success: false, error: { message: 'The sign-in was cancelled.' } },
+  generateOtp: ({ world, me, text }) => {
+    world.accounts.sendCode(text('phone'));
+    return { success: Boolean(me) };
+  },
+  otpBindingNumbers: ({ world, me, text }) => {
+    if (!world.accounts.useCode(text('phone'), text('otp_code'))) return { success: false };
+    Object.assign(me, { phone_binding: true, sms_phone_verified: true, phone_verified: true });
+    return { success: true };
+  },
+  uploadAuthenticationPicture: ({ world, me, file }) => {
+    world.files.addPicture(file);
+    Object.assign(me, {
+      authentication_picture_config: { enabled: true, authentication_status: 'pending' },
+    });
+    return { review_status: 'pending' };
+  },
+
+  mePushTokensCreate: ({ me }) => void me,
+  mePushTokensCreateV2: ({ me }) => void me,
+  registerAppsflyer: ({ me }) => void me,
+
+  trackKivo: ({ me }) => void me,
+  registerKivo: ({ me }) => ({ tumo_access_token: `kivo-${me.id}` }),
+  olJwtToken: ({ me }) => ({ success: true, jwt_token: me.token }),
+
+  submitSurvey: ({ me }) => void me,
+  submitNPSSurvey: ({ me }) => void me,
+  fetchMyAppRatings: ({ world, me }) => ({ data: world.ratings.get(me) ?? [] }),
+  submitMyRating: ({ world, me, text, number }) => {
+    const given = world.ratings.get(me) ?? [];
+    world.ratings.set(me, [...given, { [text('position')]: number('rating') }]);
+  },
+};

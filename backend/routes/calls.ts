@@ -1,0 +1,113 @@
+import type { calls as family } from '@/api/routes/calls';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { callRecord, LISTENER, SPEAKER, streamCallRecord, voiceToken } from '../records/call';
+import { memberRecord } from '../records/member';
+import { otherIn } from '../records/room';
+import type { Call } from '../world/Calls';
+import { Refusal } from '../world/Refusal';
+import type { Room } from '../world/Rooms';
+
+const callOf = ({ world, me, id }: ApiRequest): Call => world.calls.of(me, id);
+
+/** Ends a call in the way that the member's button says. */
+export const ends =
+  (ending: 'decline' | 'stop' | 'hangup') =>
+  (request: ApiRequest): void =>
+    request.world.calls.end(callOf(request), request.me, ending);
+
+export const answers = (request: ApiRequest): void => {
+  const call = callOf(request);
+  request.world.calls.answer(call, request.me);
+  request.world.calls.charge(call);
+};
+
+export const ticks = (request: ApiRequest) => {
+  const stop = request.world.calls.charge(callOf(request));
+  return { coin: request.me.coin, stop };
+};
+
+export function place({ world, me, flag }: ApiRequest, room: Room) {
+  if (room.kind === 'studio') {
+    return streamCallRecord(world, world.streams.open(me, room.topic ?? ''));
+  }
+  const callee = otherIn(room, me);
+  if (world.relations.has('block', callee, me) || room.members.length !== 2) {
+    throw new Refusal('This member cannot be called.', 2004);
+  }
+  // The service says only this much of a member on another line.
+  if (world.calls.current(callee)) return { success: true };
+  const video = flag('is_video_call');
+  const rate = video ? callee.angel_video_price_per_min : callee.angel_price_per_min;
+  const price = room.host === callee ? rate : 0;
+  if (me.coin < price) throw new Refusal('You have insufficient cans');
+  return callRecord(world, world.calls.place(room, me, callee, { video, price }), me);
+}
+
+/** What an earlier run of the app left open. A call that still rings may be the one that started the app. */
+const hangUpOld = ({ world, me }: ApiRequest): void => {
+  const call = world.calls.current(me);
+  if (call?.answeredAt) world.calls.end(call, me, 'hangup');
+};
+
+export const calls: HandlersFor<typeof family> = {
+  roomHistoriesCall: (request) => place(request, request.world.rooms.of(request.me, request.id)),
+  roomHistoriesShow: (request) => callRecord(request.world, callOf(request), request.me),
+  roomHistoriesAnswer: answers,
+  roomHistoriesDecline: ends('decline'),
+  roomHistoriesStop: ends('stop'),
+  roomHistoriesHangup: ends('hangup'),
+  roomHistoriesRecord: ticks,
+  roomHistoriesRecordAngel: ticks,
+  roomHistoriesAngelEarning: (request) => {
+    const { caller, callee, price, answeredAt, endedAt } = callOf(request);
+    if (callee !== request.me || !answeredAt) return { earning: 0, other_coin: 0 };
+    const minutes = Math.ceil(((endedAt ?? request.world.clock.now()) - answeredAt) / 60_000);
+    return { earning: minutes * price, other_coin: caller.coin };
+  },
+  sendCallQualityFeedback: (request) => void callOf(request),
+  recordRoomCallTime: ({ world, me, text }) => void world.calls.of(me, text('room_history_id')),
+  fetchLiveToken: ({ world, me, id }) => {
+    const stream = world.streams.all.find((candidate) => String(candidate.id) === id);
+    if (!stream) world.calls.of(me, id);
+    const role = stream && stream.host !== me && !stream.speakers.has(me) ? LISTENER : SPEAKER;
+    return { agora: voiceToken(world, me, role) };
+  },
+  hangupOngoingCalls: hangUpOld,
+  hangupOngoingFriendsCalls: hangUpOld,
+  changeLiveRole: ({ world, me, id, list, number }) => {
+    const stream = world.streams.withId(id);
+    for (const userId of list('user_ids')) {
+      const member = world.members.withId(userId);
+      // Members may step down by themselves; the microphone is the host's to give.
+      if (!member || (stream.host !== me && !me.is_admin && member !== me)) continue;
+      if (number('role') === SPEAKER) stream.speakers.add(member);
+      else stream.speakers.delete(member);
+    }
+  },
+
+  roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
+    const stream = world.streams.withId(id);
+    return {
+      free_duration: 0,
+      listen_history: { id: world.streams.join(stream, me) },
+      region_id: stream.host.favor_languages[0],
+      agora: voiceToken(world, me, LISTENER),
+    };
+  },
+  roomHistoriesListenHistoriesLeave: ({ world, me, id, number }) => {
+    const { audience } = world.streams.withId(id);
+    const listenId = number('listen_history_id');
+    if (audience.get(listenId) === me) audience.delete(listenId);
+  },
+  roomHistoriesListenHistoriesRecordAudience: ({ world, me, id }) => ({
+    coin: me.coin,
+    stop: world.streams.withId(id).endedAt !== undefined,
+  }),
+  fetchStreamerIdbyAudienceId: ({ world, me, member }) => {
+    const viewer = member('user_id');
+    const stream = world.streams.onAir.find(({ audience }) =>
+      [...audience.values()].includes(viewer),
+    );
+    return { ...memberRecord(world, me, viewer), host_user_id: stream?.host.id };
+  },
+};

@@ -1,0 +1,129 @@
+import type { clans as family } from '@/api/routes/clans';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { clanMemberRecord, clanRecord } from '../records/clan';
+import { senderRecord } from '../records/entry';
+import { pageOf } from '../records/room';
+import type { Clan } from '../world/Clans';
+import { Refusal } from '../world/Refusal';
+import type { Room } from '../world/Rooms';
+import { shareStream, writeSticker, writeText } from './rooms';
+
+const clanOf = ({ world, text }: ApiRequest): Clan => world.clans.withId(text('group_id'));
+
+/** The clan that the member leads; anybody else is refused. */
+const ledClan = ({ world, me, text, id }: ApiRequest): Clan =>
+  world.clans.ledBy(me, id || text('group_id') || text('id'));
+
+const room = ({ world, me, text }: ApiRequest): Room => world.rooms.of(me, text('group_room_id'));
+
+const applicant = (request: ApiRequest, clan: Clan) => {
+  const member = request.member('user_id');
+  if (!clan.applicants.delete(member)) throw new Refusal('This request is no longer open.');
+  return member;
+};
+
+export const clans: HandlersFor<typeof family> = {
+  fetchClanGroups: ({ world, page }) =>
+    page(world.clans.all).map((clan) => clanRecord(world, clan)),
+  createClanGroups: ({ world, me, text, input }) => {
+    const picture = world.files.pictureWithId(input.fields.image);
+    const clan = { name: text('name'), description: text('description'), picture };
+    return { success: Boolean(world.clans.found(me, clan)) };
+  },
+  fetchClan: ({ world, id }) => clanRecord(world, world.clans.withId(id)),
+  updateClan: (request) => {
+    const clan = ledClan(request);
+    const { has, text } = request;
+    if (has('name') && !text('name')) throw new Refusal('Your clan needs a name.');
+    if (has('name')) clan.name = text('name');
+    if (has('description')) clan.description = text('description');
+    return { success: true };
+  },
+  updateClanLevel: (request) => {
+    const clan = ledClan(request);
+    request.world.clans.raise(clan);
+    return { success: true, coin: clan.coin };
+  },
+  clanCoin: ({ world, id }) => ({ coin: world.clans.withId(id).coin }),
+  fetchSearchClan: ({ world, text }) => {
+    const keyword = text('keyword').toLowerCase();
+    return world.clans.all
+      .filter(({ id, name }) => String(id) === keyword || name.toLowerCase().includes(keyword))
+      .map((clan) => clanRecord(world, clan));
+  },
+  fetchClanMembers: (request) => {
+    const clan = clanOf(request);
+    return clan.room.members.map((member) => clanMemberRecord(clan, member));
+  },
+  fetchClanApplyList: (request) => {
+    const clan = ledClan(request);
+    return [...clan.applicants].map((member) => clanMemberRecord(clan, member));
+  },
+  requestJoinClan: (request) => {
+    const { world, me } = request;
+    const clan = clanOf(request);
+    if (world.clans.of(me)) throw new Refusal('You are already in a clan.');
+    clan.applicants.add(me);
+    world.events.emit('applied', { clan, member: me });
+    return { success: true };
+  },
+  leaveClan: (request) => {
+    const { world, me, member, has } = request;
+    const leaving = has('user_id') ? member('user_id') : me;
+    const clan = leaving === me ? clanOf(request) : ledClan(request);
+    world.clans.leave(clan, leaving);
+    return { success: true };
+  },
+  approveClanMember: (request) => {
+    const clan = ledClan(request);
+    request.world.clans.join(clan, applicant(request, clan));
+    return { success: true };
+  },
+  rejectClanMember: (request) => {
+    applicant(request, ledClan(request));
+    return { success: true };
+  },
+  updateClanBadgeText: (request) => {
+    ledClan(request).badgeText = request.text('badge_text');
+    return { success: true };
+  },
+  uploadClanAvatar: (request) => {
+    const clan = ledClan(request);
+    clan.picture = request.world.files.addPicture(request.file);
+    return { asset: clan.picture };
+  },
+  clanDonation: (request) => {
+    const { world, me, number } = request;
+    const clan = clanOf(request);
+    if (world.clans.of(me) !== clan) throw new Refusal('You are not in this clan.');
+    world.clans.donate(clan, me, number('coin'));
+    return { success: true, coin: clan.coin };
+  },
+
+  groupChatroomUnreadStatus: (request) => ({
+    unread_count: request.world.rooms.unread(clanOf(request).room, request.me),
+  }),
+  fetchGroupRoom: (request) => {
+    const { world, me, number } = request;
+    const clanRoom = room(request);
+    const clan = world.clans.of(me);
+    return {
+      id: clanRoom.id,
+      me: senderRecord(me),
+      others: clanRoom.members
+        .filter((member) => member !== me)
+        .map((member) => (clan ? clanMemberRecord(clan, member) : senderRecord(member))),
+      state: clanRoom.muted.has(me) ? 'block' : 'normal',
+      histories: pageOf(world, clanRoom, number('offset'), number('limit') || 50),
+    };
+  },
+  sendGroupMessage: (request) => writeText(request, room(request)),
+  sendStickerInGroupChatroom: (request) => writeSticker(request, room(request)),
+  groupRoomHistoriesRead: (request) => request.world.rooms.markRead(room(request), request.me),
+  blockGroupRoom: (request) => {
+    const { muted } = room(request);
+    if (request.flag('block')) muted.add(request.me);
+    else muted.delete(request.me);
+  },
+  streamRoomShareGroup: (request) => shareStream(request, room(request)),
+};

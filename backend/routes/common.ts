@@ -1,0 +1,94 @@
+import type { common as family } from '@/api/routes/common';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { interests, schools } from '../seed/lists';
+import { productWithId } from '../world/products';
+import { Refusal } from '../world/Refusal';
+
+const HOUR = 3600 * 1000;
+
+/** A store's receipt as the test store of a local build writes it. */
+function readReceipt(receipt: string): { productId?: string; orderId?: string } {
+  try {
+    return JSON.parse(receipt);
+  } catch {
+    return {};
+  }
+}
+
+/** Each order counts once, and only for what the service sells. */
+function redeem({ world, me }: ApiRequest, receipt: string) {
+  const { productId, orderId = '' } = readReceipt(receipt);
+  const product = productWithId(productId);
+  if (!product || !orderId) return { success: false, message: 'This receipt is not valid.' };
+  const first = world.orders.size < world.orders.add(orderId).size;
+  const increasing_coin = first ? world.wallet.deliver(me, product) : 0;
+  return {
+    success: true,
+    purchased: true,
+    coin: me.coin,
+    increasing_coin,
+    membership: me.membership,
+  };
+}
+
+const sample = ({ world }: ApiRequest, emoji: string, content: string) => ({
+  url: world.files.address(`/pictures/scene/${emoji}.png`),
+  content,
+});
+
+export const common: HandlersFor<typeof family> = {
+  fetchInterests: () => interests,
+  signupExamplePhotos: (request) => ({
+    good_examples: [
+      sample(request, 'beaming-face-with-smiling-eyes', 'Your face, in good light'),
+      sample(request, 'sun', 'A place you like'),
+    ],
+    bad_examples: [
+      sample(request, 'see-no-evil-monkey', 'Nobody can see you'),
+      sample(request, 'busts-in-silhouette', 'Which one is you?'),
+    ],
+  }),
+  getSchoolInfo: () => schools,
+  fetchRestrictWords: () => ({ blocklist: [], allowlist: [] }),
+  fetchStreamerDecoationBonus: () => [],
+  fetchPresentToLikesLevel: () => ({
+    persent_to_likes_level: [
+      { start: 1, end: 99, rate: 1 },
+      { start: 100, end: 999, rate: 1.2 },
+      { start: 1000, end: 1_000_000, rate: 1.5 },
+    ],
+  }),
+  getAdaStreamers: () => ({ ada_streamer_list: [] }),
+  fetchStreamerCatnipWeightList: () => ({ catnip_weight: [] }),
+
+  validVersionInReview: () => ({ enabled: false }),
+  appUpdate: () => ({ update: false }),
+  fetchMapKey: () => ({ key: 'local' }),
+  correctTime: ({ world, text }) => {
+    const [, sign, hours, minutes] = /^([+-])(\d\d):(\d\d)$/.exec(text('time_zone')) ?? [];
+    const offset = (Number(hours ?? 0) + Number(minutes ?? 0) / 60) * (sign === '-' ? -1 : 1);
+    // The wall clock of that zone, which is why it names none.
+    return { time: world.clock.text(world.clock.now() + offset * HOUR).slice(0, -1) };
+  },
+  correctTimeWithLocation: ({ world }) => ({ time: world.clock.text() }),
+
+  purchaseIosProduct: (request) => redeem(request, request.text('receipt_data')),
+  purchaseAndroidProduct: (request) => redeem(request, request.text('receipt_data')),
+  restoreAndroidProduct: (request) => {
+    const replies = request
+      .list('receipts')
+      .map((receipt) => redeem(request, String(Object(receipt).receipt_data)));
+    return replies.find(({ success }) => success) ?? { success: false };
+  },
+
+  decodeAppLink: ({ world, text }) => {
+    const path = world.links.get(text('code'));
+    if (path === undefined) throw new Refusal('This link does not exist.');
+    return { path };
+  },
+  encodeAppLink: ({ world, text }) => {
+    const code = world.nextId().toString(36);
+    world.links.set(code, text('path'));
+    return { code };
+  },
+};

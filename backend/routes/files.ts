@@ -1,0 +1,15 @@
+import type { Handler } from '../http/ApiRequest';
+import { configuration } from '../seed/configuration';
+
+/** The static files of the service, and the partner's live product. */
+export const files: Record<string, Handler> = {
+  'GET /config_info.json': () => ({ lastUpdateAt: 1 }),
+  'GET /config.json': ({ world }) => configuration(world.files.address),
+  'GET /reward.json': () => ({}),
+  'GET /custom_reward_setting.json': () => ({}),
+  'GET /Orlem/iOS/update.json': () => ({ production: {} }),
+  'GET /Orlem/Android/update.json': () => ({ production: {} }),
+
+  'GET /api/v1/cells': () => ({ cells: [] }),
+  'PUT /api/v1/user/openID': () => ({}),
+};

@@ -1,0 +1,190 @@
+import type { forum as family } from '@/api/routes/forum';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { MEGAPHONE_PRICE } from '../records/memberSettings';
+import { commentRecord, megaphoneRecord, postRecord } from '../records/post';
+import type { Post } from '../world/Forum';
+import { presentNamed } from '../world/presents';
+import { Refusal } from '../world/Refusal';
+import { records } from './findMembers';
+
+const LONGEST_POST = 2000;
+const MOST_TAGS = 3;
+
+const postOf = ({ world, id }: ApiRequest): Post => world.forum.withId(id);
+const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
+
+/** The posts that a list may show its member: newest first, in the asked language, nobody who is blocked. */
+const posts = ({ world, me, number, flag }: ApiRequest): Post[] => {
+  const language = number('favor_language') || number('language');
+  return world.forum.posts
+    .filter(
+      ({ author, category, language: own }) =>
+        !world.relations.has('block', me, author) &&
+        !world.relations.has('block', author, me) &&
+        (category !== 1 || author === me || flag('enable_sensitive')) &&
+        (!language || own === language),
+    )
+    .sort((a, b) => b.at - a.at);
+};
+
+/** A page of posts. The next one begins after the post that the cursor names. */
+const listed = (request: ApiRequest, all: Post[]) => {
+  const cursor = request.number('cursor');
+  const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
+  const shown = request.page(all.slice(start));
+  return {
+    data: shown.map((post) => postRecord(request.world, post, request.me)),
+    meta: { cursor: shown.at(-1)?.id },
+  };
+};
+
+const heat = ({ likers, comments }: Post) => likers.size + 2 * comments.length;
+
+/** The fields of a post as the composer sends them, as far as they are there. */
+function postFields({ world, input, has, text, list, number }: ApiRequest) {
+  const { fields } = input;
+  if (has('title') && !text('title')) throw new Refusal('Your post is empty.');
+  return {
+    ...(has('title') && { title: text('title').slice(0, LONGEST_POST) }),
+    ...(has('tag_names') && { tag_names: list('tag_names').map(String).slice(0, MOST_TAGS) }),
+    ...(has('picture_id') && { picture: world.files.pictureWithId(fields.picture_id) }),
+    ...(has('voice_id') && { voice: world.files.voiceWithId(fields.voice_id) }),
+    ...(has('category') && { category: number('category') }),
+    ...(has('links') && { article_links: list('links') as Post['article_links'] }),
+  };
+}
+
+export const forum: HandlersFor<typeof family> = {
+  fetchArticles: (request) => listed(request, posts(request)),
+  fetchHotArticles: (request) =>
+    listed(
+      request,
+      posts(request).sort((a, b) => heat(b) - heat(a)),
+    ),
+  fetchArticlesByHashtag: (request) =>
+    listed(
+      request,
+      posts(request).filter(({ tag_names }) => tag_names.includes(request.text('tag_name'))),
+    ),
+  fetchFollowArticlesFeed: (request) =>
+    listed(
+      request,
+      posts(request).filter(({ author }) =>
+        request.world.relations.has('follow', request.me, author),
+      ),
+    ),
+  fetchFollowRecommend: (request) =>
+    listed(
+      request,
+      posts(request).filter(
+        ({ author }) =>
+          author !== request.me && !request.world.relations.has('follow', request.me, author),
+      ),
+    ),
+  fetchForumPictureUpdateList: (request) =>
+    listed(
+      request,
+      posts(request).filter(({ picture }) => picture),
+    ),
+  fetchForumPrivateArticles: (request) =>
+    listed(
+      request,
+      posts(request).filter(({ price }) => price > 0),
+    ).data,
+  popularTypeTags: (request) => {
+    const counts = new Map<string, number>();
+    for (const { tag_names } of posts(request)) {
+      for (const tag of tag_names) counts.set(tag, (counts.get(tag) ?? 0) + 1);
+    }
+    return [...counts]
+      .sort(([, a], [, b]) => b - a)
+      .slice(0, 20)
+      .map(([text]) => ({ type: 'hashtag', text, category: 0 }));
+  },
+
+  fetchArticleById: (request) => postRecord(request.world, postOf(request), request.me),
+  createArticle: (request) => {
+    const { world, me, number } = request;
+    const fields = postFields(request);
+    if (!fields.title && !fields.picture && !fields.voice) throw new Refusal('Your post is empty.');
+    const language = number('language') || me.favor_languages[0];
+    const post = world.forum.publish(me, { ...fields, ...(language && { language }) });
+    return postRecord(world, post, me);
+  },
+  editArticle: (request) => {
+    const post = Object.assign(ownPost(request), postFields(request), { edited: true });
+    return postRecord(request.world, post, request.me);
+  },
+  deleteArticle: (request) => request.world.forum.delete(ownPost(request)),
+  purchaseArticle: (request) => {
+    const { world, me } = request;
+    const post = postOf(request);
+    if (post.author !== me && !post.buyers.has(me)) {
+      world.wallet.pay(me, post.price);
+      world.wallet.earn(post.author, 'post', post.price, { from: me });
+      post.buyers.add(me);
+    }
+    return { picture: post.picture, coin: me.coin };
+  },
+  likeArticle: (request) => void postOf(request).likers.add(request.me),
+  unlikeArticle: (request) => void postOf(request).likers.delete(request.me),
+  reportArticle: (request) => {
+    const { world, me, text } = request;
+    if (text('reason') === 'block_user') world.relations.set('block', me, postOf(request).author);
+  },
+  toggleNotification: (request) => {
+    const { silent } = postOf(request);
+    if (request.flag('enable')) silent.delete(request.me);
+    else silent.add(request.me);
+  },
+  setToSensitiveArticle: (request) => {
+    ownPost(request).category = request.flag('sensitive') ? 1 : 0;
+  },
+  fetchArticlesLikesList: (request) => records(request, [...postOf(request).likers]),
+  uploadForumPicture: ({ world, me, file }) => me && world.files.addPicture(file),
+
+  fetchComments: (request) =>
+    request
+      .page(postOf(request).comments)
+      .map((comment) => commentRecord(request.world, comment, request.me)),
+  createComment: (request) => {
+    const { world, me, text, input } = request;
+    const post = postOf(request);
+    const present = presentNamed(text('present_name'));
+    const voice = world.files.voiceWithId(input.fields.voice_id);
+    if (!text('message') && !voice && !present) throw new Refusal('Your comment is empty.');
+    if (present) {
+      world.wallet.pay(me, present.coin);
+      world.wallet.earn(post.author, 'post', present.coin, { from: me });
+    }
+    const comment = world.forum.comment(post, me, { message: text('message'), voice, present });
+    world.events.emit('commented', { post, comment });
+    return { ...commentRecord(world, comment, me), ...(present && { left_coins: me.coin }) };
+  },
+  editComment: ({ world, me, id, text, input }) => {
+    const { comment } = world.forum.commentOf(me, id);
+    const voice = world.files.voiceWithId(input.fields.voice_id);
+    Object.assign(comment, { message: text('message'), edited: true, ...(voice && { voice }) });
+  },
+  deleteComment: ({ world, me, id }) => {
+    const { post, comment } = world.forum.commentOf(me, id);
+    post.comments.splice(post.comments.indexOf(comment), 1);
+  },
+  reportComment: ({ me }) => void me,
+
+  sendForumBroadcast: ({ world, me, text, number }) => {
+    if (!text('title')) throw new Refusal('Your message is empty.');
+    world.wallet.pay(me, MEGAPHONE_PRICE);
+    world.forum.shout(me, text('title'), number('favor_language') || 1);
+  },
+  fetchForumBroadcastList: ({ world, me, page }) => ({
+    data: page(world.forum.megaphones.toReversed()).map((one) => megaphoneRecord(world, one, me)),
+  }),
+  // The newest stands last: the app goes on from the ones it knows.
+  fetchForumBroadcastOnAir: ({ world, me, page, number }) =>
+    page(
+      world.forum.megaphones.filter(
+        ({ language }) => !number('favor_language') || language === number('favor_language'),
+      ),
+    ).map((one) => megaphoneRecord(world, one, me)),
+};

@@ -1,0 +1,52 @@
+import type { friends as family } from '@/api/routes/friends';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { memberRecord } from '../records/member';
+import type { Member } from '../world/Member';
+
+const show = ({ world, me }: ApiRequest) => {
+  return (member: Member) => memberRecord(world, me, member);
+};
+
+export const friends: HandlersFor<typeof family> = {
+  fetchFriendRequests: (request) => {
+    const { world, me, id: kind, page } = request;
+    const record = show(request);
+    return page(world.friendRequests.of(me, kind === 'outgoing' ? 'from' : 'to')).map(
+      ({ id, state, from, to }) => ({ id, state, sender: record(from), receiver: record(to) }),
+    );
+  },
+  sendFriendRequest: ({ world, me, member }) =>
+    void world.friendRequests.send(me, member('receiver_id')),
+  acceptFriendRequest: ({ world, me, id }) => world.friendRequests.answer(me, id, true),
+  rejectFriendRequest: ({ world, me, id }) => world.friendRequests.answer(me, id, false),
+
+  followUser: ({ world, me, member }) => world.relations.set('follow', me, member('other_user_id')),
+  batchFollowUser: ({ world, me, list }) => {
+    for (const id of list('other_user_ids')) {
+      const member = world.members.withId(id);
+      if (member) world.relations.set('follow', me, member);
+    }
+  },
+  unfollowUser: ({ world, me, other }) => world.relations.set('follow', me, other, false),
+  followList: (request) =>
+    request.page(request.world.relations.from('follow', request.me)).map(show(request)),
+  followerList: (request) =>
+    request.page(request.world.relations.to('follow', request.me)).map(show(request)),
+
+  blockList: (request) =>
+    request.page(request.world.relations.from('block', request.me)).map(show(request)),
+  blockUserV2: ({ world, me, member }) => {
+    const blocked = member('blocked_user_id');
+    world.relations.set('block', me, blocked);
+    world.events.emit('blocked', { by: me, member: blocked });
+  },
+  unblockUser: ({ world, me, other }) => world.relations.set('block', me, other, false),
+  addToStreamBlacklist: ({ world, me, member }) =>
+    world.relations.set('mute', me, member('other_user_id')),
+  muteUsers: (request) => ({
+    users: request.numbers('user_ids').flatMap((id) => {
+      const member = request.world.members.withId(id);
+      return member ? [show(request)(member)] : [];
+    }),
+  }),
+};

@@ -1,0 +1,116 @@
+import type { hosting as family } from '@/api/routes/hosting';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { streamCallRecord, voiceToken } from '../records/call';
+import { memberRecord } from '../records/member';
+import { bullets } from '../records/memberSettings';
+import { Refusal } from '../world/Refusal';
+import type { Stream } from '../world/Streams';
+
+const SMALLEST_SHARE = 1;
+
+const streamOf = ({ world, text }: ApiRequest): Stream =>
+  world.streams.withId(text('room_history_id'));
+
+/** The member's own room; administrators may act in every one. */
+const ownStream = (request: ApiRequest): Stream => {
+  const stream = streamOf(request);
+  if (stream.host !== request.me && !request.me.is_admin) {
+    throw new Refusal('This is not your live room.');
+  }
+  return stream;
+};
+
+const administrator = ({ me }: ApiRequest) => {
+  if (!me.is_admin) throw new Refusal('Only administrators can do this.');
+};
+
+export const hosting: HandlersFor<typeof family> = {
+  toggleStream: ({ me, flag }) => {
+    me.callable = flag('toggle');
+    return { success: true };
+  },
+  endStream: (request) => request.world.streams.close(ownStream(request)),
+  toggleAngelPeepMode: ({ flag, me }) => ({ success: Boolean(me), peep_mode: flag('toggle') }),
+  setStreamOrAngelCategory: ({ me, text, flag }) => {
+    if (flag('is_angel')) Object.assign(me, { angel_category: text('category') });
+    else me.category = text('category');
+  },
+  fetchBroadcastingStatus: ({ world, me }) => {
+    const stream = world.streams.resumable(me);
+    return stream && { peep_room_history_id: stream.id, peep_roomname: stream.roomname };
+  },
+  rejoinLastStream: (request) => {
+    const { world, me } = request;
+    const stream = ownStream(request);
+    world.streams.resume(stream);
+    const { region_id, rtm_config, agora } = streamCallRecord(world, stream);
+    return { ...memberRecord(world, me, me), region_id, rtm_config, agora };
+  },
+  killStream: (request) => {
+    administrator(request);
+    const stream = request.world.streams.of(request.other);
+    if (stream) request.world.streams.close(stream);
+  },
+
+  sendRedEnvelope: (request) => {
+    const { world, me, number } = request;
+    const stream = streamOf(request);
+    const coin = world.wallet.pay(me, number('coin'));
+    const name = String(world.nextId());
+    stream.envelopes.push({ name, giver: me, cans: number('coin'), taken: new Set() });
+    world.events.emit('envelope', { stream, name });
+    return { success: true, coin, g_level: me.g_level };
+  },
+  grabRedEnvelope: (request) => {
+    const { me, text } = request;
+    const envelope = streamOf(request).envelopes.find(({ name }) => name === text('envelope_name'));
+    if (!envelope) throw new Refusal('This envelope does not exist.');
+    const { giver, taken, cans } = envelope;
+    const get_reward = taken.has(me) ? 0 : Math.min(cans, Math.max(SMALLEST_SHARE, cans >> 1));
+    taken.add(me);
+    envelope.cans -= get_reward;
+    me.coin += get_reward;
+    return {
+      success: get_reward > 0,
+      get_reward,
+      giver: { id: giver.id, name: giver.name, avatar: giver.picture?.url },
+      total_rewards: get_reward,
+    };
+  },
+  sendBulletComment: ({ world, me, text }) => {
+    const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
+    return { coin: world.wallet.pay(me, (bullet ?? bullets[0])?.coin ?? 0) };
+  },
+  toggleGroupChat: (request) => void ownStream(request),
+  toggleVideoChat: (request) => void ownStream(request),
+  fetchLiveRTMToken: ({ world, me }) => ({ agora: { ...voiceToken(world, me), type: 'rtm' } }),
+  fetchGameUrl: ({ world, text }) => ({
+    url: world.files.address(`/event/game?id=${encodeURIComponent(text('game_id'))}`),
+  }),
+  applyForOfficialStreamer: ({ me }) => ({ success: me.is_streamer }),
+
+  setLiveListRank: (request) => {
+    administrator(request);
+    return { status: 'ok', message: `Rank ${request.number('rank')}` };
+  },
+  addBeautifulUser: (request) => {
+    administrator(request);
+    Object.assign(request.member('user_id'), { is_selected: true });
+  },
+  removeBeautifulUser: (request) => {
+    administrator(request);
+    Object.assign(request.member('user_id'), { is_selected: false });
+  },
+
+  channelCreate: ({ world, me, text, number }) => {
+    const created_channel_at = world.clock.text();
+    const price = Math.max(0, number('price'));
+    Object.assign(me, { created_channel_at, channel_title: text('title'), price });
+    return { created_channel_at };
+  },
+  channelDestroy: ({ me }) => void Object.assign(me, { created_channel_at: undefined }),
+
+  startLiveStream: ({ me }) => void me,
+  stopLiveStream: ({ me }) => void me,
+  updateStreamTime: (request) => void ownStream(request),
+};

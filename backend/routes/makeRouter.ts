@@ -1,0 +1,71 @@
+import { catalogue } from '@/api/catalogue';
+import { defaultSettings } from '@/core/defaultSettings';
+import type { Handler, HandlersFor } from '../http/ApiRequest';
+import { Router } from '../http/Router';
+import { pages } from '../pages/pages';
+import type { World } from '../world/World';
+import { account } from './account';
+import { calls } from './calls';
+import { clans } from './clans';
+import { common } from './common';
+import { contact } from './contact';
+import { contests } from './contests';
+import { earnings } from './earnings';
+import { files } from './files';
+import { forum } from './forum';
+import { friends } from './friends';
+import { hosting } from './hosting';
+import { levels } from './levels';
+import { matches } from './matches';
+import { notifications } from './notifications';
+import { pictures } from './pictures';
+import { profiles } from './profiles';
+import { randomText } from './randomText';
+import { rankings } from './rankings';
+import { rewards } from './rewards';
+import { rooms } from './rooms';
+import { sideServices } from './sideServices';
+import { signUp } from './signUp';
+import { topPicks } from './topPicks';
+import { wallet } from './wallet';
+
+const operations: HandlersFor<typeof catalogue> = {
+  ...account,
+  ...calls,
+  ...clans,
+  ...common,
+  ...contact,
+  ...contests,
+  ...earnings,
+  ...forum,
+  ...friends,
+  ...hosting,
+  ...levels,
+  ...matches,
+  ...notifications,
+  ...profiles,
+  ...randomText,
+  ...rankings,
+  ...rewards,
+  ...rooms,
+  ...sideServices,
+  ...signUp,
+  ...topPicks,
+  ...wallet,
+};
+
+/** Verbs and paths come from the client's catalogue, the hosts from its default settings. */
+export function makeRouter(world: World): Router {
+  const router = new Router();
+  const settings = defaultSettings(world.origin);
+  for (const [operation, { verb, host, path }] of Object.entries(catalogue)) {
+    const { pathname } = new URL(settings[host] + path);
+    router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
+  }
+  const others: Record<string, Handler> = { ...files, ...pages, ...pictures };
+  for (const [route, handle] of Object.entries(others)) {
+    const [verb = '', path = ''] = route.split(' ');
+    router.add(verb, path, handle);
+  }
+  return router;
+}

@@ -1,0 +1,90 @@
+import type { matches as family } from '@/api/routes/matches';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { mateRecord } from '../records/mate';
+import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../records/memberSettings';
+import type { Mate } from '../world/Mates';
+import { stickers } from '../world/presents';
+import { stickerRecord } from './rooms';
+
+const PENDING_PAGE = 40;
+
+const mateOf = ({ world, me, id }: ApiRequest): Mate => world.mates.of(me, id);
+
+const mates = ({ world, me }: ApiRequest): Mate[] =>
+  world.mates.all.filter(({ members }) => members.includes(me)).reverse();
+
+const decide = (request: ApiRequest) => {
+  const { world, me, text, has } = request;
+  const mate = mateOf(request);
+  const yes = text('decision') === 'yes';
+  if (yes && has('price')) world.wallet.pay(me, INVITATION_PRICE);
+  world.mates.decide(mate, me, yes);
+  return mateRecord(world, mate, me);
+};
+
+const names = ['Fox', 'Otter', 'Heron', 'Lynx', 'Panda', 'Robin', 'Whale', 'Hare'];
+const colours = ['Blue', 'Amber', 'Quiet', 'Merry', 'Silver', 'Curious', 'Sleepy'];
+
+/** The quiz of a match. */
+const questions = [
+  { id: 1, content: 'Morning or night?', answers: ['Morning', 'Night'] },
+  { id: 2, content: 'Sea or mountains?', answers: ['Sea', 'Mountains'] },
+].map((question) => ({
+  ...question,
+  answers: question.answers.map((content, i) => ({ id: question.id * 10 + i, content })),
+}));
+
+export const matches: HandlersFor<typeof family> = {
+  fetchAllMates: (request) =>
+    request.page(mates(request)).map((mate) => mateRecord(request.world, mate, request.me)),
+  // Decided rows stay in the list, so that offsets hold.
+  fetchPendingMates: (request) =>
+    request
+      .page(mates(request), PENDING_PAGE)
+      .map((mate) => mateRecord(request.world, mate, request.me)),
+  decideMate: decide,
+  decideMateWithPrice: decide,
+  fetchRandomNickname: (request) => {
+    const { id } = mateOf(request);
+    return { name: `${colours[id % colours.length]} ${names[id % names.length]}` };
+  },
+  sendHangupReport: (request) => void mateOf(request),
+  sendCallIssue: (request) => void mateOf(request),
+  sendMatchEmoji: (request) => void mateOf(request),
+  matchRecording: (request) => void mateOf(request),
+  matesJump: ({ world, me }) => ({ coin: world.wallet.pay(me, FAST_LINEUP_PRICE) }),
+  reportMate: ({ world, me, text }) => void world.mates.of(me, text('id')),
+
+  recordMate: ({ world, me, input }) => void world.steps.push({ ...input.fields, user_id: me.id }),
+  recordMateBatch: ({ world, me, list }) =>
+    void world.steps.push(...list('batch').map((step) => ({ ...Object(step), user_id: me.id }))),
+
+  gifts: (request) => stickers.map(({ id }) => stickerRecord(request, String(id))),
+  giveGift: ({ world, me, text, number }) => {
+    const mate = world.mates.of(me, text('mate_id'));
+    mate.gifts.push({ from: me, id: number('gift_id') });
+    world.events.emit('mateGift', { mate, by: me, gift: number('gift_id') });
+  },
+  mateGifts: ({ world, me, text }) => ({
+    ids: world.mates
+      .of(me, text('mate_id'))
+      .gifts.filter(({ from }) => from !== me)
+      .map(({ id }) => id),
+  }),
+
+  fetchChallenge: ({ number }) => ({
+    id: number('challenge_id'),
+    introduce_interval: 3,
+    wait_interval: 10,
+    me_questions: questions,
+    other_questions: questions,
+  }),
+  handinChallenge: ({ me }) => ({ result: { waiting: false, success: Boolean(me) } }),
+
+  joinGroupMatch: ({ me }) => void me,
+  leaveGroupMatch: ({ me }) => void me,
+  hangupGroupMatch: ({ me }) => void me,
+  groupMatchAddFriend: ({ world, me, member }) =>
+    void world.friendRequests.send(me, member('other_user_id')),
+  groupMatchReport: ({ me }) => void me,
+};

@@ -1,0 +1,66 @@
+import type { notifications as family } from '@/api/routes/notifications';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { notificationRecords } from '../records/notifications';
+import type { Room } from '../world/Rooms';
+
+const unreadRooms = ({ world, me }: ApiRequest, kinds: Room['kind'][]): Room[] =>
+  world.rooms.all.filter(
+    (room) =>
+      kinds.includes(room.kind) &&
+      room.members.includes(me) &&
+      !room.muted.has(me) &&
+      world.rooms.unread(room, me) > 0,
+  );
+
+/** Calls of guests that the member, a paid host, did not take. */
+const missedCalls = ({ world, me }: ApiRequest): number =>
+  world.calls.all.filter(
+    ({ callee, price, answeredAt, endedAt, ending }) =>
+      callee === me &&
+      price > 0 &&
+      !answeredAt &&
+      ending === 'stop' &&
+      (endedAt ?? 0) > (world.readNotices.get(me)?.get(MISSED_CALLS) ?? 0),
+  ).length;
+
+/** Keys of `readNotices` beside the ids of notices. */
+const MISSED_CALLS = -1;
+const VIEWS = -2;
+
+const readAll = (request: ApiRequest) => {
+  for (const { id } of notificationRecords(request.world, request.me)) {
+    request.world.readNotice(request.me, id);
+  }
+};
+
+export const notifications: HandlersFor<typeof family> = {
+  fetchNotificationsV2: ({ world, me, page }) => page(notificationRecords(world, me)),
+  notificationMarkAsRead: ({ world, me, id }) => world.readNotice(me, Number(id)),
+  clearNotificationUnreadCount: readAll,
+  fetchNotificationUnreadCountV2: ({ world, me }) => ({
+    unread_count: notificationRecords(world, me).filter(({ read }) => !read).length,
+  }),
+  readNotificationsAllV2: readAll,
+
+  fetchStarMissedCallCount: (request) => ({ unanswer_pro_calls_count: missedCalls(request) }),
+  clearStarMissedCallCount: ({ world, me }) => world.readNotice(me, MISSED_CALLS),
+
+  chatUnreadCount: (request) => ({
+    friend: unreadRooms(request, ['normal']).length,
+    other: unreadRooms(request, ['professional', 'clan']).length,
+  }),
+  // Opening the tab clears its mark, not the marks of the conversations in it.
+  clearFriendUnreadCount: () => ({}),
+
+  tabUnreadCount: ({ world, me }) => {
+    const seen = world.readNotices.get(me)?.get(VIEWS) ?? 0;
+    const viewers = world.relations.to('view', me).length;
+    return {
+      who_views_you_unread_count: seen ? 0 : viewers,
+      streaming_count: world.streams.onAir.filter(({ host }) =>
+        world.relations.has('follow', me, host),
+      ).length,
+    };
+  },
+  clearWhoViewsUUnreadCount: ({ world, me }) => world.readNotice(me, VIEWS),
+};

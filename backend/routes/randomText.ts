@@ -1,0 +1,37 @@
+import type { randomText as family } from '@/api/routes/randomText';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { callRecord } from '../records/call';
+import type { Room } from '../world/Rooms';
+import { answers, ends, place, ticks } from './calls';
+import { conversation, shareStream, writeSticker, writeText, writeVoice } from './rooms';
+
+const room = ({ world, me, text }: ApiRequest, key = 'random_text_room_id'): Room =>
+  world.rooms.of(me, text(key));
+
+export const randomText: HandlersFor<typeof family> = {
+  fetchRandomTextRoom: (request) => conversation(request, room(request)),
+  sendRandomTextMessage: (request) => writeText(request, room(request)),
+  sendRandomTextSticker: (request) => writeSticker(request, room(request)),
+  sendRandomTextAudio: (request) => writeVoice(request, room(request)),
+  sendRandomTextChatDecide: (request) =>
+    request.world.rooms.decide(room(request), request.me, request.flag('decision')),
+  randomTextRoomHistoriesRead: (request) =>
+    request.world.rooms.markRead(room(request, 'id'), request.me),
+  reportRandomTextChatRoom: (request) => void room(request),
+  blockRandomTextRoom: (request) => {
+    const { muted } = room(request);
+    if (request.flag('block')) muted.add(request.me);
+    else muted.delete(request.me);
+  },
+  streamRoomShareRandomText: (request) => shareStream(request, room(request)),
+
+  randomTextRoomHistoriesCall: (request) => place(request, room(request)),
+  randomTextRoomHistoriesShow: ({ world, me, text }) =>
+    callRecord(world, world.calls.of(me, text('id')), me),
+  randomTextRoomHistoriesAnswer: answers,
+  randomTextRoomHistoriesDecline: ends('decline'),
+  randomTextRoomHistoriesStop: ends('stop'),
+  randomTextRoomHistoriesHangup: ends('hangup'),
+  randomTextRoomHistoriesRecord: ticks,
+  sendRandomTextRoomCallQualityFeedback: ({ world, me, id }) => void world.calls.of(me, id),
+};

@@ -1,0 +1,84 @@
+import type { rankings as family } from '@/api/routes/rankings';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { clanRecord } from '../records/clan';
+import { memberRecord } from '../records/member';
+import type { Member } from '../world/Member';
+import { records, visibleTo } from './findMembers';
+
+const DAY = 24 * 3600 * 1000;
+
+const periods: Record<string, number> = { day: DAY, week: 7 * DAY, month: 30 * DAY };
+
+/** Members in the order of what they earned, or gave, in a period. */
+function ranked(request: ApiRequest, side: 'member' | 'from') {
+  const { world, text } = request;
+  const since = world.clock.now() - (periods[text('duration')] ?? Number.POSITIVE_INFINITY);
+  const sums = new Map<Member, number>();
+  for (const earning of world.wallet.earnings) {
+    const member = earning[side];
+    if (member && earning.at >= since) {
+      sums.set(member, (sums.get(member) ?? 0) + earning.catnip);
+    }
+  }
+  return [...sums].sort(([, a], [, b]) => b - a);
+}
+
+const ranking = (request: ApiRequest, side: 'member' | 'from') => ({
+  users: request.page(ranked(request, side)).map(([member, catnip], i) => ({
+    ...memberRecord(request.world, request.me, member),
+    catnip,
+    rank: request.number('offset') + i + 1,
+  })),
+});
+
+/** Who supported a host, the most generous first. */
+export function supporters({ world, me }: ApiRequest, host: Member) {
+  const sums = new Map<Member, number>();
+  for (const { member, from, catnip } of world.wallet.earnings) {
+    if (member === host && from) sums.set(from, (sums.get(from) ?? 0) + catnip);
+  }
+  return [...sums]
+    .sort(([, a], [, b]) => b - a)
+    .map(([member, catnip], i) => ({ ...memberRecord(world, me, member), catnip, rank: i + 1 }));
+}
+
+export const rankings: HandlersFor<typeof family> = {
+  fetchProfessionsRanking: (request) => ranking(request, 'member'),
+  fetchNormalRanking: (request) => {
+    const { world, me } = request;
+    const talkers = visibleTo(world, me)
+      .filter(({ is_angel, is_streamer }) => !is_angel && !is_streamer)
+      .sort((a, b) => b.g_level - a.g_level);
+    return { users: records(request, talkers) };
+  },
+  fetchgGlobalDonatorsRanking: (request) => ranking(request, 'from'),
+  fetchDonatorsRanking: (request) => ({ users: supporters(request, request.other) }),
+  fetchClanRanking: ({ world, page }) => ({
+    groups: page(
+      world.clans.all.toSorted((a, b) => world.clans.activity(b) - world.clans.activity(a)),
+    ).map((clan) => clanRecord(world, clan)),
+  }),
+  fetchCPRanking: (request) => ({
+    users: ranked(request, 'member').flatMap(([host, catnip]) => {
+      const [donator] = supporters(request, host);
+      const record = memberRecord(request.world, request.me, host);
+      return donator ? [{ ...record, catnip, donator }] : [];
+    }),
+  }),
+  getPkInfo: ({ world, member }) => {
+    const stream = world.streams.of(member('user_id'));
+    return { peep_roomname: stream?.roomname, peep_room_history_id: stream?.id };
+  },
+  fetchGameRanking: ({ list }) => ({
+    title: 'Today’s champions',
+    description: 'Play a round and take the first place.',
+    your_winning_score: 'Your best score',
+    button_text: 'Play',
+    ...Object.fromEntries(
+      list('game_ids').map((id) => [
+        String(id),
+        { first_place: { user_id: 'None' }, current_user: { score: 0 } },
+      ]),
+    ),
+  }),
+};

@@ -1,0 +1,120 @@
+import type { rewards as family } from '@/api/routes/rewards';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { LOGIN_REWARDS } from '../records/memberSettings';
+import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
+import type { World } from '../world/World';
+
+const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
+const SHARING_PEARLS = 5;
+const AD_PEARLS = 5;
+
+/** How many days in a row the member has opened the app, and what today brings. */
+const streak = (world: World, me: Member) => {
+  const day = (me.login_days % LOGIN_REWARDS.length) + 1;
+  return { day, pearls: day * 2, claimed: world.rewards.taken(me, `app_login ${world.today()}`) };
+};
+
+const sharing = ({ text }: ApiRequest) => `share ${text('share_type')}`;
+
+export const rewards: HandlersFor<typeof family> = {
+  fetchRewards: ({ world, me }) =>
+    world.rewards.left(me).map(({ id, type, coin, desc }) => ({
+      id,
+      reward_type: type,
+      action_type: type,
+      amount: coin,
+      desc,
+      cta: `+${coin}`,
+    })),
+  finishReward: ({ world, me, id }) =>
+    world.rewards.grant(me, (favour) => String(favour.id) === id) ? { coin: me.coin } : {},
+  reward: ({ world, me, text }) => {
+    world.rewards.grant(me, ({ type }) => type === text('type'));
+    return { coin: me.coin };
+  },
+  dailyReward: ({ world, me }) => {
+    const first = world.rewards.take(me, `login ${world.today()}`);
+    const reward_coin = first ? (LOGIN_REWARDS[me.login_days % LOGIN_REWARDS.length] ?? 0) : 0;
+    if (first) me.login_days += 1;
+    me.coin += reward_coin;
+    return { reward_coin, coin: me.coin };
+  },
+  redeemedCode: ({ world, me, text }) => {
+    const code = text('code').toUpperCase();
+    const increasing_coin = coupons[code];
+    if (!increasing_coin) throw new Refusal('This code does not exist.', 2009);
+    if (!world.rewards.take(me, `coupon ${code}`)) throw new Refusal('You have used this code.');
+    me.coin += increasing_coin;
+    return {
+      increasing_coin,
+      coin: me.coin,
+      membership: me.membership,
+      message: `You got ${increasing_coin} cans.`,
+    };
+  },
+  redeemXmasBadge: ({ me }) => void me,
+  redeemCnyPrize: ({ me }) => void me,
+  redeemAndroidCompensation: ({ me }) => ({ coin: me.coin }),
+  checkGameHint: ({ me }) => ({ enabled: false, coin: me.coin }),
+  freeCansToNewSubscriber: ({ world, me }) => {
+    const success = Boolean(me.membership.product_id) && world.rewards.take(me, 'subscriber');
+    if (success) me.coin += 50;
+    return { success, amount: success ? 50 : 0 };
+  },
+
+  checkShareLinkReward: (request) => {
+    const success = !request.world.rewards.taken(request.me, sharing(request));
+    return { success, rewards: success ? [{ amount: SHARING_PEARLS }] : [] };
+  },
+  fetchShareLinkReward: (request) => {
+    const success = request.world.rewards.take(request.me, sharing(request));
+    if (success) request.me.pearl += SHARING_PEARLS;
+    return { success, rewards: success ? [{ amount: SHARING_PEARLS }] : [] };
+  },
+
+  checkPromMatch: ({ me }) => void me,
+  sendEnrollRequest: ({ me }) => void Object.assign(me, { prom_enroll: true }),
+  checkAwesomeMatch: ({ me }) => void me,
+  bindVardoPass: ({ me, text }) => {
+    const success = text('sub_no').length === 10;
+    if (success) Object.assign(me, { is_vardo_pass: true });
+    return { success };
+  },
+  insertIAPPopupRecord: ({ me }) => void me,
+
+  fetchMissionList: ({ world, me }) => {
+    const { day, pearls, claimed } = streak(world, me);
+    return {
+      mission_status: [
+        {
+          rule_condition: 'app_login',
+          accomplish: claimed ? 1 : 0,
+          require_count: 1,
+          is_finished: claimed,
+          rewards: [
+            {
+              day,
+              reward_title: `Day ${day}`,
+              reward_type: 'pearl',
+              reward_info: { reward_name: 'pearl', name: 'Pearls', amount: pearls },
+            },
+          ],
+        },
+      ],
+    };
+  },
+  accomplishMission: ({ world, me, text }) => {
+    const rule = text('rule_condition');
+    const { pearls } = streak(world, me);
+    const is_success = world.rewards.take(me, `${rule} ${world.today()}`);
+    if (is_success && rule === 'app_login') me.pearl += pearls;
+    return { is_success };
+  },
+  fetchAdRedeemSign: ({ world, me }) => ({ sign: world.signs.issue(me) }),
+  adRedeem: ({ world, me, text }) => {
+    const success = world.signs.use(me, text('sign'));
+    if (success) me.pearl += AD_PEARLS;
+    return { success };
+  },
+};

@@ -1,0 +1,139 @@
+import type { rooms as family } from '@/api/routes/rooms';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { quietCallRecord } from '../records/call';
+import { memberRecord } from '../records/member';
+import { MESSAGE_PRICE } from '../records/memberSettings';
+import { otherIn, pageOf, roomHead, roomRecord } from '../records/room';
+import { stickers } from '../world/presents';
+import { Refusal } from '../world/Refusal';
+import type { Entry, Room } from '../world/Rooms';
+
+const PAGE = 50;
+
+export const stickerRecord = ({ world }: ApiRequest, id: string) => {
+  const sticker = stickers.find((candidate) => String(candidate.id) === id);
+  if (!sticker) throw new Refusal('This sticker does not exist.');
+  const { emoji, ...record } = sticker;
+  return { ...record, image: world.files.address(`/pictures/emoji/${emoji}.png`) };
+};
+
+/** The page of a conversation, with what its screen needs of the two members. */
+export const conversation = (request: ApiRequest, room: Room) => {
+  const { world, me, number } = request;
+  const other = memberRecord(world, me, otherIn(room, me));
+  return {
+    ...roomHead(world, room, me),
+    me: memberRecord(world, me, me),
+    other,
+    histories: pageOf(world, room, number('offset'), number('limit') || PAGE),
+  };
+};
+
+/**
+ * Writes into a room that the member belongs to. A message to a paid host costs the service's price,
+ * whatever the device names; then the reply carries what is left.
+ */
+export function write(
+  { world, me }: ApiRequest,
+  room: Room,
+  kind: Entry['kind'],
+  content: Partial<Entry>,
+) {
+  const other = otherIn(room, me);
+  if (room.kind !== 'clan' && world.relations.has('block', other, me)) {
+    throw new Refusal('This member no longer takes messages from you.');
+  }
+  if (room.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
+  const host = room.host;
+  const price = host && host !== me && kind !== 'gift' ? MESSAGE_PRICE : 0;
+  if (price) world.wallet.pay(me, price);
+  if (price && host) world.wallet.earn(host, 'message', price, { from: me });
+  const entry = world.rooms.write(room, me, kind, { ...content, price: price || undefined });
+  return { entry, ...(price > 0 && { coin: me.coin }) };
+}
+
+export const writeText = (request: ApiRequest, room: Room) => {
+  const message = request.text('message');
+  if (!message) throw new Refusal('This message is empty.');
+  const { coin } = write(request, room, 'message', { message });
+  return { coin };
+};
+
+export const writeSticker = (request: ApiRequest, room: Room) => {
+  const { coin } = write(request, room, 'gift', {
+    gift: stickerRecord(request, request.text('gift_id')),
+  });
+  return { coin };
+};
+
+export const writeVoice = (request: ApiRequest, room: Room) => {
+  const { asset, duration } = request.world.files.addVoice(request.file);
+  const content = { audio: asset.url, audio_duration: duration };
+  const { entry, coin } = write(request, room, 'audio', content);
+  return { history: { id: entry.id, ...content }, coin };
+};
+
+export const shareStream = (request: ApiRequest, room: Room) => {
+  const { host } = request.world.streams.withId(request.text('stream_room_id'));
+  write(request, room, 'share_streaming', { streamer: host });
+};
+
+const room = ({ world, me, id }: ApiRequest) => world.rooms.of(me, id);
+
+/** "normal" lists friends, "professional" everybody else and the clan first. */
+const roomList = ({ world, me, text, page }: ApiRequest) => {
+  const friends = text('type') !== 'professional';
+  const listed = world.rooms.all
+    .filter((candidate) => candidate.members.includes(me) && candidate.members.length > 1)
+    .filter(({ kind }) => (friends ? kind === 'normal' : ['professional', 'clan'].includes(kind)))
+    .filter(({ kind, entries }) => kind !== 'professional' || entries.length > 0)
+    .sort((a, b) => (b.entries.at(-1)?.at ?? 0) - (a.entries.at(-1)?.at ?? 0))
+    .sort((a, b) => Number(b.kind === 'clan') - Number(a.kind === 'clan'));
+  return page(listed).map((listedRoom) => roomRecord(world, listedRoom, me));
+};
+
+export const rooms: HandlersFor<typeof family> = {
+  fetchRooms: roomList,
+  fetchRoomsWithOriginData: roomList,
+  fetchNormalRooms: (request) => {
+    const stream = request.text('stream_room_id');
+    const host = stream && request.world.streams.withId(stream).host;
+    return roomList(request).map((record) => ({
+      ...record,
+      is_shared: request.world.rooms
+        .of(request.me, record.id)
+        .entries.some(({ streamer }) => streamer && streamer === host),
+    }));
+  },
+  fetchRoomByOther: ({ world, me, member }) => {
+    const found = world.rooms.between(me, member('other_user_id'));
+    return found && quietCallRecord(world, found, me);
+  },
+  fetchRoom: (request) =>
+    conversation(request, request.world.rooms.of(request.me, request.text('room_id'))),
+
+  sendTextMessage: (request) => writeText(request, room(request)),
+  sendPictureMessage: (request) => {
+    const picture = request.world.files.pictureWithId(request.text('picture_id'));
+    if (!picture) throw new Refusal('This picture does not exist.');
+    const { coin } = write(request, room(request), 'picture', { picture });
+    return { coin };
+  },
+  sendGiftInChatroom: (request) => writeSticker(request, room(request)),
+  sendAudioMessage: (request) => writeVoice(request, room(request)),
+  roomsHistoriesRead: (request) => request.world.rooms.markRead(room(request), request.me),
+  roomDecide: (request) => {
+    const { world, me, flag } = request;
+    world.rooms.decide(room(request), me, flag('decision'));
+  },
+  streamRoomShareFriends: (request) =>
+    shareStream(request, request.world.rooms.of(request.me, request.text('id'))),
+  reportRoom: ({ world, me, text }) => void world.rooms.of(me, text('id')),
+  blockRoom: ({ world, me, text, flag }) => {
+    const { muted } = world.rooms.of(me, text('id'));
+    if (flag('block')) muted.add(me);
+    else muted.delete(me);
+  },
+
+  uploadPicture: ({ world, me, file }) => me && world.files.addPicture(file),
+};

@@ -1,0 +1,66 @@
+import type { sideServices as family } from '@/api/routes/sideServices';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { Content } from '../http/Content';
+import { memberRecord } from '../records/member';
+import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
+import { rankings } from './rankings';
+
+const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
+
+const TICKETS = 3;
+
+export const sideServices: HandlersFor<typeof family> = {
+  onlinePing: ({ world, me }) => world.see(me),
+  fetchUserStatus: ({ world, me, numbers }) =>
+    Object.fromEntries(
+      numbers('ids').flatMap((id) => {
+        const member = me && world.members.withId(id);
+        return member ? [[id, world.lastActive(member)]] : [];
+      }),
+    ),
+  // The browser's own region stands for the place of its address.
+  fetchCountryCode: ({ world, input }) => ({
+    country: world.country ?? /-([A-Z]{2})\b/.exec(input.languages ?? '')?.[1] ?? 'US',
+  }),
+  fetchLanguagesV2: ({ text }) => ({
+    languages,
+    default_lang_id: languageOfCountry[text('country_code')],
+  }),
+  fetchInterestsV2: () => ({ interests: interests.map(({ title }) => title) }),
+  registerFCM: () => ({}),
+
+  fetchEventCatnipRankings: rankings.fetchgGlobalDonatorsRanking,
+  fetchRadioCampaign: () => [],
+  fetchVoteTickets: ({ world, me, text }) => ({
+    remaining_tickets: world.rewards.taken(me, `vote ${text('vote_topic')}`) ? 0 : TICKETS,
+  }),
+  voteTickets: ({ world, me, text }) => void world.rewards.take(me, `vote ${text('vote_topic')}`),
+
+  fetchLiveStreamHourRanking: ({ world }) => ({
+    users: world.streams.onAir
+      .map(({ host }) => memberRecord(world, host, host))
+      .sort((a, b) => b.catnip - a.catnip),
+  }),
+  fetchStreamerEventCatnip: ({ member }) => ({
+    users: [{ catnip: member('user_id').catnip }],
+    ranking_type: 'catnip',
+  }),
+  fetchStreamingUser: ({ world }) => world.streams.onAir.map(({ host }) => host.id),
+  VIPTracker: track,
+  StreamerTracker: track,
+  sendRadioGiftMarquee: ({ world, input }) => world.events.emit('marquee', input.fields),
+  fetchUserMasks: () => [],
+
+  eventTracking: track,
+  eventTrackingV2: track,
+  postTestError: track,
+  recordPushNotification: track,
+  notifyPurchaseEventToSlackChannel: track,
+
+  getMatchTopics: () => matchTopics,
+  getAdminConfig: () => ({}),
+  checkVardoPass: () => new Content('<AuthResult><result>fail</result></AuthResult>', 'text/xml'),
+
+  imageModeration: ({ file }) => ({ invalid: file.bytes.length === 0 }),
+  imageModerationInfo: ({ file }) => ({ rate: 0.99, label: file.bytes.length === 0 ? -1 : 2 }),
+};

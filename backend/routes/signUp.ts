@@ -1,0 +1,88 @@
+import type { signUp as family } from '@/api/routes/signUp';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { ownRecord } from '../records/member';
+import { providers } from '../world/Accounts';
+import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
+import { fillProfile } from './account';
+
+/** The field in which each provider's token arrives. */
+const tokenKeys = {
+  google: 'id_token',
+  apple: 'apple_auth_code',
+  line: 'line_access_token',
+  kakao: 'kakao_access_token',
+  phone: 'firebase_id_token',
+} as const;
+
+function enter({ world, text, input }: ApiRequest): Member {
+  const { accounts, members } = world;
+  if (text('email')) return accounts.signIn(text('email'), text('password'));
+  const newcomer = { country: text('country_code') || 'US' };
+  for (const provider of providers) {
+    const token = text(tokenKeys[provider]);
+    if (!token) continue;
+    const member = accounts.enter(provider, token, newcomer);
+    // Phone members come back with this token instead of a new code.
+    if (provider === 'phone') Object.assign(member, { phone_login_token: member.token });
+    return member;
+  }
+  const member = members.withToken(text('phone_login_token') || input.token);
+  if (!member) throw new Refusal('Please sign in again.');
+  return member;
+}
+
+const firstProfile = (request: ApiRequest) => {
+  const { world } = request;
+  const newcomer = !request.me.name;
+  const me = fillProfile(request);
+  if (newcomer && me.name) world.events.emit('joined', { member: me });
+};
+
+export const signUp: HandlersFor<typeof family> = {
+  login: (request) => {
+    const member = enter(request);
+    request.world.see(member);
+    return { user: ownRecord(request.world, member) };
+  },
+  register: ({ world, text }) => {
+    const country = text('country_code') || 'US';
+    const member = world.accounts.register(text('email'), text('password'), { country });
+    return { user: ownRecord(world, member) };
+  },
+  setPasswordFromSms: ({ world, text, input }) => {
+    const member = world.members.withToken(input.token);
+    if (!member || !text('verify_token')) throw new Refusal('This link has expired.');
+    world.accounts.setPassword(member, text('password'));
+  },
+  // The same answer for every address: it tells nobody who has an account.
+  resetPassword: () => ({}),
+  registerInfo: firstProfile,
+  person: firstProfile,
+  fetchUserInfo: ({ world, me }) => ({
+    ...ownRecord(world, me),
+    reward_list: world.rewards.left(me).map(({ type, coin }) => ({ type, coin })),
+  }),
+  apply: () => ({}),
+  notify: ({ me, flag }) => void Object.assign(me, { notify: flag('notify') }),
+  fetchCoin: ({ me }) => ({ coin: me.coin }),
+  verifyNewUserSchoolMail: ({ me }) => ({ success: Boolean(me) }),
+
+  picturesForRegister: ({ world, file }) => {
+    const picture = world.files.addPicture(file);
+    const blurred = { thumb: picture.thumb };
+    return {
+      normal: picture,
+      blur: { ...picture, clear: picture, blur1: blurred, blur2: blurred },
+    };
+  },
+  normalPicturesCreate: ({ world, me, file }) => {
+    const picture = world.files.addPicture(file);
+    me.profile_picture ??= picture;
+    return picture;
+  },
+  uploadVoiceIntro: ({ world, file }) => ({
+    ...world.files.addVoice(file),
+    created_at: world.clock.text(),
+  }),
+};

@@ -1,0 +1,83 @@
+import type { Member } from '../world/Member';
+
+/** Everybody here signs in with this password. */
+export const PASSWORD = 'orlem2027';
+
+interface Account {
+  email: string;
+  fields: Partial<Member> & Record<string, unknown>;
+}
+
+const profile = {
+  birthday: '1999-04-07',
+  gender: true,
+  interests: [{ id: 1, title: 'Music' }],
+  lat: 25.04,
+  lon: 121.53,
+};
+const taiwan = { ...profile, country: 'TW', languages: [2, 1], favor_languages: [2] };
+
+/** Members to try things out with, one for each situation that the app treats differently. */
+export const accounts: Account[] = [
+  {
+    email: 'sam@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Sam',
+      country: 'US',
+      languages: [1],
+      coin: 2000,
+      pearl: 50,
+      g_level: 12,
+    },
+  },
+  { email: 'wei@orlem.example', fields: { ...taiwan, name: '小偉', coin: 2000 } },
+  {
+    email: 'admin@orlem.example',
+    fields: { ...profile, name: 'Robin', languages: [1], is_admin: true, coin: 10_000 },
+  },
+  {
+    email: 'premium@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Alex',
+      languages: [1],
+      coin: 5000,
+      vip_badge_level: 5,
+      membership: { is_premium: true, is_star_premium: true, is_match_premium: true },
+    },
+  },
+  {
+    email: 'host@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Jamie',
+      gender: false,
+      languages: [1],
+      is_angel: true,
+      is_streamer: true,
+      angel_price_per_min: 20,
+      angel_video_price_per_min: 40,
+      allow_video_call: true,
+    },
+  },
+  // No name yet: the onboarding begins.
+  { email: 'new@orlem.example', fields: { country: 'US' } },
+  {
+    email: 'newform@orlem.example',
+    fields: { country: 'US', new_register_flow_config: { group: 'B' } },
+  },
+  {
+    email: 'banned@orlem.example',
+    fields: { ...profile, name: 'Max', banned_config: { is_soft_ban: true } },
+  },
+  {
+    email: 'sms@orlem.example',
+    fields: {
+      ...taiwan,
+      name: '阿明',
+      sms_phone_verified: false,
+      sms_verification_config: { enabled: true, premium_enabled: true, group: 'C' },
+    },
+  },
+];

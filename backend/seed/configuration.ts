@@ -1,0 +1,44 @@
+import { presents } from '../world/presents';
+
+/** The regions in which live rooms are listed, by the ending of their keys. */
+const regions = ['en', 'tw', 'ja', 'ko', 'ar', 'th'];
+
+const tabs = [
+  { category: 'normal', text: 'Popular', version: 1 },
+  { category: 'special', text: 'Special', version: 1 },
+  { category: 'noble', text: 'Noble', version: 1 },
+];
+
+const perRegion = (key: (region: string) => string, value: unknown) =>
+  Object.fromEntries(regions.map((region) => [key(region), value]));
+
+/** Chinese members' lists have no ending. */
+const ending = (region: string) => (region === 'tw' ? '' : `_${region}`);
+
+/** The remote configuration. A feature whose key is missing is off. */
+export const configuration = (address: (path: string) => string) => ({
+  radio_message_version: { send: 'v2', listen: 'v2' },
+  rtm_action_config: { show_alert: false, refresh_before_join: false, send_firebase: true },
+  send_firebase_rtm: true,
+  phone_verification: { ios: 'firebase', android: 'firebase', allow_phone_register: ['kr', 'tw'] },
+  premium_chat_angel_call_mission: { hint: '', goal: 0 },
+  radio_tab: perRegion(
+    (region) => `tabs_${region.replace('tw', 'v2')}`,
+    [
+      { default_text: 'All', category: 'all', version: 1 },
+      { default_text: 'Following', category: 'follow', version: 1 },
+    ],
+  ),
+  ...perRegion(
+    (region) => `radio_gifts${ending(region)}_v2`,
+    presents.map(({ emoji, ...present }) => ({
+      ...present,
+      image: address(`/pictures/emoji/${emoji}.png`),
+      version: 1,
+      available: true,
+    })),
+  ),
+  ...perRegion((region) => `radio_gift_tabs${ending(region)}`, tabs),
+  normal_gift_tab: tabs.map(({ category }) => category),
+  register_topics: {},
+});

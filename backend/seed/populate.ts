@@ -1,0 +1,130 @@
+import type { Member } from '../world/Member';
+import type { World } from '../world/World';
+import { accounts, PASSWORD } from './accounts';
+import { people } from './people';
+import { clans, megaphones, posts } from './posts';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** Puts everybody and everything in place. The same world comes out each time. */
+export function populate(world: World): void {
+  const now = world.clock.now();
+  const named = new Map<string, Member>();
+  const find = (name: string): Member => {
+    const member = named.get(name);
+    if (!member) throw new Error(`Nobody here is called ${name}`);
+    return member;
+  };
+
+  people.forEach((person, i) => {
+    const [lat, lon] = person.place;
+    const member = world.members.add({
+      name: person.name,
+      gender: !person.woman,
+      birthday: `${new Date(now).getUTCFullYear() - person.age - 1}-12-${10 + (i % 20)}`,
+      country: person.country,
+      created_at: world.clock.text(now - (40 - i) * 9 * DAY),
+      languages: person.languages,
+      favor_languages: person.languages.slice(0, 1),
+      lat,
+      lon,
+      intro: person.intro,
+      interests: person.interests.map((title, index) => ({ id: 100 + i * 5 + index, title })),
+      voice_type: { id: person.voice },
+      target_label: person.goal,
+      is_angel: person.host !== undefined,
+      angel_price_per_min: person.host ?? 0,
+      angel_video_price_per_min: (person.host ?? 0) * 2,
+      allow_video_call: (person.host ?? 0) > 10,
+      is_streamer: person.live !== undefined,
+      g_level: 2 + ((i * 7) % 30),
+      vip_badge_level: i % 4 === 0 ? (i % 7) + 1 : 0,
+      coin: 3000,
+    });
+    const face = world.files.picture(`/pictures/face/${member.id}.png`);
+    Object.assign(member, { picture: face, profile_picture: face });
+    named.set(person.name, member);
+    world.see(member, person.resident ? now : now - (i * 37 + 5) * MINUTE);
+    if (person.resident) world.residents.add(member);
+    if (person.live) world.streams.open(member, person.live);
+  });
+
+  for (const { email, fields } of accounts) world.accounts.register(email, PASSWORD, fields);
+
+  for (const { author, hours, title, tags, picture, comments = [], ...post } of posts) {
+    const at = now - hours * HOUR;
+    const published = world.forum.publish(
+      find(author),
+      {
+        ...post,
+        title,
+        tag_names: tags,
+        picture: picture ? world.files.picture(`/pictures/scene/${picture}.png`) : undefined,
+      },
+      at,
+    );
+    comments.forEach(([name, message], i) => {
+      world.forum.comment(published, find(name), { message }, at + (i + 1) * 9 * MINUTE);
+      published.likers.add(find(name));
+    });
+  }
+
+  for (const { name, description, picture, members, messages } of clans) {
+    const [president, ...others] = members.map(find);
+    if (!president) continue;
+    const clan = world.clans.create(president, {
+      name,
+      description,
+      picture: world.files.picture(`/pictures/scene/${picture}.png`),
+    });
+    for (const member of others) world.clans.join(clan, member);
+    members.forEach((member, i) => {
+      world.clans.addActivity(find(member), 400 - i * 60);
+    });
+    messages.forEach((message, i) => {
+      const from = find(members[i % members.length] ?? '');
+      world.rooms.write(clan.room, from, 'message', { message, at: now - (5 - i) * HOUR });
+    });
+  }
+
+  for (const [author, language, text] of megaphones) {
+    world.forum.shout(find(author), text, language, now - HOUR);
+  }
+
+  // Listeners, followers and presents of the evenings before.
+  const audience = world.members.all.slice(16, 40);
+  world.streams.onAir.forEach((stream, i) => {
+    audience.forEach((member, j) => {
+      if ((i + j) % 3 === 0) world.streams.join(stream, member);
+      if ((i + j) % 2 === 0) world.relations.set('follow', member, stream.host);
+      if ((i + j) % 5 === 0) {
+        const details = { from: member, minutes: 40, at: now - (j + 1) * 5 * HOUR };
+        world.wallet.earn(stream.host, 'stream', 20 + ((i * 31 + j * 17) % 200), details);
+      }
+    });
+    stream.likes = 120 + i * 45;
+  });
+
+  welcome(world, now);
+}
+
+/** Two friends and a few visitors for the accounts that begin with a profile. */
+function welcome(world: World, now: number): void {
+  const [mia, theo, rain, zhe] = world.members.all;
+  if (!mia || !theo || !rain || !zhe) return;
+  for (const member of world.members.all.slice(people.length)) {
+    if (!member.name) continue;
+    const chinese = member.languages[0] === 2;
+    const friends = chinese ? [rain, zhe] : [mia, theo];
+    const hello = chinese
+      ? ['嗨！今天過得如何？', '週末要不要一起聊聊？']
+      : ['Hey! How was your day?', 'I drew you a street.'];
+    friends.forEach((friend, i) => {
+      const room = world.rooms.befriend(friend, member);
+      world.rooms.write(room, friend, 'message', { message: hello[i], at: now - (i + 1) * HOUR });
+      world.relations.set('view', friend, member);
+    });
+  }
+}

@@ -1,0 +1,187 @@
+/** What members have written. Hours count back from the start of the world. */
+export interface SeedPost {
+  author: string;
+  hours: number;
+  language: number;
+  title: string;
+  tags: string[];
+  /** The emoji of a drawn picture. */
+  picture?: string;
+  price?: number;
+  comments?: [author: string, text: string][];
+}
+
+export const posts: SeedPost[] = [
+  {
+    author: 'Mia',
+    hours: 1,
+    language: 1,
+    title: 'Somebody paid for the next five coffees today and left before we could say thank you.',
+    tags: ['goodnews', 'coffee'],
+    picture: 'hot-beverage',
+    comments: [
+      ['Noah', 'This is how I want every morning to start.'],
+      ['Emma', 'I would like to be that person once.'],
+    ],
+  },
+  {
+    author: 'Theo',
+    hours: 3,
+    language: 1,
+    title:
+      'Tonight’s map: an island shaped like the last voice message you saved. Tell me its name.',
+    tags: ['drawing', 'night'],
+    picture: 'desert-island',
+    comments: [['Olivia', 'Port Later. With one lighthouse that only works on Sundays.']],
+  },
+  {
+    author: 'Noah',
+    hours: 6,
+    language: 1,
+    title: 'Night shift question: what is the kindest thing a stranger ever did for you?',
+    tags: ['night', 'stories'],
+    comments: [
+      ['Grace', 'Held my umbrella for a whole red light, then gave it to me.'],
+      ['Daniel', 'Learned to say thank you in my language.'],
+      ['Mia', 'Stayed on the line until I was home.'],
+    ],
+  },
+  {
+    author: 'Emma',
+    hours: 20,
+    language: 1,
+    title: 'Chopin has a new leaf. I repeat, Chopin has a new leaf.',
+    tags: ['plants', 'goodnews'],
+    picture: 'potted-plant',
+  },
+  {
+    author: 'Olivia',
+    hours: 26,
+    language: 1,
+    title:
+      'Recorded the first chapter with rain on the window. The picture is for those who like the making of.',
+    tags: ['books', 'stories'],
+    picture: 'books',
+    price: 30,
+  },
+  {
+    author: '小雨',
+    hours: 2,
+    language: 2,
+    title: '今天的雨下得剛剛好，咖啡也是。你那邊天氣如何？',
+    tags: ['下雨天', '咖啡'],
+    picture: 'cloud-with-rain',
+    comments: [
+      ['阿哲', '高雄大太陽，分你一點。'],
+      ['思涵', '晚上來我房間聊雨的歌單。'],
+    ],
+  },
+  {
+    author: '宗翰',
+    hours: 5,
+    language: 2,
+    title: '論文進度：標題寫好了。',
+    tags: ['研究生'],
+    comments: [['佳穎', '已經贏過昨天的你！']],
+  },
+  {
+    author: '冠廷',
+    hours: 30,
+    language: 2,
+    title: '雲海配泡麵，今年最貴的一餐。',
+    tags: ['登山', '攝影'],
+    picture: 'sunrise-over-mountains',
+  },
+  {
+    author: '子晴',
+    hours: 10,
+    language: 2,
+    title: '想念一個人的時候，你會先做什麼？',
+    tags: ['晚安', '聊聊'],
+  },
+  {
+    author: 'ゆい',
+    hours: 4,
+    language: 6,
+    title: '深夜の映画、エンドロールまで見る派です。',
+    tags: ['映画', '夜更かし'],
+    picture: 'film-frames',
+    comments: [['蓮', '同じく。最後の一行まで。']],
+  },
+  {
+    author: 'さくら',
+    hours: 12,
+    language: 6,
+    title: '今日覚えた英語：cozy。この部屋のことです。',
+    tags: ['英語'],
+  },
+  {
+    author: '하준',
+    hours: 7,
+    language: 10,
+    title: '한강에서 본 노을. 누군가와 같이 보고 싶었어요.',
+    tags: ['한강', '산책'],
+    picture: 'sunset',
+    comments: [['지우', '다음엔 저도 불러줘요!']],
+  },
+  {
+    author: '도윤',
+    hours: 28,
+    language: 10,
+    title: '별이 쏟아지는 밤, 코펠에 끓인 라면.',
+    tags: ['캠핑'],
+    picture: 'camping',
+  },
+  {
+    author: 'Fah',
+    hours: 9,
+    language: 26,
+    title: 'วันนี้ที่ร้านมีแมวมาเป็นลูกค้าคนแรก',
+    tags: ['กาแฟ', 'แมว'],
+    picture: 'cat-face',
+  },
+  {
+    author: 'Putri',
+    hours: 14,
+    language: 27,
+    title: 'Lagu karaoke andalan kalian apa?',
+    tags: ['karaoke'],
+  },
+  {
+    author: 'ليلى',
+    hours: 16,
+    language: 19,
+    title: 'ما هو البيت الذي لا تنساه من قصيدة؟',
+    tags: ['شعر'],
+  },
+];
+
+export const clans = [
+  {
+    name: 'Night Owls',
+    description: 'For everybody who is awake when the street lamps are. Be kind, bring snacks.',
+    picture: 'owl',
+    members: ['Noah', 'Mia', 'Olivia', 'Theo', 'ゆい'],
+    messages: ['Who is up?', 'Always.', 'Tea is on, voice room in ten minutes.'],
+  },
+  {
+    name: '慢慢走',
+    description: '不趕路的人在這裡集合。週末一起散步、一起聊天。',
+    picture: 'turtle',
+    members: ['阿哲', '小雨', '子晴', '冠廷', '佳穎'],
+    messages: ['這週六大稻埕？', '我帶豆花。', '好，慢慢到。'],
+  },
+  {
+    name: '별보는 사람들',
+    description: '도시에서도 별 하나쯤은 보이니까요.',
+    picture: 'milky-way',
+    members: ['도윤', '하준', '지우', '민서'],
+    messages: ['오늘 하늘 맑대요!'],
+  },
+];
+
+export const megaphones: [author: string, language: number, text: string][] = [
+  ['Olivia', 1, 'Bedtime stories start at ten. Pillows recommended.'],
+  ['思涵', 2, '今晚十點，一起說三件好事。'],
+  ['蓮', 6, '今夜のテーマは「忘れられない自販機」'],
+];

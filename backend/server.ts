@@ -1,0 +1,166 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+import { controlRoutes } from './control/controlRoutes';
+import { Faults } from './control/Faults';
+import { ApiRequest } from './http/ApiRequest';
+import { Content } from './http/Content';
+import { passOn, passOnSocket } from './http/passOn';
+import { readInput, TooLarge } from './http/readInput';
+import { webFiles } from './http/webFiles';
+import { attachRealtime } from './realtime/attach';
+import { startResidents, startWelcome } from './residents/startResidents';
+import { makeRouter } from './routes/makeRouter';
+import { configuration } from './seed/configuration';
+import { populate } from './seed/populate';
+import { Refusal } from './world/Refusal';
+import { World } from './world/World';
+
+export interface Options {
+  /** 0 takes a free one. */
+  port: number;
+  host?: string;
+  /** The address that devices use, when it is not this machine's own. */
+  publicHost?: string;
+  /** The folder of the built web app. */
+  appFolder?: string;
+  /** Where a bundler serves the app while it is developed. */
+  appOrigin?: string;
+  /** Opens the routes with which tests steer world and server. */
+  control?: boolean;
+}
+
+export interface Backend {
+  readonly origin: string;
+  readonly world: World;
+  close(): Promise<void>;
+}
+
+/** Sockets of the service itself; all others belong to the bundler. */
+const ownSockets = /^\/(\.ws|socket\.io)/;
+
+const crossOrigin = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-methods': 'GET, POST, PUT, DELETE',
+  'access-control-allow-headers':
+    'content-type, token, authorization, x-api-key, access-token, accesstoken, cache-control',
+  'access-control-max-age': '86400',
+};
+
+export async function startBackend(options: Options): Promise<Backend> {
+  const { port, host = '127.0.0.1', publicHost = 'localhost', appOrigin } = options;
+  const server = createServer();
+  await listen(server, port, host);
+  const origin = `http://${publicHost}:${(server.address() as AddressInfo).port}`;
+
+  const world = new World(origin);
+  populate(world);
+  startResidents(world);
+  // Tests decide for themselves who turns to whom.
+  if (!options.control) startWelcome(world);
+  const router = makeRouter(world);
+  const serveFile = options.appFolder ? webFiles(options.appFolder) : undefined;
+  const unknown = new Set<string>();
+
+  if (options.control) {
+    const faults = new Faults();
+    faults.standBefore(server);
+    controlRoutes(router, faults);
+  }
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = new URL(request.url ?? '/', origin);
+    const { pathname } = address;
+    const verb = request.method ?? 'GET';
+    if (verb === 'OPTIONS') {
+      response.writeHead(204, crossOrigin).end();
+      return;
+    }
+    const route = router.find(verb, pathname);
+    if (route) {
+      const api = new ApiRequest(world, route.ids, await readInput(request, address));
+      send(request, response, await route.handle(api));
+      return;
+    }
+    if (verb === 'GET' || verb === 'HEAD') {
+      if (await serveFile?.(request, response, pathname)) return;
+      const page = request.headers.accept?.includes('text/html');
+      if (appOrigin && !pathname.startsWith('/api/')) return passOn(appOrigin, request, response);
+      if (page && (await serveFile?.(request, response, '/index.html'))) return;
+    }
+    const name = `${verb} ${pathname}`;
+    if (!unknown.has(name)) console.warn(`No route answers ${name}.`);
+    unknown.add(name);
+    send(request, response, {});
+  }
+
+  server.on('request', (request, response) => {
+    answer(request, response).catch((error) => sendFailure(request, response, error));
+  });
+  const { databases } = attachRealtime(server, world);
+  databases.configuration.set('app', configuration(world.files.address));
+  if (appOrigin) {
+    server.on('upgrade', (request, socket) => {
+      if (!ownSockets.test(request.url ?? '')) passOnSocket(appOrigin, request, socket);
+    });
+  }
+
+  const sockets = new Set<Socket>();
+  server.on('connection', (socket) => {
+    sockets.add(socket);
+    socket.on('close', () => sockets.delete(socket));
+  });
+
+  return {
+    origin,
+    world,
+    close: () =>
+      new Promise((resolve) => {
+        world.clock.stop();
+        server.close(() => resolve());
+        for (const socket of sockets) socket.destroy();
+      }),
+  };
+}
+
+const listen = (server: Server, port: number, host: string): Promise<void> =>
+  new Promise((resolve, reject) => {
+    server.once('error', reject).listen(port, host, resolve);
+  });
+
+function send(request: IncomingMessage, response: ServerResponse, answer: unknown): void {
+  const { body, type, status } =
+    answer instanceof Content
+      ? answer
+      : new Content(JSON.stringify(answer ?? {}), 'application/json; charset=utf-8');
+  const bytes = Buffer.from(body);
+  const headers = { ...crossOrigin, 'content-type': type, 'accept-ranges': 'bytes' };
+  // Players on iPhones ask for sounds piece by piece.
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  if (from !== undefined && Number(from) < bytes.length) {
+    const end = Math.min(Number(to || bytes.length), bytes.length - 1);
+    const range = `bytes ${from}-${end}/${bytes.length}`;
+    response.writeHead(206, { ...headers, 'content-range': range });
+    response.end(bytes.subarray(Number(from), end + 1));
+    return;
+  }
+  response.writeHead(status, headers).end(bytes);
+}
+
+/** A refusal travels in a reply of status 200; everything else here is a fault of this program. */
+function sendFailure(request: IncomingMessage, response: ServerResponse, error: unknown): void {
+  if (response.headersSent) {
+    response.destroy();
+  } else if (error instanceof Refusal) {
+    send(request, response, { error: { message: error.message, code: error.code } });
+  } else if (error instanceof TooLarge) {
+    send(request, response, new Content('{}', 'application/json', 413));
+  } else {
+    console.error(`${request.method} ${request.url?.split('?')[0]} failed:`, error);
+    const message = 'Something went wrong.';
+    send(
+      request,
+      response,
+      new Content(JSON.stringify({ error: { message } }), 'application/json', 500),
+    );
+  }
+}

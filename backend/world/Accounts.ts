@@ -1,0 +1,81 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { Member } from './Member';
+import type { Members } from './Members';
+import { Refusal } from './Refusal';
+
+/** Where a member may come from, besides e-mail and password. */
+export const providers = ['google', 'apple', 'line', 'kakao', 'phone'] as const;
+export type Provider = (typeof providers)[number];
+
+const same = (one: string) => one.trim().toLowerCase();
+
+/** Who may sign in as whom. */
+export class Accounts {
+  /** By e-mail address, or by provider and the name there. */
+  private readonly owners = new Map<string, Member>();
+  private readonly passwords = new Map<Member, string>();
+  /** Tokens that the providers' pages handed out, and for whom. */
+  private readonly granted = new Map<string, string>();
+  /** One-time codes by phone number. */
+  readonly codes = new Map<string, string>();
+
+  constructor(private readonly members: Members) {}
+
+  register(email: string, password: string, fields: Partial<Member> = {}): Member {
+    if (!/^\S+@\S+\.\S+$/.test(email)) throw new Refusal('This is not an e-mail address.');
+    if (!password) throw new Refusal('Please choose a password.');
+    if (this.owners.has(same(email))) throw new Refusal('This e-mail address is already in use.');
+    const member = this.members.add({ ...fields, email });
+    this.owners.set(same(email), member);
+    this.passwords.set(member, password);
+    return member;
+  }
+
+  signIn(email: string, password: string): Member {
+    const member = this.owners.get(same(email));
+    if (!member || this.passwords.get(member) !== password) {
+      throw new Refusal('The e-mail address or the password is wrong.');
+    }
+    return member;
+  }
+
+  /** A provider's page has asked its member, who agrees. */
+  grant(provider: Provider, name: string): string {
+    const token = `${provider}.${randomUUID()}`;
+    this.granted.set(token, `${provider}:${same(name)}`);
+    return token;
+  }
+
+  /** The name at the provider for which a token was granted. */
+  nameOf(provider: Provider, token: string): string {
+    const owner = this.granted.get(token);
+    if (!owner?.startsWith(`${provider}:`)) throw new Refusal('This sign-in has expired.', 2005);
+    return owner.slice(provider.length + 1);
+  }
+
+  /** The member behind a provider's token; the first time it is a new one. */
+  enter(provider: Provider, token: string, fields: Partial<Member> = {}): Member {
+    const owner = `${provider}:${this.nameOf(provider, token)}`;
+    const member = this.owners.get(owner) ?? this.members.add(fields);
+    this.owners.set(owner, member);
+    return member;
+  }
+
+  setPassword(member: Member, password: string): void {
+    this.passwords.set(member, password);
+  }
+
+  sendCode(phone: string): void {
+    this.codes.set(phone, String(randomInt(100_000, 1_000_000)));
+  }
+
+  useCode(phone: string, code: string): boolean {
+    if (!code || this.codes.get(phone) !== code) return false;
+    return this.codes.delete(phone);
+  }
+
+  remove(member: Member): void {
+    for (const [owner, other] of this.owners) if (other === member) this.owners.delete(owner);
+    this.members.all.splice(this.members.all.indexOf(member), 1);
+  }
+}

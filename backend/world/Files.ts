@@ -1,0 +1,65 @@
+import type { Picture, Voice } from './Member';
+import { Refusal } from './Refusal';
+
+interface Stored {
+  readonly type: string;
+  readonly bytes: Buffer;
+}
+
+/** Pictures and recordings that members sent, and the addresses of those that are drawn. */
+export class Files {
+  private readonly stored = new Map<number, Stored>();
+  private readonly pictures = new Map<number, Picture>();
+  private readonly voices = new Map<number, Voice>();
+
+  /** Stands for a picture that the member has not paid for. */
+  readonly veiled: Picture;
+
+  constructor(
+    private readonly origin: string,
+    private readonly nextId: () => number,
+  ) {
+    this.veiled = this.picture('/pictures/scene/locked.png');
+  }
+
+  get(id: unknown): Stored {
+    const file = this.stored.get(Number(id));
+    if (!file) throw new Refusal('This file does not exist.');
+    return file;
+  }
+
+  address = (path: string): string => `${this.origin}${path}`;
+
+  /** A picture under an address, with every size the app asks for. */
+  picture(path: string, id = this.nextId()): Picture {
+    const url = this.address(path);
+    const sizes = { url, thumb: { url }, normal: { url }, medium: { url } };
+    const picture = { ...sizes, id, asset: sizes, clear: sizes, review_status: 'passed' } as const;
+    this.pictures.set(id, picture);
+    return picture;
+  }
+
+  addPicture(file: Stored): Picture {
+    const id = this.nextId();
+    this.stored.set(id, file);
+    return this.picture(`/files/${id}`, id);
+  }
+
+  addVoice(file: Stored): Voice {
+    const id = this.nextId();
+    this.stored.set(id, file);
+    const voice = {
+      id,
+      asset: { url: this.address(`/files/${id}`) },
+      duration: Math.max(1, Math.round(file.bytes.length / RECORDED_BYTES_A_SECOND)),
+    };
+    this.voices.set(id, voice);
+    return voice;
+  }
+
+  pictureWithId = (id: unknown): Picture | undefined => this.pictures.get(Number(id));
+  voiceWithId = (id: unknown): Voice | undefined => this.voices.get(Number(id));
+}
+
+/** The app records with 32,000 bits a second. */
+const RECORDED_BYTES_A_SECOND = 4000;

@@ -1,0 +1,43 @@
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { Rooms } from './Rooms';
+import type { WorldEmitter } from './WorldEvents';
+
+export interface FriendRequest {
+  readonly id: number;
+  readonly from: Member;
+  readonly to: Member;
+  state: 'pending' | 'accepted' | 'rejected';
+}
+
+export class FriendRequests {
+  private readonly all: FriendRequest[] = [];
+
+  constructor(
+    private readonly events: WorldEmitter,
+    private readonly nextId: () => number,
+    private readonly rooms: Rooms,
+  ) {}
+
+  /** The requests that a member sent or got; the latest first. */
+  of = (member: Member, side: 'from' | 'to'): FriendRequest[] =>
+    this.all.filter((request) => request[side] === member).reverse();
+
+  send(from: Member, to: Member): FriendRequest {
+    if (from === to || this.rooms.areFriends(from, to))
+      throw new Refusal('You are friends already.');
+    const open = this.of(from, 'from').find((sent) => sent.to === to && sent.state === 'pending');
+    if (open) return open;
+    const request: FriendRequest = { id: this.nextId(), from, to, state: 'pending' };
+    this.all.push(request);
+    this.events.emit('friendRequest', { request });
+    return request;
+  }
+
+  answer(member: Member, id: unknown, yes: boolean): void {
+    const request = this.of(member, 'to').find((got) => got.id === Number(id));
+    if (request?.state !== 'pending') throw new Refusal('This request is no longer open.');
+    request.state = yes ? 'accepted' : 'rejected';
+    if (yes) this.rooms.befriend(request.from, request.to);
+  }
+}

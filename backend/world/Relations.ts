@@ -1,0 +1,44 @@
+import type { Member } from './Member';
+
+export type Relation =
+  | 'like'
+  | 'follow'
+  | 'block'
+  /** Barred from commenting in the other's live rooms. */
+  | 'mute'
+  | 'view'
+  /** Paid to see the other's locked pictures. */
+  | 'unlock'
+  | 'pick';
+
+interface Pair {
+  readonly relation: Relation;
+  readonly from: Member;
+  readonly to: Member;
+}
+
+/** Who likes, follows or blocks whom. */
+export class Relations {
+  private pairs: Pair[] = [];
+
+  has = (relation: Relation, from: Member, to: Member): boolean =>
+    this.pairs.some((pair) => pair.relation === relation && pair.from === from && pair.to === to);
+
+  set(relation: Relation, from: Member, to: Member, on = true): void {
+    this.pairs = this.pairs.filter(
+      (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
+    );
+    if (on && from !== to) this.pairs.unshift({ relation, from, to });
+  }
+
+  /** Whom the member likes, follows or blocks; the latest first. */
+  from = (relation: Relation, member: Member): Member[] =>
+    this.pairs
+      .filter((pair) => pair.relation === relation && pair.from === member)
+      .map(({ to }) => to);
+
+  to = (relation: Relation, member: Member): Member[] =>
+    this.pairs
+      .filter((pair) => pair.relation === relation && pair.to === member)
+      .map(({ from }) => from);
+}

@@ -1,0 +1,16 @@
+import { randomUUID } from 'node:crypto';
+import type { Member } from './Member';
+
+/** Signatures that a device has to bring back, each good for one redemption. */
+export class Signs {
+  private readonly open = new Map<string, Member>();
+
+  issue(member: Member): string {
+    const sign = randomUUID();
+    this.open.set(sign, member);
+    return sign;
+  }
+
+  use = (member: Member, sign: string): boolean =>
+    this.open.get(sign) === member && this.open.delete(sign);
+}

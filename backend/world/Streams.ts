@@ -1,0 +1,91 @@
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { WorldEmitter } from './WorldEvents';
+
+/** A live room on air. Its id is the room history id of the app. */
+export interface Stream {
+  readonly id: number;
+  readonly host: Member;
+  readonly roomname: string;
+  readonly title: string;
+  readonly startedAt: number;
+  readonly audience: Map<number, Member>;
+  /** Listeners whom the host gave a microphone. */
+  readonly speakers: Set<Member>;
+  readonly envelopes: { name: string; giver: Member; cans: number; taken: Set<Member> }[];
+  likes: number;
+  endedAt?: number;
+}
+
+/** How long a host whose app went away may come back to the room. */
+const REJOIN_SECONDS = 180;
+
+export class Streams {
+  readonly all: Stream[] = [];
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+    private readonly nextId: () => number,
+  ) {}
+
+  get onAir(): Stream[] {
+    return this.all.filter(({ endedAt }) => !endedAt);
+  }
+
+  of = (host: Member): Stream | undefined => this.onAir.find((stream) => stream.host === host);
+
+  withId(id: unknown): Stream {
+    const stream = this.all.find((candidate) => candidate.id === Number(id));
+    if (!stream) throw new Refusal('This live room does not exist.');
+    return stream;
+  }
+
+  open(host: Member, title: string): Stream {
+    const open = this.of(host);
+    if (open) this.close(open);
+    const id = this.nextId();
+    const stream: Stream = {
+      id,
+      host,
+      title,
+      roomname: `live-${id}`,
+      startedAt: this.clock.now(),
+      audience: new Map(),
+      speakers: new Set(),
+      envelopes: [],
+      likes: 0,
+    };
+    this.all.push(stream);
+    this.events.emit('stream', { stream, onAir: true });
+    return stream;
+  }
+
+  close(stream: Stream): void {
+    if (stream.endedAt) return;
+    stream.endedAt = this.clock.now();
+    this.events.emit('stream', { stream, onAir: false });
+  }
+
+  resumable = (host: Member): Stream | undefined =>
+    this.of(host) ??
+    this.all.findLast(
+      (stream) =>
+        stream.host === host && this.clock.now() - (stream.endedAt ?? 0) < REJOIN_SECONDS * 1000,
+    );
+
+  resume(stream: Stream): void {
+    if (this.resumable(stream.host) !== stream) throw new Refusal('This live room has ended.');
+    if (!stream.endedAt) return;
+    stream.endedAt = undefined;
+    this.events.emit('stream', { stream, onAir: true });
+  }
+
+  join(stream: Stream, member: Member): number {
+    if (stream.endedAt) throw new Refusal('This live room has ended.');
+    const listenId = this.nextId();
+    stream.audience.set(listenId, member);
+    return listenId;
+  }
+}
