@@ -44,7 +44,7 @@ export const deviceOnly: Carry = (own, { device }) => ({ ...own, ...device });
 export const sessionOnly: Carry = (own, { session }) => ({ ...own, ...session });
 export const nothing: Carry = (own) => own;
 
-type Headers = Readonly<Record<string, string | undefined>>;
+type Headers = Record<string, string>;
 
 interface Options {
   /** The setting that holds the address before the path. */

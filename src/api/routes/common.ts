@@ -22,9 +22,10 @@ const REVIEW_QUESTION_LIMIT = 5;
 const shortLinks = {
   host: 'GO_API_DOMAIN',
   carry: nothing,
-  headers: async ({ session, storedToken }: Held) => ({
-    token: session.token || (await storedToken()),
-  }),
+  async headers({ session, storedToken }: Held): Promise<Record<string, string>> {
+    const token = session.token || (await storedToken());
+    return token ? { token } : {};
+  },
 } as const;
 
 /** What belongs to no feature: catalogues, the app's version, time, receipts and short links. */

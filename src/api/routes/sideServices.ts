@@ -64,7 +64,7 @@ const trackers = { ...functions, headers: trackerBearer };
 
 /** The smaller services beside the API. Each has an address of its own and takes no more than its row says. */
 export const sideServices = {
-  onlinePing: post('/v1/ping', none, unread, presence),
+  onlinePing: post('/v1/ping', none, unread, { ...presence, body: () => '' }),
   /** When each member was last active, by id. Takes the ids joined by commas. */
   fetchUserStatus: get(
     '/v1/last_active',
