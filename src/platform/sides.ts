@@ -7,6 +7,7 @@ type Alike<Phone, _Browser extends Phone> = Phone;
 export type Sides = [
   Alike<typeof import('./ads'), typeof import('./ads/index.web')>,
   Alike<typeof import('./alerts'), typeof import('./alerts/index.web')>,
+  Alike<typeof import('./artwork'), typeof import('./artwork/index.web')>,
   Alike<typeof import('./backKey'), typeof import('./backKey/index.web')>,
   Alike<typeof import('./browserSheet'), typeof import('./browserSheet/index.web')>,
   Alike<typeof import('./device'), typeof import('./device/index.web')>,

@@ -1,12 +1,19 @@
 import type { ImageSourcePropType } from 'react-native';
-import { type PictureName, pictures } from '../../assets/pictures';
+import { artwork } from '@/platform/artwork';
+import type { PictureName } from '../../assets/pictures/pictures';
 
 export type { PictureName };
 
 /** The app's built-in pictures by name. */
-export const ImageAssets = Object.fromEntries(
-  Object.entries(pictures).map(([name, [width, height]]) => [
-    name,
-    { uri: `/pictures/${name}.png`, width, height },
-  ]),
-) as Readonly<Record<PictureName, ImageSourcePropType>>;
+export const ImageAssets = artwork;
+
+const isPicture = (name: string): name is PictureName =>
+  Object.hasOwn(ImageAssets, name) && name !== 'hello_sent';
+
+/** For names that come from the server: one that the app doesn't hold shows nothing. */
+export const pictureNamed = (name = ''): ImageSourcePropType | undefined =>
+  isPicture(name) ? ImageAssets[name] : undefined;
+
+/** Decorations are named by the address of a picture, or by a name of ours. */
+export const decorationPicture = (text = ''): ImageSourcePropType | undefined =>
+  text.includes('http') ? { uri: text } : pictureNamed(text);

@@ -1,0 +1,30 @@
+import { dialogs } from './dialogs';
+import { discover } from './discover';
+import { faceFilter } from './faceFilter';
+import { icons } from './icons';
+import { levels } from './levels';
+import { live } from './live';
+import { match } from './match';
+import { movingPictures } from './moving';
+import { onboarding } from './onboarding';
+import { people } from './people';
+import { store } from './store';
+import { teasers } from './teasers';
+
+/** What each of the app's built-in pictures shows. */
+export const pictures = {
+  ...icons,
+  ...people,
+  ...levels,
+  ...dialogs,
+  ...store,
+  ...discover,
+  ...match,
+  ...live,
+  ...faceFilter,
+  ...teasers,
+  ...onboarding,
+  ...movingPictures,
+};
+
+export type PictureName = keyof typeof pictures;

@@ -1,0 +1,4 @@
+import { packed } from '../../../assets/drawn/packed';
+import type { Artwork } from './types';
+
+export const artwork: Artwork = packed;

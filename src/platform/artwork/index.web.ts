@@ -1,0 +1,23 @@
+import { PixelRatio } from 'react-native';
+import forms from '../../../assets/drawn/forms.json';
+import type { Artwork } from './types';
+
+const density = Math.ceil(PixelRatio.get());
+
+/** A browser loads each picture by its address when it is first shown. */
+export const artwork = {
+  ...Object.fromEntries(Object.entries(forms).flatMap(sources)),
+  hello_sent: { uri: '/drawn/hello_sent.json' },
+} as unknown as Artwork;
+
+function sources([form, names]: [string, string]) {
+  const [width, height, finest, extension] = form.split(' ');
+  const scale = Math.min(density, Number(finest));
+  const ending = `${scale > 1 ? `@${scale}x` : ''}.${extension}`;
+  return names
+    .split(' ')
+    .map((name) => [
+      name,
+      { uri: `/drawn/${name}${ending}`, width: Number(width), height: Number(height) },
+    ]);
+}

@@ -1,0 +1,37 @@
+import type { ColorValue, StyleProp, TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { isRightToLeft } from '@/platform/lang';
+import { fontFamily, type GlyphName, IconSelection } from './IconSelection';
+
+interface IconProps {
+  name: GlyphName;
+  size?: number;
+  color?: ColorValue;
+  style?: StyleProp<TextStyle>;
+}
+
+/** These point along the reading direction. */
+const directed: GlyphName[] = ['icon_back', 'icon_next'];
+
+/** A glyph of the icon font. It says nothing to screen readers: the control around it has the name. */
+export function Icon({ name, size = 24, color = 'white', style }: IconProps) {
+  return (
+    <Text
+      aria-hidden
+      allowFontScaling={false}
+      style={[
+        styles.glyph,
+        { fontSize: size, lineHeight: size, width: size, color },
+        directed.includes(name) && isRightToLeft() && styles.turned,
+        style,
+      ]}
+    >
+      {String.fromCodePoint(IconSelection[name])}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  glyph: { fontFamily, includeFontPadding: false, textAlign: 'center' },
+  turned: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,61 @@
+import { writeFileSync } from 'node:fs';
+import { helloSent } from '../../assets/animations/helloSent';
+import { appIcons } from '../../assets/appIcons';
+import { pictures } from '../../assets/pictures/pictures';
+import { iconFont } from './font';
+import { type Painting, paintChanged } from './paintChanged';
+import { extension, finest, type Picture, toSvg } from './picture';
+
+/** Browsers load from here by address, phones have it packed into the app. */
+const served = 'public/drawn';
+/** What only the build reads. */
+const built = 'assets/drawn';
+
+const all = Object.entries<Picture>(pictures);
+
+const painting = (name: string, picture: Picture, scale: number): Painting => ({
+  file: `${name}${scale > 1 ? `@${scale}x` : ''}.${extension(picture)}`,
+  frames: picture.frames.map((frame) => toSvg(picture, frame)),
+  scale,
+});
+
+const inAllDensities = ([name, picture]: [string, Picture]) =>
+  [1, 2, 3]
+    .filter((scale) => scale <= finest(picture))
+    .map((scale) => painting(name, picture, scale));
+
+/** What a browser must know to load a picture, as short as possible: the names of each form. */
+function forms() {
+  const byForm: Record<string, string[]> = {};
+  for (const [name, picture] of all) {
+    const form = [picture.width, picture.height, finest(picture), extension(picture)].join(' ');
+    byForm[form] = [...(byForm[form] ?? []), name];
+  }
+  return Object.fromEntries(Object.entries(byForm).map(([form, names]) => [form, names.join(' ')]));
+}
+
+/** For phones: a picture is looked up only when it is asked for. */
+const packed = () =>
+  [
+    'export const packed = {',
+    ...all.map(
+      ([name, picture]) =>
+        `  get ${name}() { return require('../../${served}/${name}.${extension(picture)}'); },`,
+    ),
+    `  get hello_sent() { return require('../../${served}/hello_sent.json'); },`,
+    '};\n',
+  ].join('\n');
+
+async function draw() {
+  await paintChanged(served, all.flatMap(inAllDensities));
+  await paintChanged(
+    built,
+    Object.entries(appIcons).map(([name, icon]) => painting(name, icon, 1)),
+  );
+  writeFileSync(`${served}/hello_sent.json`, JSON.stringify(helloSent));
+  writeFileSync(`${served}/orlem_icon.ttf`, await iconFont());
+  writeFileSync(`${built}/forms.json`, JSON.stringify(forms()));
+  writeFileSync(`${built}/packed.ts`, packed());
+}
+
+draw();
