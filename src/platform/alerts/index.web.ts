@@ -18,8 +18,8 @@ export const choose = ({
 }: Choice): Promise<number> =>
   new Promise((resolve) => {
     const buttons = options.map((text, index): AlertButton => {
-      const style = index === destructiveButtonIndex ? 'destructive' : 'default';
-      return { text, style };
+      if (index === destructiveButtonIndex) return { text, style: 'destructive' };
+      return { text, style: index === cancelButtonIndex ? 'cancel' : 'default' };
     });
     const cancelable = cancelButtonIndex >= 0;
     showDialog({ title, buttons, cancelable, sheet: true }, (index = cancelButtonIndex) =>

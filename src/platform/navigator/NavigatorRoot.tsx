@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { onBackKey } from '../backKey';
+import { tellLaunched } from '../launch/window';
 import { LightBox } from './LightBox';
 import { type Entry, visibleEntry } from './layers';
 import { NoticeBar } from './NoticeBar';
@@ -12,6 +13,7 @@ import { StackScreen, StackView } from './StackView';
 /** Draws every open layer: the app's stack, the modals above it, the lightbox, the notices. */
 export function NavigatorRoot() {
   const layers = useSyncExternalStore(watchLayers, getLayers);
+  useEffect(tellLaunched, []);
   useEffect(() => {
     const subscription = onBackKey(pressBack);
     return () => subscription.remove();
