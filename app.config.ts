@@ -9,6 +9,9 @@ const settings = Object.fromEntries(
     .map(([name, value]) => [name.slice(prefix.length), value]),
 );
 
+const ground = '#0A0A0C';
+const drawn = (icon: string) => `./assets/drawn/${icon}.png`;
+
 const config: ExpoConfig = {
   name: 'Orlem',
   slug: 'orlem',
@@ -16,10 +19,53 @@ const config: ExpoConfig = {
   scheme: 'orlem',
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
-  backgroundColor: '#0A0A0C',
+  backgroundColor: ground,
+  icon: drawn('icon'),
   ios: { bundleIdentifier: 'app.orlem', supportsTablet: false },
-  android: { package: 'app.orlem' },
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: 'app.orlem',
+    adaptiveIcon: {
+      foregroundImage: drawn('adaptiveForeground'),
+      backgroundImage: drawn('adaptiveBackground'),
+      monochromeImage: drawn('monochrome'),
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: drawn('favicon') },
+  plugins: [
+    ['expo-font', { fonts: ['./public/drawn/orlem_icon.ttf'] }],
+    ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
+    ['expo-notifications', { icon: drawn('notification'), color: '#F0476C' }],
+    ['expo-localization', { supportsRTL: true }],
+    ['expo-audio', { microphonePermission: 'Orlem lets others hear you in calls and live rooms.' }],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'Orlem takes your pictures and shows you in video calls.',
+        photosPermission: 'Orlem shows the pictures that you choose to others.',
+      },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Orlem finds people near you.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'Orlem learns which ads bring people here.' },
+    ],
+    [
+      'react-native-google-mobile-ads',
+      {
+        // The network's own sample accounts: without any, the app would end at its start.
+        androidAppId: settings.AD_APP_ID_ANDROID ?? 'ca-app-pub-3940256099942544~3347511713',
+        iosAppId: settings.AD_APP_ID_IOS ?? 'ca-app-pub-3940256099942544~1458002511',
+      },
+    ],
+  ],
   extra: { settings },
 };
 
