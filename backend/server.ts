@@ -25,7 +25,7 @@ export interface Options {
   appFolder?: string;
   /** Where a bundler serves the app while it is developed. */
   appOrigin?: string;
-  /** Opens the routes with which tests steer world and server. */
+  /** Opens the routes with which tests steer world and server, unless the network reaches them. */
   control?: boolean;
 }
 
@@ -38,6 +38,8 @@ export interface Backend {
 /** Sockets of the service itself; all others belong to the bundler. */
 const ownSockets = /^\/(\.ws|socket\.io)/;
 
+const LOOPBACK = '127.0.0.1';
+
 const crossOrigin = {
   'access-control-allow-origin': '*',
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
@@ -47,7 +49,7 @@ const crossOrigin = {
 };
 
 export async function startBackend(options: Options): Promise<Backend> {
-  const { port, host = '127.0.0.1', publicHost = 'localhost', appOrigin } = options;
+  const { port, host = LOOPBACK, publicHost = 'localhost', appOrigin } = options;
   const server = createServer();
   await listen(server, port, host);
   const origin = `http://${publicHost}:${(server.address() as AddressInfo).port}`;
@@ -61,7 +63,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   const serveFile = options.appFolder ? webFiles(options.appFolder) : undefined;
   const unknown = new Set<string>();
 
-  if (options.control) {
+  if (options.control && host === LOOPBACK) {
     const faults = new Faults();
     faults.standBefore(server);
     controlRoutes(router, faults);
@@ -81,11 +83,13 @@ export async function startBackend(options: Options): Promise<Backend> {
       send(request, response, await route.handle(api));
       return;
     }
-    if (verb === 'GET' || verb === 'HEAD') {
-      if (await serveFile?.(request, response, pathname)) return;
-      const page = request.headers.accept?.includes('text/html');
-      if (appOrigin && !pathname.startsWith('/api/')) return passOn(appOrigin, request, response);
-      if (page && (await serveFile?.(request, response, '/index.html'))) return;
+    const { accept = '' } = request.headers;
+    if (await serveFile?.(request, response, pathname)) return;
+    if (accept.includes('text/html') && (await serveFile?.(request, response, '/index.html')))
+      return;
+    // The app's own requests always ask for JSON, the bundler's never.
+    if (appOrigin && !accept.startsWith('application/json')) {
+      return passOn(appOrigin, request, response);
     }
     const name = `${verb} ${pathname}`;
     if (!unknown.has(name)) console.warn(`No route answers ${name}.`);

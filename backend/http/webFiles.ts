@@ -62,7 +62,7 @@ export function webFiles(folder: string) {
   }
 
   return async (request: IncomingMessage, response: ServerResponse, path: string) => {
-    const file = await find(path);
+    const file = /^(GET|HEAD)$/.test(request.method ?? '') && (await find(path));
     if (!file) return false;
     const headers = {
       'content-type': file.type,

@@ -20,12 +20,19 @@ const writable = [
   'school_info',
 ] as const;
 
+/** Devices write a date with slashes or dashes, with or without zeros. */
+const dateOf = (text: string): string =>
+  text
+    .split(/[/-]/)
+    .map((part) => part.padStart(2, '0'))
+    .join('-');
+
 /** Takes over the fields of a profile form, whichever of them were sent. */
 export function fillProfile({ world, me, input, has, text, numbers, list }: ApiRequest): Member {
   const { fields } = input;
   for (const key of writable) if (has(key)) Object.assign(me, { [key]: fields[key] });
   if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
-  if (has('birthday')) me.birthday = text('birthday').replaceAll('/', '-');
+  if (has('birthday')) me.birthday = dateOf(text('birthday'));
   if (has('languages')) {
     me.languages = numbers('languages');
     if (me.languages[0]) me.favor_languages = [me.languages[0]];

@@ -21,9 +21,12 @@ export const answers = (request: ApiRequest): void => {
   request.world.calls.charge(call);
 };
 
+/** What a device reports every half minute of a call. */
 export const ticks = (request: ApiRequest) => {
-  const stop = request.world.calls.charge(callOf(request));
-  return { coin: request.me.coin, stop };
+  const { world, me } = request;
+  const call = callOf(request);
+  world.calls.hear(call, me);
+  return { stop: world.calls.charge(call), coin: me.coin };
 };
 
 export function place({ world, me, flag }: ApiRequest, room: Room) {

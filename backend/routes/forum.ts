@@ -109,6 +109,7 @@ export const forum: HandlersFor<typeof family> = {
     if (!fields.title && !fields.picture && !fields.voice) throw new Refusal('Your post is empty.');
     const language = number('language') || me.favor_languages[0];
     const post = world.forum.publish(me, { ...fields, ...(language && { language }) });
+    world.events.emit('posted', { post });
     return postRecord(world, post, me);
   },
   editArticle: (request) => {

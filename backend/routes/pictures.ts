@@ -1,4 +1,4 @@
-import type { ApiRequest, Handler } from '../http/ApiRequest';
+import { ApiRequest, type Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 
 const WIDTHS = { face: 480, emoji: 192, scene: 960 };
@@ -12,9 +12,11 @@ const drawings = {
   scene: async ({ id }: ApiRequest) => (await import('../pictures/drawPicture')).drawScene(id),
 };
 
+/** Draws what the path names, or always the same. */
 const picture =
-  (kind: keyof typeof drawings): Handler =>
-  (request) => {
+  (kind: keyof typeof drawings, always?: string): Handler =>
+  ({ world, ids, input }) => {
+    const request = new ApiRequest(world, always ? [always] : ids, input);
     const name = `${kind} ${request.id}`;
     const held = drawn.get(name);
     if (held) return held;
@@ -32,6 +34,8 @@ export const pictures: Record<string, Handler> = {
   'GET /pictures/face/{id}.png': picture('face'),
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),
+  'GET /live/background.png': picture('scene', 'milky-way'),
+  'GET /maps/api/staticmap': picture('scene', 'world-map'),
   'GET /files/{id}': ({ world, id }) => {
     const { bytes, type } = world.files.get(id);
     // Whatever a member uploads is shown or played, never run as a page.

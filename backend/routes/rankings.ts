@@ -10,7 +10,7 @@ const DAY = 24 * 3600 * 1000;
 const periods: Record<string, number> = { day: DAY, week: 7 * DAY, month: 30 * DAY };
 
 /** Members in the order of what they earned, or gave, in a period. */
-function ranked(request: ApiRequest, side: 'member' | 'from') {
+export function ranked(request: ApiRequest, side: 'member' | 'from') {
   const { world, text } = request;
   const since = world.clock.now() - (periods[text('duration')] ?? Number.POSITIVE_INFINITY);
   const sums = new Map<Member, number>();

@@ -3,7 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { memberRecord } from '../records/member';
 import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
-import { rankings } from './rankings';
+import { ranked } from './rankings';
 
 const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
 
@@ -29,7 +29,16 @@ export const sideServices: HandlersFor<typeof family> = {
   fetchInterestsV2: () => ({ interests: interests.map(({ title }) => title) }),
   registerFCM: () => ({}),
 
-  fetchEventCatnipRankings: rankings.fetchgGlobalDonatorsRanking,
+  // Event pages show this list to everybody, signed in or not.
+  fetchEventCatnipRankings: (request) => ({
+    users: ranked(request, 'member').map(([{ id, name, profile_picture }, catnip], i) => ({
+      id,
+      name,
+      profile_picture,
+      catnip,
+      rank: i + 1,
+    })),
+  }),
   fetchRadioCampaign: () => [],
   fetchVoteTickets: ({ world, me, text }) => ({
     remaining_tickets: world.rewards.taken(me, `vote ${text('vote_topic')}`) ? 0 : TICKETS,

@@ -24,9 +24,12 @@ export interface Call {
   ending?: Exclude<CallStep, 'has_call' | 'answer'>;
   /** Until when the caller has paid. */
   paidUntil?: number;
+  /** When each device last said that it is still in the call. */
+  readonly heard: Map<Member, number>;
 }
 
 const RINGING_SECONDS = 60;
+const SILENCE_SECONDS = 60;
 const MINUTE = 60_000;
 
 export class Calls {
@@ -59,7 +62,17 @@ export class Calls {
     const id = this.nextId();
     const roomname = `call-${id}`;
     const placedAt = this.clock.now();
-    const call: Call = { id, room, caller, callee, video, price, roomname, placedAt };
+    const call: Call = {
+      id,
+      room,
+      caller,
+      callee,
+      video,
+      price,
+      roomname,
+      placedAt,
+      heard: new Map(),
+    };
     this.all.push(call);
     this.rooms.write(room, caller, video ? 'video_call' : 'call', { id, call, price });
     this.events.emit('call', { call, to: callee, step: 'has_call' });
@@ -84,6 +97,15 @@ export class Calls {
     }
     call.paidUntil = paidUntil;
     return false;
+  }
+
+  /** A device that falls silent has lost its call: the service hangs up for the other one. */
+  hear(call: Call, by: Member): void {
+    const now = this.clock.now();
+    call.heard.set(by, now);
+    this.clock.after(SILENCE_SECONDS * 1000, () => {
+      if (call.heard.get(by) === now) this.end(call, by, 'hangup');
+    });
   }
 
   answer(call: Call, by: Member): void {

@@ -19,6 +19,7 @@ export interface WorldEvents {
   mateGift: [{ mate: Mate; by: Member; gift: number }];
   /** The same between members of a conversation, after a call or in the random text chat. */
   befriended: [{ room: Room; by: Member; success: boolean }];
+  posted: [{ post: Post }];
   commented: [{ post: Post; comment: Comment }];
   friendRequest: [{ request: FriendRequest }];
   /** A new member has filled in the first profile. */

@@ -1,0 +1,178 @@
+/** @jest-environment node */
+import type { AnyRoute } from '@/api/address';
+import { catalogue } from '@/api/catalogue';
+import type { Held } from '@/api/route';
+import { send } from '@/api/send';
+import { defaultSettings } from '@/core/defaultSettings';
+import { type Backend, startBackend } from '../server';
+import type { World } from '../world/World';
+
+jest.mock('@/platform/settings', () => ({ givenSettings: {}, localOrigin: () => '' }));
+jest.mock('@/platform/window', () => ({ windowSize: () => ({ width: 390, height: 844 }) }));
+jest.mock('@/platform/os', () => ({ isAndroid: true, isIOS: false, os: 'android' }));
+jest.mock('@/platform/files', () => ({ documentsPath: '' }));
+jest.mock('@/platform/http', () => ({
+  async request(url: string, init: RequestInit) {
+    const response = await fetch(url, init);
+    return { status: response.status, body: await response.text() };
+  },
+  async upload(url: string, { fields }: { fields: Record<string, string> }) {
+    const form = new FormData();
+    form.append('image', new Blob(['picture'], { type: 'image/jpeg' }) as never);
+    for (const [name, value] of Object.entries(fields)) form.append(name, String(value));
+    const response = await fetch(url, { method: 'POST', body: form });
+    return { status: response.status, body: await response.text() };
+  },
+}));
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({ port: 0, control: true });
+});
+afterAll(() => backend.close());
+
+/** A member in the middle of everything, and the ids of all that surrounds it. */
+function situation(world: World, operation: string) {
+  const email = `${operation}@orlem.example`;
+  const picture = world.files.picture('/pictures/face/101.png');
+  const profile = { name: operation, gender: true, birthday: '1999-04-07', picture };
+  const rights = { is_admin: true, is_angel: true, catnip: 1000 };
+  const me = world.accounts.register(email, 'secret', {
+    ...profile,
+    ...rights,
+    coin: 10_000,
+    pearl: 10,
+  });
+  const other = world.members.add({ ...profile, coin: 100, likes_count: 5 });
+  const stranger = world.members.add(profile);
+  const newcomer = world.members.add(profile);
+
+  const room = world.rooms.befriend(me, other);
+  world.rooms.write(room, other, 'message', { message: 'hi' });
+  const textRoom = world.rooms.create('random_text', [me, stranger]);
+  const call = world.calls.place(/random/i.test(operation) ? textRoom : room, other, me);
+  const mate = world.mates.create(me, other);
+  const post = world.forum.publish(me, { title: 'A post', picture });
+  const comment = world.forum.comment(post, other, { message: 'A comment' });
+  const stream = world.streams.open(me, 'A room');
+  world.streams.open(other, 'Another room');
+  stream.envelopes.push({ name: 'one', giver: other, cans: 10, taken: new Set() });
+  world.wallet.earn(other, 'stream', 10, { from: me });
+  const clanFields = { name: 'A clan', description: '', picture };
+  const founds = operation === 'createClanGroups' || operation === 'requestJoinClan';
+  const clan = world.clans.create(founds ? stranger : me, clanFields);
+  world.clans.addActivity(clan.president, 1000);
+  clan.applicants.add(other);
+  const request = world.friendRequests.send(stranger, me);
+  world.accounts.sendCode('912345678');
+  world.links.set('abc', 'pnType=profile');
+
+  /** What stands behind a path's braces, by the beginning of the path. */
+  const ids: [start: string, id: number | string][] = [
+    ['/api/rooms/', room.id],
+    ['/api/room_histories/{id}/listen', stream.id],
+    ['/api/room_histories/{id}/change', stream.id],
+    ['/api/room_histories/', call.id],
+    ['/api/random_text_mates/', call.id],
+    ['/api/mates/', mate.id],
+    ['/api/articles/', post.id],
+    ['/api/comments/', comment.id],
+    ['/api/groups/', clan.id],
+    ['/api/me/rewards/', 1],
+    ['/api/me/friend_requests/{kind}', request.id],
+    ['/api/me/friend_requests/', request.id],
+    ['/api/professions/{share_id}', stream.id],
+    ['/rankings/', 'spring'],
+    ['', other.id],
+  ];
+
+  /** Fields that mean something else here than in most operations. */
+  const own: Record<string, object> = {
+    streamRoomShareFriends: { id: room.id },
+    reportRoom: { id: room.id },
+    blockRoom: { id: room.id },
+    randomTextRoomHistoriesRead: { id: textRoom.id },
+    randomTextRoomHistoriesShow: { id: call.id },
+    updateClanBadgeText: { id: clan.id },
+    reportMate: { id: mate.id },
+    recordRoomCallTime: { room_history_id: call.id },
+    leaveClan: { user_id: me.id },
+    groupMatchAddFriend: { other_user_id: newcomer.id },
+    register: { email: `new.${email}` },
+    redeemedCode: { code: 'ORLEM' },
+    givePresent: { name: 'rose', room_id: room.id },
+  };
+
+  const phone = world.accounts.grant('phone', operation);
+  const fields = {
+    token: me.token,
+    user_id: other.id,
+    other_user_id: other.id,
+    receiver_id: stranger.id,
+    blocked_user_id: stranger.id,
+    user_ids: [other.id],
+    ids: [other.id],
+    room_id: room.id,
+    mate_id: mate.id,
+    group_id: clan.id,
+    group_room_id: clan.room.id,
+    random_text_room_id: textRoom.id,
+    room_history_id: stream.id,
+    stream_room_id: stream.id,
+    picture_id: picture.id,
+    gift_id: 100,
+    price: 1000,
+    coin: 100,
+    cash_count: 10,
+    amount: 1,
+    email,
+    password: 'secret',
+    verify_token: 'verify',
+    phone: '912345678',
+    otp_code: world.accounts.codes.get('912345678'),
+    firebase_id_token: phone,
+    id_token: phone,
+    school_email: email,
+    school_name: 'A school',
+    name: operation,
+    title: 'A title',
+    message: 'A message',
+    keyword: operation,
+    code: 'abc',
+    access_token: 'token',
+    path: 'pnType=profile',
+    sign: world.signs.issue(me),
+    envelope_name: 'one',
+    specific_month: world.clock.text().slice(0, 7).replace('-', '/'),
+    time_zone: '+08:00',
+    ...own[operation],
+  };
+
+  const { path } = catalogue[operation as keyof typeof catalogue];
+  const id = ids.find(([start]) => path.startsWith(start))?.[1];
+  return { me, fields, id };
+}
+
+it.each(Object.entries(catalogue))('answers %s as the client reads it', async (operation, row) => {
+  const { world, origin } = backend;
+  const { me, fields, id } = situation(world, operation);
+  const held: Held = {
+    session: { token: me.token, country_code: 'US' },
+    device: { locale: 'en' },
+    settings: defaultSettings(origin),
+    cloudUUID: 'cloud',
+    storedToken: async () => me.token,
+  };
+  const { upload, reply } = row as AnyRoute;
+  const route = {
+    ...row,
+    build: () => (upload ? { picture: 'file', fields } : fields),
+    // A failure is to be seen.
+    reply: { ...reply, otherwise: undefined, maintained: undefined },
+  } as unknown as AnyRoute;
+
+  const result = await send(route, [id], held);
+  if (reply.record) expect(Array.isArray(result)).toBe(Boolean(reply.list));
+  if (reply.record && !reply.list) expect(result).toBeInstanceOf(Object);
+  if (reply.member && !reply.record) expect(result).toBeDefined();
+});

@@ -1,0 +1,249 @@
+/** @jest-environment node */
+import { PASSWORD } from './seed/accounts';
+import { type Backend, startBackend } from './server';
+import { presentNamed } from './world/presents';
+import type { World } from './world/World';
+
+let backend: Backend;
+let world: World;
+beforeEach(async () => {
+  backend = await startBackend({ port: 0, control: true });
+  world = backend.world;
+});
+afterEach(() => backend.close());
+
+/** Sends "VERB /path" with a JSON body. */
+async function ask(route: string, body: object = {}) {
+  const [method, path] = route.split(' ');
+  const sent = method === 'GET' ? undefined : JSON.stringify(body);
+  const reply = await fetch(`${backend.origin}${path}`, { method, body: sent });
+  return reply.json();
+}
+
+const signIn = async (name: string) =>
+  (await ask('POST /api/users/login', { email: `${name}@orlem.example`, password: PASSWORD })).user;
+
+const refusal = (message: string) => ({ error: { message } });
+
+const post = (path: string, file: Blob, fields: Record<string, string> = {}) => {
+  const form = new FormData();
+  form.append('image', file as never, 'image.jpg');
+  for (const [key, value] of Object.entries(fields)) form.append(key, value);
+  return fetch(`${backend.origin}${path}`, { method: 'POST', body: form });
+};
+
+describe('who asks', () => {
+  it('is told by the token alone', async () => {
+    const { token } = await signIn('sam');
+    const asked = await fetch(`${backend.origin}/api/me?token=${token}&user_id=101&id=101`);
+    await expect(asked.json()).resolves.toMatchObject({ name: 'Sam' });
+    await expect(ask('POST /api/me/rewards/1/finish', { user_id: 101 })).resolves.toEqual(
+      refusal('Please sign in again.'),
+    );
+  });
+
+  it('sees of others only what is theirs to show', async () => {
+    const { token } = await signIn('sam');
+    const reply = await fetch(`${backend.origin}/api/professions/101?token=${token}`);
+    const other = await reply.json();
+    expect(other).toMatchObject({ name: 'Mia', online: true });
+    for (const secret of ['token', 'email', 'coin', 'lat', 'firebase_token', 'phone_login_token']) {
+      expect(other).not.toHaveProperty(secret);
+    }
+  });
+
+  it('registers, fills in a profile more than once, and signs in again', async () => {
+    const account = { email: 'New.Face@orlem.example', password: 'abcd1234' };
+    const { user } = await ask('POST /api/users/register', account);
+    expect(user).not.toHaveProperty('name');
+    const profile = { token: user.token, birthday: '1999/4/7', gender: false, languages: [2] };
+    for (const name of ['Kim', 'Kim Lee']) {
+      await ask('POST /mobileapi/user/info/register', { ...profile, name });
+    }
+    const again = await ask('POST /api/users/login', {
+      ...account,
+      email: 'new.face@orlem.example',
+    });
+    expect(again.user).toMatchObject({
+      id: user.id,
+      name: 'Kim Lee',
+      birthday: '1999-04-07',
+      favor_languages: [2],
+    });
+    expect(await ask('POST /api/users/register', account)).toHaveProperty('error');
+    expect(await ask('POST /api/users/login', { ...account, password: '' })).toHaveProperty(
+      'error',
+    );
+  });
+
+  it('comes from a provider only with a token that its page gave', async () => {
+    const { token } = await ask('POST /signin/google', { name: 'kim@mail.example' });
+    const first = await ask('POST /api/users/login', { id_token: token });
+    const second = await ask('POST /api/users/login', { id_token: token });
+    expect(second.user.id).toBe(first.user.id);
+    for (const credentials of [{ id_token: 'made up' }, { line_access_token: token }]) {
+      await expect(ask('POST /api/users/login', credentials)).resolves.toMatchObject({
+        error: { code: 2005 },
+      });
+    }
+  });
+});
+
+describe('cans', () => {
+  it('are taken at the price of the service, whatever the device says', async () => {
+    const { id, token, coin } = await signIn('sam');
+    const rose = presentNamed('rose')?.coin ?? 0;
+    const present = { token, name: 'rose', other_user_id: 102, coin: -500, price: 0 };
+    expect(await ask('POST /api/professions/give_present', present)).toMatchObject({
+      success: true,
+      coin: coin - rose,
+    });
+
+    const host = world.members.all.find(({ is_angel }) => is_angel);
+    const room = await ask(`POST /api/professions/${host?.id}/dial`, { token });
+    const message = { token, message: 'hi', price: 0 };
+    const sent = await ask(`POST /api/rooms/${room.id}/message`, message);
+    expect(sent.coin).toBe(coin - rose - 5);
+
+    Object.assign(world.members.withId(id) ?? {}, { coin: 4 });
+    expect(await ask(`POST /api/rooms/${room.id}/message`, message)).toEqual(
+      refusal('You have insufficient cans'),
+    );
+  });
+
+  it('cannot be made by giving away a negative number of them', async () => {
+    const { token, coin } = await signIn('sam');
+    for (const [route, body] of [
+      ['POST /api/me/likes_exchange', { coin: -100 }],
+      ['POST /api/monster/attack', { coin: -100 }],
+      ['POST /api/professions/give_stream_room_likes', { amount: -5 }],
+    ] as const) {
+      await ask(route, { token, room_history_id: world.streams.onAir[0]?.id, ...body });
+    }
+    await expect(ask('POST /mobileapi/user/coin', { token })).resolves.toEqual({ coin });
+  });
+
+  it('come once with each receipt, and only for what is sold', async () => {
+    const { token, coin } = await signIn('sam');
+    const receipt = (productId: string) => ({
+      token,
+      receipt_data: JSON.stringify({ productId, orderId: 'order 1' }),
+    });
+    const bought = receipt('app.orlem.cans.300');
+    expect(await ask('POST /mobileapi/receipt/android', bought)).toMatchObject({
+      coin: coin + 300,
+    });
+    expect(await ask('POST /mobileapi/receipt/android', bought)).toMatchObject({
+      success: true,
+      increasing_coin: 0,
+      coin: coin + 300,
+    });
+    expect(await ask('POST /mobileapi/receipt/ios', receipt('free'))).toMatchObject({
+      success: false,
+    });
+  });
+
+  it('pay for a call by the minute, until there are none left', async () => {
+    const { id, token } = await signIn('sam');
+    const member = world.members.withId(id);
+    const host = world.members.all.find(({ angel_price_per_min }) => angel_price_per_min === 20);
+    if (!member || !host) throw new Error('Nobody to call');
+    member.coin = 50;
+    const room = await ask(`POST /api/professions/${host.id}/dial`, { token });
+    const { call } = await ask(`POST /api/rooms/${room.id}/room_histories/call`, { token });
+    world.clock.move(3000);
+    const tick = () => ask(`POST /api/room_histories/${call.id}/record_angel`, { token });
+    expect(await tick()).toEqual({ coin: 30, stop: false });
+    expect(await tick()).toEqual({ coin: 30, stop: false });
+    world.clock.move(59_000);
+    expect(await tick()).toEqual({ coin: 30, stop: false });
+    world.clock.move(2000);
+    expect(await tick()).toEqual({ coin: 10, stop: false });
+    world.clock.move(58_000);
+    await tick();
+    world.clock.move(2000);
+    expect(await tick()).toEqual({ coin: 10, stop: true });
+  });
+});
+
+describe('rights', () => {
+  it('keep administration to administrators', async () => {
+    const rank = { user_id: 109, rank: 1 };
+    const route = 'POST /api/professions/set_hot_streamer_manual_rank';
+    const [sam, admin] = await Promise.all([signIn('sam'), signIn('admin')]);
+    expect(await ask(route, { ...rank, token: sam.token })).toHaveProperty('error');
+    expect(await ask(route, { ...rank, token: admin.token })).toHaveProperty('status');
+    await ask('PUT /api/me', { token: sam.token, is_admin: true, coin: 1e6 });
+    expect(await ask(route, { ...rank, token: sam.token })).toHaveProperty('error');
+  });
+
+  it('keep a clan to its president, and a conversation to its members', async () => {
+    const [sam, alex] = await Promise.all([signIn('sam'), signIn('premium')]);
+    const clan = { token: alex.token, name: 'Quiet Corner', description: 'Shh' };
+    expect(await ask('POST /api/groups', clan)).toEqual({ success: true });
+    const [{ id }] = await ask('POST /api/groups/search', { keyword: 'quiet' });
+    const asked = { group_id: id, user_id: sam.id };
+    await ask('POST /api/groups/join', { ...asked, token: sam.token });
+    expect(await ask('POST /api/groups/approve', { ...asked, token: sam.token })).toHaveProperty(
+      'error',
+    );
+    const { room } = world.clans.withId(id);
+    const message = { group_room_id: room.id, message: 'hi' };
+    const write = () => ask('POST /api/group_rooms/message', { ...message, token: sam.token });
+    expect(await write()).toHaveProperty('error');
+    expect(await ask('POST /api/groups/approve', { ...asked, token: alex.token })).toEqual({
+      success: true,
+    });
+    expect(await write()).toEqual({});
+  });
+});
+
+describe('files', () => {
+  it('come back as they were sent, whole and in pieces', async () => {
+    const { token } = await signIn('sam');
+    const sound = new Blob(['0123456789'], { type: 'audio/mp4' });
+    const voice = await (await post('/api/voices', sound, { token })).json();
+    const whole = await fetch(voice.asset.url);
+    expect(whole.headers.get('content-type')).toBe('audio/mp4');
+    await expect(whole.text()).resolves.toBe('0123456789');
+    const piece = await fetch(voice.asset.url, { headers: { range: 'bytes=2-4' } });
+    expect([piece.status, await piece.text()]).toEqual([206, '234']);
+  });
+
+  it('are never served as a page, and not taken when they are too large', async () => {
+    const { token } = await signIn('sam');
+    const page = new Blob(['<script>alert(1)</script>'], { type: 'text/html' });
+    const picture = await (await post('/api/normal_pictures', page, { token })).json();
+    const served = await fetch(picture.asset.url);
+    expect(served.headers.get('content-type')).not.toContain('html');
+    const huge = new Blob([new Uint8Array(21 * 1024 * 1024)], { type: 'image/jpeg' });
+    expect((await post('/api/normal_pictures', huge, { token })).status).toBe(413);
+  });
+});
+
+it('has residents who answer, like back and take requests after a while', async () => {
+  const { id, token } = await signIn('sam');
+  const me = world.members.withId(id);
+  const stranger = [...world.residents].find((one) => me && !world.rooms.between(me, one));
+  if (!me || !stranger) throw new Error('Nobody to meet');
+  await ask(`POST /api/professions/${stranger.id}/like`, { token, message: 'Hello!' });
+  const room = world.rooms.between(me, stranger);
+  expect(room?.entries).toHaveLength(1);
+  world.clock.move(60_000);
+  expect(room?.entries.at(-1)).toMatchObject({ kind: 'message', from: stranger });
+  expect(world.relations.has('like', stranger, me)).toBe(true);
+  await ask('POST /api/me/friend_requests', { token, receiver_id: stranger.id });
+  world.clock.move(60_000);
+  expect(world.rooms.areFriends(me, stranger)).toBe(true);
+});
+
+it('breaks the routes that a test names, as often as it says', async () => {
+  const reply = { error: { message: 'Busy', code: 2004 } };
+  await ask('POST /control/fault', { route: 'POST /api/me', reply, times: 1 });
+  await ask('POST /control/fault', { route: '/api/rooms', cut: true });
+  expect(await ask('POST /api/me/rating')).toEqual(reply);
+  expect(await ask('POST /api/me/rating')).toEqual(refusal('Please sign in again.'));
+  await expect(ask('GET /api/rooms')).rejects.toThrow();
+  await ask('POST /control/mend');
+  await expect(ask('POST /api/rooms/1/read')).resolves.toHaveProperty('error');
+});
