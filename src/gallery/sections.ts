@@ -5,7 +5,9 @@ type Section = () => Promise<{ default: ComponentType<{ navigator: Navigator }> 
 
 /** One page a family of components. */
 export const sections = {
+  Glyphs: () => import('./Glyphs'),
   Navigation: () => import('./Navigation'),
+  Pictures: () => import('./Pictures'),
 } satisfies Record<string, Section>;
 
 export type SectionName = keyof typeof sections;

@@ -14,12 +14,12 @@ export interface Painting {
 }
 
 const painter = './tools/pictures/paint.mjs';
-const record = '.painted.json';
+const records = '.cache/painted';
 
 /** Paints into the folder what has changed since the last time, and removes what is no longer wanted. */
 export async function paintChanged(folder: string, paintings: Painting[]) {
-  mkdirSync(folder, { recursive: true });
-  const recorded = join(folder, record);
+  for (const needed of [folder, records]) mkdirSync(needed, { recursive: true });
+  const recorded = join(records, `${folder.replace('/', '-')}.json`);
   const before = existsSync(recorded) ? JSON.parse(readFileSync(recorded, 'utf8')) : {};
   const way = readFileSync(painter);
   const now = Object.fromEntries(

@@ -16,7 +16,7 @@ export const can = (tone: Tone = 'gold') =>
 export const canOutline =
   at(0, -58, '<ellipse rx="104" ry="38"/>') +
   '<path d="M-104-34V52C-104 108 104 108 104 52V-34C84 8-84 8-104-34Z"/>' +
-  `<path transform="translate(0 50) scale(-4.600 4.600)" d="${catShape}"/>`;
+  `<path transform="translate(0 50) scale(4.600)" d="${catShape}"/>`;
 
 /** Tins in a pile: more of them look like more. */
 export function cans(count: 1 | 3 | 6) {
