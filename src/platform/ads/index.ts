@@ -1,4 +1,4 @@
-import { AdEventType, AdsConsent, InterstitialAd } from 'react-native-google-mobile-ads';
+import mobileAds, { AdEventType, AdsConsent, InterstitialAd } from 'react-native-google-mobile-ads';
 import type { InterstitialAds } from './types';
 
 const ready = new Map<string, InterstitialAd>();
@@ -12,7 +12,12 @@ function prepare(unitId: string) {
 }
 
 export const interstitialAds: InterstitialAds = {
-  prepareAds: (unitIds) => unitIds.forEach(prepare),
+  prepareAds(unitIds) {
+    const prepareAll = () => unitIds.forEach(prepare);
+    mobileAds()
+      .initialize()
+      .then(prepareAll, () => {});
+  },
   show(unitId) {
     const ad = ready.get(unitId);
     ready.delete(unitId);
@@ -21,7 +26,8 @@ export const interstitialAds: InterstitialAds = {
 };
 
 /** Whether ads may be asked for; where the law wants it, the member is asked first. */
-export const getConsentInformation = async (): Promise<boolean> => {
-  const consent = await AdsConsent.gatherConsent().catch(() => undefined);
-  return consent?.canRequestAds ?? false;
-};
+export async function getConsentInformation(): Promise<boolean> {
+  // Without a connection the member's earlier answer holds.
+  const consent = await AdsConsent.gatherConsent().catch(() => AdsConsent.getConsentInfo());
+  return consent.canRequestAds;
+}

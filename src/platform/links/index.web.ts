@@ -9,6 +9,7 @@ const OPENED = /^(https?|tel|mailto|sms|geo):/;
 
 export async function openUrl(url: string): Promise<void> {
   if (url.startsWith('app-settings:')) return openPermissionSetting();
-  if (!OPENED.test(url)) throw new Error(`Nothing here opens ${url}`);
-  window.open(url, '_blank', 'noopener');
+  const known = url.replace(/^telprompt:/, 'tel:');
+  if (!OPENED.test(known)) throw new Error(`Nothing here opens ${url}`);
+  window.open(known, '_blank', 'noopener');
 }

@@ -11,6 +11,8 @@ const locate = () =>
     navigator.geolocation.getCurrentPosition(
       () => resolve(true),
       ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
+      // Counted from the member's answer on: only that matters here, no position.
+      { timeout: 1 },
     ),
   );
 
