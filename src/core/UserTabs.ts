@@ -2,12 +2,22 @@ import { isInTW } from './session/languages';
 import { session } from './session/state';
 
 /** The main tabs that the app can show. The server may name others, which have no button. */
-const known = [
-  ...(['ollive', 'angel', 'star', 'live', 'game', 'match'] as const),
-  ...(['forum', 'discover', 'message', 'prom', 'foolsday', 'dev'] as const),
-];
-export type TabId = (typeof known)[number];
-const isKnown = (id: string): id is TabId => known.some((tab) => tab === id);
+export const tabIds = [
+  'ollive',
+  'angel',
+  'star',
+  'live',
+  'game',
+  'match',
+  'forum',
+  'discover',
+  'message',
+  'prom',
+  'foolsday',
+  'dev',
+] as const;
+export type TabId = (typeof tabIds)[number];
+const isKnown = (id: string): id is TabId => tabIds.some((tab) => tab === id);
 
 const getUserTabsIds = (): string[] => session.user?.tabs ?? [];
 const exists = (id: TabId) => () => getUserTabsIds().includes(id);

@@ -8,6 +8,7 @@ export const sections = {
   Glyphs: () => import('./Glyphs'),
   Navigation: () => import('./Navigation'),
   Pictures: () => import('./Pictures'),
+  Tabs: () => import('./Tabs'),
 } satisfies Record<string, Section>;
 
 export type SectionName = keyof typeof sections;

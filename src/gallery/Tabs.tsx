@@ -1,0 +1,24 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { tabIds } from '@/core/UserTabs';
+import { TabIcon } from '@/ui/TabIcon';
+
+/** Every main tab's icon: as it stands, selected, and the live tab with streamers on air. */
+export default function Tabs() {
+  return (
+    <ScrollView contentContainerStyle={styles.grid}>
+      {tabIds.flatMap((id) =>
+        [false, true].map((selected) => (
+          <TabIcon key={`${id} ${selected}`} id={id} selected={selected} />
+        )),
+      )}
+      <TabIcon id="ollive" selected count={7} />
+      <TabIcon id="ollive" selected count={150} />
+    </ScrollView>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: space.l, gap: space.l },
+});

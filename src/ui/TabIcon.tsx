@@ -1,0 +1,81 @@
+import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import type { TabId } from '@/core/UserTabs';
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from './Icon';
+import type { GlyphName } from './IconSelection';
+import { ImageAssets, type PictureName } from './images';
+
+interface Look {
+  label?: MessageKey;
+  /** The label's colour when the tab is selected, and otherwise. */
+  colors: readonly [selected: string, other: string];
+  picture?: PictureName;
+  selectedPicture?: PictureName;
+  /** For tabs without a picture; drawn in the label's colour. */
+  glyph?: GlyphName;
+}
+
+const white = ['white', 'rgba(255, 255, 255, 0.6)'] as const;
+const blue = [getTheme().linkBlue, '#9B9B9B'] as const;
+
+const looks: Record<TabId, Look> = {
+  ollive: { label: 'tabLive', colors: white, picture: 'icon_tab_live' },
+  angel: { label: 'onlineTabView_selected', colors: blue, glyph: 'icon_tab_star' },
+  star: { label: 'tabStar', colors: white, picture: 'icon_tab_online' },
+  live: { label: 'tabLive', colors: blue, glyph: 'icon_tab_live' },
+  game: {
+    label: 'tabGame',
+    colors: blue,
+    picture: 'img_game_icon',
+    selectedPicture: 'img_game',
+  },
+  match: { label: 'tabMatch', colors: white, picture: 'icon_tab_match' },
+  forum: { label: 'tabForum', colors: white, picture: 'icon_tab_forum' },
+  discover: { label: 'tabDiscover', colors: white, picture: 'icon_tab_discover' },
+  message: { label: 'tabChat', colors: white, picture: 'icon_tab_chat' },
+  prom: { label: 'tabProm', colors: blue, glyph: 'icon_tab_prom' },
+  foolsday: { label: 'tabCampaign', colors: blue, glyph: 'icon_tab_shop' },
+  dev: { colors: blue, glyph: 'icon_tab_shop' },
+};
+
+interface TabIconProps {
+  id: TabId;
+  selected: boolean;
+  /** Followed streamers who are on air; the live tab shows their number. */
+  count?: number;
+}
+
+/** A main tab's icon with its label. The button around it has the name for screen readers. */
+export function TabIcon({ id, selected, count = 0 }: TabIconProps) {
+  const { label, colors, picture, selectedPicture, glyph } = looks[id];
+  const color = colors[selected ? 0 : 1];
+  const shown = (selected && selectedPicture) || picture;
+  return (
+    <View style={styles.tab}>
+      {id === 'ollive' && count > 0 ? (
+        <ImageBackground
+          source={ImageAssets.icon_tab_live_number}
+          resizeMode="contain"
+          style={styles.picture}
+        >
+          <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+        </ImageBackground>
+      ) : (
+        shown && <Image source={ImageAssets[shown]} resizeMode="contain" style={styles.picture} />
+      )}
+      {glyph && <Icon name={glyph} size={28} color={color} />}
+      <Text numberOfLines={1} style={[styles.label, { color }]}>
+        {label ? Strings[label] : 'DEV'}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
+  count: { color: 'white', fontSize: 9, fontWeight: '700' },
+  label: { fontSize: 10, marginTop: 2 },
+});
