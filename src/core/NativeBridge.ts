@@ -38,12 +38,10 @@ import {
 import { requestStoreReview } from '@/platform/store';
 import { facebook, reportWithConversionId, setCrashReporterUserId } from '@/platform/trackers';
 import type { Fields } from '@/platform/trackers/types';
+import { quietly } from './quietly';
 import { settings } from './settings';
 
 const nothing = () => {};
-
-/** Reports that nobody waits for: a failed one is lost. */
-const quietly = (report: () => unknown) => void Promise.resolve().then(report).catch(nothing);
 
 /** On the other phone the operation does nothing. */
 const onlyOn =

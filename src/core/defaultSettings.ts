@@ -26,10 +26,18 @@ export const defaultSettings = (local: string) => ({
   WEBSITE_URL: local,
   SUPPORT_EMAIL: 'support@orlem.example',
   GA_ID: 'UA-0000000-0',
+  APPSFLYER_DEV_KEY: '',
+  APP_STORE_ID: 'id0000000000',
   CONVERSION_ID: '',
   CONVERSION_LABEL_REGISTER: '',
   CONVERSION_LABEL_PURCHASE: '',
   CONVERSION_LABEL_FREE_TRIAL: '',
+  AD_UNIT_CALL_END_IOS: 'ca-app-pub-0000000000000000/1',
+  AD_UNIT_CALL_END_ANDROID: 'ca-app-pub-0000000000000000/2',
+  AD_UNIT_MATCH_END_IOS: 'ca-app-pub-0000000000000000/3',
+  AD_UNIT_MATCH_END_ANDROID: 'ca-app-pub-0000000000000000/4',
+  AD_UNIT_WAITING_END_IOS: 'ca-app-pub-0000000000000000/5',
+  AD_UNIT_WAITING_END_ANDROID: 'ca-app-pub-0000000000000000/6',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
   /** The A/B flags for builds without the remote configuration's kit. */

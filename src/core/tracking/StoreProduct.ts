@@ -1,0 +1,7 @@
+/** What reports about purchases read of a store's product. */
+export interface StoreProduct {
+  readonly id: string;
+  getPrice(): number;
+  /** The currency's code; empty when the store names none. */
+  getCurrency(): string;
+}
