@@ -2,10 +2,9 @@ import { storage } from '@/platform/storage';
 import type { Fields } from '@/platform/trackers/types';
 import { Constants } from '../Constants';
 import { quietly } from '../quietly';
+import type { Id } from '../session/state';
 import * as commerce from './commerceEvents';
 import { reportAppEvent, reportNamedEvent } from './reportEvent';
-
-type Id = number | string;
 
 const appStateEvents: Readonly<Record<string, string>> = {
   active: 'AppBecomeActive',

@@ -1,8 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Id } from '../session/state';
 import { settings } from '../settings';
 
 interface Shared {
-  userId?: number | string;
+  userId?: Id;
   /** Of a live room. */
   shareId?: string;
   campaignUrl?: string;

@@ -1,7 +1,6 @@
 import type { Fields } from '@/platform/trackers/types';
+import type { Id } from '../session/state';
 import type { TrackedScreen } from './TrackedScreen';
-
-type Id = number | string;
 
 /** The properties that tell one opening of a screen from another. */
 export interface Described {
