@@ -13,13 +13,13 @@ const appStateEvents: Readonly<Record<string, string>> = {
 };
 
 /** A press on a paywall's button. */
-export interface PurchaseClick {
+export type PurchaseClick = {
   payment_button: string;
   product_id: string;
   is_paid: boolean;
   upsell_source?: string;
   feature?: string;
-}
+};
 
 /**
  * Reports what members do. A tracker knows where it stands, and its context goes with every event of that place.
@@ -68,8 +68,8 @@ export class EventTracker {
   buttonOnClick = (button_name: string) => this.report('ButtonClick', { button_name });
   introPage = (button_name: string, button_feature: string) =>
     this.report('ButtonClick', { button_name, button_feature });
-  subscription = (click: PurchaseClick) => this.report('ButtonClick', { ...click });
-  inAppPurchase = (click: PurchaseClick) => this.report('ButtonClick', { ...click });
+  subscription = (click: PurchaseClick) => this.report('ButtonClick', click);
+  inAppPurchase = (click: PurchaseClick) => this.report('ButtonClick', click);
   spotlightEvent = (fields: Fields) => this.report('ButtonClick', fields);
   bannerEvent = (fields: Fields) => this.report('ButtonClick', fields);
 
