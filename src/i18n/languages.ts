@@ -36,6 +36,7 @@ type Loader = () => Promise<{ default: MessageTable }>;
 export const tables = {
   en: () => import('./tables/en'),
   zh: () => import('./tables/zh'),
+  ko: () => import('./tables/ko'),
 } satisfies { [code in LanguageCode]?: Loader };
 
 /** The code for a device's language tag; English where there is no table. Region and script never matter. */
