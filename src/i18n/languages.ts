@@ -37,6 +37,7 @@ export const tables = {
   en: () => import('./tables/en'),
   zh: () => import('./tables/zh'),
   ko: () => import('./tables/ko'),
+  ja: () => import('./tables/ja'),
 } satisfies { [code in LanguageCode]?: Loader };
 
 /** The code for a device's language tag; English where there is no table. Region and script never matter. */

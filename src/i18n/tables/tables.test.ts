@@ -34,6 +34,7 @@ const otherPlaceholders: { [file: string]: Texts } = {
     supportProgramsDescWeek1: '',
   },
   'ko.ts': { ...withdrawal, likeTabs_likeCountNotSufficient: '' },
+  'ja.ts': { fastLineupTime: '', fastLineupTimes: '' },
 };
 
 test.each(files)('%s matches the English table', async (file) => {
