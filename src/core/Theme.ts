@@ -75,9 +75,29 @@ const theme = {
   space: { xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 },
   type: { caption: 12, small: 14, body: 16, title: 18, large: 22, display: 28 },
   radius: { s: 8, m: 12, l: 16, xl: 24, round: 999 },
-  /** Surfaces from the ground upwards, and the texts on them. */
-  surface: { ground: night, raised: '#17181D', high: '#212330', line: 'rgba(255,255,255,0.1)' },
-  text: { strong: 'white', normal: 'rgba(255,255,255,0.86)', quiet: 'rgba(255,255,255,0.6)' },
+  /**
+   * Surfaces from the ground upwards, and the texts on them. `fill` lies on any of them: quiet buttons,
+   * fields, pressed rows. `veil` dims what lies under a dialog.
+   */
+  surface: {
+    ground: night,
+    raised: '#18171B',
+    high: '#252329',
+    fill: 'rgba(255,248,240,0.09)',
+    line: 'rgba(255,248,240,0.1)',
+    veil: 'rgba(0,0,0,0.5)',
+  },
+  text: {
+    strong: 'white',
+    normal: 'rgba(255,250,245,0.86)',
+    quiet: 'rgba(255,250,245,0.62)',
+    /** Not yet chosen, not available. */
+    faint: 'rgba(255,250,245,0.3)',
+    /** For what can't be taken back; `olRed` itself is too dark to be read on a dark surface. */
+    danger: '#FF6B98',
+  },
+  /** How long a movement takes, in milliseconds: an answer to a finger, and something that comes or goes. */
+  motion: { quick: 140, calm: 240 },
   /** No touch target is smaller. */
   touch: 44,
 } as const;

@@ -1,0 +1,115 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Avatar } from '@/ui/Avatar';
+import { Button, type ButtonTone } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { Checkbox } from '@/ui/Checkbox';
+import { EmptyState } from '@/ui/EmptyState';
+import { FailedState } from '@/ui/FailedState';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { ListRow } from '@/ui/ListRow';
+import { LoadingState } from '@/ui/LoadingState';
+import { Switch } from '@/ui/Switch';
+import { TextField } from '@/ui/TextField';
+import { textStyles } from '@/ui/textStyles';
+
+const tones: ButtonTone[] = ['primary', 'quiet', 'danger', 'plain'];
+const nothing = () => {};
+
+/** What every screen is made of, in all its states. */
+export default function Basics() {
+  const [on, setOn] = useState(true);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Group title="Text">
+        {Object.entries(textStyles).map(([name, style]) => (
+          <Text key={name} style={style}>
+            {name}: meet people by voice
+          </Text>
+        ))}
+      </Group>
+      <Group title="Buttons">
+        {tones.map((tone) => (
+          <View key={tone} style={styles.line}>
+            <Button tone={tone} text={tone} onPress={nothing} style={styles.wide} />
+            <Button tone={tone} text={tone} busy style={styles.wide} />
+            <Button tone={tone} text={tone} disabled style={styles.wide} />
+          </View>
+        ))}
+        <Button icon="icon_call" text="Call" onPress={nothing} />
+      </Group>
+      <Group title="Choices">
+        <View style={styles.line}>
+          <Switch label="On" value={on} onValueChange={setOn} />
+          <Switch label="Off" value={!on} onValueChange={(value) => setOn(!value)} />
+          <Switch label="Fixed" value disabled onValueChange={nothing} />
+        </View>
+        <Checkbox label="Don’t ask again" checked={on} onChange={setOn} />
+        <Checkbox label="Ask again" checked={!on} onChange={(value) => setOn(!value)} />
+      </Group>
+      <Group title="Fields">
+        <TextField label="Nickname" placeholder="What should people call you?" />
+        <TextField label="E-mail" defaultValue="mina@" error="Part of the address is missing" />
+        <TextField label="About you" multiline defaultValue="Night walks, old films." />
+      </Group>
+      <Group title="People">
+        <View style={styles.line}>
+          <Avatar source={ImageAssets.pic1} size={32} />
+          <Avatar source={ImageAssets.pic2} online />
+          <Avatar source={ImageAssets.pic1} size={64} ring={theme.olPink} />
+          <Avatar source={ImageAssets.img_avatar_default} size={80} online ring={theme.olGreen} />
+        </View>
+      </Group>
+      <Card style={styles.list}>
+        <ListRow
+          leading={<Avatar source={ImageAssets.pic1} online />}
+          title="Mina"
+          detail="Listening to the rain"
+          onPress={nothing}
+        />
+        <ListRow
+          leading={<Icon name="icon_notification" />}
+          title="Notifications"
+          trailing={<Switch label="Notifications" value={on} onValueChange={setOn} />}
+        />
+        <ListRow title="Not available" disabled onPress={nothing} />
+        <ListRow title="Delete account" danger trailing={null} onPress={nothing} />
+      </Card>
+      <Card>
+        <LoadingState />
+      </Card>
+      <Card>
+        <EmptyState
+          picture="img_dialog_yawn"
+          title="No messages yet"
+          text="Whoever you talk to shows up here."
+          action={{ text: 'Find somebody', onPress: nothing }}
+        />
+      </Card>
+      <Card>
+        <FailedState retry={nothing} />
+      </Card>
+    </ScrollView>
+  );
+}
+
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.group}>
+    <Text role="heading" style={textStyles.caption}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const theme = getTheme();
+const { space } = theme;
+const styles = StyleSheet.create({
+  page: { padding: space.l, gap: space.xl },
+  group: { gap: space.m },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  wide: { flex: 1 },
+  list: { padding: 0, paddingVertical: space.s, overflow: 'hidden' },
+});

@@ -1,0 +1,48 @@
+import { type ColorValue, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+
+interface AvatarProps {
+  source: ImageSourcePropType;
+  size?: number;
+  /** A ring around the picture, for somebody who is on air or speaking. */
+  ring?: ColorValue;
+  online?: boolean;
+}
+
+/** A person. The name beside it speaks for the picture. */
+export function Avatar({ source, size = 48, ring, online }: AvatarProps) {
+  const dot = Math.max(10, size / 4.5);
+  return (
+    <View
+      aria-hidden
+      style={[
+        styles.frame,
+        { width: size, height: size },
+        ring !== undefined && { borderWidth: 2, padding: 2, borderColor: ring },
+      ]}
+    >
+      <Image source={source} style={styles.picture} />
+      {online && <View style={[styles.online, { width: dot, height: dot }]} />}
+    </View>
+  );
+}
+
+const { olGreen, surface, radius } = getTheme();
+const styles = StyleSheet.create({
+  frame: { borderRadius: radius.round },
+  picture: {
+    width: '100%',
+    height: '100%',
+    borderRadius: radius.round,
+    backgroundColor: surface.fill,
+  },
+  online: {
+    position: 'absolute',
+    end: 0,
+    bottom: 0,
+    borderWidth: 2,
+    borderColor: surface.ground,
+    borderRadius: radius.round,
+    backgroundColor: olGreen,
+  },
+});

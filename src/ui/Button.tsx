@@ -1,0 +1,91 @@
+import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Icon } from './Icon';
+import type { GlyphName } from './IconSelection';
+import { Spinner } from './Spinner';
+import { Tappable } from './Tappable';
+import { textStyles } from './textStyles';
+
+/**
+ * `primary` is the one thing to press next, at most one on a screen; `quiet` the other ways on;
+ * `danger` what can't be taken back; `plain` only words.
+ */
+export type ButtonTone = 'primary' | 'quiet' | 'danger' | 'plain';
+
+interface ButtonProps {
+  text: string;
+  onPress?: () => void;
+  tone?: ButtonTone;
+  icon?: GlyphName;
+  /** The press is being worked on: the label gives way to a spinner, and further presses do nothing. */
+  busy?: boolean;
+  disabled?: boolean;
+  style?: ViewStyle;
+  textStyle?: TextStyle;
+}
+
+export function Button({
+  text,
+  onPress,
+  tone = 'primary',
+  icon,
+  busy = false,
+  disabled = false,
+  style,
+  textStyle,
+}: ButtonProps) {
+  const color = textStyle?.color ?? colors[tone];
+  return (
+    <Tappable
+      aria-label={text}
+      aria-busy={busy}
+      aria-disabled={disabled || busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      style={[styles.button, styles[tone], disabled && styles.disabled, style]}
+    >
+      <View style={[styles.content, busy && styles.hidden]}>
+        {icon && <Icon name={icon} size={20} color={color} />}
+        <Text numberOfLines={2} style={[textStyles.strong, styles.text, { color }, textStyle]}>
+          {text}
+        </Text>
+      </View>
+      {busy && (
+        <View style={styles.busy}>
+          <Spinner size={20} color={color} />
+        </View>
+      )}
+    </Tappable>
+  );
+}
+
+const { olBlue, surface, text, space, radius } = getTheme();
+const colors: Record<ButtonTone, string> = {
+  primary: 'white',
+  quiet: text.normal,
+  danger: text.danger,
+  plain: text.quiet,
+};
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderRadius: radius.xl,
+  },
+  primary: { backgroundColor: olBlue },
+  quiet: { backgroundColor: surface.fill },
+  danger: { backgroundColor: 'rgba(238,16,96,0.16)' },
+  plain: {},
+  disabled: { opacity: 0.4 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
+  text: { flexShrink: 1, textAlign: 'center', fontWeight: '700' },
+  hidden: { opacity: 0 },
+  busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

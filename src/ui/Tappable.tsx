@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import {
+  Animated,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { getTheme } from '@/core/Theme';
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+interface TappableProps extends Omit<PressableProps, 'style'> {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A button of any form. It gives way under the finger and comes back. */
+export function Tappable({ style, disabled, ...props }: TappableProps) {
+  const scale = useRef(new Animated.Value(1)).current;
+  const scaleTo = (toValue: number) => () =>
+    Animated.timing(scale, {
+      toValue,
+      duration: getTheme().motion.quick,
+      useNativeDriver: true,
+    }).start();
+  return (
+    <AnimatedPressable
+      role="button"
+      disabled={disabled}
+      {...props}
+      onPressIn={scaleTo(0.97)}
+      onPressOut={scaleTo(1)}
+      style={[style, { transform: [{ scale }] }]}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { textStyles } from './textStyles';
+
+interface TextFieldProps extends TextInputProps {
+  /** The field's name, read aloud and, unless `labelHidden`, written above it. */
+  label: string;
+  labelHidden?: boolean;
+  /** What is wrong with the text. */
+  error?: string;
+}
+
+export function TextField({
+  label,
+  labelHidden,
+  error,
+  style,
+  onFocus,
+  onBlur,
+  ...props
+}: TextFieldProps) {
+  const [focused, setFocused] = useState(false);
+  return (
+    <View style={styles.field}>
+      {!labelHidden && <Text style={textStyles.small}>{label}</Text>}
+      <TextInput
+        aria-label={label}
+        placeholderTextColor={text.quiet}
+        selectionColor={olBlue}
+        keyboardAppearance="dark"
+        {...props}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[
+          textStyles.body,
+          styles.input,
+          props.multiline && styles.multiline,
+          focused && styles.focused,
+          Boolean(error) && styles.wrong,
+          style,
+        ]}
+      />
+      {error && (
+        <Text role="alert" style={[textStyles.small, styles.error]}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const { olBlue, olRed, surface, space, radius, text } = getTheme();
+const styles = StyleSheet.create({
+  field: { gap: space.xs },
+  input: {
+    minHeight: 48,
+    paddingHorizontal: space.m,
+    borderWidth: 1.5,
+    borderColor: 'transparent',
+    borderRadius: radius.m,
+    backgroundColor: surface.fill,
+    color: text.strong,
+    // The border says where the focus is.
+    outlineWidth: 0,
+  },
+  multiline: { minHeight: 88, paddingVertical: space.m, textAlignVertical: 'top' },
+  focused: { borderColor: olBlue },
+  wrong: { borderColor: olRed },
+  error: { color: text.danger },
+});
