@@ -1,10 +1,9 @@
 import type { ImageSourcePropType, ImageURISource } from 'react-native';
 import { isInUS } from '@/core/session/languages';
+import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { MemberRecord } from './MemberRecord';
-
-const MILES_PER_KM = 0.62137;
 
 /** Shown once checked by the server, or when there is nothing to check. */
 const isShowable = (reviewStatus?: string) => reviewStatus === 'none' || reviewStatus === 'passed';

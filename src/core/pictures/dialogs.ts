@@ -1,0 +1,56 @@
+import { Strings } from '@/i18n/Strings';
+import { openCropper } from '@/platform/pictures';
+import { choosePicture } from '@/platform/pictures/choosePicture';
+import { checkAndroidPhotoPermissions } from './permission';
+import type { PictureAddress } from './pick';
+import { compressed } from './resize';
+
+const permissionDenied = {
+  title: 'Permission denied',
+  text: 'To be able to take pictures with your camera and choose images from your library.',
+  reTryTitle: 'Setting',
+  okTitle: 'Ok',
+};
+
+/** Lets the member take or choose a picture and crop it. */
+export async function pickImage(callback: (uri: string) => void): Promise<void> {
+  if (!(await checkAndroidPhotoPermissions())) return;
+  const {
+    uri,
+    width = 0,
+    height = 0,
+  } = await choosePicture({
+    title: Strings.imagePicker_optionsTitle,
+    cancelButtonTitle: Strings.imagePicker_optionsCancel,
+    takePhotoButtonTitle: Strings.imagePicker_optionsTakePhoto,
+    chooseFromLibraryButtonTitle: Strings.imagePicker_optionsLibrary,
+    maxWidth: 1000,
+    maxHeight: 1000,
+    permissionDenied,
+  });
+  if (!uri) return;
+  // Whoever turns back in the cropper has chosen no picture.
+  const cropped = await openCropper({ path: uri, width, height }).catch(() => undefined);
+  if (cropped) callback(cropped.path);
+}
+
+/** A picture for a post, uncropped. With `onInsertLink` the member may give a link in its place. */
+export async function pickForumImage(
+  callback: (uri: PictureAddress) => void,
+  shouldCompress?: boolean,
+  onInsertLink?: () => void,
+): Promise<void> {
+  if (!(await checkAndroidPhotoPermissions())) return;
+  const { uri, customButton, fileSize, ...size } = await choosePicture({
+    title: Strings.tool_pickForumImageTitle,
+    cancelButtonTitle: Strings.tool_pickForumImageCancel,
+    takePhotoButtonTitle: Strings.tool_pickForumImageTakePhoto,
+    chooseFromLibraryButtonTitle: Strings.tool_pickForumImageChooseLib,
+    customButton: onInsertLink && { name: 'link', title: Strings.forum_insert_link },
+    maxWidth: 1080,
+    permissionDenied,
+  });
+  if (customButton) onInsertLink?.();
+  if (!uri) return;
+  callback(shouldCompress ? await compressed({ path: uri, size: fileSize, ...size }) : uri);
+}

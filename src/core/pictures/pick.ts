@@ -1,0 +1,84 @@
+import { Strings } from '@/i18n/Strings';
+import { choose } from '@/platform/alerts';
+import { isIOS } from '@/platform/os';
+import * as pictures from '@/platform/pictures';
+import { failures, type Picture } from '@/platform/pictures/types';
+import { storage } from '@/platform/storage';
+import { setAsyncStorageItem } from '../keep';
+import { showMissingPermission } from './permission';
+import { compressed } from './resize';
+
+/** The address is null when a large picture could not be made smaller. */
+export type PictureAddress = string | null;
+
+type PickOptions = {
+  /** For pictures that fill the screen. */
+  isBigSize?: boolean;
+  shouldCompress?: boolean;
+} & (
+  | { allInfo: true; callback: (picture: Picture & { uri: PictureAddress }) => void }
+  | { allInfo?: false; callback: (uri: PictureAddress) => void }
+);
+
+interface Source {
+  open: typeof pictures.openPicker;
+  refusal: string;
+  /** Kept once the source has failed on this iPhone. */
+  failedKey: string;
+}
+
+const pickFrom =
+  ({ open, refusal, failedKey }: Source) =>
+  async (options: PickOptions): Promise<void> => {
+    const { isBigSize, shouldCompress } = options;
+    const size = isBigSize
+      ? { width: 720, height: 1280, showCropFrame: true }
+      : { width: 800, height: 800 };
+    const hasFailed = !isIOS || (await storage.get(failedKey).catch(() => null)) !== null;
+    let picture: Picture;
+    try {
+      picture = await open({
+        ...size,
+        cropping: isIOS,
+        cropperChooseText: Strings.confirm,
+        cropperCancelText: Strings.cancel,
+      });
+    } catch (error) {
+      // An iPhone's first refusal is the member's answer to the system's own question a moment ago.
+      if (!hasFailed) await setAsyncStorageItem(failedKey, 'true');
+      else if (error instanceof Error && error.message.includes(refusal)) showMissingPermission();
+      return;
+    }
+    const uri = shouldCompress ? await compressed(picture) : picture.path;
+    if (options.allInfo) options.callback({ ...picture, uri });
+    else options.callback(uri);
+  };
+
+export const openPicker = pickFrom({
+  open: pictures.openPicker,
+  refusal: failures.library,
+  failedKey: 'hasShowPickerDialog',
+});
+
+export const openCamera = pickFrom({
+  open: pictures.openCamera,
+  refusal: failures.camera,
+  failedKey: 'hasShowCameraDialog',
+});
+
+/** Offers camera and library. The sheet is the system's own and needs no navigator. */
+export async function showAddPictureActionSheet(
+  _navigator: unknown,
+  callback: (uri: PictureAddress) => void,
+): Promise<void> {
+  const chosen = await choose({
+    title: Strings.imagePicker_optionsTitle,
+    options: [
+      Strings.imagePicker_optionsTakePhoto,
+      Strings.imagePicker_optionsLibrary,
+      Strings.cancel,
+    ],
+    cancelButtonIndex: 2,
+  });
+  await [openCamera, openPicker][chosen]?.({ callback });
+}

@@ -1,0 +1,130 @@
+import { loadStrings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { session } from '../session/state';
+import { TimeUtils } from '../TimeUtils';
+import * as periods from './periods';
+import * as texts from './periodTexts';
+
+const clock = (time: string) => {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return hours * 3600 + minutes * 60;
+};
+
+const NOW = new Date(2024, 2, 5, 15, 7, 30).getTime();
+const ahead = (seconds: number) => NOW + seconds * 1000;
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['secondFormatter', 59.9, '00:59'],
+  ['secondFormatter', 3599, '59:59'],
+  ['secondFormatter', 3600, '01:00:00'],
+  ['secondFormatter', 3661, '01:01:01'],
+  ['secondToHourFormatter', 59, '00:00:59'],
+  ['formatCountdownTimeFrom', 65, '1:05'],
+  ['monsterCountdown', 65_000, '01:05'],
+  ['monsterCountdown', 3_600_000, '00:00'],
+] as const)('%s(%d) is %s', (name, value, text) => {
+  expect(TimeUtils[name](value)).toBe(text);
+});
+
+it('counts down to the full hour and to the end of a contest', () => {
+  expect(TimeUtils.hourCountDown()).toEqual(['52:30', 52, 30]);
+  expect(TimeUtils.pkCountDown(ahead(125.5))).toEqual(['02:05', 2, 5]);
+  expect(TimeUtils.pkCountDown(ahead(-1))).toEqual(['00:00', 0, 0]);
+  expect(TimeUtils.pkCountDown()).toEqual(['00:00', 0, 0]);
+});
+
+it('writes dates', () => {
+  const date = new Date(2024, 2, 5, 9, 5);
+  expect(TimeUtils.onlyDateFormat(date)).toBe('2024 / 3 / 5');
+  expect(TimeUtils.onlyDateFormat2(date)).toBe('2024/3/5');
+  expect(TimeUtils.onlyDateFormat2()).toBe('YYYY / MM / DD');
+  expect(TimeUtils.completeDateFormat(date)).toBe('2024/3/5 9:05');
+  expect(TimeUtils.getDayStamp(NOW)).toBe('Today 03:07 PM');
+  expect(TimeUtils.getDayStamp(new Date(2024, 2, 4, 0, 1))).toBe('Yesterday 12:01 AM');
+  expect(TimeUtils.getDayStamp(new Date(2024, 1, 5, 12))).toBe('2024/02/05 12:00 PM');
+});
+
+it.each([
+  ['01:59', 'Night'],
+  ['02:00', 'Dawn'],
+  ['10:59', 'Morning'],
+  ['11:00', 'Afternoon'],
+  ['18:00', 'Evening'],
+  ['20:59', 'Evening'],
+  ['21:00', 'Night'],
+] as const)('%s is %s', (time, phase) => {
+  expect(TimeUtils.timeStatusFrom(clock(time))).toBe(TimeUtils.TimeStatus[phase]);
+});
+
+it.each([
+  ['06:00', 135],
+  ['13:00', 90],
+  ['20:00', 45],
+  ['21:00', 135],
+  ['01:30', 90],
+])('the sky stands at %s on %d degrees', (time, degrees) => {
+  expect(TimeUtils.degreeFrom(clock(time))).toBe(degrees);
+});
+
+it('opens the night by the hours of the member, else from 18 to 6', () => {
+  const nights = (...times: string[]) => times.filter((time) => TimeUtils.isNighttime(clock(time)));
+  const withHours = (openPeriod?: User['openPeriod']) => {
+    session.user = { openPeriod } as User;
+  };
+  withHours();
+  expect(nights('18:00', '05:59', '06:00', '17:59')).toEqual(['18:00', '05:59']);
+  withHours({ start: 22, end: 4 });
+  expect(nights('23:00', '12:00')).toEqual(['23:00']);
+  withHours('always');
+  expect(nights('12:00')).toEqual(['12:00']);
+});
+
+it('carries the time of the server on', () => {
+  const time = { time: '2024-01-01T10:00:00+08:00', record: ahead(-60) };
+  expect(TimeUtils.toSecond(TimeUtils.transferTime(time))).toBe(clock('02:01'));
+});
+
+it.each([
+  [0.5, '1 second'],
+  [59, '59 seconds'],
+  [60, '1 minute'],
+  [7200, '2 hours'],
+  [8 * 86_400, '1 week'],
+])('%d seconds ago reads %s', (seconds, text) => {
+  expect(texts.getTimePeriodText(ahead(-seconds))).toBe(text);
+});
+
+it('tells what is left of tickets and when they come again', () => {
+  expect(texts.getTimePeriodDetailText(90_061)).toBe('1d 1hr 1min left');
+  expect(texts.getTimePeriodDetailText(59)).toBe('0d 0hr 0min left');
+  expect(texts.getTimePeriodDetailText()).toBe('');
+  const reloads = [-5, 30, 7500].map((seconds) => texts.getMatchWillReloadAtText(ahead(seconds)));
+  expect(reloads.map((text) => text.replace(/.*after /, ''))).toEqual([
+    '0hr 1min',
+    '0hr 1min',
+    '2hr 5min',
+  ]);
+  expect(texts.getFormattedTimePeriodText('{0} {1} {2} {3}', 93_784_500)).toBe('1 2 3 4');
+});
+
+it('measures periods in whole seconds, and none to a time that is missing', () => {
+  expect(periods.getTimePeriodFromNow(ahead(-1.2))).toBe(2);
+  expect(periods.getTimePeriodFromNow(ahead(1.2))).toBe(2);
+  expect(periods.getTimePeriodFromNow(null)).toBeNaN();
+  expect(periods.getCompareTime(ahead(1.2))).toBe(2);
+  expect(periods.getCompareTime(ahead(-2))).toBe(-2);
+  expect(periods.getTimePeriod(ahead(0), ahead(-1.2))).toBe(2);
+  expect(periods.getTimePeriod(ahead(0), undefined)).toBe(0);
+});
+
+it.each([
+  ['is over', -1, undefined, true],
+  ['runs', 1, -1, false],
+  ['has not begun', 2, 1, true],
+])('an offer that %s', (_, end, start, expired) => {
+  expect(periods.checkIsExpired(ahead(end), start && ahead(start))).toBe(expired);
+});

@@ -1,0 +1,28 @@
+import { loadStrings } from '@/i18n/Strings';
+import { getParams } from './getParams';
+import { session } from './session/state';
+import { anonymous, commafy, distanceDisplay2 } from './wording';
+
+beforeAll(() => loadStrings('en'));
+
+it.each([
+  ['TW', 999, '999 m'],
+  ['TW', 1000, '1.0 km'],
+  ['TW', 1250, '1.3 km'],
+  ['US', 1609, '0 mi.'],
+  ['US', 3300, '2 mi.'],
+])('in %s %d metres read %s', (country, metres, text) => {
+  session.countryCode = country;
+  expect(distanceDisplay2(metres)).toBe(text);
+});
+
+it('groups digits and hides names', () => {
+  expect([999, 1_234_567, '1234.5678'].map(commafy)).toEqual(['999', '1,234,567', '1,234.5,678']);
+  expect([anonymous('*', 'Ellen'), anonymous('*', ''), anonymous('*')]).toEqual(['*****', '', '']);
+});
+
+it('reads the parameters of an address as they stand there', () => {
+  expect(getParams('a?x=1&y=2%20&x=3#z=4')).toEqual({ x: '3', y: '2%20' });
+  expect(getParams('a?flag&y=2')).toEqual({ 'flag&y': '2' });
+  expect(getParams()).toEqual({});
+});

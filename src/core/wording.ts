@@ -1,0 +1,18 @@
+import { Strings } from '@/i18n/Strings';
+import { isInUS } from './session/languages';
+
+export const MILES_PER_KM = 0.62137;
+
+/** A distance in metres: "999 m", "1.3 km", and in whole miles for members in the United States. */
+export function distanceDisplay2(metres: number): string {
+  const km = metres / 1000;
+  if (isInUS()) return `${Math.floor(MILES_PER_KM * km)} ${Strings.mile}`;
+  return km < 1 ? `${Math.floor(metres)} ${Strings.m}` : `${km.toFixed(1)} ${Strings.km}`;
+}
+
+/** 1234567 as "1,234,567". Meant for whole numbers: digits behind a point are grouped too. */
+export const commafy = (value: number | string) =>
+  String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+
+/** A name of which only the length may be seen. */
+export const anonymous = (mask: string, text?: string | null) => mask.repeat(text?.length ?? 0);
