@@ -43,6 +43,9 @@ export const defaultSettings = (local: string) => ({
   /** The A/B flags for builds without the remote configuration's kit. */
   REMOTE_FLAGS_URL: `${local}/remote_flags.json`,
   CONFIG_FILES_URL: local,
+  BUNDLE_UPDATE_URL: local,
+  /** The Ed25519 key, in hexadecimal, that signs script bundles. Without one no update is ever installed. */
+  BUNDLE_PUBLIC_KEY: '',
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,
 
   PRESENCE_API_URL: local,

@@ -5,6 +5,8 @@ export const documentsPath = () => '/documents';
 export const fileExists = async (path: string) => keptBlob(path) !== undefined;
 
 export const readFile = async (path: string) => (await blobAt(path)).text();
+export const readBytes = async (path: string) =>
+  new Uint8Array(await (await blobAt(path)).arrayBuffer());
 
 export const removeFile = async (path: string) => dropBlob(path);
 

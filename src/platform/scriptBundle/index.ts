@@ -4,7 +4,6 @@ import { nativeModule } from '../native';
 
 interface Updater {
   runningVersion(): Promise<number>;
-  /** Rejects a file that does not carry the app's signature. */
   install(file: string, version: number): Promise<void>;
 }
 
@@ -20,7 +19,7 @@ export async function download(url: string): Promise<string> {
   return file;
 }
 
-/** Checks a downloaded bundle; a sound one runs from the next start on. */
+/** The bundle runs from the next start on. Its origin must have been checked before. */
 export async function install(file: string, version: number): Promise<void> {
   if (!updater.install) throw new Error('This build cannot replace its scripts');
   await updater.install(file, version);

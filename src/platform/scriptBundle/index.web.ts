@@ -1,4 +1,4 @@
-import { documentsPath, download as downloadFile, readFile } from '../files';
+import { documentsPath, download as downloadFile } from '../files';
 
 /** A page always runs what the server has. It only remembers what it would run as a phone. */
 const VERSION_KEY = 'SCRIPT_BUNDLE_VERSION';
@@ -12,10 +12,7 @@ export async function download(url: string): Promise<string> {
   return file;
 }
 
-export async function install(file: string, version: number): Promise<void> {
-  const script = await readFile(file);
-  if (script.trimStart().startsWith('<')) throw new Error('The file is a page, no script bundle');
+export const install = async (_file: string, version: number): Promise<void> =>
   localStorage.setItem(VERSION_KEY, String(version));
-}
 
 export const restart = async (): Promise<void> => location.reload();

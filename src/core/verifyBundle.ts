@@ -1,0 +1,35 @@
+import { ed25519 } from '@noble/curves/ed25519';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils';
+import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
+import { readBytes } from '@/platform/files';
+import { settings } from './settings';
+
+/** A script bundle that replaces the running one. */
+export interface OfferedBundle {
+  version: number;
+  bundleUrl: string;
+  /** Of the bundle, in hexadecimal. */
+  sha256: string;
+  signature: string;
+}
+
+/**
+ * Whether the project offers this bundle to this version of the app. The signature stands for the text
+ * "<app version> <bundle version> <sha256>", so that an old bundle cannot be offered again as a new one.
+ */
+export function isSigned({ version, bundleUrl, sha256, signature }: OfferedBundle, app: string) {
+  if (!bundleUrl.startsWith('https://')) return false;
+  const text = utf8ToBytes(`${app} ${version} ${sha256}`);
+  try {
+    return ed25519.verify(signature, text, settings.BUNDLE_PUBLIC_KEY);
+  } catch {
+    // The signature or the key is missing or malformed.
+    return false;
+  }
+}
+
+/** Whether the downloaded file is the bundle that was signed. */
+export async function isIntact({ sha256 }: OfferedBundle, file: string): Promise<boolean> {
+  const hash = await digest(CryptoDigestAlgorithm.SHA256, await readBytes(file));
+  return bytesToHex(new Uint8Array(hash)) === sha256;
+}
