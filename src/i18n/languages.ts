@@ -38,6 +38,10 @@ export const tables = {
   zh: () => import('./tables/zh'),
   ko: () => import('./tables/ko'),
   ja: () => import('./tables/ja'),
+  in: () => import('./tables/id'),
+  id: () => import('./tables/id'),
+  ar: () => import('./tables/ar'),
+  th: () => import('./tables/th'),
 } satisfies { [code in LanguageCode]?: Loader };
 
 /** The code for a device's language tag; English where there is no table. Region and script never matter. */

@@ -17,6 +17,9 @@ const lostBlank = (source: string, text: string) =>
     ([before, after]) => before === ' ' && after && after !== ' ' && !unspaced.test(after),
   );
 
+/** Tables that join a key's text to the next piece without a blank. */
+const joined: Texts = { 'ar.ts': 'lineupFastMatch', 'id.ts': 'lineupFastMatch' };
+
 /** These languages tell the withdrawal rules with the monthly threshold, which English leaves out. */
 const withdrawal = {
   withdrawView_withdrawDesc: '{0}',
@@ -48,7 +51,9 @@ test.each(files)('%s matches the English table', async (file) => {
     const expected = otherPlaceholders[file]?.[key] ?? placeholders(source);
     if (placeholders(text) !== expected)
       return [`${key}: expected ${expected || 'no placeholder'}`];
-    return lostBlank(source, text) ? [`${key}: lost its blank at the edge`] : [];
+    return joined[file] !== key && lostBlank(source, text)
+      ? [`${key}: lost its blank at the edge`]
+      : [];
   });
   expect(faults).toEqual([]);
 });
