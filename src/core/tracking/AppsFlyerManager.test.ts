@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { appsFlyer } from '@/platform/trackers';
+import { DeepLinkParser } from '../DeepLinkParser';
 import { settings } from '../settings';
 import { AppsFlyerManager } from './AppsFlyerManager';
 
@@ -8,18 +9,18 @@ const manager = AppsFlyerManager.sharedInstance();
 it('opens links that reopen the app, each repeated report once', () => {
   jest.useFakeTimers();
   const start = jest.spyOn(appsFlyer, 'start').mockResolvedValue();
-  const open = jest.fn();
-  manager.init(open);
+  const open = jest.spyOn(DeepLinkParser, 'parse').mockReturnValue();
+  manager.init();
   const report = (data: object, type = 'onAppOpenAttribution', status = 'success') =>
     start.mock.lastCall?.[1]({ status, type, data });
 
   report({ link: 'a' }, 'onInstallConversionDataLoaded');
   report({ link: 'a' }, 'onAppOpenAttribution', 'failure');
-  report({});
   expect(open).not.toHaveBeenCalled();
 
   report({ af_dp: 'a', link: 'b' });
   jest.advanceTimersByTime(999);
+  report({});
   report({ link: 'a' });
   jest.advanceTimersByTime(1);
   report({ link: 'a' });

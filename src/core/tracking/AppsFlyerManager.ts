@@ -3,6 +3,7 @@ import { systemVersion } from '@/platform/device';
 import { isIOS } from '@/platform/os';
 import { appsFlyer } from '@/platform/trackers';
 import type { Attribution, Fields } from '@/platform/trackers/types';
+import { type AttributionRecord, DeepLinkParser } from '../DeepLinkParser';
 import { NativeBridge } from '../NativeBridge';
 import { quietly } from '../quietly';
 import { shouldShowNewRegisterFlowConfig } from '../session/member';
@@ -10,9 +11,6 @@ import { settings } from '../settings';
 import { generateShareLink } from './generateShareLink';
 import type { StoreProduct } from './StoreProduct';
 import { signedInMember } from './signedInMember';
-
-/** Takes a link's text, or the record that an attribution carries in its place. */
-type OpenLink = (link: string | object) => void;
 
 const options = {
   devKey: settings.APPSFLYER_DEV_KEY,
@@ -26,27 +24,27 @@ const options = {
 /** The kit reports one opening several times. */
 const REPEAT_MS = 1000;
 
-function attributionHandler(openLink: OpenLink) {
-  let last = { link: '', at: 0 };
-  return ({ status, type, data }: Attribution) => {
-    if (status !== 'success' || type !== 'onAppOpenAttribution') return;
-    if ('type' in data) return openLink(data);
-    const { af_dp, link = '' } = data as { af_dp?: string; link?: string };
-    const opened = { link: af_dp || link, at: Date.now() };
-    if (!opened.link) return;
-    if (opened.link === last.link && opened.at - last.at < REPEAT_MS) return;
-    last = opened;
-    openLink(opened.link);
-  };
+let lastOpened = { link: '', at: 0 };
+
+/** Opens the link that brought the member back to the app. */
+function handleAttribution({ status, type, data }: Attribution) {
+  if (status !== 'success' || type !== 'onAppOpenAttribution') return;
+  if ('type' in data) return DeepLinkParser.parse(data as AttributionRecord);
+  const { af_dp, link } = data as { af_dp?: string; link?: string };
+  const opened = { link: af_dp || link || '', at: Date.now() };
+  if (!opened.link) return;
+  if (opened.link === lastOpened.link && opened.at - lastOpened.at < REPEAT_MS) return;
+  lastOpened = opened;
+  DeepLinkParser.parse(opened.link);
 }
 
 /** From this version on an iPhone's kit must not log by itself. */
 const FIRST_IOS_WITHOUT_AUTO_LOG = 15;
 
 const manager = {
-  /** Belongs to the start of the app. Links that reopen it go to `openLink`. */
-  init(openLink: OpenLink) {
-    quietly(() => appsFlyer.start(options, attributionHandler(openLink)));
+  /** Belongs to the start of the app. */
+  init() {
+    quietly(() => appsFlyer.start(options, handleAttribution));
     if (!isIOS) return;
     if (!shouldShowNewRegisterFlowConfig()) quietly(NativeBridge.requestTrackingPermission);
     if (Number.parseFloat(systemVersion()) >= FIRST_IOS_WITHOUT_AUTO_LOG) {

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { ShareType } from '../DeepLinkParser';
 import type { Id } from '../session/state';
 import { settings } from '../settings';
 
@@ -15,13 +16,13 @@ const kinds = {
   streamer: { pnType: 'share_streamer', key: 'streamerId', from: 'userId' },
   radio: { pnType: 'radio_share_live', key: 'share_id', from: 'shareId' },
   campaign: { pnType: 'live_share_campaign', key: 'campaignUrl', from: 'campaignUrl' },
-} as const;
+} as const satisfies Record<ShareType, { pnType: string; key: string; from: keyof Shared }>;
 
 /** The links of members, by path. */
 const made = new Map<string, string>();
 
 /** A short link that opens the shared thing in the app; empty when none can be made. */
-export async function generateShareLink(kind: keyof typeof kinds, shared: Shared): Promise<string> {
+export async function generateShareLink(kind: ShareType, shared: Shared): Promise<string> {
   const { pnType, key, from } = kinds[kind];
   const value = shared[from];
   if (!value) return '';
