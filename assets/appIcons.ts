@@ -1,4 +1,4 @@
-import { mark } from '../tools/pictures/creatures';
+import { mark } from '../tools/pictures/mark';
 import { glow, gradient, square } from '../tools/pictures/picture';
 import { box, disc } from '../tools/pictures/shapes';
 

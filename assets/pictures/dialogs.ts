@@ -1,4 +1,4 @@
-import { cat } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
 import { backdrop, scene } from '../../tools/pictures/scenes';
 import { art, at, glyph } from '../../tools/pictures/shapes';
 import { can, cans, heart, spark } from '../../tools/pictures/things';

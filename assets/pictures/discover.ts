@@ -1,4 +1,5 @@
-import { cat, mark } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
+import { mark } from '../../tools/pictures/mark';
 import { picture, square } from '../../tools/pictures/picture';
 import { backdrop, icon } from '../../tools/pictures/scenes';
 import { art, at, box, disc, glyph, ring, stroke } from '../../tools/pictures/shapes';
@@ -51,7 +52,7 @@ export const discover = {
   img_tab_active: picture(32, 3, box(32, 3, 1.5, 'ember')),
 
   clan_angle_right: icon('caret-right-bold', 'white', 12),
-  clan_create: clanSign('flag-banner-fold-fill'),
+  clan_create: clanSign('flag-pennant-fill'),
   clan_search: clanSign('magnifying-glass-bold'),
   clan_guide: clanSign('book-open-text-fill'),
   clan_fill_fire: icon('fire-simple-fill', 'ember', 20),

@@ -1,4 +1,4 @@
-import { mark } from '../../tools/pictures/creatures';
+import { mark } from '../../tools/pictures/mark';
 import { square } from '../../tools/pictures/picture';
 import { drawing, icon, plate } from '../../tools/pictures/scenes';
 import { at, glyph } from '../../tools/pictures/shapes';

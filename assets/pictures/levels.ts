@@ -3,14 +3,13 @@ import {
   levelBadge,
   medal,
   nobleBadge,
-  shaped,
   streamerBadge,
 } from '../../tools/pictures/badges';
-import { gradient, type Picture, picture, square } from '../../tools/pictures/picture';
+import { type Picture, picture, square } from '../../tools/pictures/picture';
 import { backdrop, icon } from '../../tools/pictures/scenes';
-import { at, box, glyph, path, stroke } from '../../tools/pictures/shapes';
+import { at, box, glyph, stroke } from '../../tools/pictures/shapes';
 import { inLanguages, type Language, text } from '../../tools/pictures/text';
-import { spark } from '../../tools/pictures/things';
+import { rays, spark } from '../../tools/pictures/things';
 import type { Tone } from '../../tools/pictures/tones';
 
 const climbing = ['mint', 'sea', 'blue', 'violet', 'rose', 'ember', 'slate', 'gold'] as const;
@@ -44,20 +43,7 @@ const body = ({ frames: [frame = ''] }: Picture) => frame;
 const celebrated = (badge: Picture, level: number) =>
   square(
     208,
-    ...Array.from({ length: 5 + level }, (_, i) =>
-      at(
-        0,
-        0,
-        path(
-          'M-5-58L-11-98H11L5-58Z',
-          gradient(['#FFE49B00', '#FFE49B', '#FFE49B22'], [0, 0, 0, 1]),
-          0.55,
-        ),
-        {
-          turn: (360 / (5 + level)) * i,
-        },
-      ),
-    ),
+    rays(7 + level, 104, '#FFE49B', '#FFE49BCC', '#FFC46600'),
     at(0, 0, body(badge), { scale: 4 }),
     ...(level > 4 ? [at(66, -58, spark(26)), at(-68, 44, spark(18))] : []),
     ...(level > 8 ? [at(-62, -66, spark(20, 'gold')), at(64, 60, spark(22, 'gold'))] : []),
@@ -82,7 +68,7 @@ function badgeTable(height: number, rows: [Picture, string][], language: Languag
       const inLine = Math.min(4, rows.length - line * 4);
       return at(
         ((i % 4) + 0.5 - inLine / 2) * 82,
-        (line + 0.5 - lines / 2) * (height - 24) * (lines === 1 ? 1 : 0.94),
+        ((line + 0.5 - lines / 2) * (height - 24)) / lines,
         at(0, -14, body(badge), { scale: 1.8 }) +
           at(0, 34, text(name, { size: name.length > 8 ? 12 : 14, language })),
       );
@@ -167,11 +153,10 @@ const clanTable = (language: 'tw' | 'en' | 'kr') =>
   );
 
 const clanBadge = (tone: Tone, words: string) =>
-  at(6, 0, box(68, 15, 5, tone) + at(9, 0, words)) +
-  at(-28, 0, shaped('flag', tone), { scale: 0.62 });
+  box(79, 18, 6, tone) + at(-29, 0, glyph('flag-pennant-fill', 13)) + at(8, 0, words);
 
 const medals = (['gold', 'silver', 'bronze'] as const).map((tone, i) =>
-  medal(24, tone, at(0, 4, text(`${i + 1}`, { size: 15, colour: '#5A3A1A' }))),
+  medal(24, tone, text(`${i + 1}`, { size: 15, colour: '#5A3A1A' })),
 );
 
 export const levels = {
@@ -207,10 +192,10 @@ export const levels = {
   clan_badge_table: clanTable('tw'),
   clan_badge_table_en: clanTable('en'),
   clan_badge_table_kr: clanTable('kr'),
-  ic_badge_familylevel: square(12, glyph('flag-banner-fold-fill', 13)),
+  ic_badge_familylevel: square(12, glyph('flag-pennant-fill', 13)),
   ...numbered<'icon_hourly_rank_top', 1 | 2 | 3>('icon_hourly_rank_top', medals),
-  icon_default_badge: medal(40, 'silver', at(0, 4, glyph('star-fill', 12))),
-  image_badge_default: medal(74, 'silver', at(0, 4, glyph('star-fill', 12))),
+  icon_default_badge: medal(40, 'silver', glyph('star-fill', 12)),
+  image_badge_default: medal(74, 'silver', glyph('star-fill', 12)),
   img_badge_background: backdrop(375, 812, {
     colours: ['#2C2440', '#14131C'],
     from: [0, -0.42],

@@ -1,9 +1,9 @@
-import { cat } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
 import { glow, gradient, picture, square } from '../../tools/pictures/picture';
 import { backdrop, scene } from '../../tools/pictures/scenes';
 import { art, at, box, disc, path, ring, stroke } from '../../tools/pictures/shapes';
 import { text } from '../../tools/pictures/text';
-import { can, chest, crown, heart, spark, wreath } from '../../tools/pictures/things';
+import { can, chest, crown, heart, rays, spark, wreath } from '../../tools/pictures/things';
 import type { Tone } from '../../tools/pictures/tones';
 
 const places = ['gold', 'silver', 'bronze'] as const;
@@ -56,8 +56,8 @@ const envelopeHead = (shade: readonly string[], face: string) =>
   picture(
     312,
     129,
-    path('M-156 64.500V-40Q-156-64.500-132-64.500H132Q156-64.500 156-40V64.500Z', gradient(shade)),
-    path('M-156-20Q0 74 156-20V-40Q156-64.500 132-64.500H-132Q-156-64.500-156-40Z', 'white', 0.14),
+    path('M-156 64.5V-40Q-156-64.5-132-64.5H132Q156-64.5 156-40V64.5Z', gradient(shade)),
+    path('M-156-20Q0 74 156-20V-40Q156-64.5 132-64.5H-132Q-156-64.5-156-40Z', 'white', 0.14),
     at(0, 16, disc(30, 'gold') + face),
     at(-96, -26, spark(14, 'gold')),
     at(104, -20, spark(10, 'gold')),
@@ -95,15 +95,8 @@ export const live = {
   img_stage_top2: stage(160, 'silver'),
   img_top_user_bg: square(
     140,
-    disc(70, glow('#FFE49B88', '#FFE49B33', '#FFE49B00')),
-    ...Array.from({ length: 12 }, (_, i) =>
-      at(
-        0,
-        0,
-        path('M-4-44L-9-68H9L4-44Z', gradient(['#FFE49B00', '#FFE49B'], [0, 0, 0, 1]), 0.6),
-        { turn: i * 30 },
-      ),
-    ),
+    disc(70, glow('#FFE49B66', '#FFE49B33', '#FFE49B00')),
+    rays(14, 70, '#FFE49B', '#FFE49BAA', '#FFE49B00'),
   ),
   img_deco_stars_left: picture(
     48,
@@ -132,12 +125,12 @@ export const live = {
     375,
     96,
     path(
-      'M-187.500 48V-20Q-187.500-34-170-34H-52L-36-48H36L52-34H170Q187.500-34 187.500-20V48Z',
+      'M-187.5 48V-20Q-187.5-34-170-34H-52L-36-48H36L52-34H170Q187.5-34 187.5-20V48Z',
       '#15131C',
       0.92,
     ),
     stroke(
-      'M-187.500-20Q-187.500-34-170-34H-52L-36-48H36L52-34H170Q187.500-34 187.500-20',
+      'M-187.5-20Q-187.5-34-170-34H-52L-36-48H36L52-34H170Q187.5-34 187.5-20',
       1.5,
       gradient(['#EA455D', '#FFFFFF', '#4FAAF8'], [0, 0, 1, 0]),
     ),
@@ -212,14 +205,22 @@ export const live = {
   img_monster_background_countdown: picture(
     375,
     812,
-    `<rect x="-187.500" y="-406" width="375" height="812" fill="${glow('#2A0E1E00', '#5A0F2E66', '#B81C3ECC')}"/>`,
+    `<rect x="-187.5" y="-406" width="375" height="812" fill="${glow('#2A0E1E00', '#5A0F2E66', '#B81C3ECC')}"/>`,
   ),
   img_monster_shoot_bullet: square(
     160,
     art('collision', 150),
     at(0, 0, can(), { scale: 1.1, turn: -16 }),
   ),
-  live_mission_egg: scene(150, 'violet', art('egg', 60) + at(0, 6, heart(18, 'rose'))),
+  live_mission_egg: scene(
+    150,
+    'violet',
+    path('M0-32C17-32 27-6 27 9C27 23 15 33 0 33S-27 23-27 9C-27-6-17-32 0-32Z', 'cream') +
+      at(0, 6, heart(22, 'rose')) +
+      at(-11, -14, disc(3.5, 'violet', 0.6)) +
+      at(12, -10, disc(2.6, 'gold')) +
+      at(-15, 20, disc(2.6, 'gold')),
+  ),
 
   name_card_hotspring: nameCard(['#F58A6B', '#B8407A'], 'hot-springs'),
   name_card_streamer_spring_party: nameCard(['#FF9EC2', '#C2457F'], 'cherry-blossom'),
@@ -240,10 +241,10 @@ export const live = {
   ),
   my_presents_520: square(
     240,
-    disc(120, glow('#FFA3C788', '#FFA3C700')),
-    at(0, 0, art('heart-with-ribbon', 150)),
-    at(0, 14, text('520', { size: 44 })),
-    at(84, -70, spark(24)),
+    rays(16, 120, '#FFA3C7', '#FFA3C788', '#FFA3C700'),
+    heart(150, 'rose'),
+    at(0, -10, text('520', { size: 54, colour: 'cream' })),
+    at(84, -70, spark(26)),
     at(-88, 44, spark(18)),
   ),
   icon_like_full: square(40, disc(20, 'white')),
@@ -254,14 +255,10 @@ export const live = {
   img_xmas_explosion: picture(
     128,
     140,
-    ...Array.from({ length: 14 }, (_, i) =>
-      at(0, 0, path('M-3-40L-7-64H7L3-40Z', i % 2 ? 'gold' : 'rose', 0.8), {
-        turn: (360 / 14) * i,
-      }),
-    ),
-    disc(44, glow('#FFF6DDFF', '#FFE49B99', '#FFE49B00')),
-    at(-44, -48, spark(18)),
-    at(46, 42, spark(16)),
+    rays(14, 68, '#FFF6DD', '#FFD27A', '#F0476C00'),
+    disc(40, glow('#FFFFFF', '#FFE49B99', '#FFE49B00')),
+    at(-46, -50, spark(18)),
+    at(48, 46, spark(16)),
   ),
   helloKivo: picture(
     180,

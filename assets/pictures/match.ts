@@ -1,4 +1,5 @@
-import { cat, person } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
+import { boy, girl, roundPortrait } from '../../tools/pictures/person';
 import { glow, gradient, picture, square } from '../../tools/pictures/picture';
 import { plate } from '../../tools/pictures/scenes';
 import { art, at, box, disc, glyph, path, ring, stroke } from '../../tools/pictures/shapes';
@@ -32,13 +33,13 @@ const hidden = (...words: number[]) => {
   return picture(
     width,
     24,
-    `<filter id="soft" filterUnits="userSpaceOnUse" x="${-width / 2}" y="-12" width="${width}" height="24"><feGaussianBlur stdDeviation="2.600"/></filter>`,
+    `<filter id="soft" filterUnits="userSpaceOnUse" x="${-width / 2}" y="-12" width="${width}" height="24"><feGaussianBlur stdDeviation="2.6"/></filter>`,
     `<g filter="url(#soft)">${strokes.join('')}</g>`,
   );
 };
 
 const roof =
-  'M-187.500 180V20L-150-18L-112 20V52H-84V-34L-52-64L-20-34V60H12V8H44L60-10L76 8H96V70H118V-8L150-44L187.500-8V180Z';
+  'M-187.5 180V20L-150-18L-112 20V52H-84V-34L-52-64L-20-34V60H12V8H44L60-10L76 8H96V70H118V-8L150-44L187.5-8V180Z';
 
 export const match = {
   img_match_cat: waiting('awake', at(70, -48, spark(18))),
@@ -47,24 +48,8 @@ export const match = {
   img_become_friends: picture(
     260,
     170,
-    ...[-1, 1].map((side) =>
-      at(
-        side * 56,
-        6,
-        `<clipPath id="f${side + 1}"><circle r="62"/></clipPath>` +
-          disc(66, side < 0 ? 'ember' : 'violet') +
-          `<g clip-path="url(#f${side + 1})">${disc(62, gradient(side < 0 ? ['#F7A8B8', '#B4527F'] : ['#8FB4F5', '#4A4FA8']))}${at(
-            0,
-            12,
-            person(
-              side < 0
-                ? { hair: '#4A2545', skin: '#FFDCC4', shirt: '#FFF1E8', cut: 'long' }
-                : { hair: '#262B52', skin: '#F6C9A6', shirt: '#EEF3FF', cut: 'short' },
-            ),
-            { scale: 0.85 },
-          )}</g>`,
-      ),
-    ),
+    at(-56, 6, disc(66, 'ember') + roundPortrait(girl, 62)),
+    at(56, 6, disc(66, 'violet') + roundPortrait(boy, 62)),
     at(0, 4, disc(23, '#0A0A0C') + at(0, 1, heart(30, 'rose'))),
     at(0, -64, spark(18)),
     at(-118, -52, spark(12)),

@@ -1,6 +1,7 @@
-import { cat, mark } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
+import { mark } from '../../tools/pictures/mark';
 import { moving } from '../../tools/pictures/picture';
-import { at, ring, stroke } from '../../tools/pictures/shapes';
+import { at, box, ring, stroke } from '../../tools/pictures/shapes';
 import { text } from '../../tools/pictures/text';
 import { heart, spark } from '../../tools/pictures/things';
 import type { Paint } from '../../tools/pictures/tones';
@@ -9,34 +10,31 @@ import type { Paint } from '../../tools/pictures/tones';
 const swing = (time: number, shift = 0) => (1 - Math.cos((time + shift) * 2 * Math.PI)) / 2;
 
 /** Bars that rise and fall like a voice. */
-const voice = (size: number, bars: number, colour: Paint) =>
-  moving(size, size, 12, (time) =>
-    Array.from({ length: bars }, (_, i) => {
-      const height = size * (0.18 + 0.52 * swing(time, i * 0.29));
-      return stroke(`M0 ${-height / 2}V${height / 2}`, size / (bars * 2.1), colour).replace(
-        '<path',
-        `<path transform="translate(${((i - (bars - 1) / 2) * size) / (bars + 0.4)} 0)"`,
-      );
-    }).join(''),
+const voice = (size: number, bars: number, colour: Paint) => {
+  const width = size / (bars * 2);
+  return moving(size, size, 12, (time) =>
+    Array.from({ length: bars }, (_, i) =>
+      at(
+        (i - (bars - 1) / 2) * width * 1.9,
+        0,
+        box(width, size * (0.25 + 0.6 * swing(time, i * 0.29)), width / 2, colour),
+      ),
+    ).join(''),
   );
+};
 
 /** A ring of voice that leaves its source and fades. */
 const ripple = (time: number, from: number, to: number, colour: Paint, strength = 0.6) =>
   ring(from + (to - from) * time, 2, colour, strength * (1 - time));
 
 export const movingPictures = {
-  gif_launch_screen: moving(
-    125,
-    147,
-    28,
-    (time) =>
-      at(
-        0,
-        -20,
-        ripple(time, 38, 58, 'ember', 0.5) +
-          ripple((time + 0.5) % 1, 38, 58, 'violet', 0.5) +
-          mark(70 + 3 * swing(time)),
-      ) + at(0, 56, text('Orlem', { size: 27 })),
+  gif_launch_screen: moving(125, 147, 24, (time) =>
+    [
+      box(125, 147, 0, '#0A0A0C'),
+      at(0, -20, ripple(time, 38, 58, 'ember') + ripple((time + 0.5) % 1, 38, 58, 'violet')),
+      at(0, -20, mark(70)),
+      at(0, 56, text('Orlem', { size: 27 })),
+    ].join(''),
   ),
   gif_login_animation: moving(
     240,
@@ -48,7 +46,7 @@ export const movingPictures = {
       at(0, 6 - 5 * swing(time), cat('happy'), { scale: 1.15 }),
   ),
   gif_like: moving(40, 40, 24, (time) => stroke(arc(17.5, Math.min(time, 0.985)), 3, 'rose')),
-  gif_like_fly: moving(50, 128, 20, (time) =>
+  gif_like_fly: moving(50, 128, 14, (time) =>
     [0, 0.33, 0.66]
       .map((start) => (time + start) % 1)
       .map((own, i) =>

@@ -1,4 +1,6 @@
-import { cat, mark, person } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
+import { mark } from '../../tools/pictures/mark';
+import { girl, person } from '../../tools/pictures/person';
 import { glow, gradient, picture } from '../../tools/pictures/picture';
 import { backdrop, scene } from '../../tools/pictures/scenes';
 import { art, at, box, disc, path, stroke } from '../../tools/pictures/shapes';
@@ -7,8 +9,8 @@ import { heart, spark } from '../../tools/pictures/things';
 
 /** The name, with the mark as its first letter. */
 const signature = (scale: number) =>
-  at(-47 * scale, 0, mark(34, 'white', 'white'), { scale }) +
-  at(-26 * scale, 0, text('rlem', { size: 50, align: 'start' }), { scale });
+  at(-55 * scale, 0, mark(36, 'white', 'white'), { scale }) +
+  at(-34 * scale, 0, text('rlem', { size: 50, align: 'start' }), { scale });
 
 /** A member in front of the camera, with the hand sign that is to be copied. */
 const pose = (sign: string) =>
@@ -16,7 +18,7 @@ const pose = (sign: string) =>
     240,
     240,
     { colours: ['#8FB4F5', '#4A4FA8'], from: [0, 0], corner: 24 },
-    at(-14, 22, person({ hair: '#4A2545', skin: '#FFDCC4', shirt: '#FFF1E8', cut: 'long' }), {
+    at(-14, 22, person(girl), {
       scale: 1.5,
     }),
     at(76, 44, art(sign, 74)),
@@ -70,8 +72,8 @@ export const onboarding = {
     at(0, 216, text('화면을 눌러 계속하기', { size: 17, language: 'kr', colour: '#C9D8FF' })),
   ),
 
-  img_login_tw_white: picture(144, 56, signature(1)),
-  img_logo_white: picture(72, 28, signature(0.5)),
+  img_login_tw_white: picture(152, 56, signature(1)),
+  img_logo_white: picture(76, 28, signature(0.5)),
   img_login_cats: picture(
     300,
     130,
@@ -103,7 +105,7 @@ export const onboarding = {
       at(
         0,
         60,
-        `<circle r="${r}" fill="none" stroke="${i % 2 ? '#9B6BFF' : '#FF8A6A'}" stroke-width="1.500" opacity="${0.34 - i * 0.07}"/>`,
+        `<circle r="${r}" fill="none" stroke="${i % 2 ? '#9B6BFF' : '#FF8A6A'}" stroke-width="1.5" opacity="${0.34 - i * 0.07}"/>`,
       ),
     ),
     at(-64, -3, disc(5, 'ember')),

@@ -1,5 +1,7 @@
 import { shaped } from '../../tools/pictures/badges';
-import { cat, mark, type Person, person } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
+import { mark } from '../../tools/pictures/mark';
+import { boy, girl, type Person, person } from '../../tools/pictures/person';
 import { gradient, square } from '../../tools/pictures/picture';
 import { icon, plate } from '../../tools/pictures/scenes';
 import { art, at, box, glyph, ring, stroke } from '../../tools/pictures/shapes';
@@ -10,8 +12,7 @@ import type { Paint } from '../../tools/pictures/tones';
 const portrait = (colours: readonly string[], who: string) =>
   square(160, box(160, 160, 0, gradient(colours)), who);
 
-const member = (colours: readonly string[], look: Person) =>
-  portrait(colours, at(0, 12, person(look), { scale: 1.1 }));
+const member = (who: Person) => portrait(who.ground, at(0, 12, person(who), { scale: 1.1 }));
 
 const mark16 = (tone: Paint, sign: string) =>
   square(16, at(0, 0, glyph('seal-fill', 38, tone) + glyph(sign, 20, 'white'), { scale: 0.45 }));
@@ -19,23 +20,14 @@ const mark16 = (tone: Paint, sign: string) =>
 const undefinedPerson = plate(40, 'slate', mark(20, 'white', 'silver'));
 
 export const people = {
-  pic1: member(['#F7A8B8', '#B4527F'], {
-    hair: '#4A2545',
-    skin: '#FFDCC4',
-    shirt: '#FFF1E8',
-    cut: 'long',
-  }),
-  pic2: member(['#8FB4F5', '#4A4FA8'], {
-    hair: '#262B52',
-    skin: '#F6C9A6',
-    shirt: '#EEF3FF',
-    cut: 'short',
-  }),
-  img_avatar_default: member(['#4C4A5C', '#2A2936'], {
+  pic1: member(girl),
+  pic2: member(boy),
+  img_avatar_default: member({
     hair: '#77758C',
     skin: '#77758C',
     shirt: '#77758C',
     cut: 'none',
+    ground: ['#4C4A5C', '#2A2936'],
   }),
   img_avatar_undefined: undefinedPerson,
   img_gender_undefined: undefinedPerson,

@@ -1,4 +1,5 @@
-import { cat, mark } from '../../tools/pictures/creatures';
+import { cat } from '../../tools/pictures/cat';
+import { mark } from '../../tools/pictures/mark';
 import { gradient, picture, square } from '../../tools/pictures/picture';
 import { backdrop, plate, scene } from '../../tools/pictures/scenes';
 import {
@@ -178,7 +179,7 @@ export const store = {
     at(-12, 0, spark(7, 'gold')),
     at(12, 0, spark(7, 'gold')),
   ),
-  img_levelup_royal_banner_deco: picture(320, 150, wings()),
+  img_levelup_royal_banner_deco: square(208, wings()),
 };
 
 function paywall(colours: readonly string[], subject: string) {
@@ -193,25 +194,15 @@ function paywall(colours: readonly string[], subject: string) {
   );
 }
 
+/** Behind a badge of the same size: five feathers to each side. */
 function wings() {
-  return at(
-    0,
-    16,
-    mirrored(
-      [0, 1, 2, 3, 4]
-        .map((i) =>
-          at(
-            0,
-            0,
-            path('M70 0C96-15 126-17 158-6C130 7 100 12 72 11Z', i % 2 ? 'gold' : 'bronze'),
-            {
-              turn: -44 + i * 17,
-              scale: 1 - i * 0.05,
-            },
-          ),
-        )
-        .reverse()
-        .join(''),
-    ),
+  const feather = 'M34 0C52-17 78-19 103-6C86 7 58 12 36 10Z';
+  return mirrored(
+    [-46, -27, -8, 11, 30]
+      .map((turn, i) =>
+        at(0, 14, path(feather, i % 2 ? 'bronze' : 'gold'), { turn, scale: 1 - i * 0.06 }),
+      )
+      .reverse()
+      .join(''),
   );
 }

@@ -15,7 +15,6 @@ const outlines = {
   hexagon: 'hexagon-fill',
   shield: 'shield-fill',
   seal: 'seal-fill',
-  flag: 'flag-banner-fold-fill',
 };
 
 /** An outline in a tone with a lit rim. */
@@ -32,11 +31,7 @@ export const nobleBadge = (sign: string, colours: readonly string[]) =>
 export const streamerBadge = (level: number, tone: Tone) =>
   square(
     32,
-    stroke(
-      'M-13.500-7.500A15.400 15.400 0 0 0-13.500 7.500M13.500-7.500A15.400 15.400 0 0 1 13.500 7.500',
-      2.6,
-      tone,
-    ),
+    stroke('M-13.5-7.5A15.4 15.4 0 0 0-13.5 7.5M13.5-7.5A15.4 15.4 0 0 1 13.5 7.5', 2.6, tone),
     disc(11, tone),
     ring(10.2, 1.4, 'white', 0.45),
     digit(level, 18),
@@ -56,5 +51,3 @@ export const medal = (size: number, tone: Tone, content: string) =>
       { scale: size / 32 },
     ),
   );
-
-export { digit };

@@ -1,5 +1,6 @@
 import { writeFileSync } from 'node:fs';
 import { helloSent } from '../../assets/animations/helloSent';
+import { launchScreen } from '../../assets/animations/launchScreen';
 import { appIcons } from '../../assets/appIcons';
 import { pictures } from '../../assets/pictures/pictures';
 import { iconFont } from './font';
@@ -50,9 +51,10 @@ async function draw() {
   await paintChanged(served, all.flatMap(inAllDensities));
   await paintChanged(
     built,
-    Object.entries(appIcons).map(([name, icon]) => painting(name, icon, 1)),
+    Object.entries(appIcons).map(([name, icon]) => ({ ...painting(name, icon, 1), exact: true })),
   );
   writeFileSync(`${served}/hello_sent.json`, JSON.stringify(helloSent));
+  writeFileSync(`${served}/launch_screen.svg`, launchScreen());
   writeFileSync(`${served}/orlem_icon.ttf`, await iconFont());
   writeFileSync(`${built}/forms.json`, JSON.stringify(forms()));
   writeFileSync(`${built}/packed.ts`, packed());

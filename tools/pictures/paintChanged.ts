@@ -11,6 +11,8 @@ export interface Painting {
   frames: string[];
   /** Points of light for each point of the picture. */
   scale: number;
+  /** In all its colours, at the cost of a large file. */
+  exact?: boolean;
 }
 
 const painter = './tools/pictures/paint.mjs';
@@ -21,7 +23,9 @@ export async function paintChanged(folder: string, paintings: Painting[]) {
   for (const needed of [folder, records]) mkdirSync(needed, { recursive: true });
   const recorded = join(records, `${folder.replace('/', '-')}.json`);
   const before = existsSync(recorded) ? JSON.parse(readFileSync(recorded, 'utf8')) : {};
-  const way = readFileSync(painter);
+  const way = [painter, './tools/pictures/gif.mjs']
+    .map((tool) => readFileSync(tool, 'utf8'))
+    .join('');
   const now = Object.fromEntries(
     paintings.map(({ file, frames }) => [
       file,

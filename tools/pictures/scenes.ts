@@ -1,5 +1,5 @@
 import { glow, gradient, type Picture, picture, square } from './picture';
-import { art, at, box, disc, glyph, ring } from './shapes';
+import { art, at, box, disc, glyph, inBox, ring } from './shapes';
 import { spark } from './things';
 import { type Paint, type Tone, tones } from './tones';
 
@@ -56,14 +56,19 @@ export function backdrop(
   return picture(
     width,
     height,
-    `<clipPath id="edge"><rect x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}" rx="${corner}"/></clipPath>`,
-    `<g clip-path="url(#edge)">${box(width, height, 0, gradient(colours, direction))}`,
-    at(
-      from[0] * width,
-      from[1] * height,
-      disc(reach * 0.8, glow(`${tint}30`, `${tint}00`)) + rings,
+    inBox(
+      width,
+      height,
+      corner,
+      [
+        box(width, height, 0, gradient(colours, direction)),
+        at(
+          from[0] * width,
+          from[1] * height,
+          disc(reach * 0.8, glow(`${tint}30`, `${tint}00`)) + rings,
+        ),
+        ...layers,
+      ].join(''),
     ),
-    ...layers,
-    '</g>',
   );
 }

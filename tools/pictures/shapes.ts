@@ -23,6 +23,16 @@ export const at = (
 /** A half with its mirror image. */
 export const mirrored = (half: string) => `${half}<g transform="scale(-1 1)">${half}</g>`;
 
+/** Only what lies within the outline stays. */
+const cutTo = (id: string, outline: string, body: string) =>
+  `<clipPath id="${id}">${outline}</clipPath><g clip-path="url(#${id})">${body}</g>`;
+
+export const inDisc = (radius: number, body: string) =>
+  cutTo(`disc${radius}`, `<circle r="${radius}"/>`, body);
+
+export const inBox = (width: number, height: number, corner: number, body: string) =>
+  cutTo(`box${width}-${height}-${corner}`, box(width, height, corner, 'white'), body);
+
 export const disc = (radius: number, fill: Paint, opacity = 1) =>
   `<circle r="${radius}" fill="${paint(fill)}" fill-opacity="${opacity}"/>`;
 

@@ -1,22 +1,23 @@
+import { glow } from './picture';
 import { at, disc, glyph, mirrored, path, stroke } from './shapes';
 import type { Paint, Tone } from './tones';
 
 const catShape =
-  'M-7-6.500Q-6.500-7.500-5.500-7L-2.500-5H2.500L5.500-7Q6.500-7.500 7-6.500C7.600-4 8-2 8 .5C8 5 4.500 7 0 7S-8 5-8 .5C-8-2-7.600-4-7-6.500Z';
+  'M-7-6.5Q-6.5-7.5-5.5-7L-2.5-5H2.5L5.5-7Q6.5-7.5 7-6.5C7.6-4 8-2 8 .5C8 5 4.5 7 0 7S-8 5-8 .5C-8-2-7.6-4-7-6.5Z';
 
 /** The app's coin: a tin of cat food, 44 points wide. */
 export const can = (tone: Tone = 'gold') =>
   path('M-21-9V10C-21 20 21 20 21 10V-9Z', tone) +
   path('M-21-4V8C-21 18 21 18 21 8V-4C21 6-21 6-21-4Z', '#7A3B12', 0.16) +
-  `<ellipse cy="-9" rx="21" ry="8" fill="#FFF3D2"/><ellipse cy="-8.500" rx="16.500" ry="5.400" fill="#E9B45C"/>` +
-  stroke('M-5-8.500H5', 2.6, '#FFF3D2') +
+  `<ellipse cy="-9" rx="21" ry="8" fill="#FFF3D2"/><ellipse cy="-8.5" rx="16.5" ry="5.4" fill="#E9B45C"/>` +
+  stroke('M-5-8.5H5', 2.6, '#FFF3D2') +
   at(0, 7.5, path(catShape, '#7A3B12'), { scale: 0.95 });
 
 /** The same tin in one colour, for the icon font: 256 points wide, the cat is cut out. */
 export const canOutline =
   at(0, -58, '<ellipse rx="104" ry="38"/>') +
   '<path d="M-104-34V52C-104 108 104 108 104 52V-34C84 8-84 8-104-34Z"/>' +
-  `<path transform="translate(0 50) scale(4.600)" d="${catShape}"/>`;
+  `<path transform="translate(0 50) scale(4.6)" d="${catShape}"/>`;
 
 /** Tins in a pile: more of them look like more. */
 export function cans(count: 1 | 3 | 6) {
@@ -42,7 +43,7 @@ export function cans(count: 1 | 3 | 6) {
 /** The other coin, 40 points wide. */
 export const pearl =
   disc(20, 'url(#pearl)' as Paint) +
-  `<ellipse cx="-6.500" cy="-8.500" rx="6" ry="4.200" transform="rotate(-35 -6.500 -8.500)" fill="#fff"/>` +
+  `<ellipse cx="-6.5" cy="-8.5" rx="6" ry="4.2" transform="rotate(-35 -6.5 -8.5)" fill="#fff"/>` +
   stroke('M-13 9A16 16 0 0 0 13 9', 2, 'white', 0.5);
 
 /** A capsule from the toy machine, 40 points wide. */
@@ -59,12 +60,12 @@ export const chest = (tone: Tone = 'violet') =>
   path('M-24-5H24V1H-24Z', '#1D1430', 0.5) +
   path('M-15-19L-9-20V20H-15ZM15-19L9-20V20H15Z', 'gold') +
   path('M-6-8H6V4Q6 9 0 9T-6 4Z', 'gold') +
-  at(0, -1, disc(2, '#5A3210') + path('M-1 0H1L1.600 5H-1.600Z', '#5A3210'));
+  at(0, -1, disc(2, '#5A3210') + path('M-1 0H1L1.6 5H-1.6Z', '#5A3210'));
 
 /** Low and wide, to sit on a head; 48 by 24 points. */
 export const crown = (tone: Tone = 'gold') =>
   path(
-    'M-20 11L-23-4Q-23-7-20-5.500L-10-1L-2-9.500Q0-11 2-9.500L10-1L20-5.500Q23-7 23-4L20 11Q0 7-20 11Z',
+    'M-20 11L-23-4Q-23-7-20-5.5L-10-1L-2-9.5Q0-11 2-9.5L10-1L20-5.5Q23-7 23-4L20 11Q0 7-20 11Z',
     tone,
   ) +
   [
@@ -89,16 +90,9 @@ export const heart = (size: number, colour: Paint) =>
 
 /** Four-pointed light, for accents. */
 export const spark = (size: number, colour: Paint = 'white', opacity = 1) =>
-  at(
-    0,
-    0,
-    path(
-      'M0-10Q1.500-1.500 10 0Q1.500 1.500 0 10Q-1.500 1.500-10 0Q-1.500-1.500 0-10Z',
-      colour,
-      opacity,
-    ),
-    { scale: size / 20 },
-  );
+  at(0, 0, path('M0-10Q1.5-1.5 10 0Q1.5 1.5 0 10Q-1.5 1.5-10 0Q-1.5-1.5 0-10Z', colour, opacity), {
+    scale: size / 20,
+  });
 
 /** Leaves along both sides of a ring, from its foot upwards. */
 export const wreath = (radius: number, tone: Tone, leaf: number, leaves: number) =>
@@ -109,3 +103,15 @@ export const wreath = (radius: number, tone: Tone, leaf: number, leaves: number)
       }),
     ).join(''),
   );
+
+/** Light that breaks out from behind something. */
+export function rays(count: number, radius: number, ...colours: string[]) {
+  const half = Math.PI / count / 2.2;
+  const point = (angle: number) =>
+    `${(Math.sin(angle) * radius).toFixed(1)} ${(-Math.cos(angle) * radius).toFixed(1)}`;
+  const beams = Array.from({ length: count }, (_, i) => {
+    const angle = (i * 2 * Math.PI) / count;
+    return `M0 0L${point(angle - half)}L${point(angle + half)}Z`;
+  });
+  return path(beams.join(''), glow(...colours));
+}
