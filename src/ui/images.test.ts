@@ -6,11 +6,13 @@ const drawn = Object.entries(ImageAssets).filter(([name]) => name !== 'hello_sen
   { uri: string; width: number; height: number },
 ][];
 
-/** The size that stands in a PNG's or a GIF's head. */
+/** The size that stands at the head of a picture's file. */
 function sizeOf(file: Buffer) {
-  return file.toString('latin1', 1, 4) === 'PNG'
-    ? [file.readUInt32BE(16), file.readUInt32BE(20)]
-    : [file.readUInt16LE(6), file.readUInt16LE(8)];
+  const kind = file.toString('latin1', 0, 4);
+  if (kind === '<svg') return file.toString().match(/\d+/g)?.map(Number) ?? [];
+  return kind === 'GIF8'
+    ? [file.readUInt16LE(6), file.readUInt16LE(8)]
+    : [file.readUInt32BE(16), file.readUInt32BE(20)];
 }
 
 test('every picture is drawn in its size', () => {
