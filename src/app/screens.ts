@@ -1,5 +1,6 @@
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
+import { type UiScreens, uiScreens } from '@/ui/screens';
 import { unbuilt } from './unbuilt';
 
 type Unbuilt = { [N in (typeof unbuilt)[number]]: Record<string, unknown> };
@@ -14,12 +15,12 @@ const appScreens: ScreenLoaders<AppScreens> = {
 };
 
 declare module '@/platform/navigator/types' {
-  interface Screens extends AppScreens, Unbuilt {}
+  interface Screens extends AppScreens, UiScreens, Unbuilt {}
 }
 
 /** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
 export function registerScreens() {
   const placeholders = unbuilt.map((name) => [name, () => import('./Placeholder')] as const);
-  const all = { ...Object.fromEntries(placeholders), ...appScreens };
+  const all = { ...Object.fromEntries(placeholders), ...appScreens, ...uiScreens };
   for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);
 }

@@ -1,10 +1,6 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
   'views.BrowserView',
-  'views.OLDialog',
-  'views.OLSheetDialog',
-  'views.OLTextDialog',
-  'views.OLActionSheet',
   'views.ImageViewer',
   'button.ReportButton',
   'button.FaqButton',

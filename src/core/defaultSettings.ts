@@ -22,6 +22,8 @@ export const defaultSettings = (local: string) => ({
   FIREBASE_API_KEY: 'local',
   IOS_APP_URL: `${local}/store/ios`,
   ANDROID_APP_URL: 'market://details?id=app.orlem',
+  /** Where the LINE app takes what members share. */
+  LINE_URL: 'https://line.me',
   FANPAGE_URL: `${local}/fanpage`,
   WEBSITE_URL: local,
   SUPPORT_EMAIL: 'support@orlem.example',

@@ -6,6 +6,7 @@ type Section = () => Promise<{ default: ComponentType<{ navigator: Navigator }> 
 /** One page a family of components. */
 export const sections = {
   Basics: () => import('./Basics'),
+  Dialogs: () => import('./Dialogs'),
   Glyphs: () => import('./Glyphs'),
   Navigation: () => import('./Navigation'),
   Pictures: () => import('./Pictures'),

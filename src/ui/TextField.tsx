@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { textStyles } from './textStyles';
 
 interface TextFieldProps extends TextInputProps {
+  ref?: Ref<TextInput>;
   /** The field's name, read aloud and, unless `labelHidden`, written above it. */
   label: string;
   labelHidden?: boolean;

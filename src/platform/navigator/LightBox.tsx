@@ -7,7 +7,7 @@ import type { LightBoxOptions } from './types';
 
 /** A screen drawn over everything on a dimmed ground. */
 export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
-  const { screen, passProps, style } = entry.options;
+  const { screen, passProps, style, label } = entry.options;
   const close = () => dispatch({ type: 'dismissLightBox', id: entry.id });
   return (
     <StackScreen
@@ -21,6 +21,7 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
       <View
         style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
         aria-modal
+        aria-label={label}
         role="dialog"
       >
         {/* The ground is no button of its own to a screen reader: the back press closes as well. */}

@@ -34,6 +34,7 @@ export function NavigatorRoot() {
               depth < layers.stacks.length - 1 &&
               visible?.options.navigatorStyle?.modalPresentationStyle !== 'overCurrentContext'
             }
+            blocked={Boolean(layers.lightBox)}
             backGesture={false}
             onGone={() => dispatch({ type: 'gone', id: stack.id })}
           >

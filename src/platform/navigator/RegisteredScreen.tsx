@@ -1,17 +1,25 @@
-import { type ComponentType, type LazyExoticComponent, lazy, Suspense, useMemo } from 'react';
+import { type ComponentType, useEffect, useMemo, useState } from 'react';
+import { untilLoaded } from '../launch/untilLoaded';
 import { getLayers, loaderOf, navigatorOf } from './navigator';
 import type { Navigator } from './types';
 
 type Drawn = ComponentType<{ navigator: Navigator }>;
-const components = new Map<string, LazyExoticComponent<Drawn>>();
+const loaded = new Map<string, Drawn>();
 
-/** The component behind a name; its code is loaded when the name is first opened. */
-function componentOf(name: string) {
-  const known = components.get(name);
-  if (known) return known;
-  const component = lazy(loaderOf(name) as () => Promise<{ default: Drawn }>);
-  components.set(name, component);
-  return component;
+/**
+ * The component behind a name; its code is loaded when the name is first opened. React's own `lazy` would hold
+ * back a screen that is ready for up to 300 ms, and end the whole app when the code cannot be loaded.
+ */
+function useComponent(name: string): Drawn | undefined {
+  const [, setReady] = useState(name);
+  useEffect(() => {
+    if (loaded.has(name)) return;
+    untilLoaded(loaderOf(name)).then((module) => {
+      loaded.set(name, module.default as Drawn);
+      setReady(`${name} is ready`);
+    });
+  }, [name]);
+  return loaded.get(name);
 }
 
 interface Props {
@@ -23,14 +31,10 @@ interface Props {
 }
 
 export function RegisteredScreen({ id, name, stack, passProps }: Props) {
-  const Screen = componentOf(name);
+  const Screen = useComponent(name);
   const navigator = useMemo(
     () => navigatorOf(id, stack ?? getLayers().stacks.at(-1)?.id ?? 0),
     [id, stack],
   );
-  return (
-    <Suspense fallback={null}>
-      <Screen {...passProps} navigator={navigator} />
-    </Suspense>
-  );
+  return Screen ? <Screen {...passProps} navigator={navigator} /> : null;
 }

@@ -8,6 +8,8 @@ interface StackScreenProps {
   animated: boolean;
   /** Another screen lies over this one and hides it. */
   covered: boolean;
+  /** A lightbox lies over this one: still seen, but out of reach for screen readers and keys. */
+  blocked?: boolean;
   backGesture: boolean;
   /** The platform has taken the screen away by itself. */
   onGone: () => void;
@@ -32,6 +34,7 @@ export const StackScreen = (props: StackScreenProps) => (
     stackPresentation={presentations[props.presentation]}
     stackAnimation={props.animated ? (props.presentation === 'over' ? 'fade' : 'default') : 'none'}
     gestureEnabled={props.backGesture}
+    importantForAccessibility={props.blocked ? 'no-hide-descendants' : 'auto'}
     headerConfig={{ hidden: true }}
     onDismissed={props.onGone}
   >

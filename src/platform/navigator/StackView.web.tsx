@@ -1,13 +1,14 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
-import { TRANSITION_MS } from './navigator';
+import { pressBack, TRANSITION_MS } from './navigator';
 
 interface StackScreenProps {
   id: number;
   presentation: 'push' | 'modal' | 'over';
   animated: boolean;
   covered: boolean;
+  blocked?: boolean;
   children: ReactNode;
 }
 
@@ -15,7 +16,13 @@ export const StackView = ({ children }: { children: ReactNode }) => (
   <View style={StyleSheet.absoluteFill}>{children}</View>
 );
 
-export function StackScreen({ presentation, animated, covered, children }: StackScreenProps) {
+export function StackScreen({
+  presentation,
+  animated,
+  covered,
+  blocked = false,
+  children,
+}: StackScreenProps) {
   const view = useRef<View>(null);
 
   useLayoutEffect(() => {
@@ -35,9 +42,13 @@ export function StackScreen({ presentation, animated, covered, children }: Stack
     };
   }, [animated, presentation]);
 
+  useLayoutEffect(() => {
+    if (presentation === 'over') return holdFocus(view.current as unknown as HTMLElement);
+  }, [presentation]);
+
   useEffect(() => {
     const node = view.current as unknown as HTMLElement;
-    node.inert = covered;
+    node.inert = covered || blocked;
     // Hidden only once the screen above has come to rest; scroll positions stay.
     const hide = () => {
       node.style.visibility = covered ? 'hidden' : '';
@@ -46,13 +57,30 @@ export function StackScreen({ presentation, animated, covered, children }: Stack
     if (!covered) return hide();
     const timer = setTimeout(hide, TRANSITION_MS);
     return () => clearTimeout(timer);
-  }, [covered]);
+  }, [covered, blocked]);
 
   return (
     <View ref={view} style={StyleSheet.absoluteFill}>
       {children}
     </View>
   );
+}
+
+/** Keys go to the lightbox while it is open, and back to where they were when it closes. */
+function holdFocus(node: HTMLElement) {
+  const before = document.activeElement;
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Escape') pressBack();
+  };
+  node.tabIndex = -1;
+  node.style.outline = 'none';
+  node.focus();
+  node.addEventListener('keydown', onKeyDown);
+  return () => {
+    node.removeEventListener('keydown', onKeyDown);
+    // The screen below is within reach again only once the lightbox has gone.
+    setTimeout(() => before instanceof HTMLElement && before.isConnected && before.focus());
+  };
 }
 
 const movementWanted = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;

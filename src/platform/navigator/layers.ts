@@ -15,6 +15,8 @@ export interface Stack {
 export interface Layers {
   readonly stacks: readonly Stack[];
   readonly lightBox?: Entry<LightBoxOptions>;
+  /** Lightboxes asked for while another was in view. */
+  readonly waiting: readonly Entry<LightBoxOptions>[];
   /** In the order they were shown; at most one a position. */
   readonly notices: readonly Entry<NoticeOptions>[];
 }
@@ -32,12 +34,14 @@ export type LayerAction =
   /** The platform has already taken the entry off the screen, by a swipe for example. */
   | { type: 'gone'; id: number }
   | { type: 'showLightBox'; id: number; options: LightBoxOptions }
-  | { type: 'dismissLightBox'; id?: number }
+  /** The one in view, unless `id` names another. `replaced`: whoever closes it is about to show the next. */
+  | { type: 'dismissLightBox'; id?: number; replaced?: boolean }
+  | { type: 'showWaiting' }
   | { type: 'showNotice'; id: number; options: NoticeOptions }
   | { type: 'dismissNotice'; id?: number }
   | { type: 'change'; id: number; options: Partial<ScreenOptions> };
 
-export const noLayers: Layers = { stacks: [], notices: [] };
+export const noLayers: Layers = { stacks: [], waiting: [], notices: [] };
 
 export const placeOf = (notice: NoticeOptions) => notice.position ?? 'top';
 
@@ -46,12 +50,15 @@ export const visibleEntry = (layers: Layers) => layers.stacks.at(-1)?.entries.at
 
 export const entriesOf = (layers: Layers) => layers.stacks.flatMap((stack) => stack.entries);
 
+export const lightBoxesOf = ({ lightBox, waiting }: Layers) =>
+  lightBox ? [lightBox, ...waiting] : waiting;
+
 export function step(layers: Layers, action: LayerAction): Layers {
   switch (action.type) {
     case 'start':
       return {
+        ...noLayers,
         stacks: [{ id: action.id, entries: [{ id: action.id, options: action.options }] }],
-        notices: [],
       };
     case 'push':
       return inStack(layers, action.stack, (entries) => [
@@ -68,7 +75,9 @@ export function step(layers: Layers, action: LayerAction): Layers {
       const entry = { id: action.id, options: action.options };
       const changed = inStack(layers, action.stack, () => [entry]);
       const lowest = changed.stacks[0];
-      return lowest?.entries[0] === entry ? { stacks: [lowest], notices: layers.notices } : changed;
+      return lowest?.entries[0] === entry
+        ? { ...noLayers, stacks: [lowest], notices: layers.notices }
+        : changed;
     }
     case 'showModal':
       return {
@@ -92,12 +101,20 @@ export function step(layers: Layers, action: LayerAction): Layers {
           }))
           .filter((stack) => stack.entries.length > 0 && stack.id !== action.id),
       };
-    case 'showLightBox':
-      return { ...layers, lightBox: { id: action.id, options: action.options } };
+    case 'showLightBox': {
+      const entry = { id: action.id, options: action.options };
+      return layers.lightBox
+        ? { ...layers, waiting: [...layers.waiting, entry] }
+        : { ...layers, lightBox: entry };
+    }
     case 'dismissLightBox':
-      return action.id === undefined || layers.lightBox?.id === action.id
-        ? { ...layers, lightBox: undefined }
-        : layers;
+      if (action.id === undefined || layers.lightBox?.id === action.id)
+        return layers.lightBox ? { ...layers, lightBox: undefined } : layers;
+      return { ...layers, waiting: layers.waiting.filter((entry) => entry.id !== action.id) };
+    case 'showWaiting': {
+      const [lightBox, ...waiting] = layers.waiting;
+      return layers.lightBox || !lightBox ? layers : { ...layers, lightBox, waiting };
+    }
     case 'showNotice':
       return {
         ...layers,

@@ -3,6 +3,7 @@ import {
   entriesOf,
   type LayerAction,
   type Layers,
+  lightBoxesOf,
   noLayers,
   step,
   visibleEntry,
@@ -18,6 +19,12 @@ import type {
 
 /** How long a screen takes to come or go; "did" events follow after it. */
 export const TRANSITION_MS = 220;
+
+/**
+ * How long no lightbox is in view before a waiting one comes. A press in the last one often leads to another
+ * half a second later; that one goes first, and what belongs together stays together.
+ */
+export const QUIET_MS = 700;
 
 /** What a screen reader says for the navigator's own controls; the app fills in its language. */
 export const labels = { back: 'Back' };
@@ -88,14 +95,17 @@ export function dispatch(action: LayerAction) {
   if (layers === before) return;
   announceVisibility(before, layers);
   for (const watcher of [...watchers]) watcher();
-  announceClosed(before, layers);
+  if (before.lightBox && !layers.lightBox && layers.waiting.length > 0)
+    setTimeout(() => dispatch({ type: 'showWaiting' }), QUIET_MS);
+  announceClosed(before, layers, action);
 }
 
 /** The handle of one opened screen. `stack` is where it stands, for a lightbox or notice the stack below. */
 export function navigatorOf(id: number, stack: number): Navigator {
   const isOpen = () =>
-    layers.lightBox?.id === id ||
-    [...entriesOf(layers), ...layers.notices].some((entry) => entry.id === id);
+    [...entriesOf(layers), ...lightBoxesOf(layers), ...layers.notices].some(
+      (entry) => entry.id === id,
+    );
   const change = (options: Partial<ScreenOptions>) => dispatch({ type: 'change', id, options });
   const own = () => entriesOf(layers).find((entry) => entry.id === id);
   const changeStyle = (style: NavigatorStyle) =>
@@ -120,7 +130,7 @@ export function navigatorOf(id: number, stack: number): Navigator {
       dispatch({ type: 'showLightBox', id: box, options: options as never });
       return () => dispatch({ type: 'dismissLightBox', id: box });
     },
-    dismissLightBox: () => dispatch({ type: 'dismissLightBox' }),
+    dismissLightBox: (options) => dispatch({ type: 'dismissLightBox', ...options }),
     showInAppNotification: (options) => {
       const notice = nextId();
       dispatch({ type: 'showNotice', id: notice, options: options as never });
@@ -172,17 +182,16 @@ function announceVisibility(before: Layers, after: Layers) {
   }, TRANSITION_MS);
 }
 
-function announceClosed(before: Layers, after: Layers) {
-  const closed = (
-    old: Entry<{ onClosed?: Closed }> | undefined,
-    successor: Entry<unknown> | undefined,
-  ) => old?.options.onClosed?.(successor ? 'replaced' : 'closed');
-  if (before.lightBox?.id !== after.lightBox?.id) closed(before.lightBox, after.lightBox);
-  for (const notice of before.notices) {
-    if (after.notices.some((other) => other.id === notice.id)) continue;
-    closed(
-      notice,
-      after.notices.find((other) => !before.notices.includes(other)),
-    );
-  }
+function announceClosed(before: Layers, after: Layers, action: LayerAction) {
+  const announce = <O extends { onClosed?: Closed }>(
+    old: readonly Entry<O>[],
+    open: readonly Entry<O>[],
+    replaced: boolean,
+  ) => {
+    for (const entry of old)
+      if (!open.includes(entry)) entry.options.onClosed?.(replaced ? 'replaced' : 'closed');
+  };
+  const isReplaced = action.type === 'dismissLightBox' && Boolean(action.replaced);
+  announce(lightBoxesOf(before), lightBoxesOf(after), isReplaced);
+  announce(before.notices, after.notices, action.type === 'showNotice');
 }

@@ -84,7 +84,9 @@ export interface LightBoxOptions<N extends ViewName = ViewName> {
     tapBackgroundToDismiss?: boolean;
   };
   overrideBackPress?: boolean;
-  /** Runs once when the lightbox has gone, whoever closed it; `replaced` when another took its place. */
+  /** What a screen reader says when it comes. */
+  label?: string;
+  /** Runs once when the lightbox has gone, whoever closed it; `replaced` when another takes its place. */
   onClosed?: (how: 'closed' | 'replaced') => void;
 }
 
@@ -116,9 +118,10 @@ export interface Navigator {
   showModal<N extends ViewName>(options: ScreenOptions<N>): void;
   dismissModal(options?: { animated?: boolean }): void;
   dismissAllModals(options?: { animated?: boolean }): void;
-  /** There is one lightbox; a new one replaces it. Returns how to close this one and no other. */
+  /** One lightbox is in view; others wait their turn. Returns how to close, or withdraw, this one and no other. */
   showLightBox<N extends ViewName>(options: LightBoxOptions<N>): () => void;
-  dismissLightBox(): void;
+  /** Closes the one in view. `replaced` tells its opener that it has to make room for another. */
+  dismissLightBox(options?: { replaced?: boolean }): void;
   /** One notice at the top and one at the bottom; a new one replaces the one in its place. */
   showInAppNotification<N extends ViewName>(options: NoticeOptions<N>): () => void;
   /** Closes the newest notice. */

@@ -1,0 +1,40 @@
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { choose } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { ActionSheetBuilder } from './ActionSheetBuilder';
+
+interface Choice {
+  title?: string;
+  items: readonly string[];
+  destructiveButtonIndex?: number;
+}
+
+export const ActionSheet = {
+  /**
+   * Offers a list of texts and tells the chosen one's index. An iPhone shows its own sheet, which also tells the
+   * cancel row, as the index after the last; on Android a cancelled sheet tells nothing.
+   */
+  show(
+    { title, items, destructiveButtonIndex }: Choice,
+    onSelect: (index: number) => void,
+    navigator: Navigator,
+  ): void {
+    if (isIOS) {
+      const options = [...items, Strings.cancel];
+      choose({ title, options, cancelButtonIndex: items.length, destructiveButtonIndex }).then(
+        onSelect,
+      );
+      return;
+    }
+    new ActionSheetBuilder(navigator)
+      .setCancelable(true)
+      .setHeaderVisable(Boolean(title))
+      .setSubTitle(title)
+      .setSubTitleStyle({ color: getTheme().text.quiet })
+      .addOptions(items.map((text) => ({ text, style: { justifyContent: 'center' } })))
+      .setSelectCallback(onSelect)
+      .show();
+  },
+};

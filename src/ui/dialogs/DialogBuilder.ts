@@ -1,0 +1,148 @@
+import { Keyboard } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import type { Navigator } from '@/platform/navigator/types';
+import { type DialogAction, okAction, pairOf } from './DialogAction';
+import type { DialogSettings } from './DialogSettings';
+import { liveShareText, type ShareLink, type ShareOrigin, shareText } from './ShareLink';
+
+/** How long after `show` a dialog opens: the keyboard and the dialog before it are gone by then. */
+export const OPENING_MS = 500;
+
+type Setting<K extends keyof DialogSettings> = DialogSettings[K];
+
+/**
+ * Composes a general dialog and opens it over the screen whose navigator it was given. Settings are read when the
+ * dialog opens, so whoever asked for one may still complete it; and a builder may be shown again.
+ */
+export class DialogBuilder {
+  private readonly settings: DialogSettings = {};
+  private dismissCallback?: () => void;
+  private replacedCallback?: () => void;
+  private withdraw?: () => void;
+
+  constructor(private readonly navigator: Navigator) {}
+
+  private set(change: DialogSettings): this {
+    Object.assign(this.settings, change);
+    return this;
+  }
+
+  setDialogBackgroundColor = (backdropColor: Setting<'backdropColor'>) =>
+    this.set({ backdropColor });
+  setViewAnimatable = (entrance: Setting<'entrance'>) => this.set({ entrance });
+  setViewAnimatableBackground = (entranceBackground: Setting<'entranceBackground'>) =>
+    this.set({ entranceBackground });
+  setContentStyles = (cardStyle: Setting<'cardStyle'>) => this.set({ cardStyle });
+  setContentLinearBorderColor = (borderColors: Setting<'borderColors'>) =>
+    this.set({ borderColors });
+  setDialogName = (name: Setting<'name'>) => this.set({ name });
+  setTitle = (title: Setting<'title'>) => this.set({ title });
+  setHeaderIcon = (headerIcon: Setting<'headerIcon'>) => this.set({ headerIcon });
+  setMessageIcon = (messageIcon: Setting<'messageIcon'>) => this.set({ messageIcon });
+  setHeaderPic = (headerPicture: Setting<'headerPicture'>) => this.set({ headerPicture });
+  setHeaderBanner = (headerBanner: Setting<'headerBanner'>) => this.set({ headerBanner });
+  setSubTitle = (subTitle: Setting<'subTitle'>) => this.set({ subTitle });
+  setTitleContainerStyles = (titleBoxStyle: Setting<'titleBoxStyle'>) =>
+    this.set({ titleBoxStyle });
+  setTitleStyles = (titleStyle: Setting<'titleStyle'>) => this.set({ titleStyle });
+  setMessage = (message: Setting<'message'>) => this.set({ message });
+  setMessageStyles = (messageStyle: Setting<'messageStyle'>) => this.set({ messageStyle });
+  setMessageLayout = (messageLayout: Setting<'messageLayout'>) => this.set({ messageLayout });
+  setDismissCountDown = (dismissCountDown: number) => this.set({ dismissCountDown });
+  /** Does nothing when the dialog already closes by itself. */
+  setConfirmCountDown = (confirmCountDown: number) =>
+    this.set(this.settings.dismissCountDown ? {} : { confirmCountDown });
+  setCustomButton = (customButton: Setting<'customButton'>) => this.set({ customButton });
+  /** Also runs when the countdown closes the dialog. */
+  addCloseButtonAction = (onClose: Setting<'onClose'>) => this.set({ onClose });
+  /** Two buttons; one that is missing says OK. */
+  addActions = (actions: readonly DialogAction[]) => this.set({ actions: pairOf(actions) });
+  addAction = (action: DialogAction | readonly DialogAction[] = okAction()) =>
+    isList(action)
+      ? this.addActions(action)
+      : this.set({ actions: [action, ...(this.settings.actions ?? []).slice(1)] });
+  addSingleAction = (singleAction: DialogAction) => this.set({ singleAction });
+  addSingleCustomButton = (singleCustomButton: Setting<'singleCustomButton'>) =>
+    this.set({ singleCustomButton });
+  setNoButton = (noButton: boolean) => this.set({ noButton });
+  setCloseButton = (closeButton: boolean) => this.set({ closeButton });
+  /** A press beside the dialog and the back key close it, and no action runs. */
+  setCancelable = (cancelable: boolean) => this.set({ cancelable });
+  setCheckboxContent = (checkbox: Setting<'checkbox'>) => this.set({ checkbox });
+  setOptionList = (options: Setting<'options'>) => this.set({ options });
+  setOptionListDefaultIndex = (defaultOption = 0) => this.set({ defaultOption });
+  setIsMatchHint = (isMatchHint: boolean) => this.set({ isMatchHint });
+
+  setLiveShare = (
+    link: string,
+    onCopied?: () => void,
+    streamerName?: string,
+    isRoyalRoom?: boolean,
+  ) =>
+    this.set({
+      share: {
+        link,
+        onCopied,
+        viewFrom: 'live',
+        text: liveShareText(link, streamerName, isRoyalRoom),
+      },
+    });
+  setStreamerShare = this.share('streamerShare');
+  setProfileShare = this.share('profileShare');
+  setTabShare = this.share('tabShare');
+  setEventShare = this.share('eventShare');
+  setMatchShare = this.share('matchShare');
+
+  private share(viewFrom: Exclude<ShareOrigin, 'live'>) {
+    return (link: string, onCopied?: ShareLink['onCopied']) =>
+      this.set({ share: { link, onCopied, viewFrom, text: shareText(viewFrom, link) } });
+  }
+
+  /** Runs whenever the dialog is closed through `dismiss`: by its buttons, its countdown, or its opener. */
+  setDismissCallback(callback: () => void): this {
+    this.dismissCallback = callback;
+    return this;
+  }
+
+  /** Runs when another dialog has taken this one's place, and the member has not answered it. */
+  setReplacedCallback(callback: () => void): this {
+    this.replacedCallback = callback;
+    return this;
+  }
+
+  /** Closes the dialog that is open and opens this one in its place; asked for together, they come one by one. */
+  show(): this {
+    this.navigator.dismissLightBox({ replaced: true });
+    Keyboard.dismiss();
+    const opening = setTimeout(() => this.open(), OPENING_MS);
+    this.withdraw = () => clearTimeout(opening);
+    return this;
+  }
+
+  private open() {
+    const { settings } = this;
+    const { title, message, cancelable = false } = settings;
+    this.withdraw = this.navigator.showLightBox({
+      screen: 'views.OLDialog',
+      passProps: { settings, dismiss: () => this.dismiss() },
+      label: title ?? (typeof message === 'string' ? message : undefined),
+      style: {
+        backgroundBlur: 'none',
+        backgroundColor: settings.backdropColor ?? getTheme().surface.veil,
+        tapBackgroundToDismiss: cancelable,
+      },
+      overrideBackPress: !cancelable,
+      onClosed: (how) => how === 'replaced' && this.replacedCallback?.(),
+    });
+  }
+
+  /** Closes this dialog, or withdraws it before it has opened. Another dialog stays. */
+  dismiss(tellsOpener = true): void {
+    if (tellsOpener) this.dismissCallback?.();
+    this.withdraw?.();
+  }
+}
+
+const isList = (
+  action: DialogAction | readonly DialogAction[],
+): action is readonly DialogAction[] => Array.isArray(action);

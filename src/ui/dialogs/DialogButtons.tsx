@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Button, type ButtonTone } from '../Button';
+import type { DialogAction } from './DialogAction';
+import type { DialogSettings } from './DialogSettings';
+import type { useOpenDialog } from './useOpenDialog';
+
+interface DialogButtonsProps {
+  settings: DialogSettings;
+  dialog: ReturnType<typeof useOpenDialog>;
+}
+
+/** One wide button, content of the opener's, or the bottom row. */
+export function DialogButtons({ settings, dialog }: DialogButtonsProps) {
+  const { singleAction, singleCustomButton, customButton, noButton } = settings;
+  const hasRow = !singleAction && !customButton && !noButton;
+  return (
+    <>
+      {singleAction && (
+        <View style={styles.row}>
+          <ActionButton
+            action={singleAction}
+            tone="primary"
+            onPress={() => dialog.pressSingle(singleAction)}
+          />
+        </View>
+      )}
+      {singleCustomButton?.(dialog)}
+      {customButton?.(dialog)}
+      {hasRow && <ActionRow actions={dialog.actions} onPress={dialog.press} />}
+    </>
+  );
+}
+
+/** What a button needs to know of its action. */
+type Look = Pick<DialogAction, 'text' | 'cta' | 'tone' | 'style'>;
+
+interface ActionRowProps<A extends Look> {
+  actions: readonly A[];
+  isDisabled?: (action: A) => boolean;
+  onPress: (action: A) => void;
+}
+
+/** The last button is the one to press next. */
+export const ActionRow = <A extends Look>({ actions, isDisabled, onPress }: ActionRowProps<A>) => (
+  <View style={styles.row}>
+    {actions.map((action, place) => (
+      <ActionButton
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dialog's buttons keep their places
+        key={place}
+        action={action}
+        tone={place === actions.length - 1 ? 'primary' : 'quiet'}
+        disabled={isDisabled?.(action)}
+        onPress={() => onPress(action)}
+      />
+    ))}
+  </View>
+);
+
+interface ActionButtonProps {
+  action: Look;
+  tone: ButtonTone;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export const ActionButton = ({ action, tone, disabled, onPress }: ActionButtonProps) => (
+  <Button
+    text={action.text || action.cta || ''}
+    // A label in a colour of its own stands on a quiet button.
+    tone={action.tone ?? (action.style?.color ? 'quiet' : tone)}
+    disabled={disabled}
+    onPress={onPress}
+    style={styles.button}
+    textStyle={action.style}
+  />
+);
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.s, paddingHorizontal: space.l },
+  button: { flex: 1, paddingHorizontal: space.s },
+});

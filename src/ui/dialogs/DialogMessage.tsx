@@ -1,0 +1,42 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getTheme, hh } from '@/core/Theme';
+import { textStyles } from '../textStyles';
+import { hasColouredTitle } from './DialogHead';
+import type { DialogSettings, OpenDialog } from './DialogSettings';
+import { ShareButtons } from './ShareButtons';
+import { useMatchHint } from './useMatchHint';
+
+interface DialogMessageProps {
+  settings: DialogSettings;
+  dialog: OpenDialog;
+  dismiss: () => void;
+}
+
+/** What a dialog says: content of its opener's, the ways to share a link, or a text. */
+export function DialogMessage({ settings, dialog, dismiss }: DialogMessageProps) {
+  const { messageLayout, share, isMatchHint, title } = settings;
+  const matchHint = useMatchHint(isMatchHint);
+  if (messageLayout) return messageLayout(dialog);
+  if (share) return <ShareButtons share={share} dismiss={dismiss} />;
+
+  const isApart = !title || hasColouredTitle(settings);
+  const message = isMatchHint ? matchHint : settings.message;
+  if (!message?.length) return <View style={styles.nothing} />;
+  if (typeof message !== 'string') return <View style={styles.pieces}>{message}</View>;
+  return (
+    <ScrollView style={styles.scroll} contentContainerStyle={[styles.box, isApart && styles.apart]}>
+      <Text style={[textStyles.body, styles.text, settings.messageStyle]}>{message}</Text>
+    </ScrollView>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  nothing: { height: space.xl },
+  pieces: { flexDirection: 'row', flexWrap: 'wrap', padding: space.l },
+  // A long text scrolls, and the buttons stay in view.
+  scroll: { flexGrow: 0, maxHeight: hh * 0.45 },
+  box: { paddingTop: space.s, paddingBottom: space.xl, paddingHorizontal: space.xl },
+  apart: { paddingTop: space.xl },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,155 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  Text,
+  type TextInput,
+  View,
+} from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { isIOS } from '@/platform/os';
+import { TextField } from '../TextField';
+import { textStyles } from '../textStyles';
+import { CloseIcon } from './CloseIcon';
+import { okAction } from './DialogAction';
+import { ActionButton, ActionRow } from './DialogButtons';
+import { Entering, growing } from './Entrance';
+import type { TextAction, TextDialogSettings } from './TextDialogBuilder';
+
+interface TextDialogProps extends TextDialogSettings {
+  dismiss: () => void;
+}
+
+/** One field to fill, and what to do with its text. Other screens may hold it as a part of theirs. */
+export default function OLTextDialog({
+  header,
+  headerColor,
+  headerStyle,
+  subtitle,
+  description,
+  descriptionStyle,
+  descriptionBoxStyle,
+  defaultValue = '',
+  tailValue = '',
+  multiline = true,
+  inputStyle,
+  inputProps,
+  actions = [okAction()],
+  singleAction,
+  cancelable,
+  keyboardFocus,
+  closeButton,
+  onClose,
+  dismiss,
+}: TextDialogProps) {
+  const untouched = { shown: defaultValue, text: defaultValue, isTyped: false };
+  const [field, setField] = useState({ ...untouched, shown: defaultValue + tailValue });
+  const input = useRef<TextInput>(null);
+  const focusesItself = isIOS && keyboardFocus;
+  useEffect(() => {
+    if (focusesItself) input.current?.focus();
+  }, [focusesItself]);
+
+  function press(action: TextAction) {
+    if (!action.disableDismiss) dismiss();
+    action.onPress?.(field.text, defaultValue);
+  }
+  function pressReturn() {
+    if (multiline) return;
+    Keyboard.dismiss();
+    if (field.text === '') setField(untouched);
+  }
+  const beside = (
+    <Pressable
+      aria-hidden
+      focusable={false}
+      style={StyleSheet.absoluteFill}
+      onPress={cancelable ? dismiss : undefined}
+    />
+  );
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      {beside}
+      <Entering entrance={growing} settles>
+        <View style={styles.card}>
+          {beside}
+          <View style={[styles.header, { backgroundColor: headerColor }]}>
+            <Text role="heading" style={[textStyles.title, styles.title, headerStyle]}>
+              {header}
+            </Text>
+            {subtitle && <Text style={[textStyles.small, styles.centred]}>{subtitle}</Text>}
+          </View>
+          {description && (
+            <View style={[styles.description, descriptionBoxStyle]}>
+              <Text style={[textStyles.body, styles.centred, descriptionStyle]}>{description}</Text>
+            </View>
+          )}
+          <View style={styles.input}>
+            <TextField
+              ref={input}
+              label={header ?? description ?? ''}
+              labelHidden
+              multiline={multiline}
+              returnKeyType="done"
+              {...inputProps}
+              value={field.shown}
+              onChangeText={(text) => setField({ shown: text, text, isTyped: text !== '' })}
+              onSubmitEditing={pressReturn}
+              style={inputStyle}
+            />
+          </View>
+          {singleAction ? (
+            <View style={styles.single}>
+              <ActionButton
+                action={singleAction}
+                tone="primary"
+                disabled={!field.isTyped}
+                onPress={() => press(singleAction)}
+              />
+            </View>
+          ) : (
+            <ActionRow
+              actions={actions}
+              isDisabled={({ cantNull }) => Boolean(cantNull) && field.text === ''}
+              onPress={press}
+            />
+          )}
+        </View>
+      </Entering>
+      {closeButton && (
+        <CloseIcon
+          onPress={() => {
+            dismiss();
+            onClose?.();
+          }}
+        />
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const { surface, radius, space } = getTheme();
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: 320,
+    paddingBottom: space.l,
+    overflow: 'hidden',
+    borderRadius: radius.xl,
+    backgroundColor: surface.high,
+  },
+  header: {
+    paddingTop: space.xl,
+    paddingHorizontal: space.xl,
+    gap: space.xs,
+    pointerEvents: 'none',
+  },
+  title: { textAlign: 'center', fontWeight: '800' },
+  centred: { textAlign: 'center' },
+  description: { paddingTop: space.s, paddingHorizontal: space.xl, pointerEvents: 'none' },
+  input: { padding: space.l },
+  single: { flexDirection: 'row', paddingHorizontal: space.l },
+});

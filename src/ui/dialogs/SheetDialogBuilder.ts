@@ -1,0 +1,66 @@
+import type { ColorValue } from 'react-native';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import type { GlyphName } from '../IconSelection';
+
+/** A row that does something, or one that is on or off. */
+export type SheetItem = string | { type: 'switch'; onPress: (value: boolean) => void };
+
+export interface SheetDialogSettings {
+  /** Whom the sheet is about; it is kept for the actions and not shown. */
+  mate?: User;
+  header?: string;
+  headerDesc?: string;
+  headerColor?: ColorValue;
+  items?: readonly SheetItem[];
+  itemIcon?: GlyphName;
+  /** By row: `action0` for the first. */
+  actions?: Readonly<Record<`action${number}`, (index: number) => void>>;
+  /** For every row. */
+  action?: (index: number) => void;
+}
+
+type Setting<K extends keyof SheetDialogSettings> = SheetDialogSettings[K];
+
+/** A card of rows under a coloured header, one action a row. */
+export class SheetDialogBuilder {
+  private readonly settings: SheetDialogSettings = {};
+  private cancelable = false;
+  private close?: () => void;
+
+  constructor(private readonly navigator: Navigator) {}
+
+  private set(change: SheetDialogSettings): this {
+    Object.assign(this.settings, change);
+    return this;
+  }
+
+  setMate = (mate: Setting<'mate'>) => this.set({ mate });
+  setHeaderColor = (headerColor: Setting<'headerColor'>) => this.set({ headerColor });
+  setHeader = (header: Setting<'header'>) => this.set({ header });
+  setHeaderDesc = (headerDesc: Setting<'headerDesc'>) => this.set({ headerDesc });
+  setItems = (items: Setting<'items'>) => this.set({ items });
+  setItemIcon = (itemIcon: Setting<'itemIcon'>) => this.set({ itemIcon });
+  setActions = (actions: Setting<'actions'>) => this.set({ actions });
+  setAction = (action: Setting<'action'>) => this.set({ action });
+
+  setCancelable(cancelable: boolean): this {
+    this.cancelable = cancelable;
+    return this;
+  }
+
+  show(): this {
+    const { settings, cancelable } = this;
+    this.close = this.navigator.showLightBox({
+      screen: 'views.OLSheetDialog',
+      passProps: { ...settings, dismiss: () => this.dismiss() },
+      label: settings.header,
+      style: { backgroundBlur: 'none', tapBackgroundToDismiss: cancelable },
+    });
+    return this;
+  }
+
+  dismiss(): void {
+    this.close?.();
+  }
+}

@@ -1,0 +1,102 @@
+import type { ColorValue, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { Navigator } from '@/platform/navigator/types';
+import { type DialogAction, pairOf } from './DialogAction';
+import { OPENING_MS } from './DialogBuilder';
+
+/** Receives the text as it stands at the press, and the one the field began with. */
+export interface TextAction extends DialogAction<[text: string, defaultValue: string]> {
+  /** Does nothing while the field is empty. */
+  cantNull?: boolean;
+}
+
+export interface TextDialogSettings {
+  header?: string;
+  headerColor?: ColorValue;
+  headerStyle?: TextStyle;
+  subtitle?: string;
+  description?: string;
+  descriptionStyle?: TextStyle;
+  descriptionBoxStyle?: ViewStyle;
+  defaultValue?: string;
+  /** Stands after the default value when the dialog opens. */
+  tailValue?: string;
+  multiline?: boolean;
+  inputStyle?: TextStyle;
+  inputProps?: TextInputProps;
+  actions?: readonly TextAction[];
+  /** One wide button in place of the row; it wakes when something has been typed. */
+  singleAction?: TextAction;
+  cancelable?: boolean;
+  /** An iPhone opens its keyboard at once. */
+  keyboardFocus?: boolean;
+  closeButton?: boolean;
+  onClose?: () => void;
+}
+
+type Setting<K extends keyof TextDialogSettings> = TextDialogSettings[K];
+
+/** Asks the member to type one value. */
+export class TextDialogBuilder {
+  private readonly settings: TextDialogSettings = {};
+  private withdraw?: () => void;
+
+  constructor(private readonly navigator: Navigator) {}
+
+  private set(change: TextDialogSettings): this {
+    Object.assign(this.settings, change);
+    return this;
+  }
+  private setInput(change: TextInputProps): this {
+    return this.set({ inputProps: { ...this.settings.inputProps, ...change } });
+  }
+
+  setHeader = (header: Setting<'header'>) => this.set({ header });
+  setHeaderColor = (headerColor: Setting<'headerColor'>) => this.set({ headerColor });
+  setTitleStyle = (headerStyle: Setting<'headerStyle'>) => this.set({ headerStyle });
+  setHeaderDesc = (description: Setting<'description'>) => this.set({ description });
+  setDescStyle = (descriptionStyle: Setting<'descriptionStyle'>) => this.set({ descriptionStyle });
+  setDescContainerStyle = (descriptionBoxStyle: Setting<'descriptionBoxStyle'>) =>
+    this.set({ descriptionBoxStyle });
+  setTextInputDefaultValue = (defaultValue: Setting<'defaultValue'>) => this.set({ defaultValue });
+  setTailValue = (tailValue: Setting<'tailValue'>) => this.set({ tailValue });
+  setMultiline = (multiline: boolean) => this.set({ multiline });
+  setTextInputStyle = (inputStyle: Setting<'inputStyle'>) => this.set({ inputStyle });
+  setTextInputProps = (inputProps: TextInputProps) => this.setInput(inputProps);
+  setTextInputPlaceholder = (placeholder: string) => this.setInput({ placeholder });
+  setReturnKeyType = (returnKeyType: TextInputProps['returnKeyType']) =>
+    this.setInput({ returnKeyType });
+  setAutoCapitalize = (autoCapitalize: TextInputProps['autoCapitalize']) =>
+    this.setInput({ autoCapitalize });
+  setKeyboardType = (keyboardType: TextInputProps['keyboardType']) =>
+    this.setInput({ keyboardType });
+  setMaxTextLength = (maxLength: number) => this.setInput({ maxLength });
+  addActions = (actions: readonly TextAction[]) => this.set({ actions: pairOf(actions) });
+  addAction = (action: TextAction) =>
+    this.set({ actions: [action, ...(this.settings.actions ?? []).slice(1)] });
+  addSingleAction = (singleAction: TextAction) => this.set({ singleAction });
+  setCancelable = (cancelable: boolean) => this.set({ cancelable });
+  setKeyboardFocus = (keyboardFocus: boolean) => this.set({ keyboardFocus });
+  setCloseButton = (closeButton: boolean) => this.set({ closeButton });
+  addCloseButtonAction = (onClose: Setting<'onClose'>) => this.set({ onClose });
+
+  show(): this {
+    const opening = setTimeout(() => this.open(), OPENING_MS);
+    this.withdraw = () => clearTimeout(opening);
+    return this;
+  }
+
+  private open() {
+    const { settings } = this;
+    this.withdraw = this.navigator.showLightBox({
+      screen: 'views.OLTextDialog',
+      passProps: { ...settings, dismiss: () => this.dismiss() },
+      label: settings.header,
+      // The screen deals with presses beside the field itself.
+      style: { backgroundBlur: 'none', tapBackgroundToDismiss: false },
+    });
+  }
+
+  dismiss(): void {
+    this.withdraw?.();
+  }
+}

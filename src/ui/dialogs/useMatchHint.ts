@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { AppCenter } from '@/core/AppCenter';
+import { EventBus } from '@/core/EventBus';
+import { Strings } from '@/i18n/Strings';
+
+/** Where the member stands in the match line. */
+interface SearchHint {
+  second?: number;
+  number?: number;
+}
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** A step of the matching, by name. */
+    MatchManager: { name: string; value?: unknown };
+  }
+}
+
+/** The offer of the fast match line, with the member's place in the slow one as soon as that is known. */
+export function useMatchHint(isShown = false): string {
+  const [{ second, number }, setHint] = useState<SearchHint>({});
+  useEffect(() => {
+    if (!isShown) return;
+    const subscription = EventBus.addListener('MatchManager', ({ name, value }) => {
+      if (name === 'onMatchSearchHint') setHint((value ?? {}) as SearchHint);
+    });
+    return () => subscription.remove();
+  }, [isShown]);
+
+  const { formatString } = Strings;
+  const price = AppCenter.user?.iapPurchases?.fast_lineup ?? '';
+  const offer = formatString(Strings.fastPressByCoinDialog_desc, price);
+  if (!second || !number) return offer;
+  const place = formatString(Strings.boostingLineupTitle, Math.floor(number / 10));
+  const wait = formatString(Strings.lineupWait, 1);
+  return `${offer}, ${Strings.lineupFastMatch}${place}, ${wait}`;
+}
