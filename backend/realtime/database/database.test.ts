@@ -1,0 +1,130 @@
+/** @jest-environment node */
+import { deleteApp, type FirebaseApp, initializeApp, setLogLevel } from 'firebase/app';
+import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
+import {
+  getDatabase,
+  goOffline,
+  increment,
+  onDisconnect,
+  onValue,
+  ref,
+  runTransaction,
+  serverTimestamp,
+  set,
+  update,
+} from 'firebase/database';
+import type { Member } from '../../world/Member';
+import { startService } from '../startService';
+
+type Service = Awaited<ReturnType<typeof startService>>;
+let service: Service;
+const apps: FirebaseApp[] = [];
+
+beforeAll(async () => {
+  setLogLevel('silent');
+  service = await startService();
+});
+afterAll(async () => {
+  await Promise.all(apps.map(deleteApp));
+  service.stop();
+});
+
+/** A member's device with the real client library. */
+async function device(member: Member = service.world.members.add()) {
+  const app = initializeApp({ apiKey: 'local' }, `${apps.length}`);
+  apps.push(app);
+  const auth = getAuth(app);
+  connectAuthEmulator(auth, service.origin, { disableWarnings: true });
+  await signInWithCustomToken(auth, member.token);
+  const database = (instance: string) => getDatabase(app, `${service.origin}/?ns=${instance}`);
+  return {
+    member,
+    database,
+    at: (instance: string, path: string) => ref(database(instance), path),
+  };
+}
+
+/** The next value at a place that fits. */
+const value = (place: ReturnType<typeof ref>, fits: (value: unknown) => boolean) =>
+  new Promise((resolve) => {
+    const stop = onValue(place, (snapshot) => {
+      if (!fits(snapshot.val())) return;
+      resolve(snapshot.val());
+      setTimeout(() => stop());
+    });
+  });
+
+it('brings a value from one member to another, who also sees the first one go offline', async () => {
+  const [ann, bob] = [await device(), await device()];
+  const path = `users/${ann.member.id}/online`;
+  await onDisconnect(ann.at('member', `${path}/in`)).set(false);
+  await set(ann.at('member', path), { in: true, last: serverTimestamp() });
+  const online = await value(bob.at('member', path), Boolean);
+  expect(online).toEqual({ in: true, last: expect.closeTo(Date.now(), -4) });
+  goOffline(ann.database('member'));
+  await value(bob.at('member', `${path}/in`), (online) => online === false);
+});
+
+it('counts every step of members who count at the same time', async () => {
+  const devices = await Promise.all([device(), device(), device()]);
+  const count = 'radio_room/1/concurent_users';
+  const steps = devices.flatMap(({ at }) =>
+    Array.from({ length: 10 }, () => runTransaction(at('live', count), (n) => (n ?? 0) + 1)),
+  );
+  await Promise.all(steps);
+  await set((await device()).at('live', count), increment(-5));
+  expect(service.databases.live.read(count)).toBe(25);
+});
+
+it('shows an update of several places as one change to whoever listens above, beside or below', async () => {
+  const [ann, bob] = [await device(), await device()];
+  const heard = { room: [] as unknown[], message: [] as unknown[] };
+  onValue(bob.at('live', 'radio_room/2'), (room) => heard.room.push(room.val()));
+  onValue(bob.at('live', 'radio_room/2/messages/b/text'), (text) => heard.message.push(text.val()));
+  await value(bob.at('live', 'radio_room/2/topic'), () => true);
+
+  // Long enough to travel in pieces.
+  const messages = { a: { text: 'x'.repeat(40_000) }, b: { text: '{"1": 22}' } };
+  await update(ann.at('live', 'radio_room/2/messages'), messages);
+  await value(bob.at('live', 'radio_room/2/messages/b'), Boolean);
+  expect(heard).toEqual({ room: [null, { messages }], message: [null, '{"1": 22}'] });
+});
+
+it('lets members write only what is theirs', async () => {
+  const [ann, bob] = [await device(), await device()];
+  const room = service.world.streams.open(ann.member, 'Late talk').id;
+  const sets: [
+    who: typeof ann,
+    instance: string,
+    path: string,
+    value: unknown,
+    allowed: boolean,
+  ][] = [
+    [bob, 'member', `users/${ann.member.id}/online/in`, false, false],
+    [bob, 'configuration', 'app', {}, false],
+    [bob, 'live', `radio_room/${room}/topic`, 'Mine now', false],
+    [ann, 'live', `radio_room/${room}/topic`, 'Late talk', true],
+    [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: ann.member.id } }, false],
+    [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: bob.member.id } }, true],
+    [bob, 'live', `radio_room/${room}`, null, false],
+    [bob, 'live', 'radio_comment_blacklist', ['1'], false],
+  ];
+  for (const [who, instance, path, value, allowed] of sets) {
+    const outcome = await set(who.at(instance, path), value).then(
+      () => true,
+      () => false,
+    );
+    expect({ path, value, allowed: outcome }).toEqual({ path, value, allowed });
+  }
+  service.databases.member.push(`users/${ann.member.id}/callEvents`, { type: 'has_call', rid: 5 });
+  const calls = (who: typeof ann) =>
+    new Promise((resolve) => {
+      onValue(
+        who.at('member', `users/${ann.member.id}/callEvents`),
+        (events) => resolve(Object.values(events.val())),
+        () => resolve('refused'),
+      );
+    });
+  expect(await calls(ann)).toEqual([{ type: 'has_call', rid: 5 }]);
+  expect(await calls(bob)).toBe('refused');
+});

@@ -1,0 +1,74 @@
+import type { Member } from '../../world/Member';
+import { type Json, type Path, pathOf } from './tree';
+
+interface Write {
+  readonly by: Member;
+  /** The keys that stand at the pattern's open places. */
+  readonly open: string[];
+  readonly value: Json;
+  readonly isHost: (room: string) => boolean;
+}
+
+type Rule = readonly [pattern: Path, allows: (write: Write) => boolean];
+
+const rule = (pattern: string, allows: Rule[1]): Rule => [pathOf(pattern), allows];
+
+const anyone = () => true;
+const administrator = ({ by }: Write) => by.is_admin;
+const own = ({ by, open }: Write) => open.at(-1) === String(by.id);
+const host = ({ by, open: [room = ''], isHost }: Write) => by.is_admin || isHost(room);
+
+/** Nobody speaks in another member's name. */
+const signed = ({ by, value }: Write) => {
+  const { user } = (value ?? {}) as { user?: { id?: unknown } };
+  return user === undefined || String(user.id) === String(by.id);
+};
+
+const memberWrites = [rule('users/*', own)];
+
+const liveWrites = [
+  ...['concurent_users', 'hasSendLikeMessageUsers', 'on_mic', 'gift_info'].map((child) =>
+    rule(`radio_room/*/${child}`, anyone),
+  ),
+  rule('radio_room/*/concurent_user_id/*', own),
+  rule('radio_room/*/on_air/*', own),
+  ...['messages', 'messages_v2'].map((stream) => rule(`radio_room/*/${stream}/*`, signed)),
+  ...[
+    ...['topic', 'sticker', 'background_image', 'panel_background_image', 'host_select_background'],
+    ...['streamer_mute', 'streamer_level', 'share_url', 'velmar_share_url', 'rtm_config'],
+    ...['host_left', 'online_state', 'video_streaming_info', 'comment_blacklist', 'radio_campaign'],
+    ...['room_effect', 'show_rank_user', 'knight_skin_flag', 'icebreakers', 'intro_message'],
+    ...['on_air_feature', 'on_air', 'pk_invites', 'pk_info'],
+  ].map((child) => rule(`radio_room/*/${child}`, host)),
+  rule('radio_comment_blacklist', administrator),
+  ...['radio_comment_blacklist_by_streamer', 'radio_background'].flatMap((list) => [
+    rule(`${list}/*`, own),
+    rule(`${list}/*`, administrator),
+  ]),
+  rule('radio_user_custom_reward/*/*', own),
+];
+
+const writes = { member: memberWrites, configuration: [], live: liveWrites } satisfies Record<
+  string,
+  Rule[]
+>;
+
+export type InstanceName = keyof typeof writes;
+
+/** A write is allowed when any row grants it at the place itself or above. */
+export function mayWrite(instance: InstanceName, place: Path, write: Omit<Write, 'open'>): boolean {
+  return writes[instance].some(([pattern, allows]) => {
+    const open = place.filter((_, depth) => pattern[depth] === '*');
+    const fits =
+      place.length >= pattern.length &&
+      pattern.every((key, depth) => key === '*' || key === place[depth]);
+    return fits && allows({ ...write, open });
+  });
+}
+
+/** Everybody may see when a member was online; the calls that wait for a member are private. */
+export function mayRead(instance: InstanceName, [, member, child]: Path, by?: Member): boolean {
+  return (
+    instance !== 'member' || child === 'online' || (by !== undefined && member === String(by.id))
+  );
+}

@@ -1,0 +1,142 @@
+import { randomUUID } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import type { Member } from '../../world/Member';
+import type { Database } from './Database';
+import { type InstanceName, mayRead, mayWrite } from './rules';
+import { type Json, pathOf } from './tree';
+
+interface Request {
+  /** Its number, under which it is answered. */
+  r: number;
+  a: string;
+  b: { p: string; d: Json; h?: string; cred?: string };
+}
+
+type Answer = { s: string; d: Json };
+
+const ok = (d: Json = ''): Answer => ({ s: 'ok', d });
+const denied: Answer = { s: 'permission_denied', d: 'Permission denied' };
+
+interface Service {
+  readonly instance: InstanceName;
+  readonly database: Database;
+  /** The address under which the client reached this service; it comes back to the one it is told. */
+  readonly host: string;
+  readonly memberOf: (idToken: string) => Member | undefined;
+  readonly isHost: (member: Member, room: string) => boolean;
+}
+
+/** Speaks the realtime database's protocol with one client, until the connection ends. */
+export function serveDatabase(
+  socket: WebSocket,
+  { instance, database, host, memberOf, isHost }: Service,
+): void {
+  let member: Member | undefined;
+  const listening = new Map<string, () => void>();
+  /** What the client asked to be written when its connection ends, by place. */
+  let lastWrites = new Map<string, Json>();
+
+  const send = (type: 'c' | 'd', data: Json) => socket.send(JSON.stringify({ t: type, d: data }));
+
+  const allowed = (path: string, value: Json) => {
+    const by = member;
+    return (
+      by !== undefined &&
+      mayWrite(instance, pathOf(path), { by, value, isHost: (room) => isHost(by, room) })
+    );
+  };
+  const below = (path: string, children: Json): [path: string, value: Json][] =>
+    Object.entries(children as object).map(([child, value]) => [`${path}/${child}`, value]);
+  const forget = (path: string) => {
+    lastWrites = new Map([...lastWrites].filter(([other]) => !`${other}/`.startsWith(`${path}/`)));
+  };
+  const keep = (writes: [path: string, value: Json][]): Answer => {
+    if (!writes.every(([path, value]) => allowed(path, value))) return denied;
+    for (const [path, value] of writes) {
+      forget(path);
+      lastWrites.set(path, value);
+    }
+    return ok();
+  };
+
+  const actions: Record<string, (body: Request['b']) => Answer> = {
+    /** Statistics of the client library. */
+    s: () => ok(),
+    auth: ({ cred = '' }) => {
+      member = memberOf(cred);
+      return member ? ok({}) : { s: 'invalid_token', d: 'The token has expired.' };
+    },
+    unauth: () => {
+      member = undefined;
+      return ok();
+    },
+    q: ({ p }) => {
+      if (!mayRead(instance, pathOf(p), member)) return denied;
+      listening.get(p)?.();
+      listening.set(
+        p,
+        database.listen(p, (change) => send('d', change)),
+      );
+      return ok({});
+    },
+    n: ({ p }) => {
+      listening.get(p)?.();
+      listening.delete(p);
+      return ok();
+    },
+    g: ({ p }) => (mayRead(instance, pathOf(p), member) ? ok(database.read(p)) : denied),
+    p: ({ p, d, h }) => {
+      if (!allowed(p, d)) return denied;
+      if (h === undefined) database.set(p, d);
+      else if (!database.replace(p, h, d)) return { s: 'datastale', d: '' };
+      return ok();
+    },
+    m: ({ p, d }) => {
+      const writes = below(p, d);
+      if (!writes.every(([path, value]) => allowed(path, value))) return denied;
+      database.update(Object.fromEntries(writes));
+      return ok();
+    },
+    o: ({ p, d }) => keep([[p, d]]),
+    om: ({ p, d }) => keep(below(p, d)),
+    oc: ({ p }) => {
+      forget(p);
+      return ok();
+    },
+  };
+
+  const receive = (text: string) => {
+    const { t, d } = JSON.parse(text) as { t: 'c' | 'd'; d: Request };
+    if (t === 'c') return send('c', { t: 'o', d: null });
+    const answer = actions[d.a]?.(d.b) ?? { s: 'error', d: `Unknown action ${d.a}` };
+    send('d', { r: d.r, b: answer });
+  };
+
+  // A long message comes in pieces, after a frame that holds their number. A lone 0 keeps the line open.
+  let pieces: string[] = [];
+  let awaited = 0;
+  socket.on('message', (data) => {
+    const frame = String(data);
+    if (pieces.length === 0 && /^\d+$/.test(frame)) {
+      awaited = Number(frame);
+      return;
+    }
+    pieces.push(frame);
+    if (pieces.length < awaited) return;
+    const text = pieces.join('');
+    pieces = [];
+    awaited = 0;
+    try {
+      receive(text);
+    } catch {
+      socket.close(1003, 'Unreadable message');
+    }
+  });
+
+  socket.on('close', () => {
+    for (const stop of listening.values()) stop();
+    database.update(Object.fromEntries(lastWrites));
+  });
+
+  send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: randomUUID() } });
+}

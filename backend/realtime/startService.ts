@@ -1,0 +1,21 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { World } from '../world/World';
+import { attachRealtime } from './attach';
+
+/** The realtime side alone on a free port, for tests. */
+export async function startService() {
+  const server = createServer((_, response) => response.writeHead(404).end());
+  await new Promise<void>((listening) => server.listen(0, 'localhost', listening));
+  const origin = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const world = new World(origin);
+  const realtime = attachRealtime(server, world);
+
+  const stop = () => {
+    world.clock.stop();
+    realtime.close();
+    server.close();
+    server.closeAllConnections();
+  };
+  return { ...realtime, world, origin, stop };
+}
