@@ -1,0 +1,21 @@
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import './requests';
+
+/** Opens the member's own page with the settings. */
+export const openSettings = (navigator: Navigator, props: Record<string, unknown> = {}) =>
+  showModalDetect(
+    navigator,
+    navigatorSetting({
+      screen: 'views.StarPersonalView',
+      title: Strings.setting,
+      passProps: {
+        logout: () => EventBus.emit('LogOut', { navigator }),
+        deleteAccount: (reason: unknown, done?: () => void) =>
+          EventBus.emit('DeleteAccount', { navigator, reason, done }),
+        ...props,
+      },
+    }),
+  );

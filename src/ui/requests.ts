@@ -1,0 +1,29 @@
+import type { Navigator } from '@/platform/navigator/types';
+
+/** Where a member was when cans or a membership were offered. */
+export type PurchaseScenario =
+  'match_invitation' | 'background_waiting' | 'match_ticket' | 'call_angel' | 'message_angel';
+
+interface DeleteAccount {
+  navigator: Navigator;
+  reason: unknown;
+  done?: () => void;
+}
+
+/**
+ * What shared components ask of the features above them, which they cannot import. The feature that can do it
+ * listens, and opens its screens on the navigator that came along.
+ */
+declare module '@/core/EventBus' {
+  interface Events {
+    OpenCoinStore: { navigator: Navigator; scenario?: PurchaseScenario };
+    OpenPremiumPaywall: {
+      navigator: Navigator;
+      introBtnEvent?: { btnName: string; btnFeature: string };
+    };
+    StopMatching: undefined;
+    AnswerRadar: { adjust_filter: boolean };
+    LogOut: { navigator: Navigator };
+    DeleteAccount: DeleteAccount;
+  }
+}
