@@ -54,3 +54,8 @@ test('a text that names its value twice shows it twice', async () => {
     'Donating 50 cans to the clan will increase individual activity points by 50.',
   );
 });
+
+test('a device that reports Indonesian by its older code reads Indonesian', async () => {
+  await loadStrings('in-ID');
+  expect([Strings.getLanguage(), Strings.ok]).toEqual(['in', 'Ya']);
+});

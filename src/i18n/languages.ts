@@ -9,27 +9,6 @@ export type OwnKey = keyof typeof zhOwn;
 
 export type MessageTable = { readonly [key: string]: string };
 
-/** The languages a device can choose. `in` is the older code for Indonesian that some devices report. */
-export type LanguageCode =
-  | 'en'
-  | 'zh'
-  | 'ko'
-  | 'ja'
-  | 'in'
-  | 'id'
-  | 'ms'
-  | 'vi'
-  | 'ar'
-  | 'th'
-  | 'de'
-  | 'es'
-  | 'fa'
-  | 'fr'
-  | 'it'
-  | 'pt'
-  | 'ru'
-  | 'tr';
-
 type Loader = () => Promise<{ default: MessageTable }>;
 
 /** The tables, each a file of its own that is loaded only when its language is chosen. */
@@ -38,14 +17,27 @@ export const tables = {
   zh: () => import('./tables/zh'),
   ko: () => import('./tables/ko'),
   ja: () => import('./tables/ja'),
+  // Some devices report Indonesian by its older code.
   in: () => import('./tables/id'),
   id: () => import('./tables/id'),
   ar: () => import('./tables/ar'),
   th: () => import('./tables/th'),
-} satisfies { [code in LanguageCode]?: Loader };
+  vi: () => import('./tables/vi'),
+  ms: () => import('./tables/ms'),
+  es: () => import('./tables/es'),
+  pt: () => import('./tables/pt'),
+  fr: () => import('./tables/fr'),
+  de: () => import('./tables/de'),
+  it: () => import('./tables/it'),
+  ru: () => import('./tables/ru'),
+  tr: () => import('./tables/tr'),
+  fa: () => import('./tables/fa'),
+} satisfies { [code: string]: Loader };
+
+export type LanguageCode = keyof typeof tables;
 
 /** The code for a device's language tag; English where there is no table. Region and script never matter. */
-export function languageOf(tag: string): keyof typeof tables {
+export function languageOf(tag: string): LanguageCode {
   const code = tag.split(/[-_]/, 1)[0] ?? '';
-  return Object.hasOwn(tables, code) ? (code as keyof typeof tables) : 'en';
+  return Object.hasOwn(tables, code) ? (code as LanguageCode) : 'en';
 }

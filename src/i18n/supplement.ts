@@ -12,6 +12,7 @@ export const supplement = {
   },
   approveTerms6: { en: 'Terms & Conditions', zh: '服務條款', ko: '이용약관' },
   approveTerms7: { en: '', ko: '에 동의하게 됩니다.' },
+  back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
   locationSettingView_recommandLocation: {

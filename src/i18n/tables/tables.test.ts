@@ -38,6 +38,10 @@ const otherPlaceholders: { [file: string]: Texts } = {
   },
   'ko.ts': { ...withdrawal, likeTabs_likeCountNotSufficient: '' },
   'ja.ts': { fastLineupTime: '', fastLineupTimes: '' },
+  'ms.ts': { fastLineupTime: '', fastLineupTimes: '' },
+  ...Object.fromEntries(
+    ['vi', 'es', 'pt', 'fr', 'de', 'it', 'tr'].map((code) => [`${code}.ts`, { totalPay: '' }]),
+  ),
 };
 
 test.each(files)('%s matches the English table', async (file) => {
