@@ -2027,7 +2027,7 @@ export default {
   programChoice: '선택',
   programUnitMonth: '월',
   programUnitWeek: '주',
-  programhint1: '{0}이 한 번에 결제돼요.',
+  programhint1: '한 번에 {0} 결제돼요.',
   programhint2: '한 번에 결제돼요',
   supportProgramsTitle: '{0}{1} 할인',
   supportProgramsTitle1: '{0}{1} 할인',
@@ -2070,7 +2070,7 @@ export default {
   cansTitle: '최고의 혜택\n{0}{1} 할인',
   cansTitle1: '{0}{1} 할인',
   cansChoice: '구매',
-  canshint1: '{0}이 한 번에 결제돼요.',
+  canshint1: '한 번에 {0} 결제돼요.',
   cansContentTitle: '캔 충전',
   cansContentDesc1: '캔으로 부스트, 통화, 선물을 이용하세요',
   cansContentDesc2: '좋아하는 스트리머를 선물로 응원하세요',
@@ -2675,7 +2675,7 @@ export default {
   feedbackTitle:
     '접수된 순서대로 신고와 메일을 확인하고 있어요. 문의가 많아 답변이 늦어질 수 있는 점 양해 부탁드려요.',
   feedbackHint:
-    '고객센터로 보내는 메일에는 계정 정보가 함께 들어가요. 문제를 해결하는 데 꼭 필요하니 지우지 말아 주세요. 감사합니다!',
+    '고객센터로 보내는 메일에는 계정 정보가 함께 들어가요. 문제를 해결하는 데 꼭 필요하니 지우지 말아 주세요. 고마워요!',
   feedbackHintForAccountIssue: '로그인 관련 문의라면 이메일과 휴대폰 번호를 함께 알려주세요.',
   feedbackCategory: '문의 유형',
   feedbackSelect: '선택해 주세요',
