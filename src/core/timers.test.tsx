@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react';
+import { useCountdowns } from './useCountdowns';
+import { useInterval } from './useInterval';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+it('useInterval counts on with a new callback, and afresh after a rest', () => {
+  const first = jest.fn();
+  const second = jest.fn();
+  const { rerender, unmount } = renderHook(
+    ({ callback, period }: { callback: typeof first; period?: number }) =>
+      useInterval(callback, period),
+    { initialProps: { callback: first, period: 1000 as number | undefined } },
+  );
+  pass(1000);
+  rerender({ callback: second, period: 1000 });
+  pass(1000);
+  rerender({ callback: second, period: undefined });
+  pass(5000);
+  rerender({ callback: second, period: 1000 });
+  pass(1000);
+  unmount();
+  pass(5000);
+  expect([first.mock.calls, second.mock.calls]).toEqual([[[1]], [[2], [1]]]);
+});
+
+it('useCountdowns measures each by the clock and ends it once', () => {
+  const ended = jest.fn();
+  const { result, unmount } = renderHook(() => useCountdowns<'answer' | 'wait' | 'gone'>());
+  act(() => {
+    result.current.countdownState('answer', 10, 500, Math.floor, () => ended('answer'));
+    result.current.countdownState('wait', 0, 500, undefined, () => ended('wait'));
+    result.current.countdownState('gone', 60, 500, undefined, () => ended('gone'));
+  });
+  expect(result.current.countdowns).toMatchObject({ answer: 10, wait: 0 });
+  pass(4600);
+  // One that runs is neither started again nor changed.
+  act(() => result.current.countdownState('answer', 99, 500));
+  expect(result.current.countdowns.answer).toBe(5);
+  pass(20_000);
+  unmount();
+  pass(60_000);
+  expect(ended.mock.calls).toEqual([['wait'], ['answer']]);
+});

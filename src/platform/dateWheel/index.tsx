@@ -1,0 +1,16 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import type { DateWheelProps } from './types';
+
+/** An iPhone's way to choose a day. */
+export const DateWheel = ({ minimum, maximum, label, onChange, ...props }: DateWheelProps) => (
+  <DateTimePicker
+    {...props}
+    mode="date"
+    display="spinner"
+    themeVariant="dark"
+    aria-label={label}
+    minimumDate={minimum}
+    maximumDate={maximum}
+    onChange={(_, date) => date && onChange(date)}
+  />
+);

@@ -1,0 +1,55 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { Icon } from './Icon';
+import type { GlyphName } from './IconSelection';
+import { textStyles } from './textStyles';
+
+interface AppHintProps {
+  hintText?: string;
+  icon?: GlyphName;
+  image?: ImageSourcePropType;
+  title?: string;
+  /** Moves the layer in whose middle the card stands. */
+  position?: StyleProp<ViewStyle>;
+}
+
+/** A few words over the screen; the screen takes them away again. */
+export const AppHint = ({ hintText, icon, image, title, position }: AppHintProps) => (
+  <View style={[styles.layer, position]}>
+    <View role="status" style={styles.card}>
+      {icon && <Icon name={icon} size={28} />}
+      {image && <Image source={image} />}
+      {title && <Text style={[textStyles.strong, styles.text]}>{title}</Text>}
+      {hintText && <Text style={[textStyles.small, styles.text]}>{hintText}</Text>}
+    </View>
+  </View>
+);
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 10000,
+    elevation: 10000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  card: {
+    maxWidth: ww - 48,
+    alignItems: 'center',
+    gap: space.l,
+    padding: space.xxl,
+    borderRadius: radius.l,
+    backgroundColor: 'rgba(0,0,0,0.85)',
+  },
+  text: { color: 'white', textAlign: 'center' },
+});

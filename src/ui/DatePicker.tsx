@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getLocale } from '@/core/session/languages';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { DateWheel } from '@/platform/dateWheel';
+
+const YOUNGEST = 18;
+const OLDEST = 100;
+
+function yearsAgo(years: number) {
+  const date = new Date();
+  date.setFullYear(date.getFullYear() - years);
+  return date;
+}
+
+interface DatePickerProps {
+  show: boolean;
+  dismiss: () => void;
+  value: Date;
+  onChange: (date: Date) => void;
+}
+
+/** Asks for a birthday. On Android the screens open the system's own dialog instead. */
+export function DatePicker({ show, dismiss, value, onChange }: DatePickerProps) {
+  if (!show) return null;
+  return (
+    <View style={styles.layer}>
+      <Pressable
+        role="button"
+        aria-label={Strings.likeTabs_close}
+        onPress={dismiss}
+        style={styles.above}
+      />
+      <View style={styles.wheel}>
+        <DateWheel
+          value={value}
+          minimum={yearsAgo(OLDEST)}
+          maximum={yearsAgo(YOUNGEST)}
+          locale={getLocale()}
+          label={Strings.birthday_hint ?? ''}
+          onChange={onChange}
+        />
+      </View>
+    </View>
+  );
+}
+
+const { surface, radius } = getTheme();
+const BELOW = 30;
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, bottom: -BELOW },
+  above: { flex: 1 },
+  wheel: {
+    paddingBottom: BELOW,
+    borderTopStartRadius: radius.xl,
+    borderTopEndRadius: radius.xl,
+    backgroundColor: surface.high,
+  },
+});

@@ -1,0 +1,72 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { GradientColors } from './LinearGradientButton';
+import { Tappable } from './Tappable';
+
+const direction = (isHorizontal: boolean) => ({
+  start: { x: 0, y: 0 },
+  end: isHorizontal ? { x: 1, y: 0 } : { x: 0, y: 1 },
+});
+
+interface GradientBorderButtonProps {
+  style: ViewStyle & { borderRadius?: number };
+  innerStyle?: StyleProp<ViewStyle>;
+  /** Without a border the whole block takes the press. */
+  borderWidth?: number;
+  borderColors: GradientColors;
+  backgroundColors: GradientColors;
+  borderGradientHorizontal?: boolean;
+  backgroundGradientHorizontal?: boolean;
+  onPress?: () => void;
+  /** A choice says whether it is taken. */
+  selected?: boolean;
+  label?: string;
+  children?: ReactNode;
+}
+
+/** A block in a ring of colour: one of several choices, the ring marks the one that is taken. */
+export function GradientBorderButton({
+  style,
+  innerStyle,
+  borderWidth = 2,
+  borderColors,
+  backgroundColors,
+  borderGradientHorizontal = false,
+  backgroundGradientHorizontal = false,
+  onPress,
+  selected,
+  label,
+  children,
+}: GradientBorderButtonProps) {
+  const hasRing = borderWidth > 0;
+  const borderRadius = Math.max(0, (style.borderRadius ?? 0) - borderWidth);
+  const button = (
+    <Tappable
+      aria-label={label}
+      aria-selected={selected}
+      onPress={onPress}
+      style={hasRing ? styles.inside : style}
+    >
+      <LinearGradient
+        colors={backgroundColors}
+        {...direction(backgroundGradientHorizontal)}
+        style={[styles.inside, { borderRadius }, innerStyle]}
+      >
+        {children}
+      </LinearGradient>
+    </Tappable>
+  );
+  if (!hasRing) return button;
+  return (
+    <LinearGradient
+      colors={borderColors}
+      {...direction(borderGradientHorizontal)}
+      style={[style, { padding: borderWidth }]}
+    >
+      {button}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({ inside: { flexGrow: 1 } });

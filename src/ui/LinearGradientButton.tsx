@@ -1,0 +1,89 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Icon } from './Icon';
+import type { GlyphName } from './IconSelection';
+import { Tappable } from './Tappable';
+import { textStyles } from './textStyles';
+
+/** At least two. */
+export type GradientColors = readonly [string, string, ...string[]];
+
+const usual: GradientColors = ['#7B39FB', '#1E7AFE', '#0090FF'];
+
+interface LinearGradientButtonProps {
+  colors?: GradientColors;
+  backgroundStyle?: StyleProp<ViewStyle>;
+  action?: () => void;
+  disabled?: boolean;
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  icon?: GlyphName;
+  iconStyle?: StyleProp<TextStyle>;
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** What a screen reader says when the button has no text. */
+  label?: string;
+}
+
+/** The button that a paywall or an invitation leads to. */
+export function LinearGradientButton({
+  colors = usual,
+  backgroundStyle,
+  action,
+  disabled = false,
+  image,
+  imageStyle,
+  icon,
+  iconStyle,
+  text,
+  textStyle,
+  label = text,
+}: LinearGradientButtonProps) {
+  const isOff = disabled || !action;
+  return (
+    <LinearGradient
+      colors={colors}
+      locations={colors === usual ? [0, 0.68, 0.91] : undefined}
+      start={{ x: 0, y: 0.5 }}
+      end={{ x: 1.46, y: 0.5 }}
+      style={[styles.ground, backgroundStyle]}
+    >
+      <Tappable
+        aria-label={label}
+        aria-disabled={isOff}
+        disabled={isOff}
+        onPress={action}
+        style={styles.content}
+      >
+        {image && <Image source={image} style={imageStyle} />}
+        {icon && <Icon name={icon} style={iconStyle} />}
+        {text && <Text style={[textStyles.strong, styles.text, textStyle]}>{text}</Text>}
+      </Tappable>
+    </LinearGradient>
+  );
+}
+
+const { space, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  ground: { borderRadius: radius.xl },
+  content: {
+    minHeight: touch,
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+    paddingHorizontal: space.l,
+  },
+  text: { flexShrink: 1, color: 'white', textAlign: 'center' },
+});

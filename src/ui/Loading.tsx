@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Spinner } from './Spinner';
+import { textStyles } from './textStyles';
+
+/** A connection is being made; stands at the foot of its area. */
+export const Loading = () => (
+  <View role="status" style={styles.layer}>
+    <View style={styles.box}>
+      <Spinner size={16} />
+      <Text style={[textStyles.caption, styles.text]}>{Strings.connecting}</Text>
+    </View>
+  </View>
+);
+
+const { surface, space, radius } = getTheme();
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 20,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    borderRadius: radius.l,
+    backgroundColor: surface.veil,
+  },
+  text: { color: 'white' },
+});

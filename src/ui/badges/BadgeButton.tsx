@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { navigatorSetting } from '@/core/navigation';
+import { getTheme } from '@/core/Theme';
+import type { Navigator } from '@/platform/navigator/types';
+import { Tappable } from '../Tappable';
+
+interface BadgeButtonProps {
+  /** What a screen reader says: badges show pictures and numbers. */
+  label: string;
+  opens: 'views.VipBadgeLevelView' | 'views.GLevelView';
+  title: string;
+  /** Without it the badge is only looked at. */
+  navigator?: Navigator;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A level badge, which leads to what its level means. */
+export function BadgeButton({ label, opens, title, navigator, style, children }: BadgeButtonProps) {
+  if (!navigator)
+    return (
+      <View role="img" aria-label={label} style={style}>
+        {children}
+      </View>
+    );
+  const open = () =>
+    navigator.push(
+      navigatorSetting({ screen: opens, title, navigatorStyle: { navBarHidden: false } }),
+    );
+  return (
+    <Tappable aria-label={label} onPress={open} hitSlop={AROUND} style={style}>
+      {children}
+      <View style={styles.touch} />
+    </Tappable>
+  );
+}
+
+/** Badges are small: the finger may also land beside them. In a browser the invisible frame does that. */
+const AROUND = (getTheme().touch - 15) / 2;
+const styles = StyleSheet.create({
+  touch: { position: 'absolute', top: -AROUND, bottom: -AROUND, start: -AROUND, end: -AROUND },
+});

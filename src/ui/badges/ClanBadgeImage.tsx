@@ -1,0 +1,56 @@
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { Size } from './badgeSizes';
+
+interface ClanBadgeImageProps {
+  url?: string;
+  text?: string;
+  size?: string;
+  style?: StyleProp<ImageStyle>;
+  styleText?: StyleProp<TextStyle>;
+}
+
+/** A clan's badge as its members wear it: the picture, and the clan's word on it. */
+export function ClanBadgeImage({
+  url,
+  text,
+  size = Size.Small,
+  style,
+  styleText,
+}: ClanBadgeImageProps) {
+  if (!url || !text) return null;
+  return (
+    <View style={styles.badge}>
+      <Image
+        source={{ uri: url }}
+        aria-hidden
+        resizeMode="contain"
+        style={[size === Size.Small && styles.small, style]}
+      />
+      <Text numberOfLines={1} style={[styles.text, styleText]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The mark stands at the picture's left in every language.
+  badge: { direction: 'ltr', flexDirection: 'row', alignItems: 'center' },
+  small: { width: 79, height: 18 },
+  text: {
+    position: 'absolute',
+    end: 4,
+    maxWidth: 55,
+    color: 'white',
+    fontSize: 10,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,8 @@
+import { liveSize } from './badgeSizes';
+import { GLevelChip, type GLevelProps } from './GLevelChip';
+
+/** A member's G-level in a live room's messages. */
+export function LiveGLevelBadge(props: GLevelProps) {
+  const { height, number } = liveSize();
+  return <GLevelChip {...props} height={height} textStyle={number} />;
+}

@@ -1,0 +1,2 @@
+export const maxStreamerLevel = 6;
+export const maxContractedStreamerLevel = 8;

@@ -1,0 +1,76 @@
+import type { MessageKey } from '@/i18n/languages';
+
+interface Privilege {
+  key: string;
+  /** The field of the member's `vLevelPrivilege` in which the server names another level. */
+  override: string;
+  /** The level that unlocks it when the server names none. */
+  level: number;
+  name: MessageKey;
+  /** The picture's name without its ending: `h` once unlocked, `n` before. */
+  icon: `icon_vip_feature_${number}_`;
+}
+
+const privilege = (
+  key: string,
+  override: string,
+  level: number,
+  name: MessageKey,
+  icon: number,
+): Privilege => ({ key, override, level, name, icon: `icon_vip_feature_${icon}_` });
+
+/** What VIP levels bring, in the order in which it is shown. */
+export const vipPrivileges: readonly Privilege[] = [
+  privilege('noble_badge', 'badge', 1, 'vipBadgeLevelView_nobleBadge', 1),
+  privilege(
+    'upload_streamer_background',
+    'upload_streamer_background',
+    5,
+    'vipBadgeLevelView_uploadStreamerBackground',
+    6,
+  ),
+  privilege(
+    'special_bullet_comment',
+    'special_bullet',
+    6,
+    'vipBadgeLevelView_specialBulletComment',
+    2,
+  ),
+  privilege('noble_gift', 'noble_gift', 6, 'vipBadgeLevelView_nobleGift', 9),
+  privilege('topup_discount', 'topup_discount', 7, 'vipBadgeLevelView_topupDiscount', 3),
+  privilege('hide_badge', 'hide_v_level', 8, 'vipBadgeLevelView_hideBadge', 4),
+  privilege('avatar_extension', 'avatar_extension', 8, 'vipBadgeLevelView_avatarExtension', 7),
+  privilege('join_animation', 'joinAnimation', 8, 'vipBadgeLevelView_joinAnimation', 12),
+  privilege('silent_join', 'silent_join', 9, 'vipBadgeLevelView_silentJoin', 5),
+  privilege(
+    'free_bullet_comment',
+    'free_bullet_comment',
+    10,
+    'vipBadgeLevelView_freeBulletComment',
+    10,
+  ),
+  privilege('customized_gift', 'customized_gift', 10, 'vipBadgeLevelView_customizedGift', 11),
+];
+
+const best = [
+  'noble_badge',
+  'special_bullet_comment',
+  'join_animation',
+  'free_bullet_comment',
+  'customized_gift',
+];
+
+/** The few that the live room names when a member reaches the level. */
+export const privilegesInLiveRoom: Readonly<Partial<Record<number, readonly string[]>>> = {
+  1: ['noble_badge'],
+  2: ['noble_badge'],
+  3: ['noble_badge'],
+  4: ['noble_badge'],
+  5: ['noble_badge', 'upload_streamer_background'],
+  6: ['noble_badge', 'special_bullet_comment', 'noble_gift'],
+  7: ['noble_badge', 'topup_discount', 'hide_badge'],
+  8: ['noble_badge', 'special_bullet_comment', 'avatar_extension', 'join_animation'],
+  9: ['noble_badge', 'special_bullet_comment', 'join_animation', 'silent_join'],
+  10: best,
+  11: best,
+};
