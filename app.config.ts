@@ -12,6 +12,10 @@ const settings = Object.fromEntries(
 const ground = '#0A0A0C';
 const drawn = (icon: string) => `./assets/drawn/${icon}.png`;
 
+/** The phone returns from the provider's app by an address that the provider derives from this id. */
+const googleReturn = (clientId = 'local.apps.googleusercontent.com') =>
+  clientId.split('.').reverse().join('.');
+
 const config: ExpoConfig = {
   name: 'Orlem',
   slug: 'orlem',
@@ -21,7 +25,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'dark',
   backgroundColor: ground,
   icon: drawn('icon'),
-  ios: { bundleIdentifier: 'app.orlem', supportsTablet: false },
+  ios: { bundleIdentifier: 'app.orlem', supportsTablet: false, usesAppleSignIn: true },
   android: {
     package: 'app.orlem',
     adaptiveIcon: {
@@ -32,6 +36,17 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: drawn('favicon') },
   plugins: [
+    'expo-apple-authentication',
+    [
+      '@react-native-google-signin/google-signin',
+      { iosUrlScheme: googleReturn(settings.GOOGLE_IOS_CLIENT_ID) },
+    ],
+    [
+      '@react-native-seoul/kakao-login',
+      // Its own default would take the whole app back to a compiler of years ago.
+      { kakaoAppKey: settings.KAKAO_APP_KEY ?? 'local', kotlinVersion: '2.1.20' },
+    ],
+    '@xmartlabs/react-native-line',
     ['expo-font', { fonts: ['./public/drawn/orlem_icon.ttf'] }],
     ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
     ['expo-notifications', { icon: drawn('notification'), color: '#F0476C' }],

@@ -182,7 +182,10 @@ describe('login', () => {
     server.mockRejectedValue(new TypeError('Network request failed'));
     const failure = await client.login({ token: 't1' }).catch((error) => error);
     expect(failure).toBeInstanceOf(ServerError);
-    expect(failure.message).toBe('Network request failed');
+    expect(failure).toMatchObject({ message: 'Network request failed', answered: false });
+
+    answer({ error: 'No' });
+    await expect(client.login({ token: 't1' })).rejects.toMatchObject({ answered: true });
   });
 });
 

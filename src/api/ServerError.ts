@@ -2,10 +2,21 @@
 export class ServerError extends Error {
   override readonly name = 'ServerError';
   readonly code?: number;
+  /** False when the connection failed, so that the server has neither agreed nor refused. */
+  readonly answered: boolean;
 
-  constructor({ message, code }: { message?: string; code?: number }) {
+  constructor({
+    message,
+    code,
+    answered = true,
+  }: {
+    message?: string;
+    code?: number;
+    answered?: boolean;
+  }) {
     super(message);
     this.code = code;
+    this.answered = answered;
   }
 }
 

@@ -61,7 +61,9 @@ function shapeReply({ member, record, shape }: Reply<unknown>, json: unknown): u
 
 function openMaintenance(error: unknown): undefined {
   const failure =
-    error instanceof ServerError ? error : new ServerError({ message: (error as Error).message });
+    error instanceof ServerError
+      ? error
+      : new ServerError({ message: (error as Error).message, answered: false });
   if (failure.code !== MAINTENANCE) throw failure;
   EventBus.emit('SystemMaintenance');
 }

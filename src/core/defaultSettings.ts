@@ -10,6 +10,11 @@ export const defaultSettings = (local: string) => ({
   GO_API_DOMAIN: `${local}/`,
   APP_LINK_URL: `${local}/applinks/`,
   EVENT_PAGE_DOMAIN: local,
+  /**
+   * The hosts, with their ports and a blank between them, whose pages learn who the member is and may tell the app
+   * what to do.
+   */
+  EVENT_PAGE_HOSTS: local.replace(/^\w+:\/\//, ''),
   EVENT_SCHEDULE_URL: `${local}/Web/event/schedule/index.html`,
   /** The realtime databases: the members' own by default, the configuration's copy, and the live rooms'. */
   FIREBASE_DATABASE_URL: `${local}/?ns=member`,
@@ -27,6 +32,13 @@ export const defaultSettings = (local: string) => ({
   FANPAGE_URL: `${local}/fanpage`,
   WEBSITE_URL: local,
   SUPPORT_EMAIL: 'support@orlem.example',
+  /** How the sign-in providers know the app. In a browser the pages at the address play them. */
+  GOOGLE_IOS_CLIENT_ID: '',
+  GOOGLE_WEB_CLIENT_ID: '',
+  LINE_CHANNEL_ID: '',
+  CONSENT_PAGES_URL: `${local}/signin`,
+  /** The page that verifies a phone number, for members whose record names no other. */
+  PHONE_VERIFICATION_URL: `${local}/phone-verification`,
   GA_ID: 'UA-0000000-0',
   APPSFLYER_DEV_KEY: '',
   APP_STORE_ID: 'id0000000000',

@@ -19,7 +19,10 @@ import {
 
 /** Registration, sign-in and the first profile. */
 export const signUp = {
-  login: post('/api/users/login', params<Credentials>(), orMaintenance(one('User', 'user'))),
+  // The launch picture stays until this answers.
+  login: post('/api/users/login', params<Credentials>(), orMaintenance(one('User', 'user')), {
+    limit: 15,
+  }),
   register: post(
     '/api/users/register',
     params<{

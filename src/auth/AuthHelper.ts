@@ -1,0 +1,145 @@
+import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
+import { ServerError } from '@/api/ServerError';
+import { forgetSession } from '@/core/session/forget';
+import { waitForFirebaseReady } from '@/core/session/readiness';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { TokenReader } from '@/core/TokenReader';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { outsideSignIn } from '@/platform/outsideSignIn';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { showNotice } from '@/ui/dialogs/showNotice';
+import type { SignInKind } from './LoginButtons';
+import { handOver, startOver } from './state/handOver';
+import { memberFacts } from './state/memberFacts';
+import { type Facts, nextView, type SignedOut } from './state/nextView';
+import { openChooser, openView } from './state/openView';
+import { pushFields } from './state/pushFields';
+import { startSession } from './state/startSession';
+
+/** After so long a step of the logout is given up, so that no silent server keeps a member signed in. */
+const PATIENCE_SECONDS = 3;
+const KAKAO_ALERT_MS = 1500;
+
+const nothing = () => undefined;
+
+/**
+ * Carries a member from the start of the app, or from a sign-in, to the first screen, and back out at the logout.
+ * Every screen that finishes a step makes its own helper with its own navigator and calls the one operation it needs.
+ */
+export class AuthHelper {
+  constructor(private readonly navigator: Navigator) {}
+
+  /** Ends when the member is on the way to a screen, or is asked whether to try again. */
+  async determineStartView(): Promise<void> {
+    startOver();
+    const token = await TokenReader.fetchUseToken();
+    await findCountry();
+    if (token) await this.login(token);
+    else this.open('no token');
+  }
+
+  /** Signs in with a session token, which also renews the member's record. */
+  async login(token: string): Promise<void> {
+    const answer = await signIn(token);
+    if (typeof answer === 'string' || 'failure' in answer) {
+      this.open(answer);
+      return;
+    }
+    await waitForFirebaseReady();
+    void this.authSuccess(answer);
+  }
+
+  /** For whoever has got a member from the service and has stored the session token. */
+  async authSuccess(member: User, loginFrom?: SignInKind): Promise<void> {
+    await handOver(async () => {
+      await startSession(member);
+      return this.open(await memberFacts(member, member.needInfo()), loginFrom);
+    });
+  }
+
+  /** For whoever has finished a step before the main screen and has stored its mark. */
+  async determineAuthorized(): Promise<void> {
+    await handOver(async () => {
+      const { user } = session;
+      return user ? this.open(await memberFacts(user, false)) : false;
+    });
+  }
+
+  /** Answers whether the member has arrived. */
+  private open(facts: Facts, loginFrom?: SignInKind): boolean {
+    const next = nextView(facts);
+    openView(this.navigator, next, { loginFrom, retry: () => this.determineStartView() });
+    return next.view === 'main' || next.view === 'phone';
+  }
+
+  googleSignIn = () => outsideSignIn.google(settings);
+  appleSignIn = () => outsideSignIn.apple(settings).catch(nothing);
+  lineSignIn = () => outsideSignIn.line(settings).catch(nothing);
+  kakaoSignIn = () =>
+    outsideSignIn.kakao(settings).catch(() => {
+      const tell = () =>
+        Alerts.alert(Strings.kakaoLogin_failedToLogin, Strings.kakaoLoginUnavailable);
+      setTimeout(tell, KAKAO_ALERT_MS);
+      return undefined;
+    });
+
+  /** Whatever fails on the way, the member is signed out; `done` runs only when nothing has. */
+  async logout(done?: () => void): Promise<void> {
+    startOver();
+    const steps = [
+      // What features leave behind with the server still needs the session token.
+      forgetSession,
+      () => {
+        this.navigator.dismissAllModals();
+        openChooser(this.navigator);
+      },
+      () => delete ApiClient.sharedInstance().authData.token,
+      () => outsideSignIn.leaveGoogle(settings),
+    ];
+    let failed = false;
+    for (const step of steps) {
+      await rejectAfter(PATIENCE_SECONDS, Promise.resolve().then(step)).catch(() => {
+        failed = true;
+      });
+    }
+    if (!failed) done?.();
+  }
+
+  async deleteAccount(
+    reason: { reason_code?: string; reason?: string },
+    done?: () => void,
+  ): Promise<void> {
+    try {
+      const { success } = await ApiClient.sharedInstance().deleteAccount(reason);
+      done?.();
+      if (success) await this.logout();
+    } catch (error) {
+      const { message } = error as Error;
+      showNotice(this.navigator, 'dangerous', message || Strings.deletetFail, 3);
+      done?.();
+    }
+  }
+}
+
+/** Decides which ways of signing in are offered. Without an answer the app does without a country. */
+async function findCountry() {
+  const country = await ApiClient.sharedInstance().fetchCountryCode();
+  if (!country) return;
+  ApiClient.sharedInstance().authData.country_code = country;
+  session.countryCode = country;
+}
+
+async function signIn(token: string): Promise<User | SignedOut> {
+  try {
+    const member = await ApiClient.sharedInstance().login({ token, ...(await pushFields()) });
+    if (member === undefined) return 'maintenance';
+    return member ?? { failure: '' };
+  } catch (error) {
+    if (error instanceof ServerError && error.answered) return 'refused';
+    return { failure: (error as Error).message };
+  }
+}

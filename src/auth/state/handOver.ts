@@ -1,0 +1,18 @@
+let current: Promise<boolean> | undefined;
+
+/**
+ * Takes the member on to the next screen. Two screens may have finished at once, and a slow answer may come when the
+ * member is long past it: so one hand-over runs at a time, and none any more once it has arrived at the main screen.
+ */
+export async function handOver(run: () => Promise<boolean>): Promise<void> {
+  if (current) return;
+  const own = run();
+  current = own;
+  const hasArrived = await own.catch(() => false);
+  if (!hasArrived && current === own) current = undefined;
+}
+
+/** Belongs to a new start and to the logout. */
+export function startOver() {
+  current = undefined;
+}

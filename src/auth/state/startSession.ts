@@ -1,0 +1,50 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import { initLiveCustomReward } from '@/core/decorations/defaults';
+import { RewardParser } from '@/core/decorations/RewardParser';
+import { setAsyncStorageItem } from '@/core/keep';
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { session } from '@/core/session/state';
+import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
+import { GoogleAnalyticsManager } from '@/core/tracking/GoogleAnalyticsManager';
+import { UserTabs } from '@/core/UserTabs';
+import type { User } from '@/models/User';
+import { storage } from '@/platform/storage';
+
+/** Makes the member the one who is signed in. */
+export async function startSession(member: User): Promise<void> {
+  // What follows speaks to the server in the member's name.
+  ApiClient.sharedInstance().authData.token = member.token;
+  session.user = member;
+  if (member.id && member.name) introduce(member);
+  quietly(() => takeAdminSettings(member));
+  await (member.codePushKey
+    ? setAsyncStorageItem(Constants.CUSTOM_CODE_PUSH_KEY, member.codePushKey)
+    : storage.remove(Constants.CUSTOM_CODE_PUSH_KEY).catch(() => {}));
+
+  // The badges and decorations are those of the member's region.
+  session.config = RewardParser.rewardParser();
+  await initLiveCustomReward();
+  await UserTabs.initUserTabs();
+}
+
+/** Tells the trackers who it is. An account without a name is nobody yet. */
+function introduce({ id, email }: User) {
+  const name = String(id);
+  quietly(() => NativeBridge.setCrashlyticsUserId(name));
+  quietly(() => GoogleAnalyticsManager.sharedInstance().setUserId(name));
+  quietly(() => RemoteConfigManager.sharedInstance().checkConfigIsTracked());
+  if (email) quietly(() => storage.set(Constants.USER_EMAIL, email));
+  AppsFlyerManager.sharedInstance().registerAppflyerID();
+  AppsFlyerManager.sharedInstance().trackEvent('af_login');
+}
+
+/** Administrators try features out with a record of their own making. */
+async function takeAdminSettings(member: User) {
+  if (!member.isAdmin) return;
+  Object.assign(member, { enableVoiceDivination: true, enableOrlemCatDivination: true });
+  const own = await storage.get('adminConfig');
+  if (own) Object.assign(member, JSON.parse(own));
+}

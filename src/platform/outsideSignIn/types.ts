@@ -1,0 +1,18 @@
+/** How the providers know this app; the names are those of the settings. */
+export interface ProviderKeys {
+  readonly GOOGLE_IOS_CLIENT_ID: string;
+  readonly GOOGLE_WEB_CLIENT_ID: string;
+  readonly LINE_CHANNEL_ID: string;
+  /** In a browser: where the pages lie that play the providers. */
+  readonly CONSENT_PAGES_URL: string;
+}
+
+/** Each asks its provider who the member is. It rejects when the member turns back or the provider fails. */
+export interface OutsideSignIn {
+  google(keys: ProviderKeys): Promise<{ idToken: string }>;
+  apple(keys: ProviderKeys): Promise<{ authorizationCode: string }>;
+  line(keys: ProviderKeys): Promise<{ accessToken: { access_token: string; id_token: string } }>;
+  kakao(keys: ProviderKeys): Promise<{ accessToken: string }>;
+  /** So that the next member is asked for an account again. */
+  leaveGoogle(keys: ProviderKeys): Promise<void>;
+}
