@@ -38,6 +38,7 @@ export const supplement = {
     zh: '有人來電或傳訊息時，馬上就知道。',
     ko: '전화나 메시지가 오면 바로 알 수 있어요.',
   },
+  picture: { en: 'Picture', zh: '圖片', ko: '사진' },
   RecommandPanel_recommandLocation: {
     en: 'Recommended Locations',
     zh: '推薦地點',
@@ -47,6 +48,11 @@ export const supplement = {
     en: 'Thank you for helping to keep Orlem a friendly place.',
     zh: '謝謝你和我們一起維護友善的交友環境。',
     ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 감사합니다.',
+  },
+  showPassword: {
+    en: 'Hold to show the password',
+    zh: '按住以顯示密碼',
+    ko: '누르고 있으면 비밀번호가 보여요',
   },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
 } satisfies Record<string, { en: string; [language: string]: string }>;

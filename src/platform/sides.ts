@@ -18,9 +18,11 @@ export type Sides = [
   Alike<typeof import('./lang'), typeof import('./lang/index.web')>,
   Alike<typeof import('./launch'), typeof import('./launch/index.web')>,
   Alike<typeof import('./links'), typeof import('./links/index.web')>,
+  Alike<typeof import('./loop'), typeof import('./loop/index.web')>,
   Alike<typeof import('./native'), typeof import('./native/index.web')>,
   Alike<typeof import('./notifications'), typeof import('./notifications/index.web')>,
   Alike<typeof import('./os'), typeof import('./os/index.web')>,
+  Alike<typeof import('./outsideSignIn'), typeof import('./outsideSignIn/index.web')>,
   Alike<typeof import('./permissions'), typeof import('./permissions/index.web')>,
   Alike<typeof import('./pictures'), typeof import('./pictures/index.web')>,
   Alike<typeof import('./position'), typeof import('./position/index.web')>,
@@ -33,5 +35,6 @@ export type Sides = [
   Alike<typeof import('./systemSettings'), typeof import('./systemSettings/index.web')>,
   Alike<typeof import('./toast'), typeof import('./toast/index.web')>,
   Alike<typeof import('./trackers'), typeof import('./trackers/index.web')>,
+  Alike<typeof import('./webPage'), typeof import('./webPage/index.web')>,
   Alike<typeof import('./window'), typeof import('./window/index.web')>,
 ];

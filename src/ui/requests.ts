@@ -1,3 +1,5 @@
+import type { Id } from '@/core/session/state';
+import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 
 /** Where a member was when cans or a membership were offered. */
@@ -23,6 +25,10 @@ declare module '@/core/EventBus' {
     };
     StopMatching: undefined;
     AnswerRadar: { adjust_filter: boolean };
+    /** Asks whether to report or to block the member. */
+    ReportOrBlock: { userId: Id; navigator: Navigator };
+    /** Enters the live room that the member is on. */
+    JoinAngelRadio: { user: User; navigator: Navigator };
     LogOut: { navigator: Navigator };
     DeleteAccount: DeleteAccount;
   }

@@ -74,7 +74,7 @@ export function BottomPanel({
   const isGone = restsAt !== undefined && restsAt >= hh;
 
   return (
-    <View style={[styles.layer, { pointerEvents: pointerEvents ?? 'box-none' }]}>
+    <View style={[styles.layer, pointerEvents !== 'auto' && styles.through]}>
       {pointerEvents !== 'box-none' && (
         <Pressable
           role={closeButton?.onPress && 'button'}
@@ -118,6 +118,7 @@ export function BottomPanel({
 const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1000, elevation: 1000, overflow: 'hidden' },
+  through: { pointerEvents: 'box-none' },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
   panel: {
     position: 'absolute',

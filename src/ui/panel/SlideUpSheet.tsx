@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getTheme, hh, ww } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
 
@@ -93,16 +93,7 @@ function Sheet({
 
 const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
-  layer: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: ww,
-    height: hh,
-    zIndex: 500,
-    elevation: 500,
-    overflow: 'hidden',
-  },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 500, elevation: 500, overflow: 'hidden' },
   mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
   above: { flex: 1 },
   sheet: {

@@ -1,0 +1,26 @@
+import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { isWebAddress, type WebPageProps } from './types';
+
+/** A page of the web. It is a stranger: it sees nothing of the app and can only send it texts. */
+export const WebPage = ({ url, title, onLoaded, onMessage, onOtherLink, style }: WebPageProps) => (
+  <WebView
+    source={{ uri: url }}
+    aria-label={title}
+    // Every address is judged below; the view would hand the others to the phone unasked.
+    originWhitelist={['*']}
+    onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+      if (!isTopFrame || isWebAddress(next)) return true;
+      onOtherLink(next);
+      return false;
+    }}
+    setSupportMultipleWindows={false}
+    allowFileAccess={false}
+    allowsInlineMediaPlayback
+    mediaPlaybackRequiresUserAction={false}
+    onLoadEnd={onLoaded}
+    onMessage={({ nativeEvent }: WebViewMessageEvent) =>
+      onMessage?.(nativeEvent.data, new URL(nativeEvent.url).origin)
+    }
+    style={style}
+  />
+);

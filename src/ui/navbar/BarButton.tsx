@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Tappable } from '../Tappable';
+
+interface BarButtonProps {
+  label: string;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** One control of a navigation bar. It draws what it is given and tells its screen of the press. */
+export const BarButton = ({ label, onPress, children }: BarButtonProps) => (
+  <Tappable aria-label={label} onPress={() => onPress?.()} style={styles.button}>
+    {children}
+  </Tappable>
+);
+
+interface BarTextProps {
+  children: string;
+  style?: StyleProp<TextStyle>;
+}
+
+export const BarText = ({ children, style }: BarTextProps) => (
+  <Text numberOfLines={1} style={[styles.text, style]}>
+    {children}
+  </Text>
+);
+
+const { space, touch, type } = getTheme();
+const styles = StyleSheet.create({
+  button: {
+    minWidth: touch,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    paddingHorizontal: space.s,
+  },
+  text: { color: 'white', fontSize: type.body, fontWeight: '600' },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme, ww } from '@/core/Theme';
+import { useUserChanged } from '@/core/useUserChanged';
+import { anonymous } from '@/core/wording';
+import { ImageAssets } from '../images';
+import { Tappable } from '../Tappable';
+import { BarText } from './BarButton';
+import { type ChatPartner, headerBlur } from './headerBlur';
+
+export interface MessengerHeaderButtonProps extends ChatPartner {
+  viewFrom?: string;
+  onPress?: () => void;
+}
+
+/** Stands in a chat's bar in place of the title: whom the member talks to. */
+export default function MessengerHeaderButton({
+  viewFrom,
+  onPress,
+  ...partner
+}: MessengerHeaderButtonProps) {
+  const { user, isStar, isRoomLocked } = partner;
+  // A membership bought while the chat is open clears the picture at once.
+  useUserChanged();
+  const [source] = useState(() => {
+    const uri = (isStar ? user.picture : user.clearPicture)?.thumb?.url;
+    if (uri) return { uri };
+    return user.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+  });
+  const name = isRoomLocked ? anonymous('*', user.name) : (user.name ?? '');
+  const content = (
+    <>
+      <Image
+        source={source}
+        aria-hidden
+        blurRadius={headerBlur(partner, session.user)}
+        style={styles.picture}
+      />
+      <BarText style={styles.name}>{name}</BarText>
+    </>
+  );
+  // From the star list the chat was opened beside the profile already.
+  if (viewFrom === 'star') return <View style={styles.title}>{content}</View>;
+  return (
+    <Tappable aria-label={name} onPress={() => onPress?.()} style={styles.title}>
+      {content}
+    </Tappable>
+  );
+}
+
+const { space, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  title: {
+    maxWidth: ww / 2,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+  },
+  picture: { width: 28, height: 28, borderRadius: radius.round },
+  name: { maxWidth: ww / 2 - 50, fontSize: 18, fontWeight: 'bold' },
+});

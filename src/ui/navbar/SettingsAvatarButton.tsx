@@ -1,0 +1,61 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { ImageAssets } from '../images';
+import { openSettings } from '../openSettings';
+import { Tappable } from '../Tappable';
+
+interface SettingsAvatarButtonProps {
+  navigator: Navigator;
+  userInfo?: User;
+  /** Loads the opener's list again; the settings run it when the match filter has changed. */
+  unmount?: () => void;
+}
+
+/** The member's own face in the bar of each main tab; it leads to the settings. */
+export function SettingsAvatarButton({ navigator, userInfo, unmount }: SettingsAvatarButtonProps) {
+  const me = session.user;
+  const usual = me?.getDefaultProfilePicture() ?? ImageAssets.pic2;
+  const showHint = [me?.profilePicture, ...(me?.profilePictures ?? [])].some(
+    (picture) => picture?.review_status === 'rejected',
+  );
+  return (
+    <Tappable
+      aria-label={Strings.setting}
+      onPress={() => openSettings(navigator, { unmount, showHint })}
+      style={styles.button}
+    >
+      <View style={styles.face}>
+        <Image source={usual} style={styles.picture} />
+        <Image source={userInfo?.getProfilePicture() ?? usual} style={styles.picture} />
+      </View>
+      {showHint && (
+        <View style={styles.ring}>
+          <View style={styles.dot} />
+        </View>
+      )}
+    </Tappable>
+  );
+}
+
+const SIZE = 34;
+const { touch, radius, olRed } = getTheme();
+const EDGE = (touch - SIZE) / 2;
+const styles = StyleSheet.create({
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  face: { width: SIZE, height: SIZE, borderRadius: radius.round, overflow: 'hidden' },
+  picture: { ...StyleSheet.absoluteFill, width: SIZE, height: SIZE },
+  ring: {
+    position: 'absolute',
+    top: EDGE - 2,
+    end: EDGE - 2,
+    padding: 2,
+    borderRadius: radius.round,
+    backgroundColor: 'rgb(47, 46, 54)',
+    pointerEvents: 'none',
+  },
+  dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: olRed },
+});
