@@ -10,6 +10,7 @@ import { onboarding } from './onboarding';
 import { people } from './people';
 import { store } from './store';
 import { teasers } from './teasers';
+import { welcome } from './welcome';
 
 /** What each of the app's built-in pictures shows. */
 export const pictures = {
@@ -24,6 +25,7 @@ export const pictures = {
   ...faceFilter,
   ...teasers,
   ...onboarding,
+  ...welcome,
   ...movingPictures,
 };
 

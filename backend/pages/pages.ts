@@ -1,13 +1,5 @@
-import type { ApiRequest, Handler } from '../http/ApiRequest';
-import { type Provider, providers } from '../world/Accounts';
-import { Refusal } from '../world/Refusal';
+import type { Handler } from '../http/ApiRequest';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
-
-const providerOf = ({ id }: ApiRequest): Provider => {
-  const provider = providers.find((name) => name === id);
-  if (!provider) throw new Refusal('Nobody signs in this way.');
-  return provider;
-};
 
 /** The messages that event pages send to the app; the first word of each is its button. */
 const eventMessages = `{
@@ -47,40 +39,6 @@ export const pages: Record<string, Handler> = {
     ),
   'GET /Web/event/schedule/index.html': () =>
     htmlPage('What is on', '<p>Every evening: bedtime stories, songs on request, late radio.</p>'),
-
-  // A sign-in provider's question, which the app opens in a window of its own.
-  'GET /signin/{provider}': (request) => {
-    const provider = providerOf(request);
-    const name = provider === 'phone' ? 'Your phone number' : 'Your e-mail address';
-    const title = `Continue with ${provider[0]?.toUpperCase()}${provider.slice(1)}`;
-    return htmlPage(
-      title,
-      `<p>Orlem asks who you are. No password is needed here.</p>
-      <form><input name="name" required autofocus placeholder="${name}" aria-label="${name}"
-        type="${provider === 'phone' ? 'tel' : 'email'}"><br><br><button>Agree</button></form>`,
-      `${sendToApp}
-      document.querySelector('form').onsubmit = async (event) => {
-        event.preventDefault();
-        const reply = await fetch(location.pathname, {
-          method: 'POST',
-          headers: { 'content-type': 'application/json' },
-          body: JSON.stringify({ name: event.target.elements.name.value }),
-        });
-        const { token } = await reply.json();
-        // The token signs in, so only the app's own page may read it.
-        sendToApp(${
-          provider === 'phone'
-            ? 'twiceEncoded({ id_token: token })'
-            : `JSON.stringify({ provider: '${provider}', token })`
-        }, location.origin);
-        if (window.opener) window.close();
-      };`,
-    );
-  },
-  'POST /signin/{provider}': (request) => {
-    if (!request.text('name')) throw new Refusal('Please say who you are.');
-    return { token: request.world.accounts.grant(providerOf(request), request.text('name')) };
-  },
 
   // A shared link outside the app opens the app with it.
   'GET /applinks/{code}': ({ world, id }) => {

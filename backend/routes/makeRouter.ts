@@ -3,6 +3,7 @@ import { defaultSettings } from '@/core/defaultSettings';
 import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { Router } from '../http/Router';
 import { pages } from '../pages/pages';
+import { signInPages } from '../pages/signInPages';
 import type { World } from '../world/World';
 import { account } from './account';
 import { calls } from './calls';
@@ -62,7 +63,7 @@ export function makeRouter(world: World): Router {
     const { pathname } = new URL(settings[host] + path);
     router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
   }
-  const others: Record<string, Handler> = { ...files, ...pages, ...pictures };
+  const others: Record<string, Handler> = { ...files, ...pages, ...signInPages, ...pictures };
   for (const [route, handle] of Object.entries(others)) {
     const [verb = '', path = ''] = route.split(' ');
     router.add(verb, path, handle);

@@ -10,4 +10,11 @@ export interface SignInConfig {
 
 export const getPhoneVerification = () => session.config?.phone_verification?.[os] || 'firebase';
 
+/** Whether members of the device's country may register with their phone number alone. */
+export function mayRegisterByPhone(): boolean {
+  const country = session.countryCode?.toLowerCase();
+  const allowed = session.config?.phone_verification?.allow_phone_register;
+  return Boolean(country && allowed?.some((code) => country.includes(code.toLowerCase())));
+}
+
 export const getJapanInterests = () => session.config?.register_topics?.JP ?? [];

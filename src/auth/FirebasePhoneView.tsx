@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { WebPage } from '@/platform/webPage';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { idTokenIn } from './state/idTokenIn';
+
+export interface PhonePageProps {
+  /** Takes the token that proves the number. */
+  login?: (idToken: string) => void;
+  /** The member gets no further without a number: the screen hands the token to the service itself. */
+  isForceVerified?: boolean;
+  /** Runs after that. */
+  callback?: () => void;
+  shouldPopView?: unknown;
+  showCancelButton?: { action: () => void };
+}
+
+/** The service's page on which a phone number is verified. */
+export default function FirebasePhoneView({
+  navigator,
+  login,
+  isForceVerified,
+  callback,
+  shouldPopView,
+  showCancelButton,
+}: PhonePageProps & { navigator: Navigator }) {
+  useScreenTracking('FirebasePhoneView');
+  const [address] = useState(pageAddress);
+  const [isLoaded, setLoaded] = useState(false);
+  const [isTaken, setTaken] = useState(false);
+  const isShown = isLoaded && !isTaken;
+
+  const cancel = showCancelButton?.action;
+  useEffect(() => {
+    if (!cancel) return;
+    const button = {
+      id: 'cancel',
+      component: 'button.CancelButton',
+      passProps: { cancel },
+    } as const;
+    navigator.setButtons({ rightButtons: [button] });
+  }, [navigator, cancel]);
+
+  async function take(idToken: string) {
+    setTaken(true);
+    if (isForceVerified) {
+      try {
+        await verify(idToken);
+      } catch (error) {
+        // The page is still there for another try.
+        setTaken(false);
+        return Alerts.alert((error as Error).message);
+      }
+      callback?.();
+    } else {
+      login?.(idToken);
+    }
+    if (shouldPopView) navigator.pop();
+  }
+
+  function onMessage(text: string, origin: string) {
+    // A token signs somebody in: from anywhere else it could be a stranger's account.
+    const idToken = origin === new URL(address).origin && !isTaken && idTokenIn(text);
+    if (idToken) void take(idToken);
+  }
+
+  return (
+    <SceneContainer>
+      <View style={[styles.page, !isShown && styles.hidden]} aria-hidden={!isShown}>
+        <WebPage
+          url={address}
+          title={Strings.verifyTitle}
+          onLoaded={() => setLoaded(true)}
+          onMessage={onMessage}
+          onOtherLink={() => {}}
+          style={styles.page}
+        />
+      </View>
+      {!isShown && <LoadingOverlay />}
+    </SceneContainer>
+  );
+}
+
+function pageAddress(): string {
+  const base = session.user?.phoneVerifyConfig?.url || settings.PHONE_VERIFICATION_URL;
+  return `${base}/?country=${session.countryCode ?? ''}`;
+}
+
+async function verify(id_token: string) {
+  const { success } = await ApiClient.sharedInstance().verifyFirebasePhone({ id_token });
+  if (!success) throw new Error(Strings.verifyFailed);
+  if (!session.user) return;
+  const verified = { forumPhoneVerified: true, phoneVerified: true, smsPhoneVerified: true };
+  Object.assign(session.user, verified);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+});

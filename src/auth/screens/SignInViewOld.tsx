@@ -1,0 +1,54 @@
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useScreenView } from '@/core/tracking/useScreenView';
+import { useBackAndroid } from '@/core/useBackAndroid';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { showNotice } from '@/ui/dialogs/showNotice';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { EmailForm } from '../components/EmailForm';
+import { Terms } from '../components/Terms';
+import { useEmailSignIn } from '../state/useEmailSignIn';
+import { validators } from '../validators';
+
+const { IsEmail, NotEmpty, Length6to32 } = validators;
+
+/** The same for members of the older way of signing up; what is wrong is said when they send the form. */
+export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>) {
+  const { navigator } = props;
+  useScreenView('SignInViewOld');
+  const { buttonClickEvent } = useScreenTracking('SignInViewOld');
+  const form = useEmailSignIn({
+    ...props,
+    buttonClickEvent,
+    onProblem: (message) => showNotice(navigator, 'dangerous', message, 5),
+  });
+  const { email, password, isNew, isKorean, tracker } = form;
+  useBackAndroid(() => {
+    tracker.trackAction('Back');
+    navigator.pop();
+  });
+
+  const isReady =
+    IsEmail.validate(email) && NotEmpty.validate(password) && Length6to32.validate(password);
+  return (
+    <SceneContainer>
+      <EmailForm
+        form={form}
+        navigator={navigator}
+        canSend={form.mayAgree}
+        isReady={isReady}
+        withGlyphs
+        footer={
+          !isNew &&
+          isKorean && (
+            <Terms
+              words={[Strings.approveTerms5, Strings.approveTerms6, Strings.approveTerms7]}
+              navigator={navigator}
+              tracker={tracker}
+            />
+          )
+        }
+      />
+    </SceneContainer>
+  );
+}

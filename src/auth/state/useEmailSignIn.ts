@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
+import { Constants } from '@/core/Constants';
+import { setAsyncStorageItem, storeToken } from '@/core/keep';
+import { NativeBridge } from '@/core/NativeBridge';
+import { isInKR } from '@/core/session/languages';
+import { RegisterBtn } from '@/core/tracking/ButtonNames';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { AuthHelper } from '../AuthHelper';
+import { validate } from '../validate';
+import { loginRules, registrationRules } from './emailRules';
+import { isAgreed, noTicks } from './policyTicks';
+import { pushFields } from './pushFields';
+
+export interface EmailScreenProps {
+  type?: 'register' | 'login';
+  /** The address that signed in last on this device. */
+  email?: string;
+}
+
+interface Screen extends EmailScreenProps {
+  navigator: Navigator;
+  buttonClickEvent: (name: string) => void;
+  /** Tells the member what went wrong; `isSent` when the server has seen the form. */
+  onProblem: (message: string, isSent: boolean) => void;
+}
+
+/** Registration and sign-in with an e-mail address: what the member has entered, and the request. */
+export function useEmailSignIn({
+  type = 'register',
+  email: known = '',
+  navigator,
+  buttonClickEvent,
+  onProblem,
+}: Screen) {
+  const isNew = type === 'register';
+  const isKorean = isInKR();
+  const [email, setEmail] = useState(isNew ? '' : known);
+  const [password, setPassword] = useState('');
+  const [ticks, setTicks] = useState(noTicks);
+  const [isBusy, setBusy] = useState(false);
+  const isSending = useRef(false);
+  const [tracker] = useState(() => new ScreenTracker(`SignInView${isNew ? 'Register' : 'SignIn'}`));
+
+  async function send() {
+    if (isSending.current) return;
+    const checked = validate({ email, password }, isNew ? registrationRules(isKorean) : loginRules);
+    if (!checked.isValid()) return onProblem(checked.message(), false);
+
+    isSending.current = true;
+    setBusy(true);
+    const action = isNew ? 'SignUp' : 'SignIn';
+    tracker.trackAction(action);
+    try {
+      const member = await request();
+      // Without a member the maintenance page has taken over.
+      if (!member) return;
+      tracker.trackAction(`${action}Success`);
+      await storeToken(member.token ?? '');
+      await new AuthHelper(navigator).authSuccess(member, isNew ? 'Mail' : undefined);
+      NativeBridge.logEvent(isNew ? 'signIn_register' : 'signIn_login');
+      if (isNew) NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_REGISTER);
+    } catch (error) {
+      const { message } = error as Error;
+      const isOffline = error instanceof ServerError && !error.answered;
+      if (isNew) buttonClickEvent(RegisterBtn.registerError_Mail);
+      tracker.trackError(message);
+      onProblem(isOffline ? Strings.signInView_networkError : message, true);
+    } finally {
+      isSending.current = false;
+      setBusy(false);
+    }
+  }
+
+  async function request() {
+    const client = ApiClient.sharedInstance();
+    const fields = { avatar_experiment: true, email, password, ...(await pushFields()) };
+    if (!isNew) return client.login({ ...fields, enable_phone_register: true });
+    await setAsyncStorageItem(Constants.APPROVE_TERMS_KEY, 'true');
+    return client.register(fields);
+  }
+
+  return {
+    isNew,
+    isKorean,
+    email,
+    setEmail,
+    password,
+    setPassword,
+    ticks,
+    setTicks,
+    /** In Korea nobody registers without having agreed to everything. */
+    mayAgree: !isNew || !isKorean || isAgreed(ticks),
+    isBusy,
+    send,
+    tracker,
+  };
+}
+
+export type EmailSignIn = ReturnType<typeof useEmailSignIn>;

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing } from 'react-native';
+import type { LoopProps } from './types';
+
+/** Moves for as long as it is shown, without asking anything of the app's own thread. */
+export function Loop({ from, to, ms, swings = false, phase = 0, style, children }: LoopProps) {
+  const time = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const animation = Animated.loop(
+      Animated.timing(time, {
+        toValue: 1,
+        duration: swings ? ms * 2 : ms,
+        easing: Easing.linear,
+        useNativeDriver: true,
+      }),
+    );
+    animation.start();
+    return () => animation.stop();
+  }, [time, ms, swings]);
+
+  const between = (start = 1, end = 1) =>
+    time.interpolate({ inputRange: STEPS, outputRange: STEPS.map(valueAt(start, end)) });
+  const valueAt = (start: number, end: number) => (moment: number) => {
+    const way = (moment + phase) % 1;
+    return start + (end - start) * (swings ? (1 - Math.cos(way * 2 * Math.PI)) / 2 : way);
+  };
+  const { opacity, ...moves } = from;
+  const transform = Object.entries(moves).map(([name, start]) => ({
+    [name]: between(start, to[name as keyof typeof moves]),
+  }));
+  return (
+    <Animated.View
+      style={[style, { transform: transform as never, opacity: between(opacity, to.opacity) }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const STEPS = Array.from({ length: 25 }, (_, step) => step / 24);
