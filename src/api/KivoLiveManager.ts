@@ -1,7 +1,10 @@
 import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
 import { settings } from '@/core/settings';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Live } from '@/core/tracking/TrackingEvents';
 import type { User } from '@/models/User';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { request } from '@/platform/http';
@@ -62,8 +65,8 @@ class PartnerLive {
     if (!user?.tumoEnabled) return;
     this.unsubscribe();
     this.subscriptions = [
-      onDeviceEvent('LiveStart', ({ value }) => void reportStart(value).catch(() => {})),
-      onDeviceEvent('LiveStop', ({ value }) => void reportStop(value).catch(() => {})),
+      onDeviceEvent('LiveStart', ({ value }) => quietly(() => reportStart(value))),
+      onDeviceEvent('LiveStop', ({ value }) => quietly(() => reportStop(value))),
     ];
     this.hintShown ||= Boolean(await storage.get(HINT_KEY).catch(() => null));
     await this.signIn(user);
@@ -167,11 +170,13 @@ async function register({ id }: User) {
 }
 
 async function reportStart(live_stream_id: string) {
+  EventTracker.trackEvent(Live.StartLiveSuccess, { live_stream_id });
   const [stream] = await NativeBridge.getLiveStreamInfo(live_stream_id);
   await ApiClient.sharedInstance().startLiveStream({ stream: JSON.stringify(stream) });
 }
 
 async function reportStop(liveStreamId: string) {
+  EventTracker.trackEvent(Live.StopLive, { live_stream_id: liveStreamId });
   await ApiClient.sharedInstance().stopLiveStream({ liveStreamId });
 }
 
