@@ -17,7 +17,7 @@ const still = toSvg(
 const movement = `<style>
 #first, #second { opacity: 0; animation: leave 1.68s linear infinite; }
 #second { animation-delay: -0.84s; }
-@keyframes leave { from { transform: scale(0.79); opacity: 0.6; } to { transform: scale(1.21); } }
+@keyframes leave { from { transform: scale(0.79); opacity: 0.6; } to { transform: scale(1.09); } }
 @media (prefers-reduced-motion: reduce) { #first, #second { animation: none; } }
 </style>`;
 

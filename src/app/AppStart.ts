@@ -1,8 +1,28 @@
 import { navigatorSetting } from '@/core/navigation';
+import { Strings } from '@/i18n/Strings';
+import { languageTag } from '@/platform/lang';
+import { followLanguage, forceRTL, swapLeftRight } from '@/platform/launch';
+import { keepFontSizes } from '@/platform/launch/fontSizes';
+import { hasLaunched, onLaunched } from '@/platform/launch/window';
 import { startSingleScreen } from '@/platform/navigator/navigator';
+import { isIOS } from '@/platform/os';
 import { registerScreens } from './screens';
 
+const start = () =>
+  startSingleScreen(
+    navigatorSetting({ screen: 'views.Main', navigatorStyle: { navBarHidden: true } }),
+  );
+
 registerScreens();
-startSingleScreen(
-  navigatorSetting({ screen: 'views.Main', navigatorStyle: { navBarHidden: true } }),
-);
+keepFontSizes();
+followLanguage(Strings.language);
+if (isIOS) {
+  const isRightToLeft = languageTag().includes('ar');
+  forceRTL(isRightToLeft);
+  swapLeftRight(isRightToLeft);
+  start();
+} else {
+  // Android turns the layout by itself, and gives the running app a new window whenever it took the old one.
+  if (hasLaunched()) start();
+  onLaunched(start);
+}

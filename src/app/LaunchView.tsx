@@ -1,16 +1,31 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { dropFirstPicture } from '@/platform/launch';
+import { ImageAssets } from '@/ui/images';
 
+/** Shown while the app starts. In a browser the page itself shows the same before (`public/index.html`). */
 export function LaunchView() {
+  // The first screen may come before this picture has.
+  useEffect(() => dropFirstPicture, []);
   return (
     <View style={styles.screen}>
-      <Text style={styles.name}>Orlem</Text>
+      <Image
+        source={ImageAssets.gif_launch_screen}
+        alt="Orlem"
+        onLoad={dropFirstPicture}
+        style={styles.picture}
+      />
     </View>
   );
 }
 
-const { olNight } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: olNight },
-  name: { color: 'white', fontSize: 28, fontWeight: '700' },
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getTheme().olNight,
+  },
+  picture: { width: 125, height: 147, marginBottom: 250 },
 });

@@ -1,8 +1,13 @@
 import { registerRootComponent } from 'expo';
+import { LogBox } from 'react-native';
 import { loadStrings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
+import { keepFirstPicture } from '@/platform/launch';
+import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { NavigatorRoot } from '@/platform/navigator/NavigatorRoot';
 
+keepFirstPicture();
+LogBox.ignoreAllLogs();
 registerRootComponent(NavigatorRoot);
 
 const start = () =>
@@ -11,4 +16,4 @@ const start = () =>
     : import('./AppStart');
 
 // Modules that read texts while they load come after the texts.
-loadStrings(languageTag()).then(start);
+untilLoaded(() => loadStrings(languageTag())).then(() => untilLoaded(start));

@@ -1,5 +1,6 @@
 import { registerScreens } from '@/app/screens';
 import { navigatorSetting } from '@/core/navigation';
+import { dropFirstPicture } from '@/platform/launch';
 import { register, startSingleScreen } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import type { SectionName } from './sections';
@@ -24,3 +25,4 @@ const loaders: ScreenLoaders<GalleryScreens> = {
 registerScreens();
 for (const [name, loader] of Object.entries(loaders)) register(name as ScreenName, loader);
 startSingleScreen(navigatorSetting({ screen: 'views.Gallery', title: 'Gallery' }));
+dropFirstPicture();

@@ -79,7 +79,8 @@ const look = `
 .orlem-dialog button:hover { background: rgba(255, 255, 255, 0.14); }
 .orlem-dialog button.cancel { color: rgba(255, 255, 255, 0.72); font-weight: 400; }
 .orlem-dialog button.destructive { color: #ff6f91; }
-.orlem-sheet { max-width: none; width: min(398px, calc(100vw - 16px)); margin-bottom: 8px; }
+.orlem-sheet { max-width: none; width: min(398px, var(--phone-width, 100vw) - 16px);
+  margin-bottom: calc(var(--below-phone, 0px) + 8px); }
 @keyframes orlem-come { from { opacity: 0; transform: translateY(8px); } }
 @media (prefers-reduced-motion: reduce) { .orlem-dialog[open] { animation: none; } }
 `;

@@ -8,6 +8,8 @@ const density = Math.ceil(PixelRatio.get());
 export const artwork = {
   ...Object.fromEntries(Object.entries(forms).flatMap(sources)),
   hello_sent: { uri: '/drawn/hello_sent.json' },
+  // The page has shown this file already, and it is much smaller than the phones'.
+  gif_launch_screen: { uri: '/drawn/launch_screen.svg', width: 125, height: 147 },
 } as unknown as Artwork;
 
 function sources([form, names]: [string, string]) {

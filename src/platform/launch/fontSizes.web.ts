@@ -1,0 +1,2 @@
+/** A browser enlarges whole pages. */
+export const keepFontSizes = (): void => {};
