@@ -3,8 +3,8 @@
  * texts, misspelt ones too, so they never change. To a name that ends in "_" the caller adds what was chosen.
  */
 
-/** Buttons that are reported by their key. */
-const own = <Name extends string>(...names: readonly Name[]) =>
+/** Names that are reported as they stand. */
+export const own = <Name extends string>(...names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [N in Name]: N };
 
 export const GeneralBtn = own('OK', 'Cancel', 'Open');

@@ -15,12 +15,14 @@ type Setting<K extends keyof DialogSettings> = DialogSettings[K];
  * dialog opens, so whoever asked for one may still complete it; and a builder may be shown again.
  */
 export class DialogBuilder {
-  private readonly settings: DialogSettings = {};
   private dismissCallback?: () => void;
   private replacedCallback?: () => void;
   private withdraw?: () => void;
 
-  constructor(private readonly navigator: Navigator) {}
+  constructor(
+    private readonly navigator: Navigator,
+    private readonly settings: DialogSettings = {},
+  ) {}
 
   private set(change: DialogSettings): this {
     Object.assign(this.settings, change);

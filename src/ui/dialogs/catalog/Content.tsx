@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { CansLabel } from '../../CansLabel';
+import { textStyles } from '../../textStyles';
+
+/** Holds what a dialog shows in place of a message. */
+export const Content = ({
+  children,
+  style,
+}: {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) => <View style={[styles.content, style]}>{children}</View>;
+
+export const Words = ({
+  children,
+  style,
+}: {
+  children: ReactNode;
+  style?: StyleProp<TextStyle>;
+}) => <Text style={[textStyles.body, styles.centred, style]}>{children}</Text>;
+
+/** The colour of everything that costs cans. */
+export const PRICE_COLOR = 'rgb(146, 94, 224)';
+
+export const PriceLine = ({ cans }: { cans: number }) => (
+  <CansLabel cans={cans} size={22} color={PRICE_COLOR} style={styles.price} />
+);
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: space.m, padding: space.xl },
+  centred: { textAlign: 'center' },
+  price: { justifyContent: 'center' },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, Text } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import type { User } from '@/models/User';
+import { textStyles } from '../../textStyles';
+import { Content } from './Content';
+
+/** What the member may know of a partner before the talk. */
+export function MatcherCard({ user }: { user?: User }) {
+  const me = AppCenter.user;
+  const { hide_name, hide_age, hide_distance, hide_intro } = me?.hideMatcherConfig ?? {};
+  const name = me?.enableMatchRandomNickname ? user?.randomNickname : user?.name;
+  const facts = [
+    user?.genderDisplay(),
+    !hide_age && user?.ageDisplay().trim(),
+    !hide_distance && user?.distanceDisplay(),
+  ];
+  const interests = user?.getInterests();
+  return (
+    <Content style={styles.card}>
+      {!hide_name && (
+        <Text numberOfLines={1} style={[textStyles.large, styles.centred]}>
+          {name}
+        </Text>
+      )}
+      <Text style={[textStyles.small, styles.facts]}>{facts.filter(Boolean).join(', ')}</Text>
+      {!hide_intro && interests && (
+        <Text numberOfLines={2} style={[textStyles.body, styles.centred]}>
+          {interests}
+        </Text>
+      )}
+    </Content>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4 },
+  centred: { textAlign: 'center' },
+  facts: { textAlign: 'center', fontWeight: '700' },
+});

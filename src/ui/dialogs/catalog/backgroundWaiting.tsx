@@ -1,0 +1,135 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import { EventBus } from '@/core/EventBus';
+import { getTheme } from '@/core/Theme';
+import { BGWaitingBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { Button } from '../../Button';
+import { CansLabel } from '../../CansLabel';
+import { ImageAssets } from '../../images';
+import { Tappable } from '../../Tappable';
+import { textStyles } from '../../textStyles';
+import { openPermissionPage } from '../openPermissionPage';
+import { Content, PriceLine, Words } from './Content';
+import { DialogName } from './DialogName';
+import { type Action, openDialog } from './openDialog';
+
+/** Waiting for a partner while the member uses other apps. */
+export const backgroundWaiting = {
+  /** Offers it for once, for cans, or always, for members with a subscription. */
+  activateBGWaitingDialog(navigator: Navigator, activate: Action) {
+    const me = AppCenter.user;
+    const price = me?.backgroundWaitingConfig?.price ?? 0;
+    const canPay = (me?.coin ?? 0) >= price;
+
+    const payOnce = () => {
+      if (canPay) return confirmPrice(navigator, price, activate);
+      navigator.dismissLightBox();
+      EventBus.emit('OpenCoinStore', { navigator, scenario: 'background_waiting' });
+    };
+    const subscribe = () => {
+      navigator.dismissLightBox();
+      EventBus.emit('OpenPremiumPaywall', { navigator });
+    };
+    return openDialog(navigator, {
+      name: DialogName.ActivateBackgroundWaiting,
+      title: Strings.waitingView_backgroundWaiting,
+      closeButton: true,
+      noButton: true,
+      messageLayout: () => (
+        <Content style={styles.offers}>
+          <Words>{Strings.activateBGWaitingDialog_desc}</Words>
+          <Tappable onPress={payOnce} style={styles.once}>
+            <Text style={textStyles.strong}>{Strings.activateBGWaitingDialog_once}</Text>
+            <View style={styles.divider} />
+            <CansLabel cans={price} size={18} />
+          </Tappable>
+          <Words style={styles.vip}>{Strings.activateBGWaitingDialog_vipDesc}</Words>
+          <Button
+            tone="plain"
+            text={Strings.activateBGWaitingDialog_vipCTA}
+            onPress={subscribe}
+            style={styles.always}
+            textStyle={{ color: BLUE }}
+          />
+        </Content>
+      ),
+    });
+  },
+
+  bgWaitingIntroDialog: (navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.BGWaitingIntro,
+      headerIcon: ImageAssets.img_dialog_yawn,
+      title: Strings.bgWaitingIntroDialog_title,
+      message: Strings.bgWaitingIntroDialog_desc,
+      cancelable: true,
+    }),
+
+  bgWaitingNotAvailable: (navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.BGWaitingNotAvailable,
+      title: Strings.bgWaitingNotAvailableDialog_title,
+      message: Strings.bgWaitingNotAvailableDialog_desc,
+      cancelable: true,
+    }),
+
+  bgWaitingNotificationDialog: (navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.BGWaitingNotification,
+      headerIcon: ImageAssets.img_dialog_notification,
+      title: Strings.bgWaitingNotification_title,
+      message: Strings.bgWaitingNotification_desc,
+      actions: [
+        {
+          text: Strings.permissionSetting,
+          onPress: () => isIOS && openPermissionPage('app-settings://notification/myapp'),
+        },
+      ],
+      cancelable: true,
+    }),
+};
+
+const confirmPrice = (navigator: Navigator, price: number, activate: Action) =>
+  openDialog(navigator, {
+    name: DialogName.ActivateBackgroundWaiting,
+    title: Strings.waitingView_backgroundWaiting,
+    messageLayout: () => (
+      <Content>
+        <PriceLine cans={price} />
+      </Content>
+    ),
+    checkbox: Strings.forumlistView_autoPurchase,
+    cancelable: true,
+    actions: [
+      { text: Strings.activateBGWaitingDialog_cancel, buttonName: BGWaitingBtn.Cancel },
+      {
+        text: Strings.activateBGWaitingDialog_activate,
+        buttonName: BGWaitingBtn.Activate,
+        onPress(choice) {
+          if (choice?.checked) AppCenter.user?.setBGWaitingPriceFlag();
+          activate();
+        },
+      },
+    ],
+  });
+
+const BLUE = 'rgb(37, 149, 236)';
+const { space, radius } = getTheme();
+const pill = { minHeight: 56, alignSelf: 'stretch', borderRadius: radius.round } as const;
+const styles = StyleSheet.create({
+  offers: { paddingHorizontal: space.l, paddingBottom: 0 },
+  once: {
+    ...pill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    backgroundColor: BLUE,
+  },
+  divider: { width: 1, height: 20, backgroundColor: 'white', opacity: 0.5 },
+  vip: { marginTop: space.s },
+  always: { ...pill, borderWidth: 1.5, borderColor: BLUE },
+});

@@ -1,0 +1,18 @@
+import { getTheme } from '@/core/Theme';
+import type { Navigator } from '@/platform/navigator/types';
+import type { DialogAction } from '../DialogAction';
+import { DialogBuilder } from '../DialogBuilder';
+import type { DialogSettings } from '../DialogSettings';
+
+export type Action = () => void;
+/** Stands in for an action that the caller left out. */
+export const nothing: Action = () => {};
+/** For a list, a missing second button is the OK button. */
+export type Actions = readonly DialogAction[];
+
+/** Opens a dialog of the catalog. The builder lets the opener close it again, or learn that it was replaced. */
+export const openDialog = (navigator: Navigator, settings: DialogSettings): DialogBuilder =>
+  new DialogBuilder(navigator, settings).show();
+
+/** The title of a dialog that somebody else has caused: a match, a call. */
+export const blueTitle: DialogSettings = { titleBoxStyle: { backgroundColor: getTheme().olBlue } };

@@ -1,0 +1,53 @@
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Mate } from '@/models/Mate';
+import type { Navigator } from '@/platform/navigator/types';
+import { ImageAssets } from '../../images';
+import { ActionSheetBuilder } from '../ActionSheetBuilder';
+import { TextDialogBuilder } from '../TextDialogBuilder';
+import type { Action } from './openDialog';
+
+const codes = ['pervert', 'scammer'] as const;
+
+/** Asks why the member reports a partner. `leave` runs as soon as that is settled, reported or not. */
+export function reportPartner(mate: Mate, leave: Action, navigator: Navigator): void {
+  const send = (reason: { reason_code: string; reason?: string }) => {
+    leave();
+    quietly(() => ApiClient.sharedInstance().sendHangupReport(mate.id ?? '', reason));
+  };
+  const askForReason = () =>
+    new TextDialogBuilder(navigator)
+      .setHeader(Strings.hangupResponseAction_otherReason)
+      .setHeaderDesc(Strings.hangupResponseAction_otherReasonDesc)
+      .setReturnKeyType('default')
+      .setCancelable(false)
+      .setKeyboardFocus(true)
+      .addAction({
+        text: Strings.send,
+        onPress: (reason) => send({ reason_code: 'other', reason }),
+      })
+      .show();
+
+  const white = { color: 'white' };
+  new ActionSheetBuilder(navigator)
+    .setHeaderStyle({ backgroundColor: getTheme().olRed })
+    .setTitle(Strings.hangupResponseAction_chooseFeedbackReason)
+    .setTitleStyle(white)
+    .setSubTitle(Strings.hangupResponseAction_feedbackDesc)
+    .setSubTitleStyle(white)
+    .setCancelable(false)
+    .addOptions([
+      { text: Strings.hangupResponseAction_pervert, icon: ImageAssets.img_avatar_pervet },
+      { text: Strings.hangupResponseAction_cheat, icon: ImageAssets.img_avatar_swindler },
+      { text: Strings.hangupResponseAction_other, icon: ImageAssets.img_avatar_undefined },
+    ])
+    .setCancelButtonCallback(leave)
+    .setSelectCallback((index) => {
+      const code = codes[index];
+      if (code) send({ reason_code: code });
+      else askForReason();
+    })
+    .show();
+}

@@ -1,0 +1,32 @@
+import { ApiClient } from '@/api/ApiClient';
+import { AppCenter } from '@/core/AppCenter';
+import { navigatorSetting } from '@/core/navigation';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '../Alerts';
+import { showNotice } from '../showNotice';
+
+/**
+ * Opens the hosted page that verifies a phone number, whatever provider is configured: the page knows them all.
+ * The member counts as verified once the server has taken the page's token.
+ */
+export function verifyPhone(navigator: Navigator, props: { shouldPopView?: boolean } = {}): void {
+  async function login(idToken: string) {
+    showNotice(navigator, 'success', Strings.verifying, 30);
+    try {
+      await ApiClient.sharedInstance().verifyFirebasePhone({ id_token: idToken });
+      const me = AppCenter.user;
+      if (me) Object.assign(me, { forumPhoneVerified: true, phoneVerified: true });
+      showNotice(navigator, 'success', Strings.verifySuccess, 5);
+    } catch (error) {
+      Alerts.alert('', messageOf(error));
+      showNotice(navigator, 'dangerous', Strings.verifyFailed, 5);
+    }
+  }
+  navigator.push(
+    navigatorSetting({ screen: 'views.FirebasePhoneView', passProps: { login, ...props } }),
+  );
+}
+
+export const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message) || String(error);

@@ -1,0 +1,129 @@
+import type { ImageSourcePropType } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import { EventBus } from '@/core/EventBus';
+import { getTheme } from '@/core/Theme';
+import { GalleryNoticeBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { ImageAssets } from '../../images';
+import { openSettings } from '../../openSettings';
+import { pairOf } from '../DialogAction';
+import { DialogName } from './DialogName';
+import { type Action, type Actions, nothing, openDialog } from './openDialog';
+
+/** What the match server has to say about the member's search. */
+interface RadarEvent {
+  value: {
+    image?: ImageSourcePropType;
+    title?: string;
+    desc?: string;
+    /** What the button does; "join" widens the search. */
+    action?: string;
+    text?: string;
+    cta?: string;
+  };
+}
+
+const boostPrice = () => AppCenter.user?.iapPurchases?.fast_lineup ?? '';
+
+function openRadar(
+  navigator: Navigator,
+  close: Action,
+  event: RadarEvent | undefined,
+  act: Action,
+) {
+  if (!event) return;
+  const { image, title, desc, text, cta } = event.value;
+  return openDialog(navigator, {
+    headerIcon: image,
+    title,
+    message: desc,
+    closeButton: true,
+    onClose: close,
+    singleAction: {
+      text,
+      cta,
+      onPress() {
+        act();
+        close();
+      },
+    },
+  });
+}
+
+/** While the member waits for a partner. */
+export const waiting = {
+  waitTooLong: (actions: Actions, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.WaitTooLong,
+      headerIcon: ImageAssets.img_dialog_speedup,
+      title: Strings.waitTooLongDialog_title,
+      isMatchHint: true,
+      actions: pairOf(actions),
+      cancelable: true,
+    }),
+
+  vozoDuriByCoin: (actions: Actions, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.VozoDuriByCoin,
+      headerIcon: ImageAssets.img_dialog_cans,
+      title: Strings.fastMatch,
+      isMatchHint: true,
+      actions: pairOf(actions),
+      cancelable: true,
+    }),
+
+  vozoDuri: (actions: Actions, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.VozoDuri,
+      headerIcon: ImageAssets.img_dialog_speedup,
+      title: Strings.fastMatch,
+      message: Strings.formatString(Strings.partyView_fastMatchDesc, boostPrice()),
+      actions: pairOf(actions),
+      cancelable: true,
+    }),
+
+  liveHint: (navigator: Navigator) =>
+    openDialog(navigator, { title: Strings.liveHintTitle, message: Strings.liveHintMessage }),
+
+  showMatchHint: (navigator: Navigator) =>
+    openDialog(navigator, {
+      name: 'showMatchHint',
+      message: Strings.matchTimeHint,
+      messageStyle: { textAlign: 'auto', color: getTheme().text.quiet },
+      singleAction: { text: Strings.ok },
+    }),
+
+  galleryNotice: (navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.GalleryNotice,
+      headerIcon: ImageAssets.img_dialog_yawn,
+      title: Strings.galleryNotice_title,
+      message: Strings.galleryNotice_desc,
+      actions: [{ text: Strings.overView_confirmCTA, buttonName: GalleryNoticeBtn.Understand }],
+    }),
+
+  galleryLeaveHint: (actions: Actions, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.GalleryLeaveHint,
+      title: Strings.galleryLeaveHint_title,
+      message: Strings.galleryLeaveHint_desc,
+      actions: pairOf(actions),
+    }),
+
+  radarDialog: (close: Action = nothing, event: RadarEvent | undefined, navigator: Navigator) =>
+    openRadar(navigator, close, event, () =>
+      EventBus.emit('AnswerRadar', { adjust_filter: event?.value.action === 'join' }),
+    ),
+
+  /** Nobody fits the search: the settings say why. */
+  radarSadFaceDialog: (
+    close: Action = nothing,
+    event: RadarEvent | undefined,
+    navigator: Navigator,
+  ) =>
+    openRadar(navigator, close, event, () => {
+      EventBus.emit('StopMatching');
+      openSettings(navigator);
+    }),
+};
