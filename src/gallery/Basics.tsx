@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Avatar } from '@/ui/Avatar';
@@ -14,6 +14,7 @@ import { LoadingState } from '@/ui/LoadingState';
 import { Switch } from '@/ui/Switch';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
+import { Group } from './Group';
 
 const tones: ButtonTone[] = ['primary', 'quiet', 'danger', 'plain'];
 const nothing = () => {};
@@ -95,20 +96,10 @@ export default function Basics() {
   );
 }
 
-const Group = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.group}>
-    <Text role="heading" style={textStyles.caption}>
-      {title}
-    </Text>
-    {children}
-  </View>
-);
-
 const theme = getTheme();
 const { space } = theme;
 const styles = StyleSheet.create({
   page: { padding: space.l, gap: space.xl },
-  group: { gap: space.m },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   wide: { flex: 1 },
   list: { padding: 0, paddingVertical: space.s, overflow: 'hidden' },

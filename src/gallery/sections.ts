@@ -5,12 +5,18 @@ type Section = () => Promise<{ default: ComponentType<{ navigator: Navigator }> 
 
 /** One page a family of components. */
 export const sections = {
+  Badges: () => import('./Badges'),
+  'Bar buttons': () => import('./BarButtons'),
   Basics: () => import('./Basics'),
+  Browser: () => import('./Browser'),
+  Components: () => import('./Components'),
   Dialogs: () => import('./Dialogs'),
   Glyphs: () => import('./Glyphs'),
   Navigation: () => import('./Navigation'),
+  Panels: () => import('./Panels'),
   Pictures: () => import('./Pictures'),
   Tabs: () => import('./Tabs'),
+  Voices: () => import('./Voices'),
 } satisfies Record<string, Section>;
 
 export type SectionName = keyof typeof sections;

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Loop } from '@/platform/loop';
 import { isIOS } from '@/platform/os';
 import { textStyles } from '../textStyles';
 
@@ -16,44 +16,30 @@ interface TabTooltipProps {
 
 /** A bubble above the tab bar that points at what is new there. */
 export function TabTooltip({ text, width, iconLength, alignTriangle = 'center' }: TabTooltipProps) {
-  const pulse = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const loop = Animated.loop(
-      Animated.timing(pulse, {
-        toValue: 1,
-        duration: PULSE_MS,
-        easing: Easing.inOut(Easing.quad),
-        useNativeDriver: true,
-      }),
-    );
-    loop.start();
-    return () => loop.stop();
-  }, [pulse]);
-  const scale = pulse.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 1.04, 1] });
-
   return (
-    <Animated.View
-      role="status"
-      style={[styles.tooltip, { width, start: iconLength, transform: [{ scale }] }]}
-    >
-      <View style={styles.card}>
-        <Text style={[textStyles.small, styles.text]}>{text}</Text>
-      </View>
-      <View
-        style={[
-          styles.triangle,
-          { alignSelf: alignTriangle },
-          alignTriangle === 'flex-start' && { marginStart: iconLength + 4 },
-        ]}
-      />
-    </Animated.View>
+    <View role="status" style={styles.line}>
+      <View style={{ width: iconLength }} />
+      <Loop from={{ scale: 1 }} to={{ scale: 1.04 }} ms={PULSE_MS / 2} swings style={{ width }}>
+        <View style={styles.card}>
+          <Text style={[textStyles.small, styles.text]}>{text}</Text>
+        </View>
+        <View style={[styles.point, alignTriangle === 'center' && styles.centred]}>
+          {alignTriangle === 'flex-start' && <View style={{ width: iconLength + 4 }} />}
+          <View style={styles.triangle} />
+        </View>
+      </Loop>
+    </View>
   );
 }
 
 const { tabBar, radius, space, surface } = getTheme();
 const styles = StyleSheet.create({
-  tooltip: {
+  // The distances from the edge at which reading begins are widths in a row.
+  line: {
     position: 'absolute',
+    start: 0,
+    end: 0,
+    flexDirection: 'row',
     bottom: isIOS ? 52 + tabBar.background.paddingBottom : 64,
     pointerEvents: 'none',
   },
@@ -64,6 +50,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   text: { color: surface.ground, fontWeight: '600', textAlign: 'center' },
+  point: { flexDirection: 'row' },
+  centred: { justifyContent: 'center' },
   triangle: {
     width: 0,
     height: 0,

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import type { Voice } from '@/models/user/personFields';
+import { textStyles } from '@/ui/textStyles';
+import { PlayButton } from './PlayButton';
+import { ProgressFill } from './ProgressFill';
+import { usePlayback } from './usePlayback';
+
+const WAIT_MS = 500;
+
+interface VoiceCellProps {
+  value?: Voice;
+  /** A row that has left the view falls silent. */
+  visible?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Runs each time the voice starts to play. */
+  track?: () => void;
+}
+
+/** A member's voice in a list or on a profile. */
+export function VoiceCell({ value, visible = true, style, track }: VoiceCellProps) {
+  const { phase, playTime, progress, press, stop } = usePlayback(value, {
+    waitMs: WAIT_MS,
+    onStart: track,
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only becoming hidden stops the voice
+  useEffect(() => {
+    if (!visible) stop();
+  }, [visible]);
+
+  const duration = value?.duration ?? 0;
+  if (value && duration <= 1) return null;
+  return (
+    <View style={[styles.row, style]}>
+      <ProgressFill progress={progress} />
+      <PlayButton phase={phase} onPress={press} />
+      <Text style={[textStyles.body, styles.time]}>
+        {secondFormatter(phase === 'playing' ? playTime : duration)}
+      </Text>
+    </View>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  row: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    borderRadius: radius.xl,
+    backgroundColor: 'rgb(70, 69, 80)',
+  },
+  time: { paddingHorizontal: space.l, color: 'white', fontVariant: ['tabular-nums'] },
+});

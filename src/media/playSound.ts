@@ -1,0 +1,35 @@
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { quietly } from '@/core/quietly';
+
+const POSITION_MS = 500;
+
+interface SoundListener {
+  /** Twice a second, in seconds. */
+  onPosition: (seconds: number) => void;
+  onEnd: () => void;
+  onError: (reason: string) => void;
+}
+
+/** Plays what stands at the address; the answer ends it. */
+export function playSound(url: string, { onPosition, onEnd, onError }: SoundListener): () => void {
+  // A voice is heard even when the phone's bell is switched off.
+  quietly(() => setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix' }));
+  const player = createAudioPlayer({ uri: url }, { updateInterval: POSITION_MS });
+  let isStarted = false;
+
+  const listening = player.addListener('playbackStatusUpdate', (status) => {
+    if (status.error) return onError(status.error);
+    if (status.didJustFinish) return onEnd();
+    if (status.isLoaded && !isStarted) {
+      isStarted = true;
+      player.play();
+    }
+    if (status.playing) onPosition(status.currentTime);
+  });
+
+  return () => {
+    listening.remove();
+    player.pause();
+    player.remove();
+  };
+}

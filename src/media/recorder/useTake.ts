@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { EventBus } from '@/core/EventBus';
+import { useInterval } from '@/core/useInterval';
+import type { Voice } from '@/models/user/personFields';
+import { onAppState } from '@/platform/appState';
+import { documentsPath } from '@/platform/files';
+import { isAndroid } from '@/platform/os';
+import { startRecording } from '@/platform/recording';
+import type { Recording } from '@/platform/recording/types';
+import { LONGEST_MS, type Recorder, step, type TakeEffect, type TakeEvent } from './take';
+
+/** The upload and the forum's composers read the take under this name. */
+export const TAKE_FILE = 'vi001';
+const takePath = () => `${documentsPath()}/${TAKE_FILE}${isAndroid ? '.aac' : ''}`;
+
+interface TakeOptions {
+  /** Stands in the player until a take of the member's own takes its place. */
+  voice?: Voice;
+  endsWithCall: boolean;
+  onSeconds?: (seconds: number) => void;
+  /** A take has come into the player, or has left it. */
+  onFileExist?: (exists: boolean) => void;
+  /** There is no microphone, or no place for the sound. */
+  onFailed: () => void;
+}
+
+/** The member's take: the states of `take.ts` with the microphone attached. */
+export function useTake({ voice, endsWithCall, onSeconds, onFileExist, onFailed }: TakeOptions) {
+  const [recorder, setRecorder] = useState<Recorder>(() =>
+    voice ? { kept: { voice, isNew: false } } : {},
+  );
+  const [seconds, setSeconds] = useState(0);
+  const current = useRef(recorder);
+  const microphone = useRef<Promise<Recording>>(undefined);
+  const recording = useRef<Recording>(undefined);
+
+  function send(event: TakeEvent) {
+    const { kept } = current.current;
+    const [next, effect] = step(current.current, event);
+    current.current = next;
+    setRecorder(next);
+    if (effect) effects[effect]();
+    if (next.kept !== kept) onFileExist?.(next.kept !== undefined);
+    if (event.type === 'failed') onFailed();
+  }
+  const end = () => send({ type: 'ended', at: Date.now() });
+
+  const effects: Record<TakeEffect, () => void> = {
+    record() {
+      const own = startRecording(end);
+      microphone.current = own;
+      own.then(
+        (started) => {
+          if (microphone.current !== own) return;
+          recording.current = started;
+          send({ type: 'heard' });
+        },
+        () => microphone.current === own && send({ type: 'failed' }),
+      );
+    },
+    keep() {
+      release()
+        ?.then((sound) => sound.keep(takePath()))
+        .then(
+          (address) => send({ type: 'written', address }),
+          () => send({ type: 'failed' }),
+        );
+    },
+    drop: () =>
+      void release()?.then(
+        (sound) => sound.drop(),
+        () => {},
+      ),
+  };
+
+  /** Takes the microphone off the running take, also one that is still being asked for. */
+  function release() {
+    const own = microphone.current;
+    microphone.current = undefined;
+    recording.current = undefined;
+    return own;
+  }
+
+  const isTaking = Boolean(recorder.take);
+  const startedAt = recorder.take?.startedAt ?? 0;
+  const count = useEffectEvent((passed: number) => {
+    setSeconds(passed);
+    onSeconds?.(passed);
+  });
+  useInterval(
+    () => count(Math.round((Date.now() - startedAt) / 1000)),
+    isTaking ? 1000 : undefined,
+  );
+  const endNow = useEffectEvent(end);
+  useEffect(() => {
+    if (!isTaking) return;
+    const limit = setTimeout(() => endNow(), LONGEST_MS);
+    const subscriptions = [
+      onAppState((state) => state === 'background' && endNow()),
+      ...(endsWithCall ? [EventBus.addListener('incomingCall', () => endNow())] : []),
+    ];
+    return () => {
+      clearTimeout(limit);
+      for (const subscription of subscriptions) subscription.remove();
+      count(0);
+    };
+  }, [isTaking, endsWithCall]);
+
+  // A recorder that is closed leaves no microphone on.
+  const close = useEffectEvent(() => effects.drop());
+  useEffect(() => () => close(), []);
+
+  return {
+    kept: recorder.kept,
+    isRecording: isTaking || Boolean(recorder.writing),
+    seconds,
+    level: () => recording.current?.level() ?? 0,
+    start: () => send({ type: 'pressed', at: Date.now() }),
+    stop: end,
+    cancel: () => send({ type: 'cancelled' }),
+    remove: () => send({ type: 'deleted' }),
+  };
+}

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { EventBus } from '@/core/EventBus';
+import type { Voice } from '@/models/user/personFields';
+import { onAppState } from '@/platform/appState';
+import { AudioManager, type Position } from './AudioManager';
+import { WaveScenario } from './WaveScenario';
+
+export type Phase = 'idle' | 'waiting' | 'playing';
+type Playback = Position & { phase: Phase };
+type PlaybackEvent = 'pressed' | 'waited' | 'ended' | Position;
+
+const silence = { playTime: 0, progress: 0 };
+const next: Record<Phase, Partial<Record<'pressed' | 'waited', Phase>>> = {
+  idle: { pressed: 'waiting' },
+  waiting: { waited: 'playing' },
+  playing: { pressed: 'idle' },
+};
+
+function step(playback: Playback, event: PlaybackEvent): Playback {
+  if (typeof event === 'object')
+    return playback.phase === 'playing' ? { ...playback, ...event } : playback;
+  const phase = event === 'ended' ? 'idle' : next[playback.phase][event];
+  return phase ? { phase, ...silence } : playback;
+}
+
+interface PlaybackOptions {
+  /** Between the press and the sound, so that a finger that goes on scrolling starts nothing. */
+  waitMs?: number;
+  onStart?: () => void;
+}
+
+/** One voice in its player: it falls silent when the player goes, when another starts, or when the app is left. */
+export function usePlayback(
+  voice: Voice | undefined,
+  { waitMs = 0, onStart }: PlaybackOptions = {},
+) {
+  const [playback, dispatch] = useReducer(step, { phase: 'idle', ...silence });
+  const { phase } = playback;
+  const url = voice?.asset?.url;
+
+  function end() {
+    EventBus.emit('pauseWave', WaveScenario.Continue);
+    dispatch('ended');
+  }
+  const play = useEffectEvent(() =>
+    AudioManager.sharedInstance().playAudio({
+      url,
+      voice,
+      onStart() {
+        EventBus.emit('pauseWave', WaveScenario.Pause);
+        onStart?.();
+      },
+      onProcess: dispatch,
+      onEnd: end,
+      onError: end,
+    }),
+  );
+
+  useEffect(() => {
+    if (phase !== 'waiting') return;
+    const timer = setTimeout(() => dispatch('waited'), waitMs);
+    return () => clearTimeout(timer);
+  }, [phase, waitMs]);
+
+  useEffect(() => {
+    if (phase === 'playing') return play();
+  }, [phase]);
+
+  useEffect(() => {
+    const subscription = onAppState((state) => {
+      if (state === 'background') dispatch('ended');
+    });
+    return () => subscription.remove();
+  }, []);
+
+  // A list may give the player another voice.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the address is what must not change
+  useEffect(() => () => dispatch('ended'), [url]);
+
+  return { ...playback, press: () => dispatch('pressed'), stop: () => dispatch('ended') };
+}

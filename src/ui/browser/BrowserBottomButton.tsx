@@ -1,0 +1,58 @@
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { dismissModalDetect } from '@/core/navigation';
+import { getTheme } from '@/core/Theme';
+import type { Navigator } from '@/platform/navigator/types';
+import { Tappable } from '../Tappable';
+import { textStyles } from '../textStyles';
+
+/** Called, it closes the browser; its members are those of the browser's navigator. */
+export type OpenBrowser = Navigator & (() => void);
+
+export interface BottomButton {
+  show?: boolean;
+  text?: string;
+  onPress?: (browser: OpenBrowser) => void;
+  disable?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** A button goes with its first press unless this is false. */
+  dismissAfterPress?: boolean;
+}
+
+interface BrowserBottomButtonProps {
+  button: BottomButton;
+  navigator: Navigator;
+  onPressed: () => void;
+}
+
+/** What the opener offers below the page. */
+export function BrowserBottomButton({ button, navigator, onPressed }: BrowserBottomButtonProps) {
+  const { text, disable = false, style, onPress } = button;
+  function press() {
+    onPress?.(Object.assign(() => dismissModalDetect(navigator), navigator));
+    onPressed();
+  }
+  return (
+    <Tappable
+      aria-label={text}
+      aria-disabled={disable}
+      disabled={disable}
+      onPress={press}
+      style={[styles.button, disable && styles.disabled, style]}
+    >
+      <Text style={[textStyles.strong, styles.text]}>{text}</Text>
+    </Tappable>
+  );
+}
+
+const { olBlue, tabBar } = getTheme();
+const styles = StyleSheet.create({
+  button: {
+    height: tabBar.background.height + 6,
+    paddingBottom: tabBar.background.paddingBottom,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: olBlue,
+  },
+  disabled: { opacity: 0.6 },
+  text: { color: 'white', fontWeight: 'bold' },
+});

@@ -1,0 +1,167 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { getAttachedUserInfoUrl } from '@/core/eventPages';
+import { dismissModalDetect } from '@/core/navigation';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import { openUrl } from '@/platform/links';
+import type { NavigatorEvent, ScreenProps } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { WebPage } from '@/platform/webPage';
+import { isWebAddress } from '@/platform/webPage/types';
+import { AppHint } from '../AppHint';
+import { EmptyState } from '../EmptyState';
+import { LoadingOverlay } from '../LoadingOverlay';
+import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
+import { mayAsk } from './mayAsk';
+import { type PageMessage, readPageMessage } from './pageMessages';
+import { enterSchoolMatch, petitionForSchool } from './schoolMatch';
+import { shareCampaign } from './shareCampaign';
+import { submitSurvey } from './submitSurvey';
+import { useBrowserBar } from './useBrowserBar';
+import { useHint } from './useHint';
+import { visitCampaignMember } from './visitCampaignMember';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The phone's own sound is being captured. */
+    AgoraStartScreenCapture: undefined;
+    /** The phone's sound was asked for while it comes out of the built-in speaker. */
+    ShowWearHeadphoneHint: undefined;
+  }
+}
+
+export interface BrowserProps {
+  url: string;
+  title?: string;
+  /** `survey` is the app's own survey, which may be skipped. */
+  type?: string;
+  showEventSchedule?: unknown;
+  /** The page explains how the phone's sound gets into a live room; the browser closes once it does. */
+  replayKitIntroView?: boolean;
+  /** False: the page has nothing to say to the app. */
+  webMessage?: boolean;
+  bottomButton?: BottomButton;
+  urlOnLoaded?: () => void;
+  onFinish?: () => void;
+}
+
+const COPIED_MS = 2000;
+const HEADPHONE_MS = 3000;
+
+/** Shows a page of the web, and does what the service's own pages ask for. */
+export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
+  const { type, webMessage = true, bottomButton, urlOnLoaded, onFinish, navigator } = props;
+  useScreenTracking('BrowserView', props);
+  // What was asked for at the opening stays.
+  const [{ url, title = '' }] = useState(props);
+  const [isLoaded, setLoaded] = useState(false);
+  const [offer, setOffer] = useState(bottomButton);
+  const { hint, showHint } = useHint();
+  const bar = useBrowserBar(url, navigator);
+  const isSurvey = type === 'survey';
+  const close = () => dismissModalDetect(navigator);
+
+  function skipSurvey() {
+    session.user?.setSurveySkipFlag();
+    close();
+  }
+
+  function answer(message: PageMessage) {
+    switch (message.type) {
+      case 'survey':
+        return submitSurvey(message.form, navigator);
+      case 'schoolPetition':
+        return petitionForSchool(navigator);
+      case 'schoolMatch':
+        return enterSchoolMatch(message.school, navigator);
+      case 'eventAction':
+        if (message.action !== 'event_share_link' || !message.url) return;
+        return shareCampaign(message.url, navigator, () =>
+          showHint({ icon: 'icon_check', hintText: Strings.copyLinkHint }, COPIED_MS),
+        );
+      case 'eventSchedule':
+        return bar.offerEventSchedule();
+      case 'liveCampaign':
+        return visitCampaignMember(message.id, navigator);
+    }
+  }
+  function hear(text: string, origin: string) {
+    for (const message of readPageMessage(text))
+      if (mayAsk(origin, message)) quietly(() => answer(message));
+  }
+
+  /** Only links that come back into this app leave the browser: a page may not start other programs. */
+  function followOtherLink(link: string) {
+    if (link.startsWith('orlem://')) quietly(() => openUrl(link));
+  }
+
+  const open = useEffectEvent(() => {
+    navigator.setTitle(title);
+    if (isSurvey && isIOS) bar.offerSkip(skipSurvey);
+    if (props.showEventSchedule) bar.offerEventSchedule();
+    if (!isWebAddress(url)) followOtherLink(url);
+    if (!props.replayKitIntroView) return [];
+    bar.offerCancel();
+    const headphones = {
+      icon: 'icon_report',
+      hintText: Strings.angelRadioView_replayKitHint,
+    } as const;
+    return [
+      EventBus.addListener('AgoraStartScreenCapture', close),
+      EventBus.addListener('ShowWearHeadphoneHint', () => showHint(headphones, HEADPHONE_MS)),
+    ];
+  });
+  const listen = useEffectEvent((event: NavigatorEvent) => {
+    if (event.type === 'didDisappear') StatusBar.setHidden(false, 'fade');
+    if (event.type === 'backPress' && isSurvey) skipSurvey();
+  });
+  const finish = useEffectEvent(() => onFinish?.());
+  useEffect(() => {
+    const subscriptions = [navigator.listen((event) => listen(event)), ...open()];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+      finish();
+    };
+  }, [navigator]);
+
+  if (!isWebAddress(url))
+    return <EmptyState picture="img_dialog_wait_too_long_sad" title={Strings.cantConnect} />;
+  return (
+    <View style={styles.screen}>
+      <WebPage
+        url={getAttachedUserInfoUrl(url) ?? ''}
+        title={title}
+        onLoaded={() => {
+          urlOnLoaded?.();
+          setLoaded(true);
+        }}
+        onMessage={webMessage ? hear : undefined}
+        onOtherLink={followOtherLink}
+        style={[styles.page, !isLoaded && styles.hidden]}
+      />
+      {!isLoaded && <LoadingOverlay />}
+      {offer?.show && (
+        <BrowserBottomButton
+          button={offer}
+          navigator={navigator}
+          onPressed={() => {
+            if (bottomButton?.dismissAfterPress !== false) setOffer(undefined);
+          }}
+        />
+      )}
+      {hint && <AppHint {...hint} />}
+    </View>
+  );
+}
+
+const { olNight } = getTheme();
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: olNight },
+  page: { flex: 1, backgroundColor: olNight },
+  hidden: { opacity: 0 },
+});

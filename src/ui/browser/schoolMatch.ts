@@ -1,0 +1,96 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import { session } from '@/core/session/state';
+import { getTimePeriodFromNow } from '@/core/time/periods';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Campus } from '@/core/tracking/TrackingEvents';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { storage } from '@/platform/storage';
+import { Alerts } from '../dialogs/Alerts';
+import { verification as DialogCatalog } from '../dialogs/catalog/verification';
+
+const DAY = 86_400;
+const EMAIL = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;
+/** The longest address that mail servers take. */
+const LONGEST_EMAIL = 254;
+
+/** A verification mail that waits to be opened. */
+interface Verifying {
+  user_id?: number | string;
+  created_at?: string;
+}
+
+/** Asks for the name of a school that is to be added. */
+export function petitionForSchool(navigator: Navigator) {
+  const send = (school: string) => {
+    if (!school)
+      return alert(
+        Strings.browserView_campusInputFailure,
+        Strings.browserView_campusInputFailureDesc,
+      );
+    EventTracker.trackEvent(Campus.Petition, { school_name: school });
+    alert(Strings.browserView_campusInputSuccessTitle, Strings.browserView_campusInputSuccessDesc);
+  };
+  Alerts.prompt(Strings.browserView_campusInputTitle, '', Strings.send, send, navigator);
+}
+
+/** Only members whose school address is verified are matched within their school. */
+export async function enterSchoolMatch(school: string, navigator: Navigator): Promise<void> {
+  try {
+    const { verified } = await ApiClient.sharedInstance().checkSchoolEmailVerify();
+    if (verified) return void DialogCatalog.schoolEmailVerified(navigator);
+    if (await isMailOnItsWay())
+      return void DialogCatalog.schoolEmailVerifing(
+        session.user?.schoolMatchConfig?.school_email ?? '',
+        navigator,
+      );
+    DialogCatalog.verifySchoolMatchHint(
+      {
+        text: Strings.verifySchoolMatchHintDialog_cta,
+        onPress: () => askForSchoolEmail(school, navigator),
+      },
+      navigator,
+    );
+  } catch {
+    // The page's button is still there.
+  }
+}
+
+async function isMailOnItsWay() {
+  const stored = await storage.get(Constants.SCHOOL_EMAIL_VERIFYING);
+  const { user_id, created_at }: Verifying = JSON.parse(stored ?? '{}');
+  return user_id === session.user?.id && getTimePeriodFromNow(created_at) < DAY;
+}
+
+function askForSchoolEmail(school: string, navigator: Navigator) {
+  const confirm = (email: string) => {
+    if (!EMAIL.test(email))
+      return alert(Strings.browserView_campusInputFailure, Strings.browserView_schoolFailureDesc);
+    alert(
+      Strings.browserView_schoolEmailConfirmTitle,
+      `${Strings.browserView_schoolEmailConfirmMessage}\n\n${email}`,
+      [
+        { text: Strings.cancel, style: 'cancel' },
+        { text: Strings.send, onPress: () => void verify(school, email, navigator) },
+      ],
+    );
+  };
+  const header = Strings.browserView_schoolEmailInput;
+  Alerts.prompt(header, '', Strings.send, confirm, navigator, LONGEST_EMAIL);
+}
+
+async function verify(school_name: string, school_email: string, navigator: Navigator) {
+  try {
+    await ApiClient.sharedInstance().verifySchoolEmail({ school_name, school_email });
+  } catch (error) {
+    return alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
+  }
+  const { user } = session;
+  if (user) user.schoolMatchConfig = { ...user.schoolMatchConfig, school_email };
+  DialogCatalog.schoolEmailVerifing(school_email, navigator);
+  const verifying: Verifying = { user_id: user?.id, created_at: new Date().toISOString() };
+  // Without it the member is only asked for the address again.
+  await storage.set(Constants.SCHOOL_EMAIL_VERIFYING, JSON.stringify(verifying)).catch(() => {});
+}

@@ -1,0 +1,32 @@
+import { setStringAsync } from 'expo-clipboard';
+import { withoutUserInfo } from '@/core/eventPages';
+import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { toast } from '@/platform/toast';
+import { DialogBuilder } from '../dialogs/DialogBuilder';
+
+/** A link that opens the page in the app; empty when none can be made. */
+const linkTo = (url: string) =>
+  AppsFlyerManager.sharedInstance().generateShareLink('campaign', {
+    campaignUrl: withoutUserInfo(url),
+  });
+
+export async function shareCampaign(url: string, navigator: Navigator, onCopied: () => void) {
+  const link = await linkTo(url);
+  if (link)
+    new DialogBuilder(navigator)
+      .setTitle(Strings.shareWithFriends)
+      .setEventShare(link, onCopied)
+      .setCancelable(true)
+      .show();
+}
+
+export async function copyCampaignLink(url: string) {
+  const link = await linkTo(url);
+  if (!link || !(await setStringAsync(link))) return alert(Strings.somethingWrong);
+  if (isAndroid) toast(Strings.clipboardHint);
+  else alert(Strings.copyLinkHint);
+}

@@ -1,0 +1,42 @@
+import { ApiClient } from '@/api/ApiClient';
+import { dismissModalDetect } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { DialogBuilder } from '../dialogs/DialogBuilder';
+import type { SurveyForm } from './pageMessages';
+
+/** The server wants every question answered or null: an empty text or list, 0 and false are no answers. */
+const answered = (value: unknown) =>
+  value && !(Array.isArray(value) && value.length === 0) ? value : null;
+
+let isSending = false;
+
+/** One at a time. A survey that could not be sent may be sent again from its page. */
+export async function submitSurvey(form: SurveyForm, navigator: Navigator): Promise<void> {
+  if (isSending || !Array.isArray(form.data)) return;
+  isSending = true;
+  try {
+    const data = form.data.map((answer) => ({ ...answer, value: answered(answer.value) }));
+    await ApiClient.sharedInstance().submitSurvey({ ...form, data });
+    session.user?.setSurveyDoneFlag();
+    thank(navigator);
+  } catch {
+    // The page keeps the answers, and its button.
+  } finally {
+    isSending = false;
+  }
+}
+
+function thank(navigator: Navigator) {
+  const hasReward = (session.user?.inAppSurveyConfig?.reward ?? 0) > 0;
+  new DialogBuilder(navigator)
+    .setTitle(Strings.dialog_surveyTitle)
+    .setMessage(hasReward ? Strings.dialog_surveyMessageWithReward : Strings.dialog_surveyMessage)
+    .setCancelable(false)
+    .addSingleAction({
+      text: Strings.likeTabs_close,
+      onPress: () => dismissModalDetect(navigator),
+    })
+    .show();
+}
