@@ -1,5 +1,4 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { fileURLToPath } from 'node:url';
 import {
   type Browser,
   type BrowserContextOptions,
@@ -7,7 +6,7 @@ import {
   type Page,
 } from '@playwright/test';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
+const root = `${__dirname}/../`;
 
 /** A local backend of the test's own, with a fresh world. */
 export interface Backend {
