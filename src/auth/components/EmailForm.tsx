@@ -55,7 +55,7 @@ export function EmailForm({
           placeholder={Strings.email}
           value={form.email}
           onChangeText={form.setEmail}
-          error={form.email ? errors?.email : undefined}
+          error={(form.email && errors?.email) || undefined}
           keyboardType="email-address"
           autoComplete="email"
           autoCapitalize="none"
@@ -73,7 +73,7 @@ export function EmailForm({
           placeholder={Strings.password}
           value={form.password}
           onChangeText={form.setPassword}
-          error={form.password ? errors?.password : undefined}
+          error={(form.password && errors?.password) || undefined}
           secureTextEntry={!isShown}
           maxLength={withPeek ? LONGEST_PASSWORD : undefined}
           autoComplete={isNew ? 'new-password' : 'current-password'}

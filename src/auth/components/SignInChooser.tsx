@@ -61,8 +61,8 @@ export function SignInChooser({ loading, ...props }: SignInChooserProps) {
       style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
     >
       <View style={styles.welcome}>
-        <Image source={ImageAssets.img_login_tw_white} alt="Orlem" style={styles.logo} />
         <WelcomeScene />
+        <Image source={ImageAssets.img_login_tw_white} alt="Orlem" style={styles.logo} />
         {loading && (
           <View style={styles.loading}>
             <Spinner size={48} label={Strings.loading} />
@@ -118,11 +118,12 @@ const Links = ({ enablePhoneLogin, phone, create, login, phoneSignIn }: LinksPro
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  welcome: { flex: 1, alignItems: 'center' },
-  logo: { width: 122, height: 45, marginTop: space.l },
+  welcome: { flex: 1, alignItems: 'center', paddingTop: 76, marginBottom: space.s },
+  logo: { position: 'absolute', top: space.xl, width: 122, height: 45 },
   loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   slogan: {
-    marginHorizontal: space.xl,
+    alignSelf: 'center',
+    maxWidth: 320,
     marginBottom: isSmallScreen() ? space.l : space.xl,
     textAlign: 'center',
   },

@@ -5,7 +5,7 @@ import { textStyles } from '@/ui/textStyles';
 
 /** A quiet way on. */
 export const TextLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Tappable aria-label={text} onPress={onPress} style={styles.link}>
+  <Tappable aria-label={text} onPress={() => onPress()} style={styles.link}>
     <Text style={[textStyles.small, styles.text]}>{text}</Text>
   </Tappable>
 );

@@ -1,79 +1,176 @@
-import { Image, StyleSheet, View } from 'react-native';
-import { getTheme, hh, ww } from '@/core/Theme';
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 import { ImageAssets, type PictureName } from '@/ui/images';
 
-interface Guest {
-  picture: PictureName;
+interface Spot {
   /** The middle, in hundredths of the scene. */
   x: number;
   y: number;
-  size: number;
-  /** The colour of the voice, for whoever is talking. */
-  voice?: string;
 }
 
-const { olPink } = getTheme();
+interface Guest extends Spot {
+  picture: PictureName;
+  size: number;
+}
 
-/** Two talk, the others listen in. */
-const guests: readonly Guest[] = [
-  { picture: 'img_welcome_1', x: 35, y: 47, size: 112, voice: '#FF8A6A' },
-  { picture: 'img_welcome_2', x: 70, y: 66, size: 92, voice: '#7FE7DC' },
-  { picture: 'img_welcome_3', x: 70, y: 29, size: 68 },
-  { picture: 'img_welcome_6', x: 13, y: 22, size: 52 },
-  { picture: 'img_welcome_4', x: 13, y: 78, size: 60 },
-  { picture: 'img_welcome_5', x: 94, y: 45, size: 48 },
-  { picture: 'img_welcome_7', x: 42, y: 88, size: 46 },
+interface Talker extends Guest {
+  colour: string;
+  /** Where the words stand. */
+  words: Spot;
+  /** When it is this one's turn. */
+  turn: number;
+}
+
+const listeners: readonly Guest[] = [
+  { picture: 'img_welcome_6', x: 17, y: 15, size: 58 },
+  { picture: 'img_welcome_3', x: 76, y: 19, size: 74 },
+  { picture: 'img_welcome_4', x: 13, y: 77, size: 66 },
+  { picture: 'img_welcome_7', x: 42, y: 88, size: 54 },
+  { picture: 'img_welcome_5', x: 91, y: 43, size: 46 },
+];
+const talkers: readonly Talker[] = [
+  {
+    picture: 'img_welcome_1',
+    ...{ x: 33, y: 46, size: 128 },
+    colour: '#FF8A6A',
+    words: { x: 49, y: 24 },
+    turn: 0,
+  },
+  {
+    picture: 'img_welcome_2',
+    ...{ x: 70, y: 64, size: 108 },
+    colour: '#5FD0CB',
+    words: { x: 88, y: 84 },
+    turn: 0.5,
+  },
 ];
 
-/** The scene is drawn for a phone of this size. */
-const scale = Math.min(ww / 390, hh / 844);
-const TALK_MS = 2600;
+/** The size for which the scene is composed. */
+const WIDTH = 390;
+const HEIGHT = 430;
+const TURN_MS = 2400;
+const RING_MS = 2600;
 
-/** People in conversation, each drifting a little, their voices going out in rings. */
-export const WelcomeScene = () => (
-  <View aria-hidden style={styles.scene}>
-    {guests.map((guest, place) => (
-      <Loop
-        key={guest.picture}
-        from={{ translateY: -5 }}
-        to={{ translateY: 5 }}
-        ms={2800 + place * 370}
-        swings
-        phase={(place * 0.37) % 1}
-        style={[styles.guest, spot(guest)]}
-      >
-        {guest.voice && <Voice color={guest.voice} phase={place * 0.5} />}
-        <Image source={ImageAssets[guest.picture]} style={styles.portrait} />
-      </Loop>
-    ))}
-  </View>
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** People in conversation: two talk in turns, their voices go out in rings, and others listen in. */
+export function WelcomeScene() {
+  const [size, setSize] = useState<Size>();
+  return (
+    <View
+      aria-hidden
+      style={styles.scene}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
+      {size && <People {...size} />}
+    </View>
+  );
+}
+
+function People({ width, height }: Size) {
+  const scale = Math.min(1.15, Math.sqrt((width / WIDTH) * (height / HEIGHT)));
+  const place = ({ x, y }: Spot, size: number, ratio = 1): ViewStyle => ({
+    position: 'absolute',
+    start: (width * x) / 100 - (size * scale) / 2,
+    top: (height * y) / 100 - (size * ratio * scale) / 2,
+    width: size * scale,
+    height: size * ratio * scale,
+  });
+  return (
+    <>
+      <View style={[place({ x: 50, y: 54 }, 620), light]} />
+      {[290, 420].map((orbit) => (
+        <View key={orbit} style={[place({ x: 50, y: 54 }, orbit), styles.orbit]} />
+      ))}
+      {listeners.map((guest, index) => (
+        <Drifting key={guest.picture} index={index} style={place(guest, guest.size)}>
+          <Portrait {...guest} />
+        </Drifting>
+      ))}
+      {talkers.map((talker, index) => (
+        <Drifting key={talker.picture} index={index + 3} style={place(talker, talker.size)}>
+          {[0, 0.5].map((later) => (
+            <Loop
+              key={later}
+              from={{ scale: 0.95, opacity: 0.55 }}
+              to={{ scale: 1.7, opacity: 0 }}
+              ms={RING_MS}
+              phase={(talker.turn / 2 + later) % 1}
+              style={[styles.ring, { borderColor: talker.colour }]}
+            />
+          ))}
+          <Portrait {...talker} />
+        </Drifting>
+      ))}
+      {talkers.map(({ words, turn, colour }) => (
+        <Loop
+          key={colour}
+          from={{ opacity: 0, scale: 0.7 }}
+          to={{ opacity: 1, scale: 1 }}
+          ms={TURN_MS}
+          swings
+          phase={turn}
+          style={[place(words, 58, 0.58), styles.words, { borderRadius: 17 * scale }]}
+        >
+          <Voice colour={colour} height={20 * scale} />
+        </Loop>
+      ))}
+    </>
+  );
+}
+
+interface DriftingProps {
+  index: number;
+  style: ViewStyle;
+  children: ReactNode;
+}
+
+const Drifting = ({ index, ...props }: DriftingProps) => (
+  <Loop
+    from={{ translateY: -5 }}
+    to={{ translateY: 5 }}
+    ms={2800 + index * 370}
+    swings
+    phase={(index * 0.37) % 1}
+    {...props}
+  />
 );
 
-const spot = ({ x, y, size }: Guest) => ({
-  start: `${x}%` as const,
-  top: `${y}%` as const,
-  width: size * scale,
-  height: size * scale,
-  marginStart: (-size * scale) / 2,
-  marginTop: (-size * scale) / 2,
-});
+const Portrait = ({ picture }: Guest) => (
+  <Image source={ImageAssets[picture]} style={styles.portrait} />
+);
 
-const Voice = ({ color, phase }: { color: string; phase: number }) =>
-  [0, 0.5].map((later) => (
+const Voice = ({ colour, height }: { colour: string; height: number }) =>
+  [0.5, 0.9, 0.65, 1, 0.55].map((loudness, index) => (
     <Loop
-      key={later}
-      from={{ scale: 0.9, opacity: 0.7 }}
-      to={{ scale: 1.75, opacity: 0 }}
-      ms={TALK_MS}
-      phase={(phase + later) % 1}
-      style={[styles.ring, { borderColor: color }]}
+      key={loudness}
+      from={{ scaleY: 0.25 }}
+      to={{ scaleY: loudness }}
+      ms={260 + index * 47}
+      swings
+      style={{ width: height / 6, height, borderRadius: height, backgroundColor: colour }}
     />
   ));
 
+const { surface } = getTheme();
+const glow = 'radial-gradient(circle, #F0476C59, #8A3FA026 45%, #8A3FA000 70%)';
+/** The phones' name for it is still on trial. */
+const light = { experimental_backgroundImage: glow, backgroundImage: glow } as ViewStyle;
 const styles = StyleSheet.create({
-  scene: { flex: 1, alignSelf: 'stretch', shadowColor: olPink },
-  guest: { position: 'absolute' },
+  scene: { flex: 1, alignSelf: 'stretch' },
+  orbit: { borderWidth: 1, borderColor: surface.line, borderRadius: 999, opacity: 0.7 },
   portrait: { width: '100%', height: '100%' },
   ring: { ...StyleSheet.absoluteFill, borderWidth: 1.5, borderRadius: 999 },
+  words: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+    backgroundColor: 'white',
+  },
 });

@@ -1,22 +1,35 @@
-import { View, type ViewStyle } from 'react-native';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
 import type { LoopProps } from './types';
 
 const movementWanted = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The browser moves it by itself; for members who want no movement it stands still. */
 export function Loop({ from, to, ms, swings = false, phase = 0, style, children }: LoopProps) {
-  const animation = {
-    animationKeyframes: { from: pose(from), to: pose(to) },
-    animationDuration: `${ms}ms`,
-    animationDelay: `${-phase * ms * (swings ? 2 : 1)}ms`,
-    animationIterationCount: 'infinite',
-    animationDirection: swings ? 'alternate' : 'normal',
-    animationTimingFunction: swings ? 'ease-in-out' : 'linear',
-  } as ViewStyle;
-  return <View style={[style, movementWanted() ? animation : pose(from)]}>{children}</View>;
+  const view = useRef<View>(null);
+  const start = useEffectEvent((node: HTMLElement) => {
+    const animation = node.animate([from, to].map(keyframe), {
+      duration: ms,
+      iterations: Number.POSITIVE_INFINITY,
+      direction: swings ? 'alternate' : 'normal',
+      easing: swings ? 'ease-in-out' : 'linear',
+    });
+    animation.currentTime = phase * ms * (swings ? 2 : 1);
+    if (!movementWanted()) animation.pause();
+    return animation;
+  });
+  useLayoutEffect(() => {
+    const animation = start(view.current as unknown as HTMLElement);
+    return () => animation.cancel();
+  }, []);
+  return (
+    <View ref={view} style={style}>
+      {children}
+    </View>
+  );
 }
 
-const pose = ({ opacity, ...moves }: LoopProps['from']) => ({
+const keyframe = ({ opacity = 1, scale = 1, scaleY = 1, translateY = 0 }: LoopProps['from']) => ({
   opacity,
-  transform: Object.entries(moves).map(([name, value]) => ({ [name]: value })) as never,
+  transform: `translateY(${translateY}px) scale(${scale}, ${scale * scaleY})`,
 });

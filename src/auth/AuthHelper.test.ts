@@ -1,0 +1,185 @@
+import { ApiClient } from '@/api/ApiClient';
+import { forgetAtLogout } from '@/core/session/forget';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import { alert } from '@/platform/alerts';
+import { request } from '@/platform/http';
+import type { Navigator } from '@/platform/navigator/types';
+import { outsideSignIn } from '@/platform/outsideSignIn';
+import { secureStorage, storage } from '@/platform/storage';
+import { AuthHelper } from './AuthHelper';
+import { signInMethods } from './state/signInMethods';
+
+jest.mock('@/platform/http', () => ({ request: jest.fn() }));
+jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/outsideSignIn', () => ({
+  outsideSignIn: {
+    google: jest.fn(async () => ({ idToken: 'g' })),
+    apple: jest.fn(async () => ({ authorizationCode: 'a' })),
+    line: jest.fn(async () => ({ accessToken: { access_token: 'l', id_token: 'i' } })),
+    kakao: jest.fn(async () => ({ accessToken: 'k' })),
+    leaveGoogle: jest.fn(async () => {}),
+  },
+}));
+
+const navigator = {
+  push: jest.fn(),
+  pop: jest.fn(),
+  resetTo: jest.fn(),
+  dismissAllModals: jest.fn(),
+} as unknown as jest.Mocked<Navigator>;
+const client = ApiClient.sharedInstance();
+const LOGIN = '/api/users/login';
+
+let reply: () => { status: number; body: string };
+const answer = (body: object, status = 200) => {
+  reply = () => ({ status, body: JSON.stringify(body) });
+};
+const refuse = (message: string, code: number) => answer({ error: { message, code } });
+const breakDown = () => {
+  reply = () => {
+    throw new TypeError('Network request failed');
+  };
+};
+
+/** What the sign-in requests carried, besides what every request does. */
+const sent = () =>
+  jest
+    .mocked(request)
+    .mock.calls.filter(([address]) => address.endsWith(LOGIN))
+    .map(([, options]) =>
+      Object.fromEntries(
+        Object.entries(JSON.parse(options?.body ?? '')).filter(
+          ([key]) => !(key in client.defaultData),
+        ),
+      ),
+    );
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  jest.clearAllMocks();
+  localStorage.clear();
+  delete client.authData.token;
+  session.isFirebaseReady = true;
+  answer({ user: { id: 5, token: 't5', phone_login_token: 'p5' } });
+  jest
+    .mocked(request)
+    .mockImplementation(async (address) =>
+      address.endsWith(LOGIN) ? reply() : { status: 200, body: '{}' },
+    );
+});
+
+const methods = () =>
+  signInMethods({
+    navigator,
+    tracker: { trackAction: () => {}, trackError: () => {} },
+    buttonClickEvent: () => {},
+    setLoading: () => {},
+  });
+type Methods = ReturnType<typeof methods>;
+
+describe('signing in', () => {
+  afterEach(() => new AuthHelper(navigator).logout());
+
+  it.each<[keyof Methods, object]>([
+    ['googleSignIn', { id_token: 'g' }],
+    ['appleSignIn', { apple_auth_code: 'a' }],
+    ['lineSignIn', { line_access_token: 'l', line_id_token: 'i' }],
+    ['kakaoSignIn', { kakao_access_token: 'k' }],
+    ['phone', { phone_login_token: 'stored' }],
+  ])('by %s sends that credential alone and keeps the session', async (method, credential) => {
+    await secureStorage.set('PHONE_TOKEN_KEY', 'stored');
+    await new Promise<void>((done) => methods()[method](done));
+    expect(sent()).toEqual([{ avatar_experiment: true, experiment_id: 1, ...credential }]);
+    expect(localStorage.getItem('USER_TOKEN')).toBe('t5');
+    expect(navigator.push).toHaveBeenCalledTimes(1);
+  });
+
+  it('by phone asks the hosted page for a number, and keeps what spares the next time', async () => {
+    await methods().phone();
+    const [{ passProps } = {}] = navigator.push.mock.lastCall ?? [];
+    await (passProps as { login: (token: string) => Promise<void> }).login('f');
+    expect(sent()).toMatchObject([{ firebase_id_token: 'f', enable_phone_register: true }]);
+    expect(localStorage.getItem('PHONE_TOKEN_KEY')).toBe('p5');
+  });
+
+  it('tells the server how notices reach this device', async () => {
+    await storage.set('APNS_TOKEN_KEY', 'apns');
+    session.notificationId = { userId: 'u', pushToken: 'p' };
+    await methods().googleSignIn();
+    expect(sent()).toMatchObject([
+      {
+        ...{ token_device: 'android', push_token: 'apns' },
+        ...{ one_signal_player_id: 'u', one_signal_push_token: 'p' },
+      },
+    ]);
+    session.notificationId = undefined;
+  });
+
+  it('sends nothing for a member who turns back', async () => {
+    for (const provider of ['google', 'apple', 'line'] as const)
+      jest.mocked(outsideSignIn[provider]).mockRejectedValueOnce(new Error('Cancelled'));
+    const { googleSignIn, appleSignIn, lineSignIn } = methods();
+    await Promise.all([googleSignIn(), appleSignIn(), lineSignIn()]);
+    expect(sent()).toEqual([]);
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  it.each<[string, () => void, string | undefined]>([
+    ['an explained refusal', () => refuse('Too young', 2005), 'Too young'],
+    ['any other refusal', () => refuse('Inner reasons', 2004), undefined],
+    ['a lost connection', breakDown, 'Please check your network connection'],
+    ['maintenance', () => answer({}, 503), undefined],
+  ])('tells the member of %s', async (_, happen, text) => {
+    happen();
+    await methods().googleSignIn();
+    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(
+      text ? [expect.stringContaining(text)] : [],
+    );
+    expect(localStorage.getItem('USER_TOKEN')).toBeNull();
+  });
+
+  it('forgets a phone token that the server refuses, and no other', async () => {
+    await secureStorage.set('PHONE_TOKEN_KEY', 'stored');
+    breakDown();
+    await new Promise<void>((done) => methods().phone(done));
+    expect(localStorage.getItem('PHONE_TOKEN_KEY')).toBe('stored');
+    refuse('Expired', 1);
+    await new Promise<void>((done) => methods().phone(done));
+    expect(localStorage.getItem('PHONE_TOKEN_KEY')).toBeNull();
+  });
+});
+
+const opened = () => navigator.resetTo.mock.calls.map(([{ screen }]) => screen);
+
+it('hands over once, however many screens have finished, until the member signs out', async () => {
+  await storage.set('LOCATION_KEY', '{}');
+  const member = Object.assign(new User(), { id: 5, name: 'Sam', token: 't5' });
+  const helper = new AuthHelper(navigator);
+  await Promise.all([helper.authSuccess(member), new AuthHelper(navigator).determineAuthorized()]);
+  await helper.determineAuthorized();
+  expect(opened()).toEqual(['views.MainView']);
+  await helper.logout();
+  await helper.authSuccess(member);
+  expect(opened()).toEqual(['views.MainView', 'views.RegisterView', 'views.MainView']);
+});
+
+it('signs out whatever fails, and reports only a whole success', async () => {
+  const done = jest.fn();
+  client.authData.token = 't5';
+  await secureStorage.set('USER_TOKEN', 't5');
+  jest.mocked(outsideSignIn.leaveGoogle).mockRejectedValueOnce(new Error('Not signed in'));
+  await new AuthHelper(navigator).logout(done);
+  expect([client.authData.token, localStorage.getItem('USER_TOKEN')]).toEqual([undefined, null]);
+  expect(opened()).toEqual(['views.RegisterView']);
+  expect(done).not.toHaveBeenCalled();
+
+  // Leaving the server needs the session.
+  client.authData.token = 't5';
+  const leave = jest.fn(() => client.authData.token);
+  forgetAtLogout(leave);
+  await new AuthHelper(navigator).logout(done);
+  expect(leave).toHaveReturnedWith('t5');
+  expect(done).toHaveBeenCalledTimes(1);
+});

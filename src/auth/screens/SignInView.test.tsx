@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { session } from '@/core/session/state';
+import { request } from '@/platform/http';
+import type { Navigator } from '@/platform/navigator/types';
+
+jest.mock('@/platform/http', () => ({ request: jest.fn() }));
+
+const navigator = {
+  push: jest.fn(),
+  listen: () => ({ remove: () => {} }),
+} as unknown as Navigator;
+
+const registrations = () =>
+  jest.mocked(request).mock.calls.filter(([address]) => address.endsWith('/api/users/register'));
+
+const type = (field: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(field), { target: { value } });
+const press = async (role: string, name: string | RegExp) =>
+  act(async () => {
+    fireEvent.click(screen.getByRole(role, { name }));
+  });
+const canSend = () =>
+  !screen.getByRole('button', { name: 'Sign Up' }).matches('[aria-disabled=true]');
+
+beforeAll(async () => {
+  const { loadStrings } = require('@/i18n/Strings');
+  await loadStrings('en');
+});
+
+it('lets members in Korea register who agree to everything and choose a strong password', async () => {
+  session.countryCode = 'KR';
+  jest.mocked(request).mockRejectedValue(new TypeError('Network request failed'));
+  const { default: SignInView } = require('./SignInView');
+  render(<SignInView navigator={navigator} type="register" />);
+
+  type('Email Address', 'lea');
+  expect(screen.getByText('請輸入有效的 Email 信箱')).toBeTruthy();
+  type('Email Address', 'lea@mail.example');
+  type('Password', 'abcde');
+  expect(screen.getByText('密碼需長於 6 字元')).toBeTruthy();
+  type('Password', 'abcdefg1');
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  const items = [/terms/, /privacy policy/, /Singapore/, /Over 18/];
+  for (const item of items) {
+    expect(canSend()).toBe(false);
+    await press('checkbox', item);
+  }
+  expect(canSend()).toBe(true);
+  const all = () =>
+    screen.getByRole('checkbox', { name: /all agreement/ }).matches('[aria-checked=true]');
+  expect(all()).toBe(true);
+  await press('checkbox', /Over 18/);
+  expect([all(), canSend()]).toEqual([false, false]);
+  await press('checkbox', /all agreement/);
+
+  await press('button', 'Sign Up');
+  expect(screen.getByRole('alert').textContent).toMatch(/mixture of English or numbers/);
+  expect([registrations(), canSend()]).toEqual([[], false]);
+
+  type('Password', 'Abcdefg1!');
+  await press('button', 'Sign Up');
+  expect(registrations()).toHaveLength(1);
+  expect(screen.getByRole('alert').textContent).toMatch(/check your network connection/);
+  expect(screen.getByLabelText<HTMLInputElement>('Password').value).toBe('Abcdefg1!');
+  expect([all(), canSend()]).toEqual([true, true]);
+});
