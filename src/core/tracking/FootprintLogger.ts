@@ -16,7 +16,7 @@ type Footprint = (typeof Events)[keyof typeof Events];
 
 /**
  * What VIP members and streamers do, for the people of the service who look after them.
- * Those know members by name, so unlike analytics these records carry names.
+ * The id says who it was; like every tracker's, these records carry no names.
  */
 export const FootprintLogger = {
   Events,
@@ -24,16 +24,16 @@ export const FootprintLogger = {
   logEvent(event: Footprint, extra_info?: string) {
     const member = signedInMember();
     if (!member || !shouldLogVIPEvent()) return;
-    const { id, name, vipBadgeLevel: vip_badge_level, vLevel: v_level } = member;
-    const record = { event, id, name, vip_badge_level, v_level, extra_info };
+    const { id, vipBadgeLevel: vip_badge_level, vLevel: v_level } = member;
+    const record = { event, id, vip_badge_level, v_level, extra_info };
     quietly(() => ApiClient.sharedInstance().VIPTracker(record));
   },
 
   logStreamerEvent(event: Footprint, extra_info?: string) {
     const member = signedInMember();
     if (!member || !shouldLogStreamerEvent()) return;
-    const { id, name, vLevel: v_level } = member;
-    const record = { event, id, name, v_level, extra_info };
+    const { id, vLevel: v_level } = member;
+    const record = { event, id, v_level, extra_info };
     quietly(() => ApiClient.sharedInstance().StreamerTracker(record));
   },
 };

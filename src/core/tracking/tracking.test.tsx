@@ -194,9 +194,9 @@ describe('footprints', () => {
     };
     FootprintLogger.logEvent(FootprintLogger.Events.Login);
     FootprintLogger.logStreamerEvent(FootprintLogger.Events.Live1Hour, 'x');
-    const streamer = { event: 'LiveFor1Hour', id: 7, name: 'Ann', v_level: 2, extra_info: 'x' };
+    const streamer = { event: 'LiveFor1Hour', id: 7, v_level: 2, extra_info: 'x' };
     const records = {
-      VIP: { event: 'Login', id: 7, name: 'Ann', vip_badge_level: 3, v_level: 2 },
+      VIP: { event: 'Login', id: 7, vip_badge_level: 3, v_level: 2 },
       streamer,
     };
     expect(await collected()).toEqual(logs.map((log) => records[log as keyof typeof records]));
