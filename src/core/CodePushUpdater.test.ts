@@ -14,6 +14,10 @@ jest.mock('@/platform/alerts');
 jest.mock('@/platform/device');
 jest.mock('@/platform/files');
 jest.mock('@/platform/scriptBundle');
+// A browser checks no signature; this is the phones' side.
+jest.mock('@/platform/scriptBundle/signature', () =>
+  jest.requireActual('../platform/scriptBundle/signature.ts'),
+);
 
 const bundle = Buffer.from('the new scripts');
 const { publicKey, privateKey } = generateKeyPairSync('ed25519');

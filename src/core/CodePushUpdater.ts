@@ -4,10 +4,10 @@ import { appVersion } from '@/platform/device';
 import { removeFile } from '@/platform/files';
 import { isIOS } from '@/platform/os';
 import { download, install, restart, runningVersion } from '@/platform/scriptBundle';
+import type { OfferedBundle } from '@/platform/scriptBundle/types';
 import { quietly } from './quietly';
 import { session } from './session/state';
 import { settings } from './settings';
-import type { OfferedBundle } from './verifyBundle';
 
 /** By channel and by the app version that the bundle was made for. */
 type Manifest = Partial<Record<'staging' | 'production', Partial<Record<string, OfferedBundle>>>>;
@@ -21,8 +21,9 @@ const fetchManifest = () =>
 
 /** Installs nothing that the project has not signed. */
 async function installVerified(offered: OfferedBundle) {
-  const { isSigned, isIntact } = await import('./verifyBundle');
-  if (!isSigned(offered, appVersion())) throw new Error('The bundle is not signed');
+  const { isSigned, isIntact } = await import('@/platform/scriptBundle/signature');
+  if (!isSigned(offered, appVersion(), settings.BUNDLE_PUBLIC_KEY))
+    throw new Error('The bundle is not signed');
   const file = await download(offered.bundleUrl);
   if (!(await isIntact(offered, file))) {
     await removeFile(file);

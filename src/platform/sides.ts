@@ -29,6 +29,7 @@ export type Sides = [
   Alike<typeof import('./recording'), typeof import('./recording/index.web')>,
   Alike<typeof import('./screen'), typeof import('./screen/index.web')>,
   Alike<typeof import('./scriptBundle'), typeof import('./scriptBundle/index.web')>,
+  Alike<typeof import('./scriptBundle/signature'), typeof import('./scriptBundle/signature.web')>,
   Alike<typeof import('./settings'), typeof import('./settings/index.web')>,
   Alike<typeof import('./storage'), typeof import('./storage/index.web')>,
   Alike<typeof import('./store'), typeof import('./store/index.web')>,

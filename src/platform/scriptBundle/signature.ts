@@ -1,27 +1,22 @@
 import { ed25519 } from '@noble/curves/ed25519';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils';
 import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
-import { readBytes } from '@/platform/files';
-import { settings } from './settings';
-
-/** A script bundle that replaces the running one. */
-export interface OfferedBundle {
-  version: number;
-  bundleUrl: string;
-  /** Of the bundle, in hexadecimal. */
-  sha256: string;
-  signature: string;
-}
+import { readBytes } from '../files';
+import type { OfferedBundle } from './types';
 
 /**
- * Whether the project offers this bundle to this version of the app. The signature stands for the text
+ * Whether the holder of the key offers this bundle to this version of the app. The signature stands for the text
  * "<app version> <bundle version> <sha256>", so that an old bundle cannot be offered again as a new one.
  */
-export function isSigned({ version, bundleUrl, sha256, signature }: OfferedBundle, app: string) {
+export function isSigned(
+  { version, bundleUrl, sha256, signature }: OfferedBundle,
+  appVersion: string,
+  publicKey: string,
+): boolean {
   if (!bundleUrl.startsWith('https://')) return false;
-  const text = utf8ToBytes(`${app} ${version} ${sha256}`);
+  const text = utf8ToBytes(`${appVersion} ${version} ${sha256}`);
   try {
-    return ed25519.verify(signature, text, settings.BUNDLE_PUBLIC_KEY);
+    return ed25519.verify(signature, text, publicKey);
   } catch {
     // The signature or the key is missing or malformed.
     return false;
