@@ -1,3 +1,4 @@
+import { type AuthScreens, authScreens } from '@/auth/screens';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type UiScreens, uiScreens } from '@/ui/screens';
@@ -11,16 +12,16 @@ interface AppScreens {
 }
 
 const appScreens: ScreenLoaders<AppScreens> = {
-  'views.Main': () => import('./Main'),
+  'views.Main': () => import('./OrlemReact'),
 };
 
 declare module '@/platform/navigator/types' {
-  interface Screens extends AppScreens, UiScreens, Unbuilt {}
+  interface Screens extends AppScreens, AuthScreens, UiScreens, Unbuilt {}
 }
 
 /** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
 export function registerScreens() {
   const placeholders = unbuilt.map((name) => [name, () => import('./Placeholder')] as const);
-  const all = { ...Object.fromEntries(placeholders), ...appScreens, ...uiScreens };
+  const all = { ...Object.fromEntries(placeholders), ...appScreens, ...authScreens, ...uiScreens };
   for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);
 }

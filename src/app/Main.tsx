@@ -1,5 +1,0 @@
-import { LaunchView } from './LaunchView';
-
-export default function Main() {
-  return <LaunchView />;
-}

@@ -1,0 +1,41 @@
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Strings } from '@/i18n/Strings';
+import { onAppState } from '@/platform/appState';
+import { languageTag } from '@/platform/lang';
+import type { Navigator } from '@/platform/navigator/types';
+import { setBadgeNumber } from '@/platform/notifications';
+import { isIOS } from '@/platform/os';
+
+/** What the app answers to whatever screen is open, for as long as it runs. */
+export function listenToApp(navigator: () => Navigator): void {
+  const tracker = new EventTracker();
+  onAppState((state) => {
+    tracker.appStateChanged(state);
+    if (state === 'active' && isIOS) setBadgeNumber(0);
+  });
+
+  EventBus.addListener('incomingCall', async (call) => {
+    const { CallPresenter } = await import('@/call/CallPresenter');
+    CallPresenter.sharedInstance().presentIncomingCall(call, navigator());
+  });
+
+  const page = languageTag().includes('zh') ? '503_tw' : '503_en';
+  const url = `${settings.EVENT_PAGE_DOMAIN}/Web/system_maintenance/${page}.html`;
+  EventBus.addListener('SystemMaintenance', () => {
+    session.showSystemMaintenance = true;
+    const title = Strings.browserView_systemMaintenanceTitle;
+    navigator().resetTo(
+      navigatorSetting({
+        screen: 'views.BrowserView',
+        title,
+        passProps: { url, title },
+        backButtonHidden: true,
+        navigatorStyle: { disabledBackGesture: true },
+      }),
+    );
+  });
+}

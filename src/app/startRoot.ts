@@ -1,0 +1,62 @@
+import { ApiClient } from '@/api/ApiClient';
+import { AuthHelper } from '@/auth/AuthHelper';
+import { CodePushUpdater } from '@/core/CodePushUpdater';
+import { DeepLinkParser } from '@/core/DeepLinkParser';
+import { getMapKey } from '@/core/mapKey';
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { loadSession } from '@/core/session/readiness';
+import { session } from '@/core/session/state';
+import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { initialUrl } from '@/platform/links';
+import type { Navigator } from '@/platform/navigator/types';
+import * as configuration from '@/realtime/configuration';
+import { listenToApp } from './appListeners';
+import { listenToDevice } from './deviceListeners';
+
+/*
+ * The road from the launch picture to the first screen. Android may give the running app a new window,
+ * whose root takes the same road again; listeners are then there already and act on its navigator.
+ */
+
+const once = (action: () => void) => {
+  let done = false;
+  return () => {
+    if (!done) action();
+    done = true;
+  };
+};
+
+let newestNavigator: Navigator;
+const listenToDeviceOnce = once(listenToDevice);
+const listenToAppOnce = once(() => listenToApp(() => newestNavigator));
+const startAttribution = once(() => AppsFlyerManager.sharedInstance().init());
+
+/** Belongs before the launch picture shows, so that nothing the phone tells is missed. */
+export function prepareRoot(): void {
+  NativeBridge.initNotificationHandler();
+  listenToDeviceOnce();
+  quietly(async () => DeepLinkParser.parse(await initialUrl()));
+  RemoteConfigManager.sharedInstance().initFirebaseRemoteConfig();
+}
+
+/** Ends with the first screen open. Every wait on the way has its end, so no silent server can stop it. */
+export async function startRoot(navigator: Navigator): Promise<void> {
+  newestNavigator = navigator;
+  startAttribution();
+  const client = ApiClient.sharedInstance();
+  // Screens look at the answer when they open, so it comes before all of them.
+  session.isValidVersionInReview = Boolean(await client.validVersionInReview().catch(() => false));
+
+  getMapKey();
+  listenToAppOnce();
+  new EventTracker().appFirstOpen();
+  try {
+    await Promise.all([loadSession(configuration), new AuthHelper(navigator).determineStartView()]);
+    await CodePushUpdater.updateApp();
+  } catch {
+    // Without a configuration nobody knows whether to update; the next start tries again.
+  }
+}
