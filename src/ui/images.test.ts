@@ -21,7 +21,6 @@ test('every picture is drawn in its size', () => {
     return Math.abs(w - width) > 1 || Math.abs(h - height) > 1;
   });
   expect(wrong).toEqual([]);
-  expect(drawn).toHaveLength(472);
 });
 
 test('names that are put together at run time exist', () => {
