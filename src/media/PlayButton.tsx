@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
@@ -10,25 +10,25 @@ interface PlayButtonProps {
   onPress: () => void;
 }
 
+/** It stays the same control throughout, so that keyboard and screen reader keep their place. */
 export function PlayButton({ phase, onPress }: PlayButtonProps) {
-  if (phase === 'waiting')
-    return (
-      <View style={styles.button}>
-        <Spinner size={20} label={Strings.loading} />
-      </View>
-    );
-  const isPlaying = phase === 'playing';
+  const labels: Record<Phase, string> = {
+    idle: Strings.angelRadioView_playBackgroundMusic,
+    waiting: Strings.loading,
+    playing: Strings.angelRadioView_firstStopBgmConfirm,
+  };
   return (
     <Tappable
-      aria-label={
-        isPlaying
-          ? Strings.angelRadioView_firstStopBgmConfirm
-          : Strings.angelRadioView_playBackgroundMusic
-      }
+      aria-label={labels[phase]}
+      aria-busy={phase === 'waiting'}
       onPress={onPress}
       style={styles.button}
     >
-      <Icon name={isPlaying ? 'icon_pause' : 'icon_play'} />
+      {phase === 'waiting' ? (
+        <Spinner size={20} />
+      ) : (
+        <Icon name={phase === 'playing' ? 'icon_pause' : 'icon_play'} />
+      )}
     </Tappable>
   );
 }

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { Entering, growing } from './dialogs/Entrance';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';
 import { textStyles } from './textStyles';
@@ -23,17 +24,17 @@ interface AppHintProps {
 
 /** A few words over the screen; the screen takes them away again. */
 export const AppHint = ({ hintText, icon, image, title, position }: AppHintProps) => (
-  <View style={[styles.layer, position]}>
-    <View role="status" style={styles.card}>
+  <View role="status" style={[styles.layer, position]}>
+    <Entering entrance={growing} settles style={styles.card}>
       {icon && <Icon name={icon} size={28} />}
       {image && <Image source={image} />}
       {title && <Text style={[textStyles.strong, styles.text]}>{title}</Text>}
       {hintText && <Text style={[textStyles.small, styles.text]}>{hintText}</Text>}
-    </View>
+    </Entering>
   </View>
 );
 
-const { space, radius } = getTheme();
+const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
@@ -46,10 +47,11 @@ const styles = StyleSheet.create({
   card: {
     maxWidth: ww - 48,
     alignItems: 'center',
-    gap: space.l,
+    gap: space.m,
     padding: space.xxl,
     borderRadius: radius.l,
-    backgroundColor: 'rgba(0,0,0,0.85)',
+    backgroundColor: surface.high,
+    boxShadow: '0 12px 40px rgba(0,0,0,0.5)',
   },
   text: { color: 'white', textAlign: 'center' },
 });

@@ -1,9 +1,11 @@
+import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { Strings } from '@/i18n/Strings';
 import type { Voice } from '@/models/user/personFields';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { AudioType } from '../AudioManager';
 import { usePlayback } from '../usePlayback';
 import { Recorder } from './Recorder';
 import { TakePlayer } from './TakePlayer';
@@ -43,7 +45,8 @@ export default function VoiceRecorder(props: VoiceRecorderProps) {
   const microphone = (
     <Recorder
       start={() => {
-        playback.stop();
+        // Another voice would be heard in the take.
+        EventBus.emit(AudioType.End);
         take.start();
       }}
       stop={take.stop}

@@ -25,7 +25,11 @@ interface TakeOptions {
 }
 
 /** The member's take: the states of `take.ts` with the microphone attached. */
-export function useTake({ voice, endsWithCall, onSeconds, onFileExist, onFailed }: TakeOptions) {
+export function useTake(options: TakeOptions) {
+  const { voice, endsWithCall } = options;
+  // The microphone answers later than it is asked; the callbacks may be others by then.
+  const latest = useRef(options);
+  latest.current = options;
   const [recorder, setRecorder] = useState<Recorder>(() =>
     voice ? { kept: { voice, isNew: false } } : {},
   );
@@ -40,8 +44,8 @@ export function useTake({ voice, endsWithCall, onSeconds, onFileExist, onFailed 
     current.current = next;
     setRecorder(next);
     if (effect) effects[effect]();
-    if (next.kept !== kept) onFileExist?.(next.kept !== undefined);
-    if (event.type === 'failed') onFailed();
+    if (next.kept !== kept) latest.current.onFileExist?.(next.kept !== undefined);
+    if (event.type === 'failed') latest.current.onFailed();
   }
   const end = () => send({ type: 'ended', at: Date.now() });
 
@@ -83,12 +87,12 @@ export function useTake({ voice, endsWithCall, onSeconds, onFileExist, onFailed 
 
   const isTaking = Boolean(recorder.take);
   const startedAt = recorder.take?.startedAt ?? 0;
-  const count = useEffectEvent((passed: number) => {
-    setSeconds(passed);
-    onSeconds?.(passed);
-  });
   useInterval(
-    () => count(Math.round((Date.now() - startedAt) / 1000)),
+    () => {
+      const passed = Math.round((Date.now() - startedAt) / 1000);
+      setSeconds(passed);
+      options.onSeconds?.(passed);
+    },
     isTaking ? 1000 : undefined,
   );
   const endNow = useEffectEvent(end);
@@ -102,7 +106,7 @@ export function useTake({ voice, endsWithCall, onSeconds, onFileExist, onFailed 
     return () => {
       clearTimeout(limit);
       for (const subscription of subscriptions) subscription.remove();
-      count(0);
+      latest.current.onSeconds?.(0);
     };
   }, [isTaking, endsWithCall]);
 
@@ -110,12 +114,16 @@ export function useTake({ voice, endsWithCall, onSeconds, onFileExist, onFailed 
   const close = useEffectEvent(() => effects.drop());
   useEffect(() => () => close(), []);
 
+  const isRecording = isTaking || Boolean(recorder.writing);
   return {
     kept: recorder.kept,
-    isRecording: isTaking || Boolean(recorder.writing),
-    seconds,
+    isRecording,
+    seconds: isRecording ? seconds : 0,
     level: () => recording.current?.level() ?? 0,
-    start: () => send({ type: 'pressed', at: Date.now() }),
+    start() {
+      setSeconds(0);
+      send({ type: 'pressed', at: Date.now() });
+    },
     stop: end,
     cancel: () => send({ type: 'cancelled' }),
     remove: () => send({ type: 'deleted' }),

@@ -29,15 +29,20 @@ export function BadgeButton({ label, opens, title, navigator, style, children }:
       navigatorSetting({ screen: opens, title, navigatorStyle: { navBarHidden: false } }),
     );
   return (
-    <Tappable aria-label={label} onPress={open} hitSlop={AROUND} style={style}>
+    <Tappable
+      aria-label={label}
+      onPress={open}
+      hitSlop={{ top: AROUND, bottom: AROUND }}
+      style={style}
+    >
       {children}
       <View style={styles.touch} />
     </Tappable>
   );
 }
 
-/** Badges are small: the finger may also land beside them. In a browser the invisible frame does that. */
+/** Badges are low: the finger may also land above or below them. In a browser the invisible frame takes it. */
 const AROUND = (getTheme().touch - 15) / 2;
 const styles = StyleSheet.create({
-  touch: { position: 'absolute', top: -AROUND, bottom: -AROUND, start: -AROUND, end: -AROUND },
+  touch: { position: 'absolute', top: -AROUND, bottom: -AROUND, start: 0, end: 0 },
 });
