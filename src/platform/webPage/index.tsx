@@ -1,6 +1,15 @@
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { isWebAddress, type WebPageProps } from './types';
 
+/** A page's address may hold the member's session: no other host is told where a visitor comes from. */
+const WITHOUT_REFERRER = `
+  const rule = document.createElement('meta');
+  rule.name = 'referrer';
+  rule.content = 'no-referrer';
+  (document.head ?? document.documentElement).append(rule);
+  true;
+`;
+
 /** A page of the web. It is a stranger: it sees nothing of the app and can only send it texts. */
 export const WebPage = ({ url, title, onLoaded, onMessage, onOtherLink, style }: WebPageProps) => (
   <WebView
@@ -13,6 +22,7 @@ export const WebPage = ({ url, title, onLoaded, onMessage, onOtherLink, style }:
       onOtherLink(next);
       return false;
     }}
+    injectedJavaScriptBeforeContentLoaded={WITHOUT_REFERRER}
     setSupportMultipleWindows={false}
     allowFileAccess={false}
     allowsInlineMediaPlayback

@@ -132,6 +132,8 @@ const styles = StyleSheet.create({
     borderTopEndRadius: radius.xl,
     backgroundColor: surface.raised,
     boxShadow: '0 -8px 32px rgba(0,0,0,0.4)',
+    // A mouse drags the panel, not a selection.
+    userSelect: 'none',
   },
   gone: { display: 'none' },
   hint: { height: 20, alignItems: 'center' },

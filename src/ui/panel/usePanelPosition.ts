@@ -34,18 +34,16 @@ export function usePanelPosition({ snapTo, points, start, onSnap, onDrag }: Pane
     }).start(({ finished }) => finished && setRestsAt(toValue));
   }
 
-  const isShown = useRef(false);
   const follow = useEffectEvent(() => moveTo(snapTo ?? PanelStatus.Dismiss));
   useEffect(() => {
-    const timer = setTimeout(() => {
-      isShown.current = true;
-      follow();
-    }, FIRST_MOVE_MS);
+    const timer = setTimeout(() => follow(), FIRST_MOVE_MS);
     return () => clearTimeout(timer);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new value moves the panel once
+  const asked = useRef(snapTo);
   useEffect(() => {
-    if (isShown.current) follow();
+    if (asked.current === snapTo) return;
+    asked.current = snapTo;
+    follow();
   }, [snapTo]);
 
   const place = useRef({ from: start, now: start }).current;
