@@ -2,6 +2,7 @@ import { type AuthScreens, authScreens } from '@/auth/screens';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type UiScreens, uiScreens } from '@/ui/screens';
+import OrlemReact from './OrlemReact';
 import { unbuilt } from './unbuilt';
 
 type Unbuilt = { [N in (typeof unbuilt)[number]]: Record<string, unknown> };
@@ -12,7 +13,8 @@ interface AppScreens {
 }
 
 const appScreens: ScreenLoaders<AppScreens> = {
-  'views.Main': () => import('./OrlemReact'),
+  // Needed at once: a file of its own would only cost another way to the server.
+  'views.Main': async () => ({ default: OrlemReact }),
 };
 
 declare module '@/platform/navigator/types' {

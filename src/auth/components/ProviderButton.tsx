@@ -37,15 +37,24 @@ const looks: Record<SignInKind, Look> = {
   Mail: { text: Strings.loginHintMailSec, picture: ImageAssets.icon_fill_mail, colors: quiet },
   Signup: { text: Strings.registerView_register, colors: quiet },
 };
+/** Among all the ways the phone is one of the quiet ones. */
+const phoneInList: Look = {
+  text: Strings.registerView_phoneLogin,
+  picture: ImageAssets.icon_fill_phone,
+  colors: quiet,
+};
 
 interface ProviderButtonProps {
   kind: SignInKind;
+  /** It stands in the list of all the ways. */
+  inList?: boolean;
   onPress: () => void;
 }
 
 /** One way of signing in, in its provider's colours. */
-export function ProviderButton({ kind, onPress }: ProviderButtonProps) {
-  const { text, picture, glyph, colors: [ground, color] = ['white', INK] } = looks[kind];
+export function ProviderButton({ kind, inList = false, onPress }: ProviderButtonProps) {
+  const look = inList && kind === 'Phone' ? phoneInList : looks[kind];
+  const { text, picture, glyph, colors: [ground, color] = ['white', INK] } = look;
   return (
     <Tappable
       aria-label={text}

@@ -61,7 +61,7 @@ export function SignInChooser({ loading, ...props }: SignInChooserProps) {
       style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
     >
       <View style={styles.welcome}>
-        <WelcomeScene />
+        <WelcomeScene isQuiet={loading} />
         <Image source={ImageAssets.img_login_tw_white} alt="Orlem" style={styles.logo} />
         {loading && (
           <View style={styles.loading}>

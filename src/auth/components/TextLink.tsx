@@ -12,6 +12,11 @@ export const TextLink = ({ text, onPress }: { text: string; onPress: () => void 
 
 const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({
-  link: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
+  link: {
+    minHeight: touch,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.m,
+  },
   text: { color: text.normal, fontWeight: '600' },
 });

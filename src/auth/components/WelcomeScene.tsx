@@ -59,12 +59,12 @@ interface Size {
 }
 
 /** People in conversation: two talk in turns, their voices go out in rings, and others listen in. */
-export function WelcomeScene() {
+export function WelcomeScene({ isQuiet }: { isQuiet: boolean }) {
   const [size, setSize] = useState<Size>();
   return (
     <View
       aria-hidden
-      style={styles.scene}
+      style={[styles.scene, isQuiet && styles.quiet]}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
       {size && <People {...size} />}
@@ -163,6 +163,7 @@ const glow = 'radial-gradient(circle, #F0476C59, #8A3FA026 45%, #8A3FA000 70%)';
 const light = { experimental_backgroundImage: glow, backgroundImage: glow } as ViewStyle;
 const styles = StyleSheet.create({
   scene: { flex: 1, alignSelf: 'stretch' },
+  quiet: { opacity: 0.3 },
   orbit: { borderWidth: 1, borderColor: surface.line, borderRadius: 999, opacity: 0.7 },
   portrait: { width: '100%', height: '100%' },
   ring: { ...StyleSheet.absoluteFill, borderWidth: 1.5, borderRadius: 999 },

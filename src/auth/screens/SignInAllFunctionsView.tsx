@@ -32,6 +32,7 @@ export default function SignInAllFunctionsView({
           <ProviderButton
             key={kind}
             kind={kind}
+            inList
             onPress={() => {
               setBusy(true);
               signInButtonPressed(kind, () => setBusy(false));
