@@ -1,63 +1,90 @@
-import { ScrollView } from 'react-native';
-import { Strings } from '@/i18n/Strings';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
 import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { SheetDialogBuilder } from '@/ui/dialogs/SheetDialogBuilder';
-import { ImageAssets } from '@/ui/images';
+import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
+import { showNotice } from '@/ui/dialogs/showNotice';
+import { textStyles } from '@/ui/textStyles';
 import { GalleryButton } from './GalleryButton';
+import { namedDialogs, viewer } from './namedDialogs';
 
+/** The kinds of dialog, and every named one. */
 export default function Dialogs({ navigator }: { navigator: Navigator }) {
-  const dialogs = {
-    General: () =>
-      new DialogBuilder(navigator)
-        .setHeaderIcon(ImageAssets.img_dialog_gotmatch)
-        .setTitle(Strings.promMatchDialog_title)
-        .setMessage(Strings.promMatchDialog_desc)
-        .addActions([{ text: Strings.cancel }, { text: Strings.ok }])
-        .setCheckboxContent(Strings.forumlistView_autoPurchase)
-        .setCancelable(true)
-        .show(),
-    Share: () =>
-      new DialogBuilder(navigator)
-        .setTitle(Strings.shareTabText)
-        .setTabShare('https://orlem.example/tab')
-        .addAction({ text: Strings.cancel })
-        .show(),
-    Countdown: () =>
-      new DialogBuilder(navigator)
-        .setTitle(Strings.matchHint)
-        .setSubTitle(Strings.starInvitationSubtitle)
-        .setTitleContainerStyles({ backgroundColor: '#0090ff', paddingBottom: 16 })
-        .setMessage('Mina, 24')
-        .setDismissCountDown(10)
-        .setCloseButton(true)
-        .addSingleAction({ text: Strings.matchDialogStart })
-        .show(),
+  session.user = viewer;
+  session.config = {
+    premium_chat_angel_call_mission: { hint: 'Talk to {0} members today.', goal: 5 },
+    jp_reward_dialog: { title: 'Welcome', desc: 'Ten cans are yours.' },
+  };
+  const [answer, setAnswer] = useState('');
+  const say = (text: string, seconds = 0) =>
+    new DialogBuilder(navigator)
+      .setTitle(text)
+      .setDismissCountDown(seconds)
+      .addAction({ text: `Close ${text}`, onPress: () => setAnswer(`${text} answered`) })
+      .setReplacedCallback(() => setAnswer(`${text} replaced`))
+      .show();
+
+  const kinds: Record<string, () => unknown> = {
+    'Two at once': () => {
+      say('First');
+      say('Second', 1);
+    },
+    'One in place of another': () => {
+      say('First');
+      setTimeout(() => say('Second'), 1000);
+    },
+    Alert: () => Alerts.alert('Alert', 'The system speaks.'),
     Prompt: () =>
-      Alerts.prompt('School e-mail', 'Where do you study?', Strings.send, () => {}, navigator, 254),
+      Alerts.prompt('Nickname', 'What should people call you?', 'Save', setAnswer, navigator),
     'Action sheet': () =>
       ActionSheet.show(
-        { title: 'Report', items: ['Nudity', 'Violence', 'Spam'] },
-        () => {},
+        { title: 'What is wrong?', items: ['Nudity', 'Violence', 'Spam'] },
+        (index) => setAnswer(`row ${index}`),
         navigator,
       ),
-    Sheet: () =>
+    'Sheet dialog': () =>
       new SheetDialogBuilder(navigator)
-        .setHeader('Why?')
+        .setHeader('What is wrong?')
         .setHeaderDesc('Nobody learns that it was you.')
-        .setHeaderColor('#EE1060')
+        .setHeaderColor(getTheme().olRed)
         .setItemIcon('icon_report')
         .setItems(['Rude', 'Silent', { type: 'switch', onPress: () => {} }])
+        .setAction((index) => setAnswer(`row ${index}`))
         .setCancelable(true)
         .show(),
+    'Snack bar': () =>
+      new SnackBarBuilder(navigator).setMessage('The post is gone.').setDuration(4).show(),
+    Notice: () => showNotice(navigator, 'success', 'Verified Successfully', 4),
+    'Fast match': () => PresetDialogs.fastMatchDialog(navigator),
+    Notifications: () => PresetDialogs.notificationDialog(navigator),
+    Location: () => PresetDialogs.locationDialog(navigator, undefined, 'suggest'),
+    Microphone: () => PresetDialogs.micDialog(navigator),
   };
+
+  const list = (dialogs: Record<string, (navigator: Navigator) => unknown>) =>
+    Object.entries(dialogs).map(([name, open]) => (
+      <GalleryButton key={name} text={name} onPress={() => open(navigator)} />
+    ));
   return (
-    <ScrollView>
-      {Object.entries(dialogs).map(([name, open]) => (
-        <GalleryButton key={name} text={name} onPress={open} />
-      ))}
-    </ScrollView>
+    <View style={styles.page}>
+      <Text role="status" style={[textStyles.small, styles.answer]}>
+        {answer}
+      </Text>
+      <ScrollView>
+        {list(kinds)}
+        {list(namedDialogs)}
+      </ScrollView>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  answer: { padding: getTheme().space.l },
+});

@@ -3,7 +3,7 @@ import type { Picture } from '@/models/Picture';
 import { ImageAssets } from './images';
 
 /** A member's record, or what the server sent for one. */
-interface Pictured {
+export interface Pictured {
   profilePicture?: Picture;
   profile_picture?: Picture;
   gender?: boolean;

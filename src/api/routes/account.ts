@@ -73,7 +73,7 @@ export const account = {
   fetchFacebookAuth: post(
     '/api/me/phone_numbers/verify_facebook_auth',
     params<{ access_token: string }>(),
-    success,
+    raw<{ success?: boolean; error?: { message?: string } }>(),
   ),
   generateOtp: post('/api/me/phone_numbers/generate_otp', params<{ phone: string }>(), success),
   otpBindingNumbers: post(

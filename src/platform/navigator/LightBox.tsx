@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 import type { Entry } from './layers';
 import { dispatch } from './navigator';
 import { RegisteredScreen } from './RegisteredScreen';
 import { StackScreen } from './StackView';
 import type { LightBoxOptions } from './types';
 
-/** A screen drawn over everything on a dimmed ground. */
+/** A screen drawn over everything on a dimmed ground, and above the keyboard. */
 export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
   const { screen, passProps, style, label } = entry.options;
   const close = () => dispatch({ type: 'dismissLightBox', id: entry.id });
@@ -18,7 +18,8 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
       backGesture={false}
       onGone={close}
     >
-      <View
+      <KeyboardAvoidingView
+        behavior="padding"
         style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
         aria-modal
         aria-label={label}
@@ -32,7 +33,7 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
           onPress={style?.tapBackgroundToDismiss ? close : undefined}
         />
         <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
-      </View>
+      </KeyboardAvoidingView>
     </StackScreen>
   );
 }

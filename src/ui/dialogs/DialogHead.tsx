@@ -31,6 +31,7 @@ export function DialogHead({ settings, countDown }: DialogHeadProps) {
           style={[
             styles.titleBox,
             isFirst && styles.top,
+            Boolean(headerIcon) && styles.underIcon,
             hasColouredTitle(settings) && styles.coloured,
             settings.titleBoxStyle,
           ]}
@@ -64,6 +65,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 166 },
   icon: { alignSelf: 'center', width: 120, height: 120, marginTop: 20 },
   titleBox: { gap: space.xs, paddingTop: space.xl, paddingHorizontal: space.xl },
+  underIcon: { paddingTop: space.m },
   coloured: { paddingBottom: space.l, paddingTop: space.l },
   title: { textAlign: 'center', fontWeight: '800' },
   subTitle: { textAlign: 'center', fontWeight: '700', color: 'white' },

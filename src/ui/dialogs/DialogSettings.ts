@@ -4,11 +4,13 @@ import type { DialogAction, DialogChoice } from './DialogAction';
 import type { Entrance } from './Entrance';
 import type { ShareLink } from './ShareLink';
 
-/** What the content of an open dialog may read of it. */
+/** What the content of an open dialog knows of it and may do with it. */
 export interface OpenDialog extends DialogChoice {
   /** Seconds left until the dialog closes, or confirms, by itself; 0 without such a countdown. */
   countDown: number;
   confirmCount: number;
+  /** Closes the dialog, then reacts. Only the first answer counts. */
+  answer: (react?: () => void) => void;
 }
 
 type Draw = (dialog: OpenDialog) => ReactNode;

@@ -6,6 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { textStyles } from '../textStyles';
 import type { ActionSheetSettings } from './ActionSheetBuilder';
 import { Entering, rising } from './Entrance';
+import { useAnswer } from './useAnswer';
 
 interface ActionSheetProps extends ActionSheetSettings {
   dismiss: () => void;
@@ -25,10 +26,12 @@ export default function OLActionSheet({
   dismiss,
 }: ActionSheetProps) {
   const { buttonClickEvent } = useScreenTracking('ActionSheet');
-  function close(buttonName?: string) {
-    if (buttonName) buttonClickEvent(buttonName);
-    dismiss();
-  }
+  const answer = useAnswer(dismiss);
+  const press = (react?: () => void, buttonName?: string) =>
+    answer(() => {
+      react?.();
+      if (buttonName) buttonClickEvent(buttonName);
+    });
 
   return (
     <View style={styles.screen}>
@@ -54,10 +57,7 @@ export default function OLActionSheet({
                 role="button"
                 aria-disabled={disabled}
                 disabled={disabled}
-                onPress={() => {
-                  onSelect?.(index);
-                  close(buttonName);
-                }}
+                onPress={() => press(() => onSelect?.(index), buttonName)}
                 style={({ pressed }) => [
                   styles.option,
                   (index > 0 || headerVisible) && styles.line,
@@ -82,10 +82,7 @@ export default function OLActionSheet({
         </View>
         <Pressable
           role="button"
-          onPress={() => {
-            onCancel?.();
-            close(GeneralBtn.Cancel);
-          }}
+          onPress={() => press(onCancel, GeneralBtn.Cancel)}
           style={({ pressed }) => [styles.group, styles.cancel, pressed && styles.pressed]}
         >
           <Text style={textStyles.strong}>{Strings.cancel}</Text>

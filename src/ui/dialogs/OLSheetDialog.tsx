@@ -6,6 +6,7 @@ import { Switch } from '../Switch';
 import { textStyles } from '../textStyles';
 import { Entering, growing } from './Entrance';
 import type { SheetDialogSettings } from './SheetDialogBuilder';
+import { useAnswer } from './useAnswer';
 
 interface SheetDialogProps extends SheetDialogSettings {
   dismiss: () => void;
@@ -25,11 +26,12 @@ export default function OLSheetDialog({
   dismiss,
 }: SheetDialogProps) {
   const [isOn, setOn] = useState(false);
-  function press(index: number) {
-    dismiss();
-    actions?.[`action${index}`]?.(index);
-    action?.(index);
-  }
+  const answer = useAnswer(dismiss);
+  const press = (index: number) =>
+    answer(() => {
+      actions?.[`action${index}`]?.(index);
+      action?.(index);
+    });
 
   return (
     <Entering entrance={growing} settles style={styles.card}>

@@ -1,13 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  Text,
-  type TextInput,
-  View,
-} from 'react-native';
+import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isIOS } from '@/platform/os';
 import { TextField } from '../TextField';
@@ -17,6 +9,7 @@ import { okAction } from './DialogAction';
 import { ActionButton, ActionRow } from './DialogButtons';
 import { Entering, growing } from './Entrance';
 import type { TextAction, TextDialogSettings } from './TextDialogBuilder';
+import { useAnswer } from './useAnswer';
 
 interface TextDialogProps extends TextDialogSettings {
   dismiss: () => void;
@@ -38,7 +31,6 @@ export default function OLTextDialog({
   inputProps,
   actions = [okAction()],
   singleAction,
-  cancelable,
   keyboardFocus,
   closeButton,
   onClose,
@@ -46,6 +38,7 @@ export default function OLTextDialog({
 }: TextDialogProps) {
   const untouched = { shown: defaultValue, text: defaultValue, isTyped: false };
   const [field, setField] = useState({ ...untouched, shown: defaultValue + tailValue });
+  const answer = useAnswer(dismiss);
   const input = useRef<TextInput>(null);
   const focusesItself = isIOS && keyboardFocus;
   useEffect(() => {
@@ -53,30 +46,27 @@ export default function OLTextDialog({
   }, [focusesItself]);
 
   function press(action: TextAction) {
-    if (!action.disableDismiss) dismiss();
-    action.onPress?.(field.text, defaultValue);
+    const react = () => action.onPress?.(field.text, defaultValue);
+    if (action.disableDismiss) react();
+    else answer(react);
   }
   function pressReturn() {
     if (multiline) return;
     Keyboard.dismiss();
     if (field.text === '') setField(untouched);
   }
-  const beside = (
-    <Pressable
-      aria-hidden
-      focusable={false}
-      style={StyleSheet.absoluteFill}
-      onPress={cancelable ? dismiss : undefined}
-    />
-  );
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      {beside}
+    <>
       <Entering entrance={growing} settles>
         <View style={styles.card}>
-          {beside}
-          <View style={[styles.header, { backgroundColor: headerColor }]}>
+          <View
+            style={[
+              styles.header,
+              headerColor !== undefined && styles.coloured,
+              { backgroundColor: headerColor },
+            ]}
+          >
             <Text role="heading" style={[textStyles.title, styles.title, headerStyle]}>
               {header}
             </Text>
@@ -119,21 +109,13 @@ export default function OLTextDialog({
           )}
         </View>
       </Entering>
-      {closeButton && (
-        <CloseIcon
-          onPress={() => {
-            dismiss();
-            onClose?.();
-          }}
-        />
-      )}
-    </KeyboardAvoidingView>
+      {closeButton && <CloseIcon onPress={() => answer(onClose)} />}
+    </>
   );
 }
 
 const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   card: {
     width: 320,
     paddingBottom: space.l,
@@ -145,11 +127,11 @@ const styles = StyleSheet.create({
     paddingTop: space.xl,
     paddingHorizontal: space.xl,
     gap: space.xs,
-    pointerEvents: 'none',
   },
+  coloured: { paddingVertical: space.l },
   title: { textAlign: 'center', fontWeight: '800' },
   centred: { textAlign: 'center' },
-  description: { paddingTop: space.s, paddingHorizontal: space.xl, pointerEvents: 'none' },
+  description: { paddingTop: space.s, paddingHorizontal: space.xl },
   input: { padding: space.l },
   single: { flexDirection: 'row', paddingHorizontal: space.l },
 });

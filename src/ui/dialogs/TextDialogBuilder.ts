@@ -26,7 +26,6 @@ export interface TextDialogSettings {
   actions?: readonly TextAction[];
   /** One wide button in place of the row; it wakes when something has been typed. */
   singleAction?: TextAction;
-  cancelable?: boolean;
   /** An iPhone opens its keyboard at once. */
   keyboardFocus?: boolean;
   closeButton?: boolean;
@@ -38,6 +37,7 @@ type Setting<K extends keyof TextDialogSettings> = TextDialogSettings[K];
 /** Asks the member to type one value. */
 export class TextDialogBuilder {
   private readonly settings: TextDialogSettings = {};
+  private cancelable = false;
   private withdraw?: () => void;
 
   constructor(private readonly navigator: Navigator) {}
@@ -74,10 +74,15 @@ export class TextDialogBuilder {
   addAction = (action: TextAction) =>
     this.set({ actions: [action, ...(this.settings.actions ?? []).slice(1)] });
   addSingleAction = (singleAction: TextAction) => this.set({ singleAction });
-  setCancelable = (cancelable: boolean) => this.set({ cancelable });
   setKeyboardFocus = (keyboardFocus: boolean) => this.set({ keyboardFocus });
   setCloseButton = (closeButton: boolean) => this.set({ closeButton });
   addCloseButtonAction = (onClose: Setting<'onClose'>) => this.set({ onClose });
+
+  /** A press beside the dialog closes it, and no action runs. */
+  setCancelable(cancelable: boolean): this {
+    this.cancelable = cancelable;
+    return this;
+  }
 
   show(): this {
     const opening = setTimeout(() => this.open(), OPENING_MS);
@@ -91,8 +96,7 @@ export class TextDialogBuilder {
       screen: 'views.OLTextDialog',
       passProps: { ...settings, dismiss: () => this.dismiss() },
       label: settings.header,
-      // The screen deals with presses beside the field itself.
-      style: { backgroundBlur: 'none', tapBackgroundToDismiss: false },
+      style: { backgroundBlur: 'none', tapBackgroundToDismiss: this.cancelable },
     });
   }
 

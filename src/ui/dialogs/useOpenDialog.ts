@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { GeneralBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { type DialogAction, okAction } from './DialogAction';
 import type { DialogSettings } from './DialogSettings';
+import { useAnswer } from './useAnswer';
 import { useCountdown } from './useCountdown';
 
 /** What the open dialog knows, and what its controls do. */
@@ -11,15 +12,7 @@ export function useOpenDialog(settings: DialogSettings, dismiss: () => void) {
   const [checked, setChecked] = useState(Boolean(settings.checkbox));
   const [seletedIndex, select] = useState(settings.defaultOption ?? 0);
   const { buttonClickEvent } = useScreenTracking('Dialog', { name: settings.name ?? null });
-  const isAnswered = useRef(false);
-
-  /** A dialog is answered once, however fast the second press follows. */
-  function answer(react: () => void) {
-    if (isAnswered.current) return;
-    isAnswered.current = true;
-    dismiss();
-    react();
-  }
+  const answer = useAnswer(dismiss);
   const report = ({ buttonName }: DialogAction) => buttonName && buttonClickEvent(buttonName);
 
   const dismissing = settings.dismissCountDown ?? 0;
@@ -40,6 +33,7 @@ export function useOpenDialog(settings: DialogSettings, dismiss: () => void) {
     countDown: dismissing && secondsLeft,
     confirmCount: confirming && secondsLeft,
     actions,
+    answer,
 
     press: (action: DialogAction) =>
       answer(() => {

@@ -37,7 +37,7 @@ export const PriceLine = ({ cans }: { cans: number }) => (
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: space.m, padding: space.xl },
+  content: { alignItems: 'center', gap: space.m, padding: space.xl, paddingTop: space.s },
   centred: { textAlign: 'center' },
   price: { justifyContent: 'center' },
 });

@@ -33,7 +33,7 @@ export function MatcherCard({ user }: { user?: User }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 4 },
+  card: { gap: 4, paddingTop: 24 },
   centred: { textAlign: 'center' },
   facts: { textAlign: 'center', fontWeight: '700' },
 });

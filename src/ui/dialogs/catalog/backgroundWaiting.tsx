@@ -25,23 +25,19 @@ export const backgroundWaiting = {
     const canPay = (me?.coin ?? 0) >= price;
 
     const payOnce = () => {
-      if (canPay) return confirmPrice(navigator, price, activate);
-      navigator.dismissLightBox();
-      EventBus.emit('OpenCoinStore', { navigator, scenario: 'background_waiting' });
+      if (canPay) confirmPrice(navigator, price, activate);
+      else EventBus.emit('OpenCoinStore', { navigator, scenario: 'background_waiting' });
     };
-    const subscribe = () => {
-      navigator.dismissLightBox();
-      EventBus.emit('OpenPremiumPaywall', { navigator });
-    };
+    const subscribe = () => EventBus.emit('OpenPremiumPaywall', { navigator });
     return openDialog(navigator, {
       name: DialogName.ActivateBackgroundWaiting,
       title: Strings.waitingView_backgroundWaiting,
       closeButton: true,
       noButton: true,
-      messageLayout: () => (
+      messageLayout: ({ answer }) => (
         <Content style={styles.offers}>
           <Words>{Strings.activateBGWaitingDialog_desc}</Words>
-          <Tappable onPress={payOnce} style={styles.once}>
+          <Tappable onPress={() => answer(payOnce)} style={styles.once}>
             <Text style={textStyles.strong}>{Strings.activateBGWaitingDialog_once}</Text>
             <View style={styles.divider} />
             <CansLabel cans={price} size={18} />
@@ -50,7 +46,7 @@ export const backgroundWaiting = {
           <Button
             tone="plain"
             text={Strings.activateBGWaitingDialog_vipCTA}
-            onPress={subscribe}
+            onPress={() => answer(subscribe)}
             style={styles.always}
             textStyle={{ color: BLUE }}
           />

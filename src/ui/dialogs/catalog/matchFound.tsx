@@ -33,22 +33,18 @@ export const matchFound = {
 
   /** Left alone or closed, it runs `leave`. */
   matchV2(mate: Mate, start: DialogAction, navigator: Navigator, leave: Action = nothing) {
-    const report = () => {
-      navigator.dismissLightBox();
-      setTimeout(() => reportPartner(mate, leave, navigator));
-    };
     return openDialog(navigator, {
       ...found(mate),
       name: DialogName.MatchV2,
       closeButton: true,
       onClose: leave,
       singleAction: start,
-      singleCustomButton: () => (
+      singleCustomButton: ({ answer }) => (
         <Button
           tone="plain"
           icon="icon_report"
           text={Strings.matchView_tpoicReport}
-          onPress={report}
+          onPress={() => answer(() => reportPartner(mate, leave, navigator))}
           style={styles.report}
         />
       ),

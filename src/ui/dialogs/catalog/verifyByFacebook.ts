@@ -8,9 +8,7 @@ import { messageOf } from './verifyPhone';
 
 /** Signs in to Facebook and lets the server check the account. Who turns back there hears nothing. */
 export async function verifyByFacebook(navigator: Navigator): Promise<void> {
-  const login = await NativeBridge.logInWithPermissions(['public_profile', 'email']).catch(
-    () => undefined,
-  );
+  const login = await NativeBridge.logInWithPermissions().catch(() => undefined);
   if (!login?.accessToken || login.isCancelled) return;
   const fail = (message: string) => showNotice(navigator, 'dangerous', message, 5);
   try {

@@ -1,0 +1,68 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import { getTheme } from '@/core/Theme';
+import type { RoomCall } from '@/models/RoomCall';
+import { Avatar } from '../../Avatar';
+import { Size } from '../../badges/badgeSizes';
+import { CouponBadge } from '../../badges/CouponBadge';
+import { VipLevelBadge } from '../../badges/VipLevelBadge';
+import { Icon } from '../../Icon';
+import { textStyles } from '../../textStyles';
+import { Content } from './Content';
+
+/** Stands before the name of a caller whose talk others may hear. */
+const PUBLIC_CALL = '[公開通話] ';
+
+/** Who is calling. */
+export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo: boolean }) {
+  const caller = roomCall.other;
+  const me = AppCenter.user;
+  if (!caller) return null;
+  const hasBadge = (caller.vipBadgeLevel ?? 0) > 0 && me?.enableVLevel && !caller.hideBadge;
+  return (
+    <Content style={styles.card}>
+      <View>
+        <Avatar source={caller.getAvatarSource()} size={120} />
+        {isVideo && (
+          <View style={styles.video}>
+            <Icon name="icon_video" size={22} />
+          </View>
+        )}
+      </View>
+      <View style={styles.name}>
+        <Text numberOfLines={1} style={[textStyles.large, styles.shrinking]}>
+          {roomCall.mode === 'peep_free' && PUBLIC_CALL}
+          {caller.name}
+        </Text>
+        {hasBadge && <VipLevelBadge vipBadgeLevel={caller.vipBadgeLevel} size={Size.Middle} />}
+      </View>
+      {me?.isAngel && roomCall.validCallCoupon && (
+        <CouponBadge size={Size.Middle} style={styles.coupon} />
+      )}
+      <Text style={[textStyles.small, styles.centred]}>{caller.displayIntro()}</Text>
+      <Text numberOfLines={2} style={[textStyles.body, styles.centred]}>
+        {caller.getInterests()}
+      </Text>
+    </Content>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  card: { gap: space.s, paddingTop: space.xl },
+  coupon: { alignSelf: 'center' },
+  video: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: 'rgb(58, 210, 85)',
+  },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginTop: space.xs },
+  shrinking: { flexShrink: 1 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,28 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { privilegesInLiveRoom, vipPrivileges } from '../../badges/vipPrivileges';
+import { pictureNamed } from '../../images';
+import { textStyles } from '../../textStyles';
+
+/** What a VIP level brings in live rooms. */
+export const LevelPrivileges = ({ level }: { level: number }) => (
+  <View style={styles.grid}>
+    {vipPrivileges
+      .filter(({ key }) => privilegesInLiveRoom[level]?.includes(key))
+      .map(({ key, name, icon }) => (
+        <View key={key} style={styles.privilege}>
+          <Image source={pictureNamed(`${icon}h`)} resizeMode="contain" style={styles.icon} />
+          <Text style={[textStyles.caption, styles.name]}>{Strings[name]}</Text>
+        </View>
+      ))}
+  </View>
+);
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.s },
+  privilege: { width: 80, alignItems: 'center', gap: space.xs },
+  icon: { width: 48, height: 48 },
+  name: { textAlign: 'center' },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, Text } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { RoomCall } from '@/models/RoomCall';
+import type { Navigator } from '@/platform/navigator/types';
+import { Tappable } from '../../Tappable';
+import { textStyles } from '../../textStyles';
+import { pairOf } from '../DialogAction';
+import type { DialogSettings, OpenDialog } from '../DialogSettings';
+import { CallerCard } from './CallerCard';
+import { DialogName } from './DialogName';
+import { type Actions, blueTitle, openDialog } from './openDialog';
+import { PriceChip } from './PriceChip';
+
+const SECONDS_TO_ANSWER = 30;
+
+function call(roomCall: RoomCall, actions: Actions, isVideo: boolean): DialogSettings {
+  const [skip, answer] = actions;
+  const caller = roomCall.other;
+  const me = AppCenter.user;
+  const isPaid =
+    caller?.isAngel && (me?.membership?.is_star_premium || AppCenter.isPremiumChatFreemium());
+  const isFree = caller && me?.isAngelCallCouponAvailable(caller);
+  const price = isVideo ? caller?.angelVideoPricePerMin : caller?.angelPricePerMin;
+
+  const startButton = (dialog: OpenDialog) => (
+    <Tappable onPress={() => dialog.answer(() => answer?.onPress?.())} style={styles.start}>
+      <Text style={textStyles.strong}>{Strings.matchDialogStart}</Text>
+      {!isFree && <PriceChip cans={price} onButton />}
+    </Tappable>
+  );
+  return {
+    ...blueTitle,
+    name: DialogName.IncomingStarCall,
+    subTitle: Strings.starInvitationSubtitle,
+    messageLayout: () => <CallerCard roomCall={roomCall} isVideo={isVideo} />,
+    dismissCountDown: SECONDS_TO_ANSWER,
+    ...(isPaid
+      ? { customButton: startButton, closeButton: true, onClose: () => skip?.onPress?.() }
+      : { actions: pairOf(actions) }),
+  };
+}
+
+/** A paid host's request for a call. Left alone, it runs the first action, which declines. */
+export const incomingCall = {
+  incomingStarCall(roomCall: RoomCall, actions: Actions, navigator: Navigator) {
+    const isVideo = roomCall.call?.roomType === 'video_call';
+    return openDialog(navigator, {
+      ...call(roomCall, actions, isVideo),
+      title: isVideo ? Strings.angelVideoInvitationTitle : Strings.starInvitationTitle,
+    });
+  },
+
+  /** Says nothing of the camera. */
+  incomingStarVideoCall: (roomCall: RoomCall, actions: Actions, navigator: Navigator) =>
+    openDialog(navigator, {
+      ...call(roomCall, actions, false),
+      title: Strings.starInvitationTitle,
+    }),
+};
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  start: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    marginHorizontal: space.l,
+    borderRadius: radius.round,
+    backgroundColor: 'rgb(58, 210, 85)',
+  },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import { getTheme } from '@/core/Theme';
+import { ProfileErrorHintBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '../../Avatar';
+import { ImageAssets } from '../../images';
+import { textStyles } from '../../textStyles';
+import { Content } from './Content';
+import { DialogName } from './DialogName';
+import { openDialog } from './openDialog';
+
+function tierOf({ membership }: User) {
+  if (membership?.is_premium) return '尊榮會員';
+  if (membership?.is_match_premium) return '配對會員';
+  return membership?.is_star_premium ? '明星會員' : '一般會員';
+}
+
+/** Shows the account once more, so that the member finds it again. */
+export const logoutDialog = (navigator: Navigator) =>
+  openDialog(navigator, {
+    name: DialogName.ProfileErrorHint,
+    title: '確定要登出？',
+    subTitle: '建議螢幕截圖此畫面，以幫助你記住帳號',
+    titleBoxStyle: { backgroundColor: getTheme().olRed },
+    message: [<Account key="account" />],
+    checkbox: '我已記住並同意承擔遺失付費帳號的損失',
+    actions: [
+      {
+        text: Strings.rematchBar_confirm,
+        buttonName: ProfileErrorHintBtn.Confirm,
+        tone: 'danger',
+      },
+      { text: Strings.rematchBar_confirm, buttonName: ProfileErrorHintBtn.Confirm },
+    ],
+  });
+
+function Account() {
+  const me = AppCenter.user;
+  return (
+    <View style={styles.row}>
+      <Content style={styles.account}>
+        <Avatar source={me?.getAvatarSource2() ?? ImageAssets.img_avatar_default} size={120} />
+        <Text style={textStyles.large}>{me?.name}</Text>
+        <Text style={textStyles.small}>{me && tierOf(me)}</Text>
+        <Text style={textStyles.small}>{me?.email}</Text>
+      </Content>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%' },
+  account: { gap: 4, padding: 0 },
+});

@@ -1,0 +1,131 @@
+import { Keyboard } from 'react-native';
+import { AppCenter } from '@/core/AppCenter';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { getTheme } from '@/core/Theme';
+import {
+  BrivoCampaignBtn,
+  ImageReviewBtn,
+  ImproveUserInfoLastStepBtn,
+  PromptUpdateInfoBtn,
+} from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { isAndroid, isIOS } from '@/platform/os';
+import { ImageAssets } from '../../images';
+import { OPENING_MS } from '../DialogBuilder';
+import { DialogName } from './DialogName';
+import { type Action, nothing, openDialog } from './openDialog';
+
+/** Other members, and how the member shows himself or herself to them. */
+export const people = {
+  starIntro: (confirm: Action = nothing, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.StarIntro,
+      headerPicture: ImageAssets.img_dialog_banner_unlock_star,
+      title: Strings.starIntroDialog_title,
+      message: Strings.starIntroDialog_desc,
+      actions: [{ text: Strings.overView_confirmCTA, onPress: confirm }],
+    }),
+
+  TopPicksNoLikeDialog: (navigator: Navigator, title: string) =>
+    openDialog(navigator, {
+      name: DialogName.TopPicksNoLikeTitle,
+      title,
+      message: Strings.dialogTemplates_topPicksNoLikeDesc,
+    }),
+
+  /** The campaign's page opens, and the dialog stays until it is closed. */
+  brivoCampaign(openLink: Action = nothing, navigator: Navigator) {
+    const { image_url, title, desc, cta_text } = AppCenter.user?.brivoCampaign ?? {};
+    return openDialog(navigator, {
+      name: DialogName.BrivoCampaign,
+      headerPicture: image_url ? { uri: image_url } : undefined,
+      title,
+      message: desc,
+      closeButton: true,
+      singleAction: {
+        text: cta_text,
+        buttonName: BrivoCampaignBtn.OpenLink,
+        onPress: openLink,
+        disableDismiss: true,
+      },
+    });
+  },
+
+  /** A dialog of its own asks the question. */
+  winkAnswerDialog(navigator: Navigator) {
+    navigator.dismissLightBox({ replaced: true });
+    Keyboard.dismiss();
+    setTimeout(
+      () =>
+        navigator.showLightBox({
+          screen: 'views.WinkAnswerDialog',
+          passProps: { name: DialogName.WinkAnswerQuestion },
+          style: {
+            backgroundBlur: 'none',
+            backgroundColor: getTheme().surface.veil,
+            tapBackgroundToDismiss: false,
+          },
+          overrideBackPress: true,
+        }),
+      OPENING_MS,
+    );
+  },
+
+  /** A call needs a picture and an intro. `edited` runs when the editor has gone. */
+  promptUpdateInfo: (edited: Action, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.PromptUpdateInfo,
+      headerIcon: ImageAssets.img_dialog_profile,
+      title: Strings.starlistView_optimizationUserInfo,
+      message: Strings.starlistView_optimizationUserDesc,
+      singleAction: {
+        text: Strings.starlistView_optimizationUserGoEdit,
+        buttonName: PromptUpdateInfoBtn.Edit,
+        onPress: () =>
+          showModalDetect(
+            navigator,
+            navigatorSetting({
+              screen: 'views.UploadAvatarView',
+              title: Strings.dialogTempalte_upload_picture,
+              backButtonHidden: isIOS,
+              overrideBackPress: true,
+              navigatorStyle: { navBarHidden: true },
+              navigatorButtons: isAndroid ? { leftButtons: [{ id: 'back' }] } : {},
+              passProps: {
+                user: AppCenter.user,
+                type: 'edit',
+                unmountCallback: edited,
+                refresh: nothing,
+              },
+            }),
+          ),
+      },
+    }),
+
+  improveUserInfoLastStep: (discard: Action = nothing, navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.ImproveUserInfoLastStep,
+      title: Strings.uploadAvatarView_alert_title,
+      message: Strings.uploadAvatarView_alert_desc,
+      actions: [
+        {
+          text: Strings.dismissPost,
+          buttonName: ImproveUserInfoLastStepBtn.Cancel,
+          tone: 'danger',
+          onPress: discard,
+        },
+        { text: Strings.continuesPost, buttonName: ImproveUserInfoLastStepBtn.Continues },
+      ],
+      cancelable: true,
+    }),
+
+  imageReviewingDialog: (navigator: Navigator) =>
+    openDialog(navigator, {
+      name: DialogName.ImageReview,
+      title: Strings.pictureCell_reviewTitle,
+      message: Strings.pictureCell_reviewDesc,
+      actions: [{ text: Strings.ok, buttonName: ImageReviewBtn.OK }],
+      cancelable: true,
+    }),
+};
