@@ -67,4 +67,25 @@ describe('layers', () => {
     expect(ids(step(three, { type: 'dismissNotice' }))).toEqual([2]);
     expect(ids(step(three, { type: 'dismissNotice', id: 3 }))).toEqual([2, 4]);
   });
+
+  it('shows one lightbox at a time, and loses none', () => {
+    const box = (id: number): LayerAction => ({
+      type: 'showLightBox',
+      id,
+      options: { screen: 'Box' } as never,
+    });
+    const close = (id?: number): LayerAction => ({ type: 'dismissLightBox', id });
+    const next: LayerAction = { type: 'showWaiting' };
+    const ids = ({ lightBox, waiting }: Layers) => [lightBox?.id, ...waiting.map(({ id }) => id)];
+
+    expect(ids(layersAfter(box(2), box(3), box(4)))).toEqual([2, 3, 4]);
+    expect(ids(layersAfter(box(2), box(3), close()))).toEqual([undefined, 3]);
+    expect(ids(layersAfter(box(2), box(3), close(3)))).toEqual([2]);
+    expect(ids(layersAfter(box(2), box(3), close(2), next))).toEqual([3]);
+    // What followed from the first goes before what was asked for elsewhere.
+    expect(ids(layersAfter(box(2), box(3), close(), box(4), next))).toEqual([4, 3]);
+    expect(
+      ids(layersAfter(box(2), box(3), { type: 'resetTo', stack: 1, id: 5, options: options('X') })),
+    ).toEqual([undefined]);
+  });
 });
