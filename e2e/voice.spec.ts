@@ -92,21 +92,3 @@ test('a closed recorder leaves no microphone on', async ({ phone }) => {
   await page.goBack();
   await expect.poll(state).toBe('ended');
 });
-
-test('only the service’s own pages can ask something of the app', async ({ phone }) => {
-  const page = await phone({ address: '/gallery' });
-  const petition = page.frameLocator('iframe').getByRole('button', { name: 'Petition' });
-  const asked = page.getByText('Enter the name of your school');
-  await button(page, 'Browser').click();
-
-  await button(page, 'Page of a stranger').click();
-  await petition.click();
-  // A dialog would have come by then.
-  await page.waitForTimeout(1000);
-  await expect(asked).toBeHidden();
-
-  await page.goBack();
-  await button(page, 'Event page').click();
-  await petition.click();
-  await expect(asked).toBeVisible();
-});

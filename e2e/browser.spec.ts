@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('only the service’s own pages can ask something of the app', async ({ phone }) => {
+  const page = await phone({ address: '/gallery' });
+  const petition = page.frameLocator('iframe').getByRole('button', { name: 'Petition' });
+  const asked = page.getByText('Enter the name of your school');
+  await button(page, 'Browser').click();
+
+  await button(page, 'Page of a stranger').click();
+  await petition.click();
+  // A dialog would have come by then.
+  await page.waitForTimeout(1000);
+  await expect(asked).toBeHidden();
+
+  await page.goBack();
+  await button(page, 'Event page').click();
+  await petition.click();
+  await expect(asked).toBeVisible();
+});
+
+test('a school address is verified from an event page', async ({ phone }) => {
+  const page = await phone({ address: '/gallery' });
+  const sent: unknown[] = [];
+  await page.route('**/api/me/check_school_email_verify*', (route) =>
+    route.fulfill({ json: { verified: false } }),
+  );
+  await page.route('**/api/me/verify_school_email', async (route) => {
+    sent.push(route.request().postDataJSON());
+    await route.fulfill({ json: {} });
+  });
+  const typeAddress = async (address: string) => {
+    await page.frameLocator('iframe').getByRole('button', { name: 'School' }).click();
+    await button(page, 'Verify Now').click();
+    await page.getByRole('textbox').fill(address);
+    await button(page, 'Submit').click();
+  };
+  await button(page, 'Browser').click();
+  await button(page, 'Event page').click();
+
+  await typeAddress('abc');
+  await page.getByRole('dialog', { name: 'Failed to submit' }).getByRole('button').click();
+
+  const address = 'firstname.lastname@example-university.edu';
+  await typeAddress(address);
+  const confirmation = page.getByRole('dialog', { name: 'Is this email correct?' });
+  await expect(confirmation).toContainText(address);
+  await confirmation.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Check your mailbox')).toBeVisible();
+  expect(sent).toEqual([
+    expect.objectContaining({ school_name: 'Riverside University', school_email: address }),
+  ]);
+});
