@@ -1,31 +1,25 @@
-import { FlatList, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { ImageAssets } from '@/ui/images';
-
-const names = Object.keys(ImageAssets).filter((name) => name !== 'hello_sent');
+import { ImageAssets, pictureNamed } from '@/ui/images';
 
 /** Every built-in picture at its own size, the large ones no wider than the screen. */
 export default function Pictures() {
   return (
-    <FlatList
-      data={names}
-      numColumns={1}
-      renderItem={({ item }) => (
-        <View style={styles.row}>
-          <Image
-            source={ImageAssets[item as keyof typeof ImageAssets] as ImageSourcePropType}
-            style={styles.picture}
-          />
-          <Text style={styles.name}>{item}</Text>
+    <ScrollView contentContainerStyle={styles.wall}>
+      {Object.keys(ImageAssets).map((name) => (
+        <View key={name} style={styles.cell}>
+          <Image source={pictureNamed(name)} style={styles.picture} />
+          <Text style={styles.name}>{name}</Text>
         </View>
-      )}
-    />
+      ))}
+    </ScrollView>
   );
 }
 
 const { space, type, text } = getTheme();
 const styles = StyleSheet.create({
-  row: { padding: space.m, gap: space.s, alignItems: 'center' },
+  wall: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: space.s },
+  cell: { maxWidth: '100%', padding: space.s, gap: space.xs, alignItems: 'center' },
   picture: { maxWidth: '100%', resizeMode: 'contain' },
   name: { color: text.quiet, fontSize: type.caption },
 });
