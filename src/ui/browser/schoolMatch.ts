@@ -9,7 +9,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '../dialogs/Alerts';
-import { verification as DialogCatalog } from '../dialogs/catalog/verification';
+import { DialogCatalog } from '../dialogs/catalog/DialogCatalog';
 
 const DAY = 86_400;
 const EMAIL = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;

@@ -6,7 +6,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { toast } from '@/platform/toast';
-import { DialogBuilder } from '../dialogs/DialogBuilder';
+import { DialogCatalog } from '../dialogs/catalog/DialogCatalog';
 
 /** A link that opens the page in the app; empty when none can be made. */
 const linkTo = (url: string) =>
@@ -16,17 +16,12 @@ const linkTo = (url: string) =>
 
 export async function shareCampaign(url: string, navigator: Navigator, onCopied: () => void) {
   const link = await linkTo(url);
-  if (link)
-    new DialogBuilder(navigator)
-      .setTitle(Strings.shareWithFriends)
-      .setEventShare(link, onCopied)
-      .setCancelable(true)
-      .show();
+  if (link) DialogCatalog.shareWithFriends(navigator, link, onCopied);
 }
 
-export async function copyCampaignLink(url: string) {
+export async function copyCampaignLink(url: string, navigator: Navigator) {
   const link = await linkTo(url);
   if (!link || !(await setStringAsync(link))) return alert(Strings.somethingWrong);
   if (isAndroid) toast(Strings.clipboardHint);
-  else alert(Strings.copyLinkHint);
+  else DialogCatalog.alert('', Strings.copyLinkHint, { text: Strings.ok }, navigator);
 }

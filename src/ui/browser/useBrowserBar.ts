@@ -55,7 +55,7 @@ export function useBrowserBar(url: string, navigator: Navigator) {
       });
       const share = written('share', {
         buttonText: Strings.liveStreamSettingShare,
-        onPress: () => quietly(() => copyCampaignLink(url)),
+        onPress: () => quietly(() => copyCampaignLink(url, navigator)),
       });
       place({ rightButtons: session.user?.isAdmin ? [schedule, share] : [schedule] });
     },
