@@ -13,6 +13,9 @@ export interface DeviceEvents {
   /** The partner product has begun or ended the stream of this id. */
   LiveStart: { value: string };
   LiveStop: { value: string };
+  /** A message of the live room whose channel this device has joined. */
+  AgoraRTMChannelMessageReceived: Readonly<Record<string, unknown>> | undefined;
+  AgoraRTMTokenExpired: undefined;
 }
 
 export type DeviceEventName = keyof DeviceEvents;

@@ -27,6 +27,7 @@ export type Sides = [
   Alike<typeof import('./pictures'), typeof import('./pictures/index.web')>,
   Alike<typeof import('./position'), typeof import('./position/index.web')>,
   Alike<typeof import('./recording'), typeof import('./recording/index.web')>,
+  Alike<typeof import('./roomMessaging'), typeof import('./roomMessaging/index.web')>,
   Alike<typeof import('./screen'), typeof import('./screen/index.web')>,
   Alike<typeof import('./scriptBundle'), typeof import('./scriptBundle/index.web')>,
   Alike<typeof import('./scriptBundle/signature'), typeof import('./scriptBundle/signature.web')>,

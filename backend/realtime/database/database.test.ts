@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { deleteApp, type FirebaseApp, initializeApp, setLogLevel } from 'firebase/app';
-import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
+import { connectAuthEmulator, getAuth, signInWithCustomToken, signOut } from 'firebase/auth';
 import {
   getDatabase,
   goOffline,
@@ -25,6 +25,7 @@ beforeAll(async () => {
   service = await startService();
 });
 afterAll(async () => {
+  await Promise.all(apps.map((app) => signOut(getAuth(app))));
   await Promise.all(apps.map(deleteApp));
   service.stop();
 });

@@ -1,0 +1,58 @@
+import type { Socket } from 'socket.io-client';
+import { emitDeviceEvent } from '../deviceEvents';
+import { localOrigin } from '../settings';
+import type { RoomMessaging } from './types';
+
+const PATIENCE_MS = 5_000;
+
+/** The messaging of the local backend, for browsers and for phone builds without the service's own module. */
+export function createHub(): RoomMessaging {
+  let socket: Socket | undefined;
+  let channel: string | undefined;
+  let member = { token: '', userId: '' };
+
+  async function ask(event: string, ...args: unknown[]) {
+    if (!socket) throw new Error('Nobody is signed in to the room messages');
+    const failure = await socket.timeout(PATIENCE_MS).emitWithAck(event, ...args);
+    if (failure) throw new Error(failure);
+  }
+  const end = async () => {
+    socket?.disconnect();
+    socket = undefined;
+    channel = undefined;
+  };
+
+  return {
+    createInstance: end,
+    async login(signedIn) {
+      member = signedIn;
+      const { io } = await import('socket.io-client');
+      const opened = io(`${localOrigin()}/room-messages`, {
+        transports: ['websocket'],
+        forceNew: true,
+        // Asked again at every reconnect.
+        auth: (send) => send(member),
+      });
+      socket = opened;
+      opened.on('message', (message) => emitDeviceEvent('AgoraRTMChannelMessageReceived', message));
+      opened.on('expired', () => emitDeviceEvent('AgoraRTMTokenExpired', undefined));
+      // The service forgets who was where when a connection drops.
+      opened.on('connect', () => channel && ask('join', channel).catch(() => {}));
+    },
+    logout: end,
+    destroy: end,
+    joinChannel({ channelId }) {
+      channel = channelId;
+      return ask('join', channelId);
+    },
+    leaveChannel({ channelId }) {
+      if (channel === channelId) channel = undefined;
+      return ask('leave', channelId);
+    },
+    sendMessage: ({ channelId, message }) => ask('send', channelId, message),
+    renewToken({ token }) {
+      member = { ...member, token };
+      return ask('renew', token);
+    },
+  };
+}

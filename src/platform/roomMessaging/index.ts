@@ -1,0 +1,7 @@
+import { nativeModule } from '../native';
+import { createHub } from './hub';
+import type { RoomMessaging } from './types';
+
+const native = nativeModule<RoomMessaging>('AgoraRTMManager');
+
+export const roomMessaging: RoomMessaging = { ...createHub(), ...native };

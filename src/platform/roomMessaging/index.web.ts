@@ -1,0 +1,3 @@
+import { createHub } from './hub';
+
+export const roomMessaging = createHub();

@@ -1,0 +1,42 @@
+import * as clan from './clan';
+import * as configuration from './configuration';
+import {
+  getFirebaseLiveCustomRewardSetting,
+  setFirebaseLiveCustomRewardSetting,
+} from './decorations/ownChoice';
+import * as session from './member/session';
+import { retired } from './retired';
+import * as barring from './room/barring';
+import * as reads from './room/reads';
+import * as seats from './room/seats';
+import { sendRealTimeMessage } from './room/sendRealTimeMessage';
+import * as settings from './room/settings';
+import { getStreamerRegion } from './room/sharedListeners';
+import * as visit from './room/visit';
+import { getStreamingAnnouncement, sendHistoryMessage } from './room/welcome';
+
+const manager = {
+  ...configuration,
+  ...session,
+  ...clan,
+  ...visit,
+  ...settings,
+  ...seats,
+  ...barring,
+  ...reads,
+  sendRealTimeMessage,
+  sendHistoryMessage,
+  getStreamingAnnouncement,
+  getStreamerRegion,
+  getFirebaseLiveCustomRewardSetting,
+  setFirebaseLiveCustomRewardSetting,
+  ...retired,
+};
+
+const { checkUserOnMic, removeUserOnMic } = seats;
+
+/**
+ * The app's one way to the realtime databases: the remote configuration, the member's presence and calls,
+ * and the state of the live room that is open. What changes there is told on the event bus.
+ */
+export const FirebaseManager = { sharedInstance: () => manager, checkUserOnMic, removeUserOnMic };

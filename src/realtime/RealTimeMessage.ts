@@ -1,0 +1,26 @@
+import type { Id } from '@/core/session/state';
+
+/** Whoever sends carries the looks with which the message is drawn. */
+export interface MessageSender {
+  id: Id;
+  vipBadgeLevel?: number;
+  [look: string]: unknown;
+}
+
+/** One message of a live room, as it travels on every channel. Each kind has fields of its own. */
+export interface RealTimeMessage {
+  type: string;
+  room_id?: Id;
+  /** Missing on some notices of the service. */
+  user?: MessageSender;
+  /** Sender and time; receivers drop a message whose stamp they have seen. */
+  messageUUID?: string;
+  /** Its key in the database, once it was read there. */
+  id?: string;
+  text?: string;
+  gift?: { name: string; coin: number; category?: string; [field: string]: unknown };
+  receiveUser?: { id: Id; name?: string; avatar?: string; [field: string]: unknown };
+  /** Milliseconds; only on what the service sends to every room. */
+  timestamp?: number;
+  [field: string]: unknown;
+}

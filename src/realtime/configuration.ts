@@ -1,0 +1,87 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { AppConfig } from '@/core/config/AppConfig';
+import type { CustomRewardSetting, LiveReward } from '@/core/decorations/LiveReward';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { configurationDatabase, liveDatabase } from './database/databases';
+
+const PATIENCE_MS = 5_000;
+
+/** Which version of the files the service has published; kept once it is known. */
+let version: number | undefined;
+
+export async function getFirebaseConfigTimestamp(): Promise<number> {
+  if (version) return version;
+  try {
+    const info = await fetchJson(settings.CONFIG_INFO_URL, Date.now());
+    version = (info as { lastUpdateAt?: number }).lastUpdateAt;
+  } catch {
+    // A time of its own for each request passes by every cache.
+  }
+  return version ?? Date.now();
+}
+
+/** A reply with an `error` stands for a missing file. */
+async function fetchJson(address: string, time: number): Promise<unknown> {
+  const json = await ApiClient.sharedInstance().fetchDataByEndpoint(`${address}?t=${time}`);
+  if ((json as { error?: unknown } | null)?.error) throw new Error(`There is no ${address}`);
+  return json;
+}
+
+const fetchFile = async (name: string) =>
+  fetchJson(`${settings.CONFIG_FILES_URL}/${name}`, await getFirebaseConfigTimestamp());
+
+/** What the database answers in time, or nothing. A later answer still has its effects. */
+const inTime = <T>(answer: Promise<T>, onLate = () => {}) =>
+  new Promise<T | undefined>((resolve, reject) => {
+    const timer = setTimeout(() => {
+      onLate();
+      resolve(undefined);
+    }, PATIENCE_MS);
+    answer.finally(() => clearTimeout(timer)).then(resolve, reject);
+  });
+
+const skipConfig = () => EventBus.emit('SkipFirebaseConfig');
+
+function keepConfig(config: unknown) {
+  session.config = (config ?? undefined) as AppConfig | undefined;
+  EventBus.emit('FirebaseConfigIsReady');
+  return session.config;
+}
+
+/** Loads the remote configuration: the published file or, without it, the copy in the database. */
+export async function getDefaultConfig(): Promise<AppConfig | undefined> {
+  const file = await fetchFile('config.json').catch(() => undefined);
+  if (file) return keepConfig(file);
+  const copy = configurationDatabase.child('app').read();
+  const kept = copy.then(keepConfig, (error) => {
+    skipConfig();
+    throw error;
+  });
+  return inTime(kept, skipConfig);
+}
+
+/** The decorations that members own. Without the file they stay as they were. */
+export async function getLiveReward(): Promise<LiveReward | undefined> {
+  try {
+    session.liveReward = (await fetchFile('reward.json')) as LiveReward;
+    return session.liveReward;
+  } catch {
+    return undefined;
+  }
+}
+
+function keepChoices(choices: unknown) {
+  session.appLiveCustomReward = (choices ?? {}) as CustomRewardSetting;
+  return session.appLiveCustomReward;
+}
+
+/** The decorations that members have chosen: the published file or, without it, the database. */
+export async function getLiveCustomRewardSetting(): Promise<CustomRewardSetting | undefined> {
+  try {
+    return keepChoices(await fetchFile('custom_reward_setting.json'));
+  } catch {
+    return inTime(liveDatabase.child('radio_user_custom_reward').read().then(keepChoices));
+  }
+}

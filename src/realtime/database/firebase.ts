@@ -1,0 +1,46 @@
+import { initializeApp } from 'firebase/app';
+import {
+  connectAuthEmulator,
+  initializeAuth,
+  inMemoryPersistence,
+  signInWithCustomToken,
+  signOut as signOutOf,
+} from 'firebase/auth';
+import { forceWebSockets, getDatabase, ref } from 'firebase/database';
+import { settings } from '@/core/settings';
+
+export {
+  goOffline,
+  goOnline,
+  onChildAdded,
+  onDisconnect,
+  onValue,
+  push,
+  runTransaction,
+  set,
+  update,
+} from 'firebase/database';
+
+// Without this, one failed connection makes the client try older transports before it comes back.
+forceWebSockets();
+
+const app = initializeApp({
+  apiKey: settings.FIREBASE_API_KEY,
+  authDomain: settings.FIREBASE_AUTH_DOMAIN,
+  databaseURL: settings.FIREBASE_DATABASE_URL,
+  storageBucket: settings.FIREBASE_STORAGE_BUCKET,
+});
+
+// Every start of the app signs in with the token of its session, so nothing is kept on the device.
+const auth = initializeAuth(app, { persistence: inMemoryPersistence });
+if (settings.FIREBASE_AUTH_URL) {
+  connectAuthEmulator(auth, settings.FIREBASE_AUTH_URL, { disableWarnings: true });
+}
+
+export const signIn = (customToken: string) => signInWithCustomToken(auth, customToken);
+export const signOut = () => signOutOf(auth);
+/** The library renews an expired token by itself. */
+export const idToken = () => auth.currentUser?.getIdToken();
+
+export const databaseAt = (address: string) => getDatabase(app, address);
+export const refTo = (address: string, path: string) => ref(databaseAt(address), path || undefined);

@@ -1,0 +1,98 @@
+import type { RewardRecord } from '@/core/decorations/LiveReward';
+import { RewardParser } from '@/core/decorations/RewardParser';
+import { EventBus } from '@/core/EventBus';
+import type { Region } from '@/core/session/regions';
+import { type Id, session } from '@/core/session/state';
+import { liveDatabase } from '../database/databases';
+import type { OpenRoom } from '../room/OpenRoom';
+import { choicePlace, decorationRegion, mergeChoice } from './ownChoice';
+import { panelBackground, type WornDecorations, wornDecorations } from './wornDecorations';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member's decorations; empty when the member owns none. The join effect is shown once a visit. */
+    RadioCommentEffect: Partial<
+      WornDecorations & { honor_badges: string[]; hideJoinMessage: boolean }
+    >;
+  }
+}
+
+/** Kept from room to room, so that the next one starts with the same looks. */
+const myReward: { honor_badges?: string[]; panel_background_image?: string } = {};
+
+function tellPanelBackground(url: string | undefined) {
+  if (url === myReward.panel_background_image) return;
+  myReward.panel_background_image = url;
+  EventBus.emit('RadioRoomPanelBackground', url);
+}
+
+function keepOwned(region: Region, memberId: Id, owned: RewardRecord) {
+  session.liveReward = {
+    ...session.liveReward,
+    [region]: { ...session.liveReward?.[region], [memberId]: owned },
+  };
+  session.config = RewardParser.liveRewardListenParser(memberId, owned);
+}
+
+/**
+ * Follows what the member and, in somebody else's room, the host own and have chosen.
+ * Each start tells the present state, and the join effect with it.
+ */
+export function listenToDecorations(room: OpenRoom): void {
+  const region = decorationRegion();
+  const me = session.user?.id;
+  if (!region || me === undefined) return;
+  const { isHost, hostId, listeners } = room;
+  const ownedBy = (memberId: Id) => session.liveReward?.[region]?.[memberId];
+  const chosenBy = (memberId: Id) => session.appLiveCustomReward[region]?.[memberId] ?? {};
+  const ownedPlace = (memberId: Id) => liveDatabase.child('radio_rewards', region, memberId);
+
+  const tellMine = (owned: RewardRecord, hideJoinMessage: boolean) => {
+    const chosen = chosenBy(me);
+    if (isHost) tellPanelBackground(panelBackground(owned, chosen));
+    Object.assign(myReward, wornDecorations(owned, chosen));
+    EventBus.emit('RadioCommentEffect', { ...myReward, hideJoinMessage });
+  };
+
+  listeners.attach(
+    'my choice',
+    choicePlace(region, me).listen((choice) => {
+      if (!choice) return;
+      mergeChoice(region, me, choice);
+      const owned = ownedBy(me);
+      if (owned) tellMine(owned, true);
+    }),
+  );
+
+  let hasJoined = false;
+  listeners.attach(
+    'my decorations',
+    ownedPlace(me).listen((value) => {
+      if (!value) return EventBus.emit('RadioCommentEffect', {});
+      const owned = value as RewardRecord;
+      keepOwned(region, me, owned);
+      myReward.honor_badges = wornDecorations(owned, chosenBy(me)).user_badges;
+      tellMine(owned, hasJoined);
+      hasJoined = true;
+    }),
+  );
+
+  if (isHost || hostId === undefined) return;
+  listeners.attach(
+    "host's decorations",
+    ownedPlace(hostId).listen((owned) => {
+      if (owned) keepOwned(region, hostId, owned as RewardRecord);
+    }),
+  );
+  listeners.attach(
+    "host's choice",
+    choicePlace(region, hostId).listen((choice) => {
+      if (!choice) return;
+      session.appLiveCustomReward[region] = {
+        ...session.appLiveCustomReward[region],
+        [hostId]: choice,
+      };
+      tellPanelBackground(panelBackground(ownedBy(hostId) ?? {}, chosenBy(hostId)));
+    }),
+  );
+}

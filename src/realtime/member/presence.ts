@@ -1,0 +1,35 @@
+import { EventBus } from '@/core/EventBus';
+import type { User } from '@/models/User';
+import { type Place, SERVER_TIME, type Stop } from '../database/Place';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Whether the member's database, and with it the member, is online. */
+    FireBaseOnline: boolean;
+  }
+}
+
+const LAST_ONLINE_MS = 5_000;
+
+/** Shows the member online as long as this device is connected to the database. */
+export function keepPresence(user: User, database: Place): Stop {
+  const online = database.child('users', String(user.id), 'online');
+  const seeNow = () => online.child('last').set(SERVER_TIME);
+  let timer: ReturnType<typeof setInterval> | undefined;
+
+  const stopListening = database.child('.info/connected').listen((isConnected) => {
+    clearInterval(timer);
+    if (isConnected) {
+      online.child('in').setOnDrop(false);
+      online.child('in').set(true);
+      seeNow();
+    }
+    EventBus.emit('FireBaseOnline', Boolean(isConnected));
+    // Other members ask the presence service instead, which the main screen reports to.
+    if (isConnected && !user.enableNewOnlineStatus) timer = setInterval(seeNow, LAST_ONLINE_MS);
+  });
+  return () => {
+    stopListening();
+    clearInterval(timer);
+  };
+}

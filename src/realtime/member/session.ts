@@ -1,0 +1,70 @@
+import { session } from '@/core/session/state';
+import type { User } from '@/models/User';
+import { onAppState } from '@/platform/appState';
+import { loadFirebase } from '../database/loadFirebase';
+import { Place, type Stop } from '../database/Place';
+import { listenToCallEvents } from './callEvents';
+import { keepPresence } from './presence';
+
+interface MemberSession {
+  readonly database: Place;
+  readonly stops: Stop[];
+}
+
+let current: MemberSession | undefined;
+
+/** Signs in to the realtime database. Without it the member has neither presence nor call events from there. */
+export async function login(user: User): Promise<void> {
+  const mine: MemberSession = { database: new Place(user.getFirebaseDatabaseURL()), stops: [] };
+  end();
+  current = mine;
+  try {
+    const { signIn, signOut } = await loadFirebase();
+    await signIn(user.firebaseToken ?? '');
+    if (!current) await signOut();
+  } catch {
+    return;
+  }
+  if (current !== mine) return;
+  const { database, stops } = mine;
+  database.setOnline(true);
+  stops.push(
+    listenToCallEvents(database.child('users', String(user.id), 'callEvents')),
+    keepPresence(user, database),
+    followApp(database),
+  );
+}
+
+/** The member is offline at once, not only when the device drops its connection. */
+export async function signOut(): Promise<void> {
+  const database = end();
+  if (!database) return;
+  await database.setOnline(false);
+  const { signOut } = await loadFirebase();
+  await signOut();
+}
+
+/** The library renews an expired token by itself. */
+export async function getIdToken(): Promise<string> {
+  const { idToken } = await loadFirebase();
+  const token = await idToken();
+  if (!token) throw new Error('Nobody is signed in to the database');
+  return token;
+}
+
+function end() {
+  const ended = current;
+  current = undefined;
+  for (const stop of ended?.stops ?? []) stop();
+  return ended?.database;
+}
+
+/** A member who does not see the app is offline, except during a call. */
+function followApp(database: Place): Stop {
+  const subscription = onAppState((state) => {
+    if (state === 'active') database.setOnline(true);
+    const isCalling = session.callState === session.CallState.Calling;
+    if (state === 'background' && !isCalling) database.setOnline(false);
+  });
+  return () => subscription.remove();
+}

@@ -1,0 +1,61 @@
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
+import { type Id, session } from '@/core/session/state';
+import { liveDatabase } from '../database/databases';
+import type { Place } from '../database/Place';
+import { openRoom, roomNode } from './OpenRoom';
+
+/** Lists of members come back as maps when entries were removed. */
+type Members = Id[] | Record<string, Id> | null;
+
+const add = (list: Place | undefined, id: Id) =>
+  list?.change<Members>((members) => {
+    const known = Object.values(members ?? {});
+    return known.some((one) => sameId(one, id)) ? undefined : [...known.filter(Boolean), id];
+  });
+const remove = (list: Place, id: Id) =>
+  list.change<Members>((members) => Object.values(members ?? {}).filter((one) => !sameId(one, id)));
+
+const everywhere = liveDatabase.child('radio_comment_blacklist');
+const byHost = (hostId: Id) => liveDatabase.child('radio_comment_blacklist_by_streamer', hostId);
+const mine = () => byHost(String(session.user?.id));
+
+const tellServer = (id: Id) =>
+  quietly(() => ApiClient.sharedInstance().addToStreamBlacklist({ other_user_id: id }));
+
+/** Bars a member from commenting in this host's rooms. Administrators cannot be barred. */
+export function addUserToCommentBlackListByStreamer(
+  id: Id,
+  _roomId: Id,
+  isAdministrator?: boolean,
+): void {
+  if (isAdministrator) return;
+  tellServer(id);
+  const room = openRoom();
+  if (!room) return;
+  add(room.node.child('comment_blacklist'), id);
+  add(mine(), id);
+}
+
+export function removeUserFromCommentBlackListByStreamer(id: Id, roomId?: Id): void {
+  quietly(() => ApiClient.sharedInstance().unblockUser(id));
+  if (roomId !== undefined) remove(roomNode(roomId).child('comment_blacklist'), id);
+  remove(mine(), id);
+}
+
+/** Administrators bar a member from commenting in every room. */
+export function addUserToCommentBlackList(id: Id): void {
+  if (!session.user?.isAdmin) return;
+  tellServer(id);
+  add(everywhere, id);
+}
+
+export const fetchAngelCurrentCommentBlacklist = async (hostId: Id) =>
+  (await byHost(hostId).read()) as Members;
+
+/** Remembers that the member has said that they like the room, which is asked once. */
+export function setUserIdToSendLikeMessageArray(): void {
+  const id = String(session.user?.id);
+  add(openRoom()?.node.child('hasSendLikeMessageUsers'), id);
+}

@@ -1,0 +1,7 @@
+let last = 0;
+
+/** The time in milliseconds by which a message is known; never the same twice. */
+export function messageStamp(): number {
+  last = Math.max(Date.now(), last + 1);
+  return last;
+}

@@ -1,0 +1,25 @@
+import { EventBus } from '@/core/EventBus';
+import type { RedEnvelope } from './RoomNode';
+
+const OPEN_MS = 120_000;
+
+/** Also remembered from room to room, so that the next one does not show the envelopes of the last. */
+let haveBeenTold = false;
+
+/** Tells the envelopes that can still be opened, in the order in which they came, or that there are none any more. */
+export function tellEnvelopes(envelopes?: RedEnvelope[]): void {
+  if (!envelopes) {
+    if (haveBeenTold) EventBus.emit('RadioRoomRedEnvelopes', false);
+    return;
+  }
+  haveBeenTold = true;
+  const open = Object.values(envelopes)
+    .map(({ envelope_name: envelopeName, available_at }) => ({
+      timestamp: Date.parse(available_at),
+      envelopeName,
+      available_at,
+    }))
+    .filter(({ timestamp }) => timestamp + OPEN_MS >= Date.now())
+    .sort((a, b) => a.timestamp - b.timestamp);
+  EventBus.emit('RadioRoomRedEnvelopes', open);
+}

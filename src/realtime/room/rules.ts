@@ -1,0 +1,117 @@
+import { EventBus, type EventName, type Events } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { RTMManager } from '../RTMManager';
+import './events';
+import type { RoomNode } from './RoomNode';
+import { tellEnvelopes } from './redEnvelopes';
+import { listenToMessages } from './streams';
+import {
+  changed,
+  changedFrom,
+  every,
+  filled,
+  filledAnew,
+  first,
+  flagChanged,
+  row,
+} from './tellNews';
+import { tellHistory } from './welcome';
+
+/** Passes a value on under an event's name. */
+const as =
+  <N extends EventName>(event: N) =>
+  (value: Events[N]) =>
+    (EventBus.emit as (event: N, payload: Events[N]) => void)(event, value);
+
+/** Told once a room. */
+export const onEntry = [
+  row(
+    () => true,
+    first,
+    () => EventBus.emit('RadioRoomRealTimeEventSetup'),
+  ),
+  row(
+    'hasSendLikeMessageUsers',
+    (members, last) => !last && !members?.includes(String(session.user?.id)),
+    () => EventBus.emit('ShowLikeMessageCover', true),
+  ),
+  row('message_history', first, tellHistory),
+  row(
+    () => true,
+    first,
+    (_, room) => listenToMessages(room),
+  ),
+];
+
+/** Told also while the room is minimized. */
+export const always = [
+  row('concurent_users', filled, (count = 0, { id: roomId }) => {
+    EventBus.emit('SetRadioManagerRoomUsers', { count, roomId });
+    EventBus.emit('RadioRoomUsers', { count, roomId });
+  }),
+  row('video_streaming_info', changedFrom({}), as('RadioVideoStreamingInfo')),
+  row('client_should_update_gift_info', every, (flag, room) => {
+    room.updatesGifts = flag;
+  }),
+  row('rtm_config', filledAnew, (config = {}, room) => {
+    room.rtmConfig = config;
+    RTMManager.sharedInstance().setRTMSendersAndListeners(config);
+  }),
+];
+
+type GiftInfo = RoomNode['gift_info'];
+/** As long as nobody knows the total, every value is told. */
+const totalChanged = (info: GiftInfo, last?: { value: GiftInfo }) =>
+  !last || info?.catnip_earned !== (last.value?.catnip_earned ?? 0);
+
+/** Told while the member sees the room. */
+export const whileOpen = [
+  row('red_envelopes', every, tellEnvelopes),
+  row('host_left', filled, as('RadioForceLeft')),
+  row('radio_campaign', filled, as('RadioCampaign')),
+  row('hourly_ranking', filledAnew, as('RadioHourlyRanking')),
+  row('gift_info', totalChanged, as('RadioRoomGiftInfo')),
+  row(
+    (read) => ({
+      likesCount: read('likes_count') || undefined,
+      streamerLevel: read('streamer_level'),
+    }),
+    changedFrom({}),
+    (likes) => likes && EventBus.emit('RadioRoomLikesCount', likes),
+  ),
+  row('background_image', filledAnew, as('RadioRoomBackground')),
+  row('topic', changed, as('RadioRoomTopic')),
+  row('sticker', changed, as('RadioRoomSticker')),
+  row('streamer_mute', flagChanged, (isMute = false) => EventBus.emit('StreamerMute', isMute)),
+  row('share_url', changed, as('RadioRoomShareUrl')),
+  row('comment_blacklist', changed, (members = [], { blockListByAdmin }) => {
+    const blockList = [...blockListByAdmin, ...members];
+    EventBus.emit('RadioRoomCommentBlacklist', { blockList, blockListByAdmin });
+  }),
+  row('host_select_background', filledAnew, as('RadioHostSelectBackground')),
+  row('room_effect', filledAnew, as('RadioRoomEffect')),
+  row('show_rank_user', filledAnew, as('RadioShowRankUser')),
+  row('room_interactive_effect', filledAnew, as('RadioRoomInteractiveEffect')),
+  row('on_air_feature', changedFrom(false), as('RadioOnAirFeature')),
+  row('pk_invites', filledAnew, as('RadioPKInvitation')),
+  row('pk_info', filledAnew, as('RadioOnPKInformation')),
+  row('monster_chest', filledAnew, as('RadioMonsterChest')),
+  row('on_air', filledAnew, as('RadioOnAir')),
+  row(
+    (read) => {
+      const { online } = read('online_state') ?? {};
+      return online === undefined ? undefined : !online;
+    },
+    flagChanged,
+    (isOffline = false) => EventBus.emit('RadioRoomHostDisconnection', isOffline),
+  ),
+  row('knight_user', changed, as('RadioRoomGuardianKnightUser')),
+  row('knight_skin_flag', changedFrom(false), as('RadioRoomGuardianKnightSkinFlag')),
+  row('knight_decoration', filledAnew, as('RadioRoomGuardianKnightDecoration')),
+];
+
+/** Told of the room against which this one plays. */
+export const ofOpponent = [
+  row('gift_info', totalChanged, as('OtherRadioRoomGiftInfo')),
+  row('video_streaming_info', changedFrom({}), as('OtherVideoStreamingUser')),
+];

@@ -1,0 +1,69 @@
+import { sameId } from '@/core/sameId';
+import { type Id, session } from '@/core/session/state';
+import { SERVER_TIME } from '../database/Place';
+import { openRoom, roomNode } from './OpenRoom';
+import type { SeatEntry } from './RoomNode';
+
+const seats = () => openRoom()?.node.child('on_air');
+
+/** Writes a member's seat, or the wish for one; whoever has asked first is known by the database's time. */
+export function setUserOnAir(memberId: Id, entry: SeatEntry): void {
+  const isSeated = entry.type === 'on_mic' || entry.type === 'mute';
+  seats()
+    ?.child(memberId)
+    .set(isSeated ? entry : { ...entry, timestamp: SERVER_TIME });
+}
+
+export const getUserOnAirType = async () =>
+  ((await seats()?.read()) ?? undefined) as Record<string, SeatEntry> | undefined;
+
+/** Opens the seats, or closes them and sends everybody but the host back. */
+export function setOnAirFeature(isOn: boolean): void {
+  openRoom()?.node.child('on_air_feature').set(isOn);
+  if (isOn) return;
+  seats()?.change<Record<string, SeatEntry>>(
+    (members) =>
+      members &&
+      Object.fromEntries(
+        Object.entries(members).map(([id, entry]) => [
+          id,
+          sameId(id, session.user?.id) ? entry : { ...entry, type: 'cancel' },
+        ]),
+      ),
+  );
+}
+
+interface CallInRequest {
+  status?: string;
+  [field: string]: unknown;
+}
+const callIn = () => openRoom()?.node.child('on_mic');
+
+/** Asks to be called in, unless somebody else has asked. */
+export function sendCallInRequest(request: CallInRequest): void {
+  callIn()?.change<CallInRequest>((asked) =>
+    asked?.status ? undefined : { ...request, status: 'pending' },
+  );
+}
+
+/** Calls in whoever has asked; the second time it ends the call. */
+export function approveUserOnMic(): void {
+  callIn()?.change<CallInRequest>((asked) =>
+    asked?.status === 'pending' ? { ...asked, status: 'approved' } : null,
+  );
+}
+
+export function cancelUserOnMic(): void {
+  callIn()?.remove();
+}
+
+/** What the member does in a room that this run of the app may not have entered. */
+export async function checkUserOnMic(roomId: Id, memberId: Id): Promise<SeatEntry | undefined> {
+  const node = roomNode(roomId);
+  if ((await node.child('on_air_feature').read()) !== true) return { type: 'cancel' };
+  return ((await node.child('on_air', memberId).read()) ?? undefined) as SeatEntry | undefined;
+}
+
+export function removeUserOnMic(roomId: Id, memberId: Id): void {
+  roomNode(roomId).child('on_air', memberId).remove();
+}

@@ -1,0 +1,67 @@
+import { shouldSendFirebaseRTMEveryMessage } from '@/core/config/liveRooms';
+import { sameId } from '@/core/sameId';
+import { session } from '@/core/session/state';
+import type { RealTimeMessage } from '../RealTimeMessage';
+import { RTMManager, RTMType } from '../RTMManager';
+import { addGift } from './addGift';
+import { messageStamp } from './messageStamp';
+import { type OpenRoom, openRoom } from './OpenRoom';
+import type { GiftInfo } from './RoomNode';
+import { startRadio } from './visit';
+
+/** From this VIP level on, everybody hears each time that the member has joined. */
+const WELCOMED_LEVEL = 5;
+
+/** Sends a message to the room on every channel that the configuration and the room name. */
+export async function sendRealTimeMessage(message: RealTimeMessage): Promise<void> {
+  if (!openRoom() && message.room_id !== undefined) startRadio(message.room_id);
+  const room = openRoom();
+  if (!room) return;
+
+  if (message.type === 'join' && sameId(message.user?.id, session.user?.id)) {
+    // Counting in tells whether the member is new here.
+    await room.counted;
+    if (!room.mayTellJoin && (session.user?.vipBadgeLevel ?? 0) < WELCOMED_LEVEL) return;
+  }
+  room.mayTellJoin = false;
+
+  const time = messageStamp();
+  const sent = { ...withoutHiddenBadge(message), messageUUID: `${session.user?.id}-${time}` };
+  sendToDatabase(room, sent, time);
+  sendToChannel(room, sent);
+  if (sent.type === 'gift') addToTotals(room, sent);
+}
+
+function withoutHiddenBadge(message: RealTimeMessage): RealTimeMessage {
+  const isHidden = session.user?.hideBadge && message.type !== 'BulletComment';
+  if (!isHidden || !message.user) return message;
+  return { ...message, user: { ...message.user, vipBadgeLevel: 0 } };
+}
+
+function sendToDatabase({ node }: OpenRoom, message: RealTimeMessage, time: number) {
+  const version = session.config?.radio_message_version?.send;
+  const isPlain = message.type === 'message' && !shouldSendFirebaseRTMEveryMessage();
+  if ((version === 'all' || version === 'v1') && !isPlain) node.child('messages').push(message);
+  if (version === 'all' || version === 'v2') {
+    const key = `${time}-${Math.round(Math.random() * 1000)}`;
+    node.child('messages_v2').update({ [key]: message });
+  }
+}
+
+function sendToChannel({ node, rtmConfig }: OpenRoom, message: RealTimeMessage) {
+  const usesChannel = rtmConfig.send?.some(
+    (type) => type === RTMType.Agora || type === RTMType.Pubnub,
+  );
+  if (message.type === 'join' || !usesChannel) return;
+  RTMManager.sharedInstance()
+    .sendMessage(message)
+    .catch(() => {
+      if (session.config?.rtm_action_config?.send_firebase) node.child('messages').push(message);
+    });
+}
+
+function addToTotals({ node, updatesGifts }: OpenRoom, message: RealTimeMessage) {
+  if (message.gift?.name === 'red_envelope' || updatesGifts === false || updatesGifts === 'no')
+    return;
+  node.child('gift_info').change<GiftInfo>((totals) => addGift(totals, message));
+}

@@ -1,0 +1,111 @@
+import { EventBus } from '@/core/EventBus';
+import { isJALanguage } from '@/core/session/languages';
+import type { Id } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { liveDatabase } from '../database/databases';
+import { RTMManager } from '../RTMManager';
+import { openRoom } from './OpenRoom';
+import type { RoomNode, RtmConfig } from './RoomNode';
+
+/*
+ * What the host's app writes into the open room for everybody. Without an open room nothing is written,
+ * and nobody waits for the outcome.
+ */
+
+const child = (name: string) => openRoom()?.node.child(name);
+const shared = (node: string, hostId: Id) => liveDatabase.child(node, hostId);
+
+const setting =
+  <K extends keyof RoomNode>(name: K) =>
+  (value: RoomNode[K]): void =>
+    void child(name)?.set(value);
+
+export const setRadioRoomTopic = setting('topic');
+export const setRadioRoomSticker = setting('sticker');
+export const setRadioStreamerMute = setting('streamer_mute');
+export const setRadioRoomStreamerLevel = setting('streamer_level');
+export const setVideoStreamingInfo = setting('video_streaming_info');
+export const setHostSelectBackground = setting('host_select_background');
+export const setShowRankUser = setting('show_rank_user');
+export const setRoomEffect = setting('room_effect');
+export const setupKnightSkinFlag = setting('knight_skin_flag');
+export const setOnPKGiftInfo = setting('pk_info');
+
+export function setPKInvite(id: Id, invitation: Record<string, unknown>): void {
+  child('pk_invites')?.child(id).set(invitation);
+}
+
+export function setMainRadioCampaign(campaign?: RoomNode['radio_campaign']): void {
+  if (campaign) child('radio_campaign')?.set(campaign);
+}
+
+export function setupShareUrl(url: string, velmarUrl: string): void {
+  openRoom()?.node.update({ share_url: url, velmar_share_url: velmarUrl });
+}
+
+export function setupRTMConfig(config?: RtmConfig): void {
+  const room = openRoom();
+  if (!room || !config) return;
+  room.rtmConfig = config;
+  room.node.child('rtm_config').set(config);
+  RTMManager.sharedInstance().setRTMSendersAndListeners(config);
+}
+
+const cover = (url: string) => ({ resize_mode: 'cover', url });
+
+/** Shows a background in the room and, when it is to be kept, in the host's next ones. */
+export function setAngelCurrentBackground(
+  hostId: Id,
+  url: string,
+  keep: boolean,
+  backgroundPictureId?: Id,
+): void {
+  if (!openRoom()) return;
+  shared('radio_background', hostId).set(keep ? { ...cover(url), backgroundPictureId } : null);
+  child('background_image')?.set(cover(url));
+}
+
+/** Takes down a background that breaks the rules. */
+export function forceRemoveBackgroundImage(hostId: Id): void {
+  setAngelCurrentBackground(hostId, settings.DEFAULT_ROOM_BACKGROUND_URL, false);
+}
+
+export function clearStreamBackground(hostId: Id): void {
+  shared('radio_background', hostId).remove();
+}
+
+/** Copies the host's saved panel background into the room. */
+export async function setAngelCurrentPanelBackground(hostId: Id): Promise<void> {
+  const background = child('panel_background_image');
+  await background?.set(await shared('radio_panel_background', hostId).read());
+}
+
+/** Copies the members whom the host has barred earlier into the room. */
+export async function setAngelCurrentCommentBlacklist(hostId: Id): Promise<void> {
+  const blacklist = child('comment_blacklist');
+  const members = await shared('radio_comment_blacklist_by_streamer', hostId).read();
+  if (members) await blacklist?.set(members);
+}
+
+export async function setIceBreakers(): Promise<void> {
+  const iceBreakers = child('icebreakers');
+  const lists = (await liveDatabase.child('radio_icebreakers_v2').read()) as Record<
+    string,
+    string[]
+  > | null;
+  const list = lists?.[isJALanguage() ? 'ja' : 'zh'];
+  if (list) await iceBreakers?.set(list);
+}
+
+/** The host's own greeting, or the one for all rooms; and the announcement of the service beside it. */
+export async function setAngelIntroMessage(hostId: Id): Promise<void> {
+  const introMessage = child('intro_message');
+  if (!introMessage) return;
+  const messages = liveDatabase.child('radio_intro_message');
+  messages
+    .child('announcement')
+    .read()
+    .then((announcement) => EventBus.emit('RadioRoomAnnouncement', announcement));
+  const own = await messages.child('streamers', hostId).read();
+  await introMessage.set(own ?? (await messages.child('default').read()));
+}

@@ -1,0 +1,36 @@
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import type { RealTimeMessage } from '../RealTimeMessage';
+import type { OpenRoom } from './OpenRoom';
+
+const NEWS_MS = 20_000;
+const isNew = (time: unknown) => Date.now() - Number(time) <= NEWS_MS;
+
+/** In which part of a marquee's stamp the time stands at which it was sent. */
+const timePart: Partial<Record<string, number>> = { game_marquee: 4, redEnvolope_marquee: 5 };
+
+const tell = (message: RealTimeMessage) => EventBus.emit('SetRadioManagerMessages', message);
+
+/** What the service says in every room is old after a while. */
+function tellBroadcast(message: RealTimeMessage) {
+  const part = timePart[message.type];
+  const sentAt = part && message.messageUUID?.split('_')[part];
+  if (isNew(message.timestamp) || isNew(sentAt)) tell(message);
+}
+
+/**
+ * Tells the newest message and from then on each one once, in order. They are heard one by one and not
+ * with the whole node, whose reading would take longer with every message.
+ */
+export function listenToMessages(room: OpenRoom): void {
+  const follow = (stream: string, tell: (message: RealTimeMessage) => void) =>
+    room.listeners.attach(
+      stream,
+      room.node
+        .child(stream)
+        .listenToNewest((message, id) => tell({ ...(message as RealTimeMessage), id })),
+    );
+  const isV2 = session.config?.radio_message_version?.listen === 'v2';
+  follow(isV2 ? 'messages_v2' : 'messages', tell);
+  follow('broadcast_messages', tellBroadcast);
+}

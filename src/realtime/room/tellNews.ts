@@ -1,0 +1,69 @@
+import type { OpenRoom } from './OpenRoom';
+import type { ReadChild, RoomNode } from './RoomNode';
+
+/** Whether a value is worth telling, compared with the one told last. Nothing was told before the first. */
+type IsNews<T> = (value: T | undefined, last?: { value: T | undefined }) => boolean;
+
+const differ = (a: unknown, b: unknown) => JSON.stringify(a) !== JSON.stringify(b);
+
+export const first: IsNews<unknown> = (_, last) => !last;
+export const every: IsNews<unknown> = () => true;
+export const filled: IsNews<unknown> = (value) => Boolean(value);
+/** The first value counts as a change, also when there is none. */
+export const changed: IsNews<unknown> = (value, last) => !last || differ(value, last.value);
+export const changedFrom =
+  (start: unknown): IsNews<unknown> =>
+  (value, last) =>
+    differ(value, last ? last.value : start);
+/** Only true and false are told; before the first it was false. */
+export const flagChanged: IsNews<unknown> = (value, last) =>
+  typeof value === 'boolean' && value !== (last?.value ?? false);
+export const filledAnew: IsNews<unknown> = (value, last) =>
+  Boolean(value) && differ(value, last?.value);
+
+/** One thing that can be told of a room: where it stands, when it is news, and how it is told. */
+export interface Row {
+  read: (read: ReadChild) => unknown;
+  isNews: IsNews<unknown>;
+  tell: (value: unknown, room: OpenRoom) => void;
+}
+
+export type Seen = Map<Row, { value: unknown }>;
+
+export function row<T>(
+  read: (read: ReadChild) => T | undefined,
+  isNews: IsNews<T>,
+  tell: (value: T | undefined, room: OpenRoom) => void,
+): Row;
+export function row<K extends keyof RoomNode>(
+  child: K,
+  isNews: IsNews<NonNullable<RoomNode[K]>>,
+  tell: (value: RoomNode[K], room: OpenRoom) => void,
+): Row;
+export function row(
+  place: keyof RoomNode | Row['read'],
+  isNews: Row['isNews'],
+  tell: Row['tell'],
+): Row {
+  return { read: typeof place === 'string' ? (read) => read(place) : place, isNews, tell };
+}
+
+export function tellNews(rows: readonly Row[], seen: Seen, read: ReadChild, room: OpenRoom): void {
+  for (const row of rows) {
+    const value = row.read(read);
+    if (row.isNews(value, seen.get(row))) tellRow(row, value, seen, room);
+  }
+}
+
+/** Tells whatever there is, known or not. */
+export function tellAgain(rows: readonly Row[], seen: Seen, read: ReadChild, room: OpenRoom): void {
+  for (const row of rows) {
+    const value = row.read(read);
+    if (value !== undefined) tellRow(row, value, seen, room);
+  }
+}
+
+function tellRow(row: Row, value: unknown, seen: Seen, room: OpenRoom) {
+  seen.set(row, { value });
+  row.tell(value, room);
+}

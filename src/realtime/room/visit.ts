@@ -1,0 +1,107 @@
+import { EventBus } from '@/core/EventBus';
+import type { Id } from '@/core/session/state';
+import { liveDatabase } from '../database/databases';
+import { SERVER_TIME } from '../database/Place';
+import { listenToDecorations } from '../decorations/listenToDecorations';
+import { countIn, countOut } from './counting';
+import { OpenRoom, openRoom, roomNode, setOpenRoom } from './OpenRoom';
+import type { ReadChild } from './RoomNode';
+import { always, ofOpponent, onEntry, whileOpen } from './rules';
+import { listenToBarred, listenToShared } from './sharedListeners';
+import { type Seen, tellAgain, tellNews } from './tellNews';
+import { forgetAnnouncements, getStreamingAnnouncement } from './welcome';
+
+/** Enters a live room: the member counts as a listener, and what changes there is told until the room is left. */
+export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number): void {
+  const last = openRoom();
+  if (last) leaveRadio(last.isHost);
+  const room = new OpenRoom(id, isHost, hostId, region);
+  setOpenRoom(room);
+  listenToBarred(room);
+  room.counted = countIn(room);
+  if (isHost) updateRadioHostOnlineState(id);
+  getStreamingAnnouncement();
+  listenToNode(room);
+  listenToShared(room, { isResumed: false });
+  listenToDecorations(room);
+}
+
+function listenToNode(room: OpenRoom) {
+  const { node, listeners, seen } = room;
+  listeners.attach(
+    'node',
+    node.watch((value) => {
+      const read = value as ReadChild;
+      room.latest = read;
+      tellNews([...onEntry, ...always], seen, read, room);
+      if (!room.isMinimized) tellNews(whileOpen, seen, read, room);
+    }),
+  );
+}
+
+/** The room stays open without its screen: only messages, listeners and video are told. */
+export function minimizeRadio(): void {
+  const room = openRoom();
+  if (!room) return;
+  room.isMinimized = true;
+  room.listeners.detach('barred');
+}
+
+/** Shows the minimized room again. The new screen knows nothing, so everything there is is told once more. */
+export function startRadioWithRoleback(): void {
+  const room = openRoom();
+  if (!room) return;
+  room.isMinimized = false;
+  listenToBarred(room);
+  getStreamingAnnouncement();
+  EventBus.emit('RadioRoomUsers', undefined);
+  const { latest, seen } = room;
+  if (latest) {
+    tellAgain([...always, ...whileOpen], seen, latest, room);
+    EventBus.emit('RadioRoomPanelBackground', latest('panel_background_image'));
+  }
+  listenToShared(room, { isResumed: true });
+  listenToDecorations(room);
+}
+
+/** Leaves the open room. For a host, the room has ended for everybody. */
+export function leaveRadio(isHost = false): void {
+  const room = openRoom();
+  forgetAnnouncements();
+  if (!room) return;
+  setOpenRoom(undefined);
+  room.listeners.clear();
+  countOut(room);
+  if (isHost) hostLeaveRadioRoom(room.id);
+}
+
+/** Ends a room that the member hosted, also one that an earlier run of the app left behind. */
+export function hostLeaveRadioRoom(id: Id): void {
+  roomNode(id).child('host_left').set(true);
+}
+
+/** Shows the room whether its host is there. */
+export function updateRadioHostOnlineState(id: Id): void {
+  const state = roomNode(id).child('online_state');
+  openRoom()?.listeners.attach(
+    'online state',
+    liveDatabase.child('.info/connected').listen((isConnected) => {
+      if (!isConnected) return;
+      state.setOnDrop({ online: false, offline_timestamp: SERVER_TIME });
+      state.set({ online: true });
+    }),
+  );
+}
+
+/** Follows the room against which this one plays, one at a time. */
+export function startPKOtherRadioRoom(id: Id): void {
+  const room = openRoom();
+  if (!room) return;
+  const seen: Seen = new Map();
+  room.listeners.attach(
+    'opponent',
+    roomNode(id).watch((read) => tellNews(ofOpponent, seen, read as ReadChild, room)),
+  );
+}
+
+export const endPKOtherRadioRoom = () => openRoom()?.listeners.detach('opponent');
