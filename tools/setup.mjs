@@ -12,7 +12,10 @@ export async function setUp({ webApp } = {}) {
   await step('dependencies', ['package-lock.json'], 'node_modules', {
     says: 'Installing dependencies',
     // An installation that is already there is only brought up to date.
-    command: ['npm', [existsSync(join(root, 'node_modules')) ? 'install' : 'ci', '--loglevel=error']],
+    command: [
+      'npm',
+      [existsSync(join(root, 'node_modules')) ? 'install' : 'ci', '--loglevel=error'],
+    ],
     failure:
       'The dependencies could not be installed. Check the network connection and run the command again.',
   });
@@ -25,7 +28,16 @@ export async function setUp({ webApp } = {}) {
     const { folder, env } = webApps[webApp];
     await step(
       folder,
-      ['src', 'assets', 'public', 'app.config.ts', 'babel.config.js', 'package-lock.json', '.env'],
+      [
+        'src',
+        'assets',
+        'public',
+        'app.config.ts',
+        'babel.config.js',
+        'metro.config.js',
+        'package-lock.json',
+        '.env',
+      ],
       folder,
       {
         says: 'Building the web app',
