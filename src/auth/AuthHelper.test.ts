@@ -13,6 +13,7 @@ import { signInMethods } from './state/signInMethods';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/navigator/screenCode', () => ({ loadScreen: async () => {} }));
 jest.mock('@/platform/outsideSignIn', () => ({
   outsideSignIn: {
     google: jest.fn(async () => ({ idToken: 'g' })),

@@ -8,6 +8,7 @@ import { settings } from '@/core/settings';
 import { TokenReader } from '@/core/TokenReader';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -16,7 +17,7 @@ import type { SignInKind } from './LoginButtons';
 import { handOver, startOver } from './state/handOver';
 import { memberFacts } from './state/memberFacts';
 import { type Facts, nextView, type SignedOut } from './state/nextView';
-import { openChooser, openView } from './state/openView';
+import { CHOOSER, openChooser, openView } from './state/openView';
 import { pushFields } from './state/pushFields';
 import { startSession } from './state/startSession';
 
@@ -37,16 +38,17 @@ export class AuthHelper {
   async determineStartView(): Promise<void> {
     startOver();
     const token = await TokenReader.fetchUseToken();
+    if (!token) loadScreen(CHOOSER);
     await findCountry();
     if (token) await this.login(token);
-    else this.open('no token');
+    else await this.open('no token');
   }
 
   /** Signs in with a session token, which also renews the member's record. */
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
     if (typeof answer === 'string' || 'failure' in answer) {
-      this.open(answer);
+      await this.open(answer);
       return;
     }
     await waitForFirebaseReady();
@@ -70,9 +72,9 @@ export class AuthHelper {
   }
 
   /** Answers whether the member has arrived. */
-  private open(facts: Facts, loginFrom?: SignInKind): boolean {
+  private async open(facts: Facts, loginFrom?: SignInKind): Promise<boolean> {
     const next = nextView(facts);
-    openView(this.navigator, next, { loginFrom, retry: () => this.determineStartView() });
+    await openView(this.navigator, next, { loginFrom, retry: () => this.determineStartView() });
     return next.view === 'main' || next.view === 'phone';
   }
 
@@ -90,19 +92,20 @@ export class AuthHelper {
   /** Whatever fails on the way, the member is signed out; `done` runs only when nothing has. */
   async logout(done?: () => void): Promise<void> {
     startOver();
-    const steps = [
+    const steps: (() => unknown)[] = [
       // What features leave behind with the server still needs the session token.
       forgetSession,
       () => {
         this.navigator.dismissAllModals();
-        openChooser(this.navigator);
+        return openChooser(this.navigator);
       },
       () => delete ApiClient.sharedInstance().authData.token,
       () => outsideSignIn.leaveGoogle(settings),
     ];
     let failed = false;
     for (const step of steps) {
-      await rejectAfter(PATIENCE_SECONDS, Promise.resolve().then(step)).catch(() => {
+      const ended = rejectAfter(PATIENCE_SECONDS, (async () => step())());
+      await ended.catch(() => {
         failed = true;
       });
     }

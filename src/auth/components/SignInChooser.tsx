@@ -8,6 +8,7 @@ import { getTheme, isSmallScreen } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { Spinner } from '@/ui/Spinner';
 import { textStyles } from '@/ui/textStyles';
@@ -26,6 +27,9 @@ const byCountry: { readonly [country: string]: readonly Offered[] | undefined } 
 
 export const buttonsFor = (country = ''): readonly Offered[] =>
   (byCountry[country] ?? ['Google', 'Apple']).filter((kind) => kind !== 'Apple' || isIOS);
+
+/** The configuration, which decides about the links, is a moment behind the chooser at the first start. */
+const late: Entrance = { animate: { opacity: 0 }, duration: 300, delay: 600 };
 
 interface SignInChooserProps {
   googleSignIn: () => void;
@@ -77,14 +81,16 @@ export function SignInChooser({ loading, ...props }: SignInChooserProps) {
           <ProviderButton key={kind} kind={kind} onPress={() => start[kind]()} />
         ))}
       </View>
-      <Links {...props} />
-      {props.enablePhoneLogin && (
-        <Terms
-          words={[Strings.approveTerms1, Strings.approveTerms2, Strings.approveTerms3]}
-          navigator={props.navigator}
-          tracker={props}
-        />
-      )}
+      <Entering entrance={late} settles>
+        <Links {...props} />
+        {props.enablePhoneLogin && (
+          <Terms
+            words={[Strings.approveTerms1, Strings.approveTerms2, Strings.approveTerms3]}
+            navigator={props.navigator}
+            tracker={props}
+          />
+        )}
+      </Entering>
     </LinearGradient>
   );
 }

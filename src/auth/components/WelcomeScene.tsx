@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
+import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { ImageAssets, type PictureName } from '@/ui/images';
 
 interface Spot {
@@ -53,6 +54,9 @@ const HEIGHT = 430;
 const TURN_MS = 2400;
 const RING_MS = 2600;
 
+/** Nobody talks before everybody is there. */
+const late: Entrance = { animate: { opacity: 0 }, duration: 300, delay: 700 };
+
 interface Size {
   width: number;
   height: number;
@@ -88,12 +92,12 @@ function People({ width, height }: Size) {
         <View key={orbit} style={[place({ x: 50, y: 54 }, orbit), styles.orbit]} />
       ))}
       {listeners.map((guest, index) => (
-        <Drifting key={guest.picture} index={index} style={place(guest, guest.size)}>
+        <Arrival key={guest.picture} index={index + 2} style={place(guest, guest.size)}>
           <Portrait {...guest} />
-        </Drifting>
+        </Arrival>
       ))}
       {talkers.map((talker, index) => (
-        <Drifting key={talker.picture} index={index + 3} style={place(talker, talker.size)}>
+        <Arrival key={talker.picture} index={index} style={place(talker, talker.size)}>
           {[0, 0.5].map((later) => (
             <Loop
               key={later}
@@ -105,40 +109,51 @@ function People({ width, height }: Size) {
             />
           ))}
           <Portrait {...talker} />
-        </Drifting>
+        </Arrival>
       ))}
       {talkers.map(({ words, turn, colour }) => (
-        <Loop
-          key={colour}
-          from={{ opacity: 0, scale: 0.7 }}
-          to={{ opacity: 1, scale: 1 }}
-          ms={TURN_MS}
-          swings
-          phase={turn}
-          style={[place(words, 58, 0.58), styles.words, { borderRadius: 17 * scale }]}
-        >
-          <Voice colour={colour} height={20 * scale} />
-        </Loop>
+        <Entering key={colour} entrance={late} settles style={place(words, 58, 0.58)}>
+          <Loop
+            from={{ opacity: 0, scale: 0.7 }}
+            to={{ opacity: 1, scale: 1 }}
+            ms={TURN_MS}
+            swings
+            phase={turn}
+            style={[styles.words, { borderRadius: 17 * scale }]}
+          >
+            <Voice colour={colour} height={20 * scale} />
+          </Loop>
+        </Entering>
       ))}
     </>
   );
 }
 
-interface DriftingProps {
+interface ArrivalProps {
+  /** The place in the order in which they come. */
   index: number;
   style: ViewStyle;
   children: ReactNode;
 }
 
-const Drifting = ({ index, ...props }: DriftingProps) => (
-  <Loop
-    from={{ translateY: -5 }}
-    to={{ translateY: 5 }}
-    ms={2800 + index * 370}
-    swings
-    phase={(index * 0.37) % 1}
-    {...props}
-  />
+/** Comes in, and drifts a little from then on. */
+const Arrival = ({ index, style, children }: ArrivalProps) => (
+  <Entering
+    entrance={{ animate: { scale: 0.6, opacity: 0 }, duration: 360, delay: 70 * index }}
+    settles
+    style={style}
+  >
+    <Loop
+      from={{ translateY: -5 }}
+      to={{ translateY: 5 }}
+      ms={2800 + index * 370}
+      swings
+      phase={(index * 0.37) % 1}
+      style={styles.portrait}
+    >
+      {children}
+    </Loop>
+  </Entering>
 );
 
 const Portrait = ({ picture }: Guest) => (
@@ -168,6 +183,7 @@ const styles = StyleSheet.create({
   portrait: { width: '100%', height: '100%' },
   ring: { ...StyleSheet.absoluteFill, borderWidth: 1.5, borderRadius: 999 },
   words: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

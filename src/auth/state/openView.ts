@@ -4,7 +4,8 @@ import { navigatorSetting } from '@/core/navigation';
 import { setShowFirstMatchHint } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import type { Navigator } from '@/platform/navigator/types';
+import { loadScreen } from '@/platform/navigator/screenCode';
+import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { SignInKind } from '../LoginButtons';
@@ -20,93 +21,89 @@ const noBar = { navBarHidden: true };
 /** There is no way back from a step that has to be done. */
 const noWayBack = { disabledBackGesture: true };
 
-export const openChooser = (navigator: Navigator) =>
-  navigator.resetTo(
-    navigatorSetting({
-      screen: 'views.RegisterView',
-      navigatorStyle: { ...noBar, ...noWayBack },
-    }),
-  );
+/** What is shown now stays until the next screen can be drawn, so that nothing flashes up between them. */
+async function open<N extends ViewName>(
+  navigator: Navigator,
+  way: 'push' | 'resetTo',
+  options: ScreenOptions<N>,
+): Promise<void> {
+  await loadScreen(options.screen);
+  navigator[way](navigatorSetting(options));
+}
 
-export function openView(navigator: Navigator, next: NextView, { loginFrom, retry }: Way): void {
+export const CHOOSER = 'views.RegisterView';
+
+export const openChooser = (navigator: Navigator) =>
+  open(navigator, 'resetTo', { screen: CHOOSER, navigatorStyle: { ...noBar, ...noWayBack } });
+
+export async function openView(
+  navigator: Navigator,
+  next: NextView,
+  { loginFrom, retry }: Way,
+): Promise<void> {
   switch (next.view) {
+    case 'same':
+      return;
     case 'chooser':
-      openChooser(navigator);
-      break;
+      return openChooser(navigator);
     case 'retry':
-      Alerts.alert(Strings.cantConnect, next.reason, Strings.retry, retry);
-      break;
+      return Alerts.alert(Strings.cantConnect, next.reason, Strings.retry, retry);
     case 'profile':
-      openProfile(navigator, next.isStepwise, loginFrom);
-      break;
+      return openProfile(navigator, next.isStepwise, loginFrom);
     case 'permissions':
-      openPermissions(navigator, next.isStepwise);
-      break;
+      return openPermissions(navigator, next.isStepwise);
     case 'banned':
-      void tellBanned(navigator);
-      break;
+      return tellBanned(navigator);
     case 'phone':
-      openPhone(navigator, next.withHint, () => openMain(navigator, next.tab));
-      break;
+      return openPhone(navigator, next.withHint, () => openMain(navigator, next.tab));
     case 'main':
-      openMain(navigator, next.tab);
-      break;
+      return openMain(navigator, next.tab);
   }
 }
 
 const openProfile = (navigator: Navigator, isStepwise: boolean, loginFrom?: SignInKind) =>
-  navigator.push(
-    navigatorSetting({
-      screen: isStepwise ? 'views.EditView' : 'views.EditViewOld',
-      title: Strings.settingPersonalInfo,
-      passProps: { type: 'normal', loginFrom },
-      navigatorStyle: isStepwise ? noBar : noWayBack,
-      backButtonHidden: true,
-      overrideBackPress: true,
-    }),
-  );
+  open(navigator, 'push', {
+    screen: isStepwise ? 'views.EditView' : 'views.EditViewOld',
+    title: Strings.settingPersonalInfo,
+    passProps: { type: 'normal', loginFrom },
+    navigatorStyle: isStepwise ? noBar : noWayBack,
+    backButtonHidden: true,
+    overrideBackPress: true,
+  });
 
 const openPermissions = (navigator: Navigator, isStepwise: boolean) =>
-  navigator.push(
-    navigatorSetting({
-      screen: isStepwise ? 'views.PermissionView' : 'views.AuthLocalView',
-      passProps: isStepwise ? { isFromLogin: true, permissionStep: 'permission_notification' } : {},
-      navigatorStyle: { ...noBar, ...noWayBack },
-      overrideBackPress: true,
-    }),
-  );
+  open(navigator, 'push', {
+    screen: isStepwise ? 'views.PermissionView' : 'views.AuthLocalView',
+    passProps: isStepwise ? { isFromLogin: true, permissionStep: 'permission_notification' } : {},
+    navigatorStyle: { ...noBar, ...noWayBack },
+    overrideBackPress: true,
+  });
 
-function openMain(navigator: Navigator, { index, isGameVisit }: StartTab) {
+async function openMain(navigator: Navigator, { index, isGameVisit }: StartTab) {
   if (isGameVisit) setAsyncStorageItem(Constants.HAS_FORCE_ENTER_GAME_TAB, 'true');
-  void askForFirstMatchHint();
-  navigator.resetTo(
-    navigatorSetting({
-      screen: 'views.MainView',
-      passProps: { routerData: index },
-      navigatorStyle: noBar,
-    }),
-  );
+  await askForFirstMatchHint();
+  await open(navigator, 'resetTo', {
+    screen: 'views.MainView',
+    passProps: { routerData: index },
+    navigatorStyle: noBar,
+  });
 }
 
 function openPhone(navigator: Navigator, withHint: boolean, callback: () => void) {
   const verify = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.FirebasePhoneView',
-        title: Strings.verify,
-        passProps: { isForceVerified: true, callback },
-        backButtonHidden: true,
-        overrideBackPress: true,
-      }),
-    );
+    open(navigator, 'push', {
+      screen: 'views.FirebasePhoneView',
+      title: Strings.verify,
+      passProps: { isForceVerified: true, callback },
+      backButtonHidden: true,
+      overrideBackPress: true,
+    });
   if (!withHint) return verify();
-  navigator.push(
-    navigatorSetting({
-      screen: 'views.KoreaPhoneHintView',
-      passProps: { login: verify },
-      navigatorStyle: noBar,
-    }),
-  );
+  return open(navigator, 'push', {
+    screen: 'views.KoreaPhoneHintView',
+    passProps: { login: verify },
+    navigatorStyle: noBar,
+  });
 }
 
 /** The match tab explains the first match until it has done so once. */

@@ -1,25 +1,17 @@
-import { type ComponentType, useEffect, useMemo, useState } from 'react';
-import { untilLoaded } from '../launch/untilLoaded';
-import { getLayers, loaderOf, navigatorOf } from './navigator';
-import type { Navigator } from './types';
-
-type Drawn = ComponentType<{ navigator: Navigator }>;
-const loaded = new Map<string, Drawn>();
+import { useEffect, useMemo, useState } from 'react';
+import { getLayers, navigatorOf } from './navigator';
+import { loadedScreen, loadScreen } from './screenCode';
 
 /**
  * The component behind a name; its code is loaded when the name is first opened. React's own `lazy` would hold
  * back a screen that is ready for up to 300 ms, and end the whole app when the code cannot be loaded.
  */
-function useComponent(name: string): Drawn | undefined {
+function useComponent(name: string) {
   const [, setReady] = useState(name);
   useEffect(() => {
-    if (loaded.has(name)) return;
-    untilLoaded(loaderOf(name)).then((module) => {
-      loaded.set(name, module.default as Drawn);
-      setReady(`${name} is ready`);
-    });
+    if (!loadedScreen(name)) loadScreen(name).then(() => setReady(`${name} is ready`));
   }, [name]);
-  return loaded.get(name);
+  return loadedScreen(name);
 }
 
 interface Props {

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const LOGIN = 'POST /api/users/login';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const chooser = (page: Page) => page.getByText('Voice-chat and meet new people');
+const launch = (page: Page) => page.getByAltText('Orlem', { exact: true });
+const token = (page: Page) => page.evaluate(() => localStorage.getItem('USER_TOKEN'));
+
+/** What each sign-in request of the page proves the member with. */
+function watchSignIns(page: Page) {
+  const seen: string[][] = [];
+  page.on('request', (request) => {
+    if (!request.url().endsWith('/api/users/login') || request.method() !== 'POST') return;
+    const fields = Object.keys(request.postDataJSON());
+    seen.push(
+      fields.filter((field) => /token|email|apple_auth/.test(field) && field !== 'device_token'),
+    );
+  });
+  return seen;
+}
+
+test('offers what members of the country use', async ({ backend, phone }) => {
+  async function expectOffers(country: string, address: string, names: string[]) {
+    await backend.control('country', { country });
+    const page = await phone({ address });
+    const labels = (buttons: Element[]) => buttons.map(({ ariaLabel }) => ariaLabel);
+    await expect.poll(() => page.getByRole('button').evaluateAll(labels)).toEqual(names);
+  }
+  await expectOffers('', '/', ['Continue with Google', 'Register', 'Email login']);
+  await expectOffers('TW', '/?phone=ios', [
+    ...['Continue with Apple', 'Continue with Line', 'Continue with Google'],
+    ...['Login with Phone Number', 'More Options', 'other'],
+  ]);
+  await expectOffers('KR', '/', [
+    ...['Login with Phone Number', 'Continue with Kakao', 'Continue with Google'],
+    ...['Login with Phone Number', 'More Options'],
+  ]);
+});
+
+test('signs a stranger in through a provider, once they agree, and for good', async ({
+  backend,
+  phone,
+}) => {
+  await backend.control('country', { country: 'KR' });
+  const page = await phone();
+  const seen = watchSignIns(page);
+  const ask = async (name: string) => {
+    const [consent] = await Promise.all([page.waitForEvent('popup'), button(page, name).click()]);
+    return consent;
+  };
+
+  await (await ask('Continue with Kakao')).close();
+  await expect(page.getByRole('dialog')).toContainText('Login failed');
+  expect(seen).toEqual([]);
+  await button(page, 'OK').click();
+
+  const refusal = { error: { message: 'Come back when you are 18', code: 2005 } };
+  await backend.control('fault', { route: LOGIN, reply: refusal, times: 1 });
+  await (await ask('Continue with Google')).getByRole('button', { name: 'Mia Chen' }).click();
+  await expect(page.getByRole('dialog')).toContainText('Come back when you are 18');
+  await button(page, 'OK').click();
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  expect(await token(page)).toBeNull();
+
+  await (await ask('Continue with Google')).getByRole('button', { name: 'Mia Chen' }).click();
+  await expect(chooser(page)).toBeHidden();
+  expect(await token(page)).toBeTruthy();
+
+  await page.reload();
+  await expect.poll(() => seen).toEqual([['id_token'], ['id_token'], ['token']]);
+  await expect(launch(page)).toBeHidden();
+  await expect(chooser(page)).toBeHidden();
+});
+
+test('signs in with a phone number, and believes only the page that verified it', async ({
+  backend,
+  phone,
+}) => {
+  await backend.control('country', { country: 'TW' });
+  const page = await phone();
+  const seen = watchSignIns(page);
+  await button(page, 'Login with Phone Number').click();
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Phone number').fill('+886 912 345 678');
+
+  await page.evaluate(() => {
+    const stranger = encodeURIComponent(encodeURIComponent('{"id_token":"a stranger"}'));
+    window.postMessage(stranger, '*');
+  });
+  await form.getByRole('button', { name: 'Send code' }).click();
+  const codes = await backend.control<Record<string, string>>('codes');
+  await form.getByLabel('Code').fill(codes['+886912345678'] ?? '');
+  await form.getByRole('button', { name: 'Verify' }).click();
+  await expect(page.locator('iframe')).toBeHidden();
+  await expect.poll(() => token(page)).toBeTruthy();
+  expect(seen).toEqual([['firebase_id_token']]);
+});
+
+test('tells a lost connection from a refusal and from maintenance', async ({ backend, member }) => {
+  await backend.control('fault', { route: LOGIN, cut: true });
+  const page = await member(101);
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('Failed to connect to server');
+  await expect(chooser(page)).toBeHidden();
+  const seen = watchSignIns(page);
+  await button(page, 'Retry').click();
+  await expect.poll(() => seen.length).toBe(1);
+  await expect(question).toBeVisible();
+
+  await backend.control('mend');
+  await backend.control('fault', { route: '/config.json', delay: 1000 });
+  await button(page, 'Retry').click();
+  await expect.poll(() => seen.length).toBe(2);
+  await expect(launch(page)).toBeHidden();
+  await expect(chooser(page)).toBeHidden();
+
+  await backend.control('fault', { route: LOGIN, status: 503 });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'System Announcement' })).toBeVisible();
+
+  await backend.control('mend');
+  await backend.control('fault', { route: LOGIN, reply: { error: 'Please sign in again.' } });
+  await page.reload();
+  await expect(chooser(page)).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(await token(page)).toBeTruthy();
+});
