@@ -23,6 +23,11 @@ export function listenToApp(navigator: () => Navigator): void {
     CallPresenter.sharedInstance().presentIncomingCall(call, navigator());
   });
 
+  EventBus.addListener('LogOut', async ({ navigator }) => {
+    const { AuthHelper } = await import('@/auth/AuthHelper');
+    new AuthHelper(navigator).logout();
+  });
+
   const page = languageTag().includes('zh') ? '503_tw' : '503_en';
   const url = `${settings.EVENT_PAGE_DOMAIN}/Web/system_maintenance/${page}.html`;
   EventBus.addListener('SystemMaintenance', () => {

@@ -1,6 +1,8 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
+import { type MainScreens, mainScreens } from '@/main/screens';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
+import { type ProfileScreens, profileScreens } from '@/profile/screens';
 import { type UiScreens, uiScreens } from '@/ui/screens';
 import OrlemReact from './OrlemReact';
 import { unbuilt } from './unbuilt';
@@ -18,12 +20,25 @@ const appScreens: ScreenLoaders<AppScreens> = {
 };
 
 declare module '@/platform/navigator/types' {
-  interface Screens extends AppScreens, AuthScreens, UiScreens, Unbuilt {}
+  interface Screens
+    extends AppScreens,
+      AuthScreens,
+      MainScreens,
+      ProfileScreens,
+      UiScreens,
+      Unbuilt {}
 }
 
 /** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
 export function registerScreens() {
   const placeholders = unbuilt.map((name) => [name, () => import('./Placeholder')] as const);
-  const all = { ...Object.fromEntries(placeholders), ...appScreens, ...authScreens, ...uiScreens };
+  const all = {
+    ...Object.fromEntries(placeholders),
+    ...appScreens,
+    ...authScreens,
+    ...mainScreens,
+    ...profileScreens,
+    ...uiScreens,
+  };
   for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);
 }

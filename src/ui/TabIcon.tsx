@@ -40,6 +40,12 @@ const looks: Record<TabId, Look> = {
   dev: { colors: blue, glyph: 'icon_tab_shop' },
 };
 
+/** What a main tab is called, for its bar and for screen readers. */
+export const tabName = (id: TabId): string => {
+  const { label } = looks[id];
+  return label ? Strings[label] : 'DEV';
+};
+
 interface TabIconProps {
   id: TabId;
   selected: boolean;
@@ -49,7 +55,7 @@ interface TabIconProps {
 
 /** A main tab's icon with its label. The button around it has the name for screen readers. */
 export function TabIcon({ id, selected, count = 0 }: TabIconProps) {
-  const { label, colors, picture, selectedPicture, glyph } = looks[id];
+  const { colors, picture, selectedPicture, glyph } = looks[id];
   const color = colors[selected ? 0 : 1];
   const shown = (selected && selectedPicture) || picture;
   return (
@@ -63,11 +69,17 @@ export function TabIcon({ id, selected, count = 0 }: TabIconProps) {
           <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
         </ImageBackground>
       ) : (
-        shown && <Image source={ImageAssets[shown]} resizeMode="contain" style={styles.picture} />
+        shown && (
+          <Image
+            source={ImageAssets[shown]}
+            resizeMode="contain"
+            style={[styles.picture, !selected && styles.resting]}
+          />
+        )
       )}
       {glyph && <Icon name={glyph} size={28} color={color} />}
       <Text numberOfLines={1} style={[styles.label, { color }]}>
-        {label ? Strings[label] : 'DEV'}
+        {tabName(id)}
       </Text>
     </View>
   );
@@ -76,6 +88,7 @@ export function TabIcon({ id, selected, count = 0 }: TabIconProps) {
 const styles = StyleSheet.create({
   tab: { alignItems: 'center', justifyContent: 'center' },
   picture: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
+  resting: { opacity: 0.6 },
   count: { color: 'white', fontSize: 9, fontWeight: '700' },
   label: { fontSize: 10, marginTop: 2 },
 });

@@ -42,15 +42,15 @@ export const appFields = {
   /** The member's id there, known after signing in to it. */
   tumoId: unsent<string>(),
 
-  campaigns:
-    raw<
-      (Switch & {
-        title?: string;
-        button?: { text?: string };
-        link?: string;
-        open_browser?: boolean;
-      })[]
-    >('campaigns'),
+  /** The offer in the bar of the match tab. */
+  campaigns: raw<
+    Switch & {
+      title?: string;
+      button?: { text?: string };
+      link?: string;
+      open_browser?: boolean;
+    }
+  >('campaigns'),
   rozidarCampaign: raw<
     Switch & { image_url?: string; description?: string; cta?: string; url?: string }
   >('rozidar_campaign'),

@@ -1,0 +1,22 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value that lives outside React. `use` is the hook for components, which draw again whenever it is set. */
+export function createStore<T>(initial: T) {
+  let value = initial;
+  const watchers = new Set<() => void>();
+  const get = () => value;
+
+  function watch(watcher: () => void) {
+    watchers.add(watcher);
+    return () => watchers.delete(watcher);
+  }
+
+  return {
+    get,
+    set(next: T) {
+      value = next;
+      for (const watcher of [...watchers]) watcher();
+    },
+    use: () => useSyncExternalStore(watch, get),
+  };
+}

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme, ww } from '@/core/Theme';
+import { type TabId, UserTabs } from '@/core/UserTabs';
+import { useUserChanged } from '@/core/useUserChanged';
+import { Strings } from '@/i18n/Strings';
+import { isRightToLeft } from '@/platform/lang';
+import { ImageAssets } from '@/ui/images';
+import { TabTooltip } from '@/ui/panel/TabTooltip';
+import { TabIcon, tabName } from '@/ui/TabIcon';
+import { Tappable } from '@/ui/Tappable';
+import { changeTab, useSelectedTab } from '../mainTabs';
+import { useUnreadCounts } from '../unreadCounts';
+
+const HEIGHT = 50;
+const MARKER = 32;
+const TOOLTIP = 72;
+
+/** One button for each of the member's tabs that has one. A button opens the tab of its own id. */
+export function MainTabBar() {
+  useUserChanged();
+  const tabs = UserTabs.getUserTabsIcons();
+  const selected = useSelectedTab();
+  const { forum, star, message, olliveStreamerFollowedCnt } = useUnreadCounts();
+  const unread: Partial<Record<TabId, number>> = { forum, message: message + star };
+  const [hasLooked, setHasLooked] = useState(false);
+
+  const { bottom } = useSafeAreaInsets();
+  const [width, setWidth] = useState(ww);
+  const middleOf = (id: TabId) => ((tabs.indexOf(id) + 0.5) * width) / tabs.length;
+
+  function open(id: TabId) {
+    if (id === 'message') setHasLooked(true);
+    changeTab(id);
+  }
+
+  return (
+    <>
+      <View
+        role="tablist"
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.bar, { paddingBottom: bottom }]}
+      >
+        {tabs.map((id) => {
+          const isSelected = id === selected;
+          return (
+            <Tappable
+              key={id}
+              role="tab"
+              aria-label={tabName(id)}
+              aria-selected={isSelected}
+              onPress={() => open(id)}
+              style={styles.button}
+            >
+              <TabIcon id={id} selected={isSelected} count={olliveStreamerFollowedCnt} />
+              {Boolean(unread[id]) && <View style={styles.dot} />}
+            </Tappable>
+          );
+        })}
+        <Marker middle={middleOf(selected as TabId)} bottom={bottom} />
+      </View>
+      {Boolean(unread.message) && !hasLooked && tabs.includes('message') && (
+        <TabTooltip
+          text={Strings.tooltipMessage}
+          width={TOOLTIP}
+          iconLength={middleOf('message') - TOOLTIP / 2}
+        />
+      )}
+    </>
+  );
+}
+
+/** Slides under the button of the open tab. */
+function Marker({ middle, bottom }: { middle: number; bottom: number }) {
+  const place = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.spring(place, {
+      toValue: (isRightToLeft() ? -1 : 1) * (middle - MARKER / 2),
+      velocity: 10,
+      useNativeDriver: true,
+    }).start();
+  }, [place, middle]);
+  return (
+    <Animated.View style={[styles.marker, { bottom, transform: [{ translateX: place }] }]}>
+      <Image source={ImageAssets.img_tab_active} style={styles.markerPicture} />
+    </Animated.View>
+  );
+}
+
+const { tabBar, surface, olRed, radius } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderTopColor: surface.line,
+    backgroundColor: tabBar.background.backgroundColor,
+  },
+  button: { flex: 1, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  dot: {
+    position: 'absolute',
+    top: 2,
+    start: '50%',
+    marginStart: 6,
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderColor: surface.ground,
+    borderRadius: radius.round,
+    backgroundColor: olRed,
+  },
+  marker: { position: 'absolute', start: 0 },
+  markerPicture: { width: MARKER, height: 3 },
+});

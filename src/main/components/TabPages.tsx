@@ -1,0 +1,26 @@
+import { Activity, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Navigator } from '@/platform/navigator/types';
+import { useSelectedTab } from '../mainTabs';
+import { usePage } from '../state/pageCode';
+
+/** The page of the open tab. Pages that were open before are kept as they were left, and come back at once. */
+export function TabPages({ navigator }: { navigator: Navigator }) {
+  const selected = useSelectedTab();
+  const [opened, setOpened] = useState([selected]);
+  if (!opened.includes(selected)) setOpened([...opened, selected]);
+  return opened.map((id) => (
+    <Activity key={id} mode={id === selected ? 'visible' : 'hidden'}>
+      <View style={styles.page}>
+        <Page id={id} navigator={navigator} />
+      </View>
+    </Activity>
+  ));
+}
+
+function Page({ id, navigator }: { id: string; navigator: Navigator }) {
+  const Drawn = usePage(id);
+  return Drawn && <Drawn navigator={navigator} />;
+}
+
+const styles = StyleSheet.create({ page: StyleSheet.absoluteFill });

@@ -1,0 +1,33 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Placeholder from '@/app/Placeholder';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { useUserChanged } from '@/core/useUserChanged';
+import type { Navigator } from '@/platform/navigator/types';
+import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { textStyles } from '@/ui/textStyles';
+
+/** A tab whose page is not built yet; the member's own page can be reached from here all the same. */
+export default function UnbuiltTab({ navigator }: { navigator: Navigator }) {
+  useUserChanged();
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <View style={[styles.bar, { marginTop: insets.top }]}>
+        <SettingsAvatarButton navigator={navigator} userInfo={session.user} />
+        <Text numberOfLines={1} style={[textStyles.title, styles.name]}>
+          {session.user?.name}
+        </Text>
+      </View>
+      <Placeholder />
+    </View>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s },
+  name: { flex: 1 },
+});

@@ -1,0 +1,41 @@
+import { Constants } from '@/core/Constants';
+import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
+import { setAsyncStorageItem } from '@/core/keep';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { screenContext } from '@/core/tracking/screenContext';
+import { UserTabs } from '@/core/UserTabs';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has chosen a main tab, perhaps the one that was open already. */
+    MainTabChanged: { from: string; to: string };
+  }
+}
+
+const tab = createStore('');
+const tracker = new EventTracker(screenContext('MainView', {}));
+
+/** The id of the open main tab. */
+export const selectedTab = tab.get;
+export const useSelectedTab = tab.use;
+
+/** A tab is stored, and handed over at the start, by its place among the member's tabs. */
+const tabAt = (place: number) => {
+  const ids = UserTabs.getUserTabsIds();
+  return ids[place] ?? ids[0] ?? '';
+};
+
+/** Opens the main screen's first tab. */
+export const startWithTab = (place: number) => tab.set(tabAt(place));
+
+/** Opens a main tab from wherever the member is. A tab that the member lacks leads to the first. */
+export function changeTab(id: string): void {
+  const place = UserTabs.determineTabIndex(id);
+  const from = tab.get();
+  const to = tabAt(place);
+  tab.set(to);
+  tracker.switchTab(from, to);
+  setAsyncStorageItem(Constants.SEGMENT_KEY, String(place));
+  EventBus.emit('MainTabChanged', { from, to });
+}

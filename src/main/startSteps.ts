@@ -1,0 +1,56 @@
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { UserTabs } from '@/core/UserTabs';
+import { onAppState } from '@/platform/appState';
+import { followDatabase } from './databaseOnline';
+import type { MainScreen } from './MainScreen';
+import { checkAppUpdate, checkCodePush } from './state/appUpdates';
+import { connectDatabase, hangupOngoingCalls, registerVOIPToken } from './state/connections';
+import { offerDailyLikes } from './state/dailyLikes';
+import { loadUserInfo, reportLocation } from './state/memberRecord';
+import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
+import { stayOnline } from './state/online';
+import { loadPage } from './state/pageCode';
+import { loadUnreadNotificationCount } from './unreadCounts';
+
+const UNREAD_MS = 60_000;
+const CALM_MS = 2_000;
+
+/** What a step begins through the screen ends with it. */
+export type StartStep = (screen: MainScreen) => unknown;
+
+/** Now, and whenever the member comes back to the app. */
+const atEachReturn =
+  (action: StartStep): StartStep =>
+  (screen) => {
+    screen.keep(onAppState((state) => state === 'active' && quietly(() => action(screen))));
+    return action(screen);
+  };
+
+/**
+ * What begins when a member comes in. The steps start in this order, none waits for the one before, and one that
+ * fails stops nothing else. A feature that has to start with the main screen adds its step here; what it needs
+ * for that it loads in the step, so that the tabs are there first.
+ */
+export const startSteps: readonly StartStep[] = [
+  followDatabase,
+  hangupOngoingCalls,
+  loadUserInfo,
+  connectDatabase,
+  () => NativeBridge.getDeviceState(),
+  removeBannerKey,
+  atEachReturn(loadUnreadNotificationCount),
+  (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
+  checkPromMatch,
+  reportLocation,
+  stayOnline,
+  atEachReturn(({ navigator }) => checkAppUpdate(navigator)),
+  checkCodePush,
+  registerVOIPToken,
+  prepareAds,
+  ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
+  offerDailyLikes,
+  (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
+  (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),
+];

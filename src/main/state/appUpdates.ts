@@ -1,0 +1,29 @@
+import { ApiClient } from '@/api/ApiClient';
+import { CodePushUpdater } from '@/core/CodePushUpdater';
+import { Constants } from '@/core/Constants';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { appVersion } from '@/platform/device';
+import { openUrl } from '@/platform/links';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS, os } from '@/platform/os';
+
+/** Sends members of a version that the service no longer serves to the store. */
+export async function checkAppUpdate(navigator: Navigator): Promise<void> {
+  const { update, updateUrl, next = '' } = await ApiClient.sharedInstance().appUpdate();
+  if (!update) return;
+  const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
+  const store = isIOS ? Constants.IOS_APP_URL : Constants.ANDROID_APP_URL;
+  DialogCatalog.alert(
+    Strings.versionOutdated,
+    Strings.formatString(Strings.versionOutdatedDesc, appVersion(), next),
+    { text: Strings.goUpdate, onPress: () => openUrl(updateUrl || store) },
+    navigator,
+  );
+}
+
+/** Administrators with the version under test are offered its newest scripts. */
+export async function checkCodePush(): Promise<void> {
+  if (session.user?.isAdmin && session.config?.code_push_dev_key?.[os] === appVersion())
+    await CodePushUpdater.updateApp(true);
+}

@@ -1,0 +1,23 @@
+import { ApiClient } from '@/api/ApiClient';
+import { NativeBridge } from '@/core/NativeBridge';
+import { session } from '@/core/session/state';
+import { UserTabs } from '@/core/UserTabs';
+
+/** The member's presence and calls, from the realtime database. */
+export async function connectDatabase(): Promise<void> {
+  const { FirebaseManager } = await import('@/realtime/FirebaseManager');
+  if (session.user) await FirebaseManager.sharedInstance().login(session.user);
+}
+
+/** Pushes that ring an iPhone while the app is closed. */
+export async function registerVOIPToken(): Promise<void> {
+  const token = await NativeBridge.getVOIPToken();
+  if (token) await ApiClient.sharedInstance().mePushTokensCreate({ ios_voip: { token } });
+}
+
+/** Calls that a crash has left open. Members with live rooms are asked first whether they want to go back. */
+export async function hangupOngoingCalls(): Promise<void> {
+  if (UserTabs.isOLLiveTabExist()) return;
+  const client = ApiClient.sharedInstance();
+  await Promise.all([client.hangupOngoingCalls(), client.hangupOngoingFriendsCalls()]);
+}

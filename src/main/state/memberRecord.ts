@@ -1,0 +1,34 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { updateLocation } from '@/core/location';
+import { session } from '@/core/session/state';
+import type { User } from '@/models/User';
+
+/**
+ * What members change on other devices too, or what the service changes by itself. The rest of the record has come
+ * with the sign-in a moment ago and was fitted to this device since.
+ */
+const renewed = [
+  ...['name', 'coin', 'profilePicture', 'profilePictures', 'interests'],
+  ...['favorLanguages', 'orientation', 'favorAgeMin', 'favorAgeMax'],
+] as const satisfies readonly (keyof User)[];
+
+export async function loadUserInfo(): Promise<void> {
+  const { user } = session;
+  const answer = await ApiClient.sharedInstance().meShow();
+  if (!user || !answer) return;
+  for (const field of renewed) Object.assign(user, { [field]: answer[field] });
+  EventBus.emit('AppCenterUserChanged');
+}
+
+const refusals = ['PERMISSION_DENIED', 'User denied access to location services.'];
+
+/** Tells the service where the member is; when the phone does not know, where it was last. */
+export async function reportLocation(): Promise<void> {
+  const { errcode, content = '', data } = await updateLocation();
+  await ApiClient.sharedInstance().updateLocation({
+    lat: data.latitude,
+    lon: data.longitude,
+    permission_granted: !(errcode < 0 && refusals.includes(content)),
+  });
+}

@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import type { TabId } from '@/core/UserTabs';
+import type { Navigator } from '@/platform/navigator/types';
+
+export type TabPage = ComponentType<{ navigator: Navigator }>;
+export type TabPageLoader = () => Promise<{ default: TabPage }>;
+
+/** Stands in for pages that are not built yet. */
+const unbuilt: TabPageLoader = () => import('./components/UnbuiltTab');
+
+/**
+ * The page of each main tab; "personal" has no button and is reached by its place alone.
+ * A page keeps its state while another is shown, and its effects rest meanwhile.
+ */
+export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
+  match: unbuilt,
+  star: unbuilt,
+  angel: unbuilt,
+  message: unbuilt,
+  ollive: unbuilt,
+  forum: unbuilt,
+  discover: unbuilt,
+  game: unbuilt,
+  live: unbuilt,
+  prom: unbuilt,
+  foolsday: unbuilt,
+  dev: unbuilt,
+  personal: unbuilt,
+};

@@ -1,0 +1,78 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createStore } from '@/core/createStore';
+import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
+
+/** What waits for the member behind the main tabs. */
+export interface UnreadCounts {
+  /** Activity around the member's posts. */
+  forum: number;
+  /** Paid chats and missed paid calls. */
+  star: number;
+  /** Chats with friends. */
+  message: number;
+  whoViewsU: number;
+  /** Followed streamers on air. */
+  olliveStreamerFollowedCnt: number;
+}
+
+const none: UnreadCounts = {
+  forum: 0,
+  star: 0,
+  message: 0,
+  whoViewsU: 0,
+  olliveStreamerFollowedCnt: 0,
+};
+const counts = createStore(none);
+const change = (changed: Partial<UnreadCounts>) => counts.set({ ...counts.get(), ...changed });
+
+export const useUnreadCounts = counts.use;
+
+async function fetchCounts(): Promise<UnreadCounts> {
+  const client = ApiClient.sharedInstance();
+  const [posts, chats, tabs] = await Promise.all([
+    client.fetchNotificationUnreadCountV2(),
+    client.chatUnreadCount(),
+    client.tabUnreadCount(),
+  ]);
+  return {
+    forum: posts?.unread_count || 0,
+    star: chats?.other || 0,
+    message: chats?.friend || 0,
+    whoViewsU: tabs?.who_views_you_unread_count || 0,
+    olliveStreamerFollowedCnt: tabs?.streaming_count || 0,
+  };
+}
+
+let newest: Promise<UnreadCounts> | undefined;
+
+/** One count that cannot be loaded takes all marks away. */
+export async function loadUnreadNotificationCount(): Promise<void> {
+  const load = fetchCounts().catch(() => none);
+  newest = load;
+  const loaded = await load;
+  // A slow answer must not undo a newer one, nor reach the next account.
+  if (newest === load) counts.set(loaded);
+}
+
+forgetAtLogout(() => {
+  newest = undefined;
+  counts.set(none);
+});
+
+/** A message has just arrived: there is at least one. */
+export const markUnread = (kind: 'star' | 'message') => change({ [kind]: 1 });
+
+/** The messages tab shows what was unread; without counts it has shown all. */
+export const clearMessageUnreadCount = (
+  shown: Partial<UnreadCounts> = { star: 0, message: 0 },
+): void => change(shown);
+
+/** The member has seen who called; the tab's own mark follows with the next load. */
+export const clearStarUnreadCount = () =>
+  quietly(() => ApiClient.sharedInstance().clearStarMissedCallCount());
+
+export function clearForumNotificationCount(): void {
+  change({ forum: 0 });
+  quietly(() => ApiClient.sharedInstance().clearNotificationUnreadCount());
+}
