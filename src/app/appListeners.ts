@@ -27,6 +27,10 @@ export function listenToApp(navigator: () => Navigator): void {
     const { AuthHelper } = await import('@/auth/AuthHelper');
     new AuthHelper(navigator).logout();
   });
+  EventBus.addListener('DeleteAccount', async ({ navigator, reason, done }) => {
+    const { AuthHelper } = await import('@/auth/AuthHelper');
+    new AuthHelper(navigator).deleteAccount(reason, done);
+  });
 
   const page = languageTag().includes('zh') ? '503_tw' : '503_en';
   const url = `${settings.EVENT_PAGE_DOMAIN}/Web/system_maintenance/${page}.html`;

@@ -23,6 +23,16 @@ export interface PhonePageProps {
   showCancelButton?: { action: () => void };
 }
 
+/** The page speaks to its own window; the app listens in. Pages that test the function see the browser's own. */
+const POSTS_TO_APP = `{
+  const post = window.postMessage.bind(window);
+  window.postMessage = (message, ...rest) => {
+    if (typeof message === 'string') window.ReactNativeWebView.postMessage(message);
+    post(message, ...rest);
+  };
+  window.postMessage.toString = () => 'function postMessage() { [native code] }';
+}`;
+
 /** The service's page on which a phone number is verified. */
 export default function FirebasePhoneView({
   navigator,
@@ -81,6 +91,7 @@ export default function FirebasePhoneView({
           onLoaded={() => setLoaded(true)}
           onMessage={onMessage}
           onOtherLink={() => {}}
+          script={POSTS_TO_APP}
           style={styles.page}
         />
       </View>

@@ -1,10 +1,11 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
+import type { DeletionReason } from '@/ui/requests';
 
 export interface ProfileScreens {
   /** The member's own page; see `openSettings`. */
   'views.StarPersonalView': {
     logout?: () => void;
-    deleteAccount?: (reason: unknown, done?: () => void) => void;
+    deleteAccount?: (reason: DeletionReason, done?: () => void) => void;
   };
 }
 

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
+import { forgetAtLogout } from '@/core/session/forget';
 import { type Id, session } from '@/core/session/state';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { roomMessaging } from '@/platform/roomMessaging';
@@ -73,6 +74,8 @@ function createManager() {
     await roomMessaging.logout().catch(() => {});
     await roomMessaging.destroy().catch(() => {});
   }
+
+  forgetAtLogout(logout);
 
   return {
     setRTMSendersAndListeners,

@@ -2,7 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import { navigatorSetting, showModalDetect } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import './requests';
+import type { DeletionReason } from './requests';
 
 /** Opens the member's own page with the settings. */
 export const openSettings = (navigator: Navigator, props: Record<string, unknown> = {}) =>
@@ -13,7 +13,7 @@ export const openSettings = (navigator: Navigator, props: Record<string, unknown
       title: Strings.setting,
       passProps: {
         logout: () => EventBus.emit('LogOut', { navigator }),
-        deleteAccount: (reason: unknown, done?: () => void) =>
+        deleteAccount: (reason: DeletionReason, done?: () => void) =>
           EventBus.emit('DeleteAccount', { navigator, reason, done }),
         ...props,
       },

@@ -6,9 +6,15 @@ import type { Navigator } from '@/platform/navigator/types';
 export type PurchaseScenario =
   'match_invitation' | 'background_waiting' | 'match_ticket' | 'call_angel' | 'message_angel';
 
+/** Why a member leaves. */
+export interface DeletionReason {
+  reason_code?: string;
+  reason?: string;
+}
+
 interface DeleteAccount {
   navigator: Navigator;
-  reason: unknown;
+  reason: DeletionReason;
   done?: () => void;
 }
 

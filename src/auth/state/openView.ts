@@ -114,14 +114,6 @@ async function askForFirstMatchHint() {
 }
 
 async function tellBanned(navigator: Navigator) {
-  const { DialogBuilder } = await import('@/ui/dialogs/DialogBuilder');
-  new DialogBuilder(navigator, {
-    name: 'AcoountSoftBannedDialog',
-    title: Strings.acoountSoftBannedDialog_title,
-    message: Strings.acoountSoftBannedDialog_desc,
-    singleAction: {
-      text: Strings.acoountSoftBannedDialog_cta,
-      onPress: () => navigator.push(navigatorSetting({ screen: 'views.FeedbackView' })),
-    },
-  }).show();
+  const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
+  DialogCatalog.acoountSoftBannedDialog(navigator);
 }

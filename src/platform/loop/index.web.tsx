@@ -1,8 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { movementWanted } from './movementWanted';
 import type { LoopProps } from './types';
-
-const movementWanted = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The browser moves it by itself; for members who want no movement it stands still. */
 export function Loop({ from, to, ms, swings = false, phase = 0, style, children }: LoopProps) {
@@ -15,10 +14,10 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
       easing: swings ? 'ease-in-out' : 'linear',
     });
     animation.currentTime = phase * ms * (swings ? 2 : 1);
-    if (!movementWanted()) animation.pause();
     return animation;
   });
   useLayoutEffect(() => {
+    if (!movementWanted()) return;
     const animation = start(view.current as unknown as HTMLElement);
     return () => animation.cancel();
   }, []);

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
+import { movementWanted } from '../loop/movementWanted';
 import { pressBack, TRANSITION_MS } from './navigator';
 
 interface StackScreenProps {
@@ -82,8 +83,6 @@ function holdFocus(node: HTMLElement) {
     setTimeout(() => before instanceof HTMLElement && before.isConnected && before.focus());
   };
 }
-
-const movementWanted = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Where a screen comes from, and where it goes. */
 function comingFrames(presentation: StackScreenProps['presentation']): Keyframe {

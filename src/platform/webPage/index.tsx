@@ -11,7 +11,15 @@ const WITHOUT_REFERRER = `
 `;
 
 /** A page of the web. It is a stranger: it sees nothing of the app and can only send it texts. */
-export const WebPage = ({ url, title, onLoaded, onMessage, onOtherLink, style }: WebPageProps) => (
+export const WebPage = ({
+  url,
+  title,
+  onLoaded,
+  onMessage,
+  onOtherLink,
+  script = '',
+  style,
+}: WebPageProps) => (
   <WebView
     source={{ uri: url }}
     aria-label={title}
@@ -22,7 +30,7 @@ export const WebPage = ({ url, title, onLoaded, onMessage, onOtherLink, style }:
       onOtherLink(next);
       return false;
     }}
-    injectedJavaScriptBeforeContentLoaded={WITHOUT_REFERRER}
+    injectedJavaScriptBeforeContentLoaded={script + WITHOUT_REFERRER}
     setSupportMultipleWindows={false}
     allowFileAccess={false}
     allowsInlineMediaPlayback

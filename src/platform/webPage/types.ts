@@ -10,6 +10,8 @@ export interface WebPageProps {
   onMessage?: (text: string, origin: string) => void;
   /** A link that is no web page; it is not followed. */
   onOtherLink: (url: string) => void;
+  /** Runs in the page before its own scripts, on phones only: a browser lets nobody into another page. */
+  script?: string;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -1,3 +1,4 @@
+import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { onAppState } from '@/platform/appState';
@@ -43,6 +44,8 @@ export async function signOut(): Promise<void> {
   const { signOut } = await loadFirebase();
   await signOut();
 }
+
+forgetAtLogout(signOut);
 
 /** The library renews an expired token by itself. */
 export async function getIdToken(): Promise<string> {
