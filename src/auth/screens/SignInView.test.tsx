@@ -15,12 +15,11 @@ const registrations = () =>
 
 const type = (field: string, value: string) =>
   fireEvent.change(screen.getByLabelText(field), { target: { value } });
-const press = async (role: string, name: string | RegExp) =>
+const press = async (name: string | RegExp) =>
   act(async () => {
-    fireEvent.click(screen.getByRole(role, { name }));
+    fireEvent.click(screen.getByLabelText(name));
   });
-const canSend = () =>
-  !screen.getByRole('button', { name: 'Sign Up' }).matches('[aria-disabled=true]');
+const canSend = () => !screen.getByLabelText('Sign Up').matches('[aria-disabled=true]');
 
 beforeAll(async () => {
   const { loadStrings } = require('@/i18n/Strings');
@@ -44,22 +43,21 @@ it('lets members in Korea register who agree to everything and choose a strong p
   const items = [/terms/, /privacy policy/, /Singapore/, /Over 18/];
   for (const item of items) {
     expect(canSend()).toBe(false);
-    await press('checkbox', item);
+    await press(item);
   }
   expect(canSend()).toBe(true);
-  const all = () =>
-    screen.getByRole('checkbox', { name: /all agreement/ }).matches('[aria-checked=true]');
+  const all = () => screen.getByLabelText(/all agreement/).matches('[aria-checked=true]');
   expect(all()).toBe(true);
-  await press('checkbox', /Over 18/);
+  await press(/Over 18/);
   expect([all(), canSend()]).toEqual([false, false]);
-  await press('checkbox', /all agreement/);
+  await press(/all agreement/);
 
-  await press('button', 'Sign Up');
+  await press('Sign Up');
   expect(screen.getByRole('alert').textContent).toMatch(/mixture of English or numbers/);
   expect([registrations(), canSend()]).toEqual([[], false]);
 
   type('Password', 'Abcdefg1!');
-  await press('button', 'Sign Up');
+  await press('Sign Up');
   expect(registrations()).toHaveLength(1);
   expect(screen.getByRole('alert').textContent).toMatch(/check your network connection/);
   expect(screen.getByLabelText<HTMLInputElement>('Password').value).toBe('Abcdefg1!');
