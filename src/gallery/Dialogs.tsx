@@ -2,10 +2,14 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { RoomCall } from '@/models/RoomCall';
+import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { NotiType } from '@/ui/dialogs/NotiType';
+import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { SheetDialogBuilder } from '@/ui/dialogs/SheetDialogBuilder';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
@@ -13,6 +17,8 @@ import { showNotice } from '@/ui/dialogs/showNotice';
 import { textStyles } from '@/ui/textStyles';
 import { GalleryButton } from './GalleryButton';
 import { namedDialogs, viewer } from './namedDialogs';
+
+const somebody = { id: 1, name: 'Mina', age: 27, gender: false };
 
 /** The kinds of dialog, and every named one. */
 export default function Dialogs({ navigator }: { navigator: Navigator }) {
@@ -61,6 +67,22 @@ export default function Dialogs({ navigator }: { navigator: Navigator }) {
     'Snack bar': () =>
       new SnackBarBuilder(navigator).setMessage('The post is gone.').setDuration(4).show(),
     Notice: () => showNotice(navigator, 'success', 'Verified Successfully', 4),
+    'Incoming call': () =>
+      new OLNotificationBuilder(navigator)
+        .setType(NotiType.Call)
+        .setRoomCallActions(
+          Object.assign(new RoomCall(), { other: Object.assign(new User(), somebody) }),
+          () => setAnswer('opened'),
+          () => setAnswer('accepted'),
+          () => setAnswer('declined'),
+        )
+        .show(),
+    'Chat message': () =>
+      new OLNotificationBuilder(navigator)
+        .setType(NotiType.RealTimeMessage)
+        .setChatRoomActions({ user: somebody, message: 'Are you awake?' }, () => setAnswer('chat'))
+        .setDuration(4)
+        .show(),
     'Fast match': () => PresetDialogs.fastMatchDialog(navigator),
     Notifications: () => PresetDialogs.notificationDialog(navigator),
     Location: () => PresetDialogs.locationDialog(navigator, undefined, 'suggest'),

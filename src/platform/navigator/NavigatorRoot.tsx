@@ -3,7 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { onBackKey } from '../backKey';
 import { tellLaunched } from '../launch/window';
 import { LightBox } from './LightBox';
-import { type Entry, visibleEntry } from './layers';
+import { type Entry, shownNotices, visibleEntry } from './layers';
 import { NoticeBar } from './NoticeBar';
 import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
 import { Overlay } from './Overlay';
@@ -61,7 +61,7 @@ export function NavigatorRoot() {
         {layers.lightBox && <LightBox key={layers.lightBox.id} entry={layers.lightBox} />}
       </StackView>
       <Overlay>
-        {layers.notices.map((notice) => (
+        {shownNotices(layers).map((notice) => (
           <NoticeBar key={notice.id} entry={notice} />
         ))}
       </Overlay>

@@ -1,4 +1,4 @@
-import { type LayerAction, type Layers, noLayers, step } from './layers';
+import { type LayerAction, type Layers, noLayers, shownNotices, step } from './layers';
 
 const options = (name: string) => ({ screen: name }) as never;
 
@@ -66,6 +66,19 @@ describe('layers', () => {
     expect(ids(three)).toEqual([2, 4]);
     expect(ids(step(three, { type: 'dismissNotice' }))).toEqual([2]);
     expect(ids(step(three, { type: 'dismissNotice', id: 3 }))).toEqual([2, 4]);
+  });
+
+  it('keeps the newest notice waiting behind one that holds its place', () => {
+    const notice = (id: number, holdsPlace = false): LayerAction => ({
+      type: 'showNotice',
+      id,
+      options: { screen: 'Notice', holdsPlace } as never,
+    });
+    const ids = (layers: Layers) => shownNotices(layers).map(({ id }) => id);
+    const held = layersAfter(notice(2), notice(3, true), notice(4), notice(5));
+    expect(ids(held)).toEqual([3]);
+    expect(ids(step(held, { type: 'dismissNotice' }))).toEqual([5]);
+    expect(ids(step(held, notice(6, true)))).toEqual([6]);
   });
 
   it('shows one lightbox at a time, and loses none', () => {

@@ -17,7 +17,7 @@ export interface Layers {
   readonly lightBox?: Entry<LightBoxOptions>;
   /** Lightboxes asked for while another was in view. */
   readonly waiting: readonly Entry<LightBoxOptions>[];
-  /** In the order they were shown; at most one a position. */
+  /** The newest last; at most one a position, and one more that waits for a notice that holds its place. */
   readonly notices: readonly Entry<NoticeOptions>[];
 }
 
@@ -44,6 +44,16 @@ export type LayerAction =
 export const noLayers: Layers = { stacks: [], waiting: [], notices: [] };
 
 export const placeOf = (notice: NoticeOptions) => notice.position ?? 'top';
+
+const holdsPlaceOf = (notice: NoticeOptions) => (other: Entry<NoticeOptions>) =>
+  Boolean(other.options.holdsPlace) && placeOf(other.options) === placeOf(notice);
+
+/** The notices in view: the others wait. */
+export const shownNotices = ({ notices }: Layers) =>
+  notices.filter((notice) => {
+    const holder = notices.find(holdsPlaceOf(notice.options));
+    return !holder || holder === notice;
+  });
 
 /** The screen the member looks at: the top of the topmost stack. Lightboxes and notices leave it in view. */
 export const visibleEntry = (layers: Layers) => layers.stacks.at(-1)?.entries.at(-1);
@@ -115,14 +125,14 @@ export function step(layers: Layers, action: LayerAction): Layers {
       const [lightBox, ...waiting] = layers.waiting;
       return layers.lightBox || !lightBox ? layers : { ...layers, lightBox, waiting };
     }
-    case 'showNotice':
-      return {
-        ...layers,
-        notices: [
-          ...layers.notices.filter((notice) => placeOf(notice.options) !== placeOf(action.options)),
-          { id: action.id, options: action.options },
-        ],
-      };
+    case 'showNotice': {
+      const { id, options } = action;
+      const holder = options.holdsPlace ? undefined : layers.notices.find(holdsPlaceOf(options));
+      const others = layers.notices.filter(
+        (notice) => placeOf(notice.options) !== placeOf(options),
+      );
+      return { ...layers, notices: [...others, { id, options }, ...(holder ? [holder] : [])] };
+    }
     case 'dismissNotice': {
       const id = action.id ?? layers.notices.at(-1)?.id;
       return { ...layers, notices: layers.notices.filter((notice) => notice.id !== id) };

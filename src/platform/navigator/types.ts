@@ -97,6 +97,8 @@ export interface NoticeOptions<N extends ViewName = ViewName> {
   /** Seconds until it closes by itself. */
   autoDismissTimerSec?: number;
   dismissWithSwipe?: boolean;
+  /** No other notice takes its place: the newest one waits until this has gone. */
+  holdsPlace?: boolean;
   onClosed?: (how: 'closed' | 'replaced') => void;
 }
 

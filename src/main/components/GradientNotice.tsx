@@ -1,0 +1,52 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { textStyles } from '@/ui/textStyles';
+
+interface GradientNoticeProps {
+  picture: ImageSourcePropType;
+  title?: string;
+  subtitle?: string;
+  onPress?: () => void;
+}
+
+/** News of the member's own doings, at the upper edge. */
+export const GradientNotice = ({ picture, title, subtitle, onPress }: GradientNoticeProps) => (
+  <Pressable role="button" onPress={onPress}>
+    <LinearGradient
+      colors={['#A666EB', getTheme().olBlue]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.strip}
+    >
+      <Image source={picture} resizeMode="contain" style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={textStyles.strong}>
+          {title}
+        </Text>
+        {subtitle && (
+          <Text numberOfLines={2} style={[textStyles.small, styles.subtitle]}>
+            {subtitle}
+          </Text>
+        )}
+      </View>
+    </LinearGradient>
+  </Pressable>
+);
+
+const { space, radius, text } = getTheme();
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    marginHorizontal: space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+    borderRadius: radius.l,
+  },
+  picture: { width: 36, height: 36 },
+  texts: { flex: 1 },
+  subtitle: { color: text.normal },
+});

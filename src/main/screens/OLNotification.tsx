@@ -1,0 +1,146 @@
+import { useEffect } from 'react';
+import { Image, Pressable, StyleSheet, Text, Vibration, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { anonymous } from '@/core/wording';
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { NotiType } from '@/ui/dialogs/NotiType';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+/** What a notice about somebody says; a chat message says its own text. */
+const texts: { readonly [type: number]: MessageKey } = {
+  [NotiType.Call]: 'chatWithYou',
+  [NotiType.RealTimeGift]: 'chatroomView_stickerSent',
+  [NotiType.RealTimeAudio]: 'audioMessage',
+  [NotiType.RealTimePresent]: 'chatroomView2_presentSent',
+  [NotiType.RealTimeImage]: 'chatroomView2_pictureSent',
+  [NotiType.RealTimeLike]: 'notificationPanel_sayHi',
+  [NotiType.MissedStarCall]: 'notificationPanel_missedCall',
+};
+
+const usualColor = 'rgb(17, 89, 168)';
+const colors: { readonly [type: number]: string } = {
+  [NotiType.Error]: 'rgb(241, 39, 39)',
+  [NotiType.RealTimeLike]: 'rgb(166, 102, 235)',
+};
+
+/** Milliseconds; Android's begins with a pause. */
+const ring = isIOS ? [1500] : [500, 1500];
+
+/** The next notice can be there before the last one has gone. */
+let shown = 0;
+function count(change: 1 | -1) {
+  shown += change;
+  session.notificationDidMount = shown > 0;
+}
+
+/** Whoever sends a wave is shown to members of the star list only. */
+const hidesLikes = () =>
+  !session.user?.membership?.is_star_premium && Boolean(session.user?.enableStarRecordBlur);
+
+/** The notice at the upper edge; see `OLNotificationBuilder`. */
+export default function OLNotification({
+  type,
+  message,
+  user,
+  isLocked,
+  press,
+  accept,
+}: ScreenProps<'views.OLNotification'>) {
+  const isCall = type === NotiType.Call;
+  const isLike = type === NotiType.RealTimeLike;
+
+  useEffect(() => {
+    count(1);
+    return () => count(-1);
+  }, []);
+
+  useEffect(() => {
+    if (!isCall) return;
+    Vibration.vibrate(ring, true);
+    return () => Vibration.cancel();
+  }, [isCall]);
+
+  const text = texts[type];
+  const name = isCall ? user?.display2() : user?.name;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View
+      style={[
+        styles.strip,
+        { marginTop: -top, paddingTop: top, backgroundColor: colors[type] ?? usualColor },
+      ]}
+    >
+      <View style={styles.row}>
+        <Pressable role="button" onPress={press} style={styles.content}>
+          {user && (
+            <Image
+              source={user.getAvatarSource()}
+              blurRadius={(isLike ? hidesLikes() : isLocked) ? 5 : 0}
+              style={styles.face}
+            />
+          )}
+          <View style={styles.texts}>
+            {user && (
+              <Text numberOfLines={1} style={textStyles.strong}>
+                {isLocked && !isLike ? anonymous('*', name) : name}
+              </Text>
+            )}
+            <Text numberOfLines={2} style={[textStyles.small, styles.text]}>
+              {text ? Strings[text] : message}
+            </Text>
+          </View>
+        </Pressable>
+        {/* On Android a missed call is only opened, wherever the finger comes down. */}
+        {accept && (isCall || isIOS) && (
+          <Tappable aria-label={Strings.voiceCall} onPress={accept} style={styles.accept}>
+            <Icon name="icon_call" size={22} />
+          </Tappable>
+        )}
+      </View>
+      <View style={styles.handle} />
+    </View>
+  );
+}
+
+const { space, radius, olGreen, text } = getTheme();
+const styles = StyleSheet.create({
+  strip: {
+    borderBottomStartRadius: radius.l,
+    borderBottomEndRadius: radius.l,
+    boxShadow: '0 8px 32px rgba(0,0,0,0.5)',
+  },
+  row: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+  },
+  content: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  face: { width: 44, height: 44, borderRadius: radius.round },
+  texts: { flex: 1 },
+  text: { color: text.normal },
+  accept: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: olGreen,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginBottom: space.s,
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(255,255,255,0.4)',
+  },
+});

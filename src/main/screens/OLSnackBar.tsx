@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getTheme, isIphoneX } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { textStyles } from '@/ui/textStyles';
+
+/** A message near the lower edge with one button; see `SnackBarBuilder`. */
+export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'views.OLSnackBar'>) {
+  function press() {
+    button.onPress?.();
+    dismiss();
+  }
+  return (
+    <View>
+      <View style={styles.card}>
+        <Text style={[textStyles.small, styles.message]}>{message}</Text>
+        <Button
+          tone="plain"
+          text={button.text ?? Strings.ok}
+          onPress={press}
+          textStyle={styles.button}
+        />
+      </View>
+      <Pressable
+        role="button"
+        aria-label={Strings.likeTabs_close}
+        onPress={dismiss}
+        style={styles.below}
+      />
+    </View>
+  );
+}
+
+const { space, surface, radius, text, linkBlue } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: space.m,
+    paddingStart: space.l,
+    paddingVertical: space.xs,
+    borderRadius: radius.m,
+    backgroundColor: surface.high,
+    boxShadow: '0 8px 24px rgba(0,0,0,0.4)',
+  },
+  message: { flex: 1, color: text.normal },
+  button: { color: linkBlue },
+  below: { height: isIphoneX() ? 94 : 60 },
+});
