@@ -1,13 +1,17 @@
 import { DeviceEventEmitter } from 'react-native';
+import type { CallingEvents } from './calling/types';
 
 /** What the phone's side tells the app by itself. A facility that tells more adds its events here. */
-export interface DeviceEvents {
+export interface DeviceEvents extends CallingEvents {
   /** The member opened a notification; its own data, which may be missing. */
   OnNotificationOpened: Readonly<Record<string, string>> | undefined;
   /** The push service's id of this installation, and the token under which notifications reach it. */
   DeviceState: { userId: string; pushToken: string };
   /** The state of a call of the phone itself. */
   NativeCallState: string;
+  /** On the system's own call screen the member has answered a call of the app, or ended it. */
+  JoinStarCall: undefined;
+  LeaveStarCall: { rid?: string };
   /** The ids of everything the member ever bought in the store. */
   QueryAndroidPurchases: readonly string[] | undefined;
   /** The partner product has begun or ended the stream of this id. */

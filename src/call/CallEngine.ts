@@ -1,0 +1,250 @@
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { type Id, session } from '@/core/session/state';
+import { calling } from '@/platform/calling';
+import type { AudioEffect, Beauty } from '@/platform/calling/types';
+import { isIOS } from '@/platform/os';
+import { CallRecordStore } from './CallRecordStore';
+import { callChannel, type StartedCall } from './state/callChannel';
+import { forwardCallingEvents } from './state/forwardCallingEvents';
+
+const Status = {
+  /** No channel is joined. */
+  Initial: 1,
+  /** The member has joined a channel, a live room's included. */
+  Incall: 2,
+} as const;
+
+const EVERYBODY = 1_000_000;
+const HOST_ID = 1;
+const LIVE_SCENARIO = 3;
+const HOST_VOLUME = 4000;
+const EVERY_SOUND = 15;
+
+const callBeauty: Beauty = {
+  isBeauty: true,
+  lighteningLevel: 0.1,
+  smoothnessLevel: 0.4,
+  rednessLevel: 0.1,
+};
+const liveBeauty: Beauty = {
+  isBeauty: true,
+  lighteningLevel: 1,
+  smoothnessLevel: 1,
+  rednessLevel: 0.8,
+};
+
+interface Room {
+  roomName: string;
+  token: string;
+  appID?: string;
+}
+
+const memberId = () => Number(session.user?.id);
+
+function createEngine() {
+  let mode: 'NONE' | StartedCall[0] = 'NONE';
+  let model: StartedCall[1] | undefined;
+  let connectionType: string | undefined;
+  let status: (typeof Status)[keyof typeof Status] = Status.Initial;
+  let stopForwarding = () => {};
+
+  function take(call: StartedCall) {
+    const channel = callChannel(call);
+    [mode, model] = call;
+    connectionType = channel.connection;
+    // Other connections belong to services that are no longer there.
+    return connectionType === 'agora' && channel.roomname
+      ? { ...channel, roomname: channel.roomname, token: channel.token ?? session.user?.token }
+      : undefined;
+  }
+
+  const leaveAgoraRoom = (hadVideo = false): void =>
+    quietly(() => (isIOS ? calling.leaveChannelAndDestroy() : calling.leaveChannel(hadVideo)));
+
+  const liveChannel = ({ roomName, token, appID }: Room) => ({
+    channelName: roomName,
+    uid: memberId(),
+    userCount: EVERYBODY,
+    hostID: HOST_ID,
+    scenario: LIVE_SCENARIO,
+    appID,
+    token,
+  });
+
+  async function renewToken(roomHistoryId: Id): Promise<number | undefined> {
+    const access = await ApiClient.sharedInstance().fetchLiveToken(roomHistoryId);
+    if (!access?.token) throw new Error('The server gave no token for this room');
+    await calling.renewToken(access.token);
+    return access.role;
+  }
+
+  const engine = {
+    get status() {
+      return status;
+    },
+    /** What was started last. Both stay after it has ended. */
+    get mode() {
+      return mode;
+    },
+    get model() {
+      return model;
+    },
+
+    /** From the sign-in on, what happens in channels comes over the event bus. */
+    start(_memberId?: Id): void {
+      stopForwarding();
+      stopForwarding = forwardCallingEvents(() => {
+        status = Status.Incall;
+      });
+      if (!isIOS) quietly(() => calling.start());
+    },
+    stop(): void {
+      stopForwarding();
+    },
+
+    /** Joins the voice channel of a call. Whether that worked, the event `ConnectionStateChange` tells. */
+    startCall(...call: StartedCall): void {
+      const channel = take(call);
+      if (!channel) return;
+      const { roomname, userCount, token } = channel;
+      const join = isIOS ? calling.joinChannel : calling.startAndJoinChannel;
+      quietly(() => join(roomname, memberId(), userCount, token));
+    },
+    async startVideoCall(...call: StartedCall): Promise<void> {
+      const channel = take(call);
+      if (!channel) return;
+      await calling.startAndJoinVideoChannel(
+        channel.roomname,
+        memberId(),
+        callBeauty,
+        channel.token,
+      );
+    },
+    stopCall(hadVideo = false): void {
+      status = Status.Initial;
+      if (connectionType === 'agora') leaveAgoraRoom(hadVideo);
+    },
+    /** Leaves whatever channel is joined. */
+    leaveAgoraRoom,
+
+    joinAgoraAsHost: (room: Room) =>
+      calling.joinLiveChannelAsHost({
+        ...liveChannel(room),
+        isHost: true,
+        localVolume: HOST_VOLUME,
+      }),
+    joinAgoraAsAudience: (room: Room & { hostId?: Id }) =>
+      calling.joinLiveChannelAsAudience({ ...liveChannel(room), isHost: false }),
+    /** The opponent's room in a contest, heard beside the own one. */
+    joinAgoraMultiChannel: ({ roomName, token, appID }: Room) =>
+      calling.joinMultiChannel({ channelName: roomName, uid: memberId(), token, appID }),
+    leaveAgoraMultiChannel: ({ roomName }: Pick<Room, 'roomName'>) =>
+      calling.leaveAgoraMultiChannel({ channelName: roomName, uid: memberId() }),
+    switchChannel: ({ roomName, token }: Room) => calling.switchChannel(roomName, token),
+    /** Resolves with the role that the new token gives. */
+    renewToken,
+    /** Speaks or listens from now on. With `use_token` the server's word counts, not the wish. */
+    async switchClientRole({
+      params = {},
+      setRole = () => {},
+      callback = () => {},
+    }: {
+      params?: { roomHistoryId?: Id; role?: number; oldRole?: number; use_token?: boolean };
+      setRole?: (role: number) => void;
+      callback?: () => void;
+    }): Promise<void> {
+      const { roomHistoryId, role, oldRole, use_token } = params;
+      try {
+        const next = use_token ? await renewToken(roomHistoryId ?? '') : role;
+        if (next === undefined || (use_token && next === oldRole)) return;
+        await calling.switchClientRole(next);
+        if (use_token) setRole(next);
+        callback();
+      } catch {
+        // The member stays in the old role, and the next renewal tries again.
+      }
+    },
+
+    mute: calling.mute,
+    getCurrentAudioRoute: () => calling.getCurrentAudioRoute().catch(() => undefined),
+    setPlaybackSilent: calling.setPlaybackSilent,
+    enableInEarMonitoring: calling.enableInEarMonitoring,
+    setInEarMonitoringVolume: calling.setInEarMonitoringVolume,
+    setLocalVoiceReverbPreset: calling.setLocalVoiceReverbPreset,
+
+    async playAudioEffect(
+      effect: Pick<AudioEffect, 'soundId'> & Partial<AudioEffect>,
+    ): Promise<void> {
+      const { filePath } = effect;
+      if (!filePath) return;
+      await calling.playAudioEffect({
+        loopCount: 0,
+        publish: false,
+        pitch: 1,
+        pan: 0,
+        gain: 100,
+        startPos: 0,
+        ...effect,
+        filePath,
+      });
+    },
+    pauseEffectBySoundId: async (id?: number) => id && calling.pauseEffectBySoundId(id),
+    resumeEffectBySoundId: async (id?: number) => id && calling.resumeEffectBySoundId(id),
+    stopEffectBySoundId: async (id?: number) => id && calling.stopEffectBySoundId(id),
+    /** The loudness of all effects, whatever the name says. */
+    setEffectVolumeBySoundId: calling.setEffectsVolume,
+    stopAllEffects: calling.stopAllEffects,
+    playXmasEffect: calling.playXmasEffect,
+
+    switchEnabledVideoSDK: (enabled: boolean) =>
+      calling.switchEnabledVideoSDK({ enabled, beautyOptions: liveBeauty }),
+    switchVideoStreaming: (enabled: boolean) =>
+      calling.switchVideoStreaming({ enabled, enabledFaceFilterSDK: hasFaceFilter() }),
+    switchVideoCamera: () =>
+      hasFaceFilter() ? calling.switchFaceFilterCamera() : calling.switchVideoCamera(),
+    switchLocalVideo: calling.switchLocalVideo,
+    startPreviewFaceFilter: calling.startPreviewFaceFilter,
+    leavePreview: calling.leavePreview,
+    showBroadcastPickerView: () => calling.showBroadcastPickerView(EVERY_SOUND),
+    updateScreenCapture: calling.updateScreenCapture,
+    stopScreenCapture: calling.stopScreenCapture,
+
+    /** A match that loses its member to another app is counted. */
+    enterBackground(): void {
+      if (mode === 'CALL') return;
+      CallRecordStore.sharedInstance().recordMate(model?.id, 'flee_event');
+    },
+    checkAgoraIsReady: (): void =>
+      quietly(async () => {
+        if (!(await calling.isReady())) await calling.start(session.user?.agoraInfo?.app_key);
+      }),
+
+    ...retired,
+  };
+  return engine;
+}
+
+const hasFaceFilter = () => Boolean(session.user?.getIsEnabledFaceFilter());
+
+/** Connections of earlier days, which others still ask for. */
+const retired = {
+  joinDevVideoCall(..._: unknown[]) {},
+  joinVideoCall(..._: unknown[]) {},
+  setDefaultWebRTCServer(..._: unknown[]) {},
+  setWebRTCServer(..._: unknown[]) {},
+  setupNewWebRTCServer: async (..._: unknown[]): Promise<never[]> => [],
+  recall(..._: unknown[]) {},
+  validateInfo: (..._: unknown[]) => false,
+};
+
+let instance: ReturnType<typeof createEngine> | undefined;
+
+/** The app's one way to voice and video: calls, match calls and live rooms. */
+export const CallEngine = {
+  Status,
+  sharedInstance() {
+    instance ??= createEngine();
+    return instance;
+  },
+};

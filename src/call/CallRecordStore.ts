@@ -1,0 +1,139 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import type { Id } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+/** The numbers under which the server knows the steps of a call. Other steps travel by name. */
+const TYPE = {
+  call: 1,
+  connected: 2,
+  yes: 3,
+  no: 4,
+  block: 5,
+  hanguped: 6,
+  stop_connecting: 7,
+  hangup: 8,
+  'Connection-new': 9,
+  'Connection-checking': 10,
+  'Connection-connected': 11,
+  'Connection-completed': 12,
+  'Connection-failed': 13,
+  'Connection-disconnected': 14,
+  'Connection-closed': 15,
+  'Connection-other-state': 16,
+  'Gathering-new': 17,
+  'Gathering-gathering': 18,
+  'Gathering-complete': 19,
+  'Gathering-other-state': 20,
+  'Signaling-stable': 21,
+  'Signaling-have-local-offer': 22,
+  'Signaling-have-remote-offer': 23,
+  'Signaling-have-local-pranswer': 24,
+  'Signaling-have-remote-pranswer': 25,
+  'Signaling-closed': 26,
+  'Signaling-other-state': 27,
+  send_webrtc_failed: 28,
+  receive_webrtc_failed: 29,
+  flee: 30,
+  flee_event: 31,
+  incoming: 32,
+  stop_dail: 33,
+  accept: 34,
+  decline: 35,
+} as const;
+
+export type CallStep =
+  keyof typeof TYPE | 'oncall' | 'decline_match' | 'Connection-agora_user_offline';
+
+/** R is a call between two members who know each other, M a match. */
+type Row = [id: Id | undefined, step: number | string, at: string, kind: 'R' | 'M'];
+
+const RECORD_KEY = 'RECORD_KEY';
+const FLUSH_SECOND = 3;
+
+const numbered = (step: CallStep | number) =>
+  step in TYPE ? TYPE[step as keyof typeof TYPE] : step;
+
+async function storedRows(): Promise<Row[]> {
+  const text = await storage.get(RECORD_KEY);
+  try {
+    const rows = JSON.parse(text ?? '[]');
+    return Array.isArray(rows) ? rows : [];
+  } catch {
+    // A damaged store would otherwise keep all later steps from the server.
+    return [];
+  }
+}
+
+const store = (rows: Row[]) => storage.set(RECORD_KEY, JSON.stringify(rows));
+
+function createCallRecordStore() {
+  /** What is not stored yet. */
+  let list: Row[] = [];
+  let timers: ReturnType<typeof setInterval>[] = [];
+  let isUploading = false;
+  /** Settles when the store is free. Its rows are read and written back, so only one may be at it. */
+  let storeIsFree: Promise<unknown> = Promise.resolve();
+
+  function inTurn(change: () => Promise<unknown>) {
+    // What could not be stored or removed waits for the next time.
+    storeIsFree = storeIsFree.then(change).catch(() => {});
+    return storeIsFree;
+  }
+
+  const flush = () =>
+    inTurn(async () => {
+      const rows = [...list];
+      if (rows.length === 0) return;
+      await store([...(await storedRows()), ...rows]);
+      list = list.slice(rows.length);
+    });
+
+  async function upload() {
+    // A second request with the same rows would remove those behind them as well.
+    if (isUploading) return;
+    isUploading = true;
+    try {
+      const rows = await storedRows();
+      if (rows.length === 0) return;
+      await ApiClient.sharedInstance().recordMateBatch(rows);
+      await inTurn(async () => store((await storedRows()).slice(rows.length)));
+    } catch {
+      // The same rows go with the next batch.
+    } finally {
+      isUploading = false;
+    }
+  }
+
+  function stopPolling() {
+    for (const timer of timers) clearInterval(timer);
+    timers = [];
+  }
+
+  const record = (id: Id | undefined, step: CallStep | number, kind: Row[3]) =>
+    void list.push([id, numbered(step), new Date().toISOString(), kind]);
+
+  return {
+    recordRoom: (callId: Id | undefined, step: CallStep | number) => record(callId, step, 'R'),
+    recordMate: (mateId: Id | undefined, step: CallStep | number) => record(mateId, step, 'M'),
+    startPolling() {
+      stopPolling();
+      timers = [
+        setInterval(upload, Constants.BATCH_SECOND * 1000),
+        setInterval(flush, FLUSH_SECOND * 1000),
+      ];
+    },
+    stopPolling,
+  };
+}
+
+let instance: ReturnType<typeof createCallRecordStore> | undefined;
+
+/** Remembers every step of calls and matches, and reports them to the server in batches. */
+export const CallRecordStore = {
+  TYPE,
+  sharedInstance() {
+    instance ??= createCallRecordStore();
+    return instance;
+  },
+};

@@ -1,0 +1,27 @@
+import type { Mate } from '@/models/Mate';
+import type { RoomCall } from '@/models/RoomCall';
+
+/** A call with a friend or a host, or one with a match partner. */
+export type StartedCall = [mode: 'CALL', model: RoomCall] | [mode: 'MATE', model: Mate];
+
+export interface CallChannel {
+  /** The kind of connection that the server names. Only "agora" is served. */
+  connection?: string;
+  roomname?: string;
+  /** How many others may come. */
+  userCount: number;
+  token?: string;
+}
+
+const EVERYBODY = 1_000_000;
+
+/** Where a call is held. */
+export function callChannel([mode, model]: StartedCall): CallChannel {
+  if (mode === 'MATE') {
+    const { connection, roomname, users } = model;
+    return { connection, roomname, userCount: users?.length ? users.length - 1 : 1 };
+  }
+  const { call, agora } = model;
+  const userCount = model.mode === 'peep_free' ? EVERYBODY : 1;
+  return { connection: call?.connection, roomname: call?.roomname, userCount, token: agora?.token };
+}

@@ -1,0 +1,57 @@
+import { EventBus, type EventName } from '@/core/EventBus';
+import type { CallingEvents } from '@/platform/calling/types';
+import { onDeviceEvent } from '@/platform/deviceEvents';
+
+type SameOnBus = Omit<CallingEvents, 'AgoraQuality'>;
+
+declare module '@/core/EventBus' {
+  interface Events extends SameOnBus {
+    /** "connected" when the member has joined a channel, "agora_user_offline" when somebody else has left it. */
+    ConnectionStateChange: 'connected' | 'agora_user_offline';
+    /** From 0 to 4, the best. */
+    AudioQuality: { value: number };
+  }
+}
+
+/** Under which name the bus carries each event. */
+const busNames: Readonly<Record<keyof CallingEvents, EventName>> = {
+  AgoraJoinChannel: 'AgoraJoinChannel',
+  AgoraLeaveChannel: 'AgoraLeaveChannel',
+  AgoraUserRoleChanged: 'AgoraUserRoleChanged',
+  AgoraUserJoined: 'AgoraUserJoined',
+  AgoraUserOffline: 'AgoraUserOffline',
+  AgoraUserMute: 'AgoraUserMute',
+  AgoraUserSpeaking: 'AgoraUserSpeaking',
+  AgoraQuality: 'AudioQuality',
+  AgoraError: 'AgoraError',
+  AgoraAudioFrame: 'AgoraAudioFrame',
+  AgoraTokenPrivilegeWillExpire: 'AgoraTokenPrivilegeWillExpire',
+  AgoraAudioEffectFinish: 'AgoraAudioEffectFinish',
+  AgoraRemoteVideoStarting: 'AgoraRemoteVideoStarting',
+  AgoraVideoRemoteStateDecoding: 'AgoraVideoRemoteStateDecoding',
+  AgoraVideoRemoteStateStopped: 'AgoraVideoRemoteStateStopped',
+  AgoraVideoSwitched: 'AgoraVideoSwitched',
+  AgoraStartVideoCapture: 'AgoraStartVideoCapture',
+  AgoraStopVideoCapture: 'AgoraStopVideoCapture',
+  AgoraStartScreenCapture: 'AgoraStartScreenCapture',
+  AgoraStopScreenCapture: 'AgoraStopScreenCapture',
+};
+
+const emit = EventBus.emit as (name: EventName, payload: unknown) => void;
+
+/** Brings what happens in voice channels to the event bus, until the result is called. */
+export function forwardCallingEvents(onJoined: () => void): () => void {
+  const subscriptions = (Object.keys(busNames) as (keyof CallingEvents)[]).map((name) =>
+    onDeviceEvent(name, (payload) => {
+      if (name === 'AgoraJoinChannel') {
+        onJoined();
+        EventBus.emit('ConnectionStateChange', 'connected');
+      }
+      if (name === 'AgoraUserOffline') EventBus.emit('ConnectionStateChange', 'agora_user_offline');
+      emit(busNames[name], payload);
+    }),
+  );
+  return () => {
+    for (const subscription of subscriptions) subscription.remove();
+  };
+}
