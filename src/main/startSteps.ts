@@ -5,9 +5,16 @@ import { UserTabs } from '@/core/UserTabs';
 import { onAppState } from '@/platform/appState';
 import { followDatabase } from './databaseOnline';
 import type { MainScreen } from './MainScreen';
+import { followMatchEnds, showAds } from './state/afterMatch';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
-import { connectDatabase, hangupOngoingCalls, registerVOIPToken } from './state/connections';
+import {
+  connectDatabase,
+  connectMatchServer,
+  hangupOngoingCalls,
+  registerVOIPToken,
+} from './state/connections';
 import { offerDailyLikes } from './state/dailyLikes';
+import { guardLine } from './state/leaveLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
 import { stayOnline } from './state/online';
@@ -37,8 +44,12 @@ export const startSteps: readonly StartStep[] = [
   followDatabase,
   hangupOngoingCalls,
   loadUserInfo,
+  connectMatchServer,
   connectDatabase,
   () => NativeBridge.getDeviceState(),
+  followMatchEnds,
+  showAds,
+  guardLine,
   removeBannerKey,
   atEachReturn(loadUnreadNotificationCount),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),

@@ -24,6 +24,7 @@ export function MainTabBar() {
   const selected = useSelectedTab();
   const { forum, star, message, olliveStreamerFollowedCnt } = useUnreadCounts();
   const unread: Partial<Record<TabId, number>> = { forum, message: message + star };
+  const waiting = { ...unread, ollive: olliveStreamerFollowedCnt };
   const [hasLooked, setHasLooked] = useState(false);
 
   const { bottom } = useSafeAreaInsets();
@@ -48,7 +49,7 @@ export function MainTabBar() {
             <Tappable
               key={id}
               role="tab"
-              aria-label={tabName(id)}
+              aria-label={waiting[id] ? `${tabName(id)}, ${waiting[id]}` : tabName(id)}
               aria-selected={isSelected}
               onPress={() => open(id)}
               style={styles.button}

@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { CampaignBar } from '../components/CampaignBar';
 import { ConnectingNotice } from '../components/ConnectingNotice';
 import { MainTabBar } from '../components/MainTabBar';
 import { TabPages } from '../components/TabPages';
@@ -27,7 +28,10 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
   return (
     <View style={styles.screen}>
       <View style={styles.pages}>
-        <TabPages navigator={navigator} />
+        <View style={styles.pages}>
+          <TabPages navigator={navigator} />
+        </View>
+        <CampaignBar navigator={navigator} />
       </View>
       <ConnectingNotice />
       <MainTabBar />

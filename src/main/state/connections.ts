@@ -3,6 +3,15 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
 import { UserTabs } from '@/core/UserTabs';
 
+/** Matches, messages and calls. */
+export async function connectMatchServer(): Promise<void> {
+  const { SocketManager } = await import('@/realtime/SocketManager');
+  const { token = '' } = ApiClient.sharedInstance().authData;
+  const socket = SocketManager.sharedInstance();
+  await socket.start(token, session.user?.matchServer);
+  socket.joinAppEvent();
+}
+
 /** The member's presence and calls, from the realtime database. */
 export async function connectDatabase(): Promise<void> {
   const { FirebaseManager } = await import('@/realtime/FirebaseManager');

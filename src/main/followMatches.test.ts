@@ -1,0 +1,91 @@
+import { renderHook } from '@testing-library/react';
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { Mate } from '@/models/Mate';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import type { followMatches as Follow, Matching } from './followMatches';
+import { MainScreen } from './MainScreen';
+import { startWithTab } from './mainTabs';
+import { useMatchLine } from './matchLine';
+
+const navigator = { dismissInAppNotification: jest.fn() } as unknown as Navigator;
+const matching = {
+  enterMatch: jest.fn<void, Parameters<Matching['enterMatch']>>(),
+  retry: jest.fn(),
+  isBGWaiting: jest.fn(() => false),
+};
+const askName = jest.spyOn(ApiClient.sharedInstance(), 'fetchRandomNickname');
+const announce = (name: string, value?: unknown) => EventBus.emit('MatchManager', { name, value });
+function line() {
+  const { result, unmount } = renderHook(useMatchLine);
+  unmount();
+  return result.current;
+}
+
+beforeAll(async () => {
+  await loadStrings('en');
+  session.user = Object.assign(new User(), {
+    tabs: ['forum', 'match'],
+    backgroundWaitingConfig: { enabled: true },
+  });
+  const { followMatches }: { followMatches: typeof Follow } = await import('./followMatches');
+  followMatches(new MainScreen(navigator), matching);
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  matching.enterMatch.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each<
+  [
+    string,
+    { tab: number; name: () => Promise<{ name?: string }>; waits: number },
+    [string, boolean],
+  ]
+>([
+  [
+    'at once when the name is there',
+    { tab: 1, name: async () => ({ name: 'Blue Fox' }), waits: 0 },
+    ['Blue Fox', false],
+  ],
+  [
+    'without a name when there is none',
+    { tab: 0, name: () => Promise.reject(new Error('-')), waits: 0 },
+    ['', true],
+  ],
+  [
+    'after three seconds in any case',
+    { tab: 0, name: () => new Promise(() => {}), waits: 3000 },
+    ['', true],
+  ],
+])('enters a match %s', async (_, { tab, name, waits }, [nickname, isBusy]) => {
+  startWithTab(tab);
+  askName.mockImplementationOnce(name);
+  const mate = Object.assign(new Mate(), { id: 7, user: new User() });
+  announce('onMatchSuccess', mate);
+  if (waits) await jest.advanceTimersByTimeAsync(waits - 1);
+  expect(matching.enterMatch).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(matching.enterMatch).toHaveBeenCalledWith(mate, isBusy, navigator);
+  expect(mate.user?.randomNickname).toBe(nickname);
+});
+
+it('shows the wait for a partner until it is over', () => {
+  announce('onMatchStart');
+  announce('onMatchJoinSuccess');
+  announce('onMatchSearchHint', { second: 30, number: 12 });
+  expect(line()).toEqual({
+    ...{ isWaitingViewVisible: true, waitingBubbleVisible: true, lineupNumber: 'No.12' },
+  });
+  announce('onMatchStopped');
+  expect(line()).toEqual({});
+
+  matching.isBGWaiting.mockReturnValueOnce(true);
+  announce('onMatchStart');
+  expect(line()).toEqual({});
+});

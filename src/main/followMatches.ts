@@ -1,0 +1,112 @@
+import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
+import { navigatorSetting } from '@/core/navigation';
+import { Strings } from '@/i18n/Strings';
+import type { Mate } from '@/models/Mate';
+import type { Navigator } from '@/platform/navigator/types';
+import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
+import type { MainScreen } from './MainScreen';
+import { selectedTab } from './mainTabs';
+import { changeMatchLine, endMatchLine, showWaitingView } from './matchLine';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The partner has left, and the member has let the countdown to the next match run out. */
+    AutoMatch: undefined;
+    /** The member wants to see the line again. */
+    ShowWaitingView: undefined;
+  }
+}
+
+/** What the main screen asks of whoever finds partners. */
+export interface Matching {
+  /** Opens the match, after a question when the member is busy with something else. */
+  enterMatch(mate: Mate, isBusy: boolean, navigator: Navigator): void;
+  /** Looks for another partner of the same kind. */
+  retry(): void;
+  isBGWaiting(): boolean;
+}
+
+/** A found partner does not wait longer for a name. */
+const NAME_SECONDS = 3;
+const REMATCH_SECONDS = 420;
+
+async function nicknameOf({ id }: Mate): Promise<string> {
+  try {
+    const reply = await rejectAfter(
+      NAME_SECONDS,
+      ApiClient.sharedInstance().fetchRandomNickname(id ?? ''),
+    );
+    return reply.name ?? '';
+  } catch {
+    return '';
+  }
+}
+
+/** Brings the member from wherever they are in the app to their match, and shows how the search goes on. */
+export function followMatches(screen: MainScreen, matching: Matching): void {
+  const { navigator } = screen;
+  const rematch = new SnackBarBuilder(navigator)
+    .setMessage(Strings.rematchBar_desc)
+    .setDuration(REMATCH_SECONDS)
+    .setAction({ text: Strings.rematchBar_confirm });
+
+  const catalog = async () => (await import('@/ui/dialogs/catalog/DialogCatalog')).DialogCatalog;
+
+  async function enter(mate: Mate) {
+    endMatchLine();
+    navigator.dismissInAppNotification();
+    const isBusy = selectedTab() !== 'match';
+    const randomNickname = await nicknameOf(mate);
+    if (mate.user) Object.assign(mate.user, { randomNickname });
+    matching.enterMatch(mate, isBusy, navigator);
+  }
+
+  const reactions: { readonly [name: string]: (value: never) => unknown } = {
+    onMatchSuccess: enter,
+    onMatchSuccessRestore(mate: Mate) {
+      endMatchLine();
+      matching.enterMatch(mate, false, navigator);
+    },
+    onMatchStart: () => matching.isBGWaiting() || showWaitingView(),
+    onMatchJoinSuccess: () => changeMatchLine({ waitingBubbleVisible: true }),
+    onMatchSearchHint: ({ number }: { number: number }) =>
+      changeMatchLine({ lineupNumber: `No.${number}` }),
+    onMatchStopped() {
+      endMatchLine();
+      rematch.dismiss();
+    },
+    onMatchFastLineupSuccess: () => changeMatchLine({ fastMatchSuccess: true }),
+    onMatchFastLineUpEnabled: (fastMatchEnabled: boolean) => changeMatchLine({ fastMatchEnabled }),
+    onCoinNotSufficient: async () => (await catalog()).dailyLimitUpgrade(navigator),
+    onGenderCoinNotSufficient: async () => (await catalog()).genderPurchase(navigator),
+    onFakeMatchSuccess(mate: Mate) {
+      endMatchLine();
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.FakeMatchView',
+          passProps: { mate },
+          navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+          backButtonHidden: true,
+          overrideBackPress: true,
+        }),
+      );
+    },
+    onMatchLeftRestore: async () =>
+      (await catalog()).matchLeftDialog(() => matching.retry(), navigator),
+    onSMSVerification: async () =>
+      (await catalog()).matchSMSVerificationDialog(
+        navigator,
+        Strings.matchSMSVerificationDialog_title,
+        Strings.matchSMSVerificationDialog_desc,
+      ),
+  };
+
+  endMatchLine();
+  screen.listen('MatchManager', ({ name, value }) => reactions[name]?.(value as never));
+  screen.listen('ShowWaitingView', showWaitingView);
+  screen.listen('AutoMatch', () => {
+    matching.retry();
+    if (matching.isBGWaiting()) rematch.show();
+  });
+}

@@ -1,0 +1,94 @@
+import { ApiClient } from '@/api/ApiClient';
+import { AdUnit, InterstitialAds } from '@/core/ads/InterstitialAds';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { UserTabs } from '@/core/UserTabs';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import type { MainScreen } from '../MainScreen';
+import { changeTab } from '../mainTabs';
+import { defaultFilter, isDefaultFilter, updateFilter } from '../matchFilter';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** A match has ended as a friendship. */
+    GoodMatch: undefined;
+    /** A match has ended without one, after so many seconds of talk. */
+    EndMatch: number;
+    /** The tickets for choosing whom to meet have changed. */
+    ReloadGenderAgeTicketHint: undefined;
+    /** A screen has closed after which an ad may come. */
+    ShowMatchEndAd: undefined;
+    ShowCallingEndAd: undefined;
+    ShowWaitingEndAd: undefined;
+  }
+}
+
+const ads = [
+  ['ShowMatchEndAd', 'enable_match_hangup_ad', AdUnit.MatchEnd],
+  ['ShowCallingEndAd', 'enable_friend_calling_ad', AdUnit.CallEnd],
+  ['ShowWaitingEndAd', 'enable_leave_waiting_ad', AdUnit.WaitingEnd],
+] as const;
+
+export function showAds(screen: MainScreen): void {
+  for (const [event, option, unit] of ads)
+    screen.listen(event, () => {
+      if (session.user?.interstitialAdConfig?.[option]) InterstitialAds.sharedInstance().show(unit);
+    });
+}
+
+const catalog = async () => (await import('@/ui/dialogs/catalog/DialogCatalog')).DialogCatalog;
+
+/** The member's first long talk adds the star tab. */
+async function unlockStarTab(navigator: Navigator) {
+  if (!session.user?.isStarMissionCompleted()) return;
+  EventTracker.trackEvent('unlock_star_mission:success');
+  (await catalog()).starIntro(() => {
+    UserTabs.unlockStarTab();
+    EventBus.emit('AppCenterUserChanged');
+    changeTab('star');
+  }, navigator);
+}
+
+/** A longer talk earns a ticket for choosing whom to meet; a shorter one may have used the last. */
+const TICKET_SECONDS = 180;
+
+async function checkGenderAgeFilterTicket(talkSeconds: number, navigator: Navigator) {
+  const { genderTicketConfig, membership } = session.user ?? {};
+  const isPaying = membership?.is_premium || membership?.is_match_premium;
+  if (!genderTicketConfig?.enabled || isPaying || isDefaultFilter()) return;
+
+  const client = ApiClient.sharedInstance();
+  if (talkSeconds > TICKET_SECONDS) {
+    const { first_gender_ticket_reward_flag } = await client.addGenderAgeFilterTicket();
+    EventBus.emit('ReloadGenderAgeTicketHint');
+    if (first_gender_ticket_reward_flag)
+      (await catalog()).showAddGenderAgeTicketHint(undefined, navigator);
+    return;
+  }
+  const { gender_ticket } = await client.reloadGenderAgeFilterTicket();
+  if (gender_ticket !== 0) return;
+  updateFilter(defaultFilter);
+  (await catalog()).showUpgradeDialog(
+    navigator,
+    Strings.genderAgeFilterUpgradePremiumTitle,
+    Strings.genderAgeFilterUpgradePremiumDesc,
+    [Strings.forumlistView_cancel, Strings.purchaseIntroView_purchaseCTA],
+  );
+}
+
+const FRIENDS_MS = 1_000;
+const PARTED_MS = 2_000;
+
+/** What a match leads to when its screen has gone. */
+export function followMatchEnds(screen: MainScreen): void {
+  const { navigator } = screen;
+  const unlock = () => quietly(() => unlockStarTab(navigator));
+  screen.listen('GoodMatch', () => screen.after(FRIENDS_MS, unlock));
+  screen.listen('EndMatch', (talkSeconds) => {
+    quietly(() => checkGenderAgeFilterTicket(talkSeconds, navigator));
+    screen.after(PARTED_MS, unlock);
+  });
+}

@@ -1,0 +1,30 @@
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { onBackKey } from '@/platform/backKey';
+import { getLayers } from '@/platform/navigator/navigator';
+import type { MainScreen } from '../MainScreen';
+
+/** Nothing lies above the main screen, which is the lowest of all. */
+function isInView() {
+  const { stacks, lightBox } = getLayers();
+  return stacks.length === 1 && stacks[0]?.entries.length === 1 && !lightBox;
+}
+
+const isSeeking = () => session.isSeekingStatus || session.callState === session.CallState.Seeking;
+
+/** The back key would leave the app, and with it the line: the member is asked first. */
+export function guardLine(screen: MainScreen): void {
+  const leave = () => {
+    EventBus.emit('StopMatching');
+    EventBus.emit('ShowWaitingEndAd');
+  };
+  screen.keep(
+    onBackKey(() => {
+      if (!isSeeking() || !isInView()) return false;
+      import('@/ui/dialogs/catalog/DialogCatalog').then(({ DialogCatalog }) =>
+        DialogCatalog.leaveSeekingAndroid(leave, screen.navigator),
+      );
+      return true;
+    }),
+  );
+}
