@@ -28,12 +28,17 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
     navigator.pop();
   });
 
+  const send = () => {
+    // What went wrong the last time says nothing about this one.
+    navigator.dismissInAppNotification();
+    return form.send();
+  };
   const isReady =
     IsEmail.validate(email) && NotEmpty.validate(password) && Length6to32.validate(password);
   return (
     <SceneContainer>
       <EmailForm
-        form={form}
+        form={{ ...form, send }}
         navigator={navigator}
         canSend={form.mayAgree}
         isReady={isReady}
