@@ -13,9 +13,15 @@ interface StackScreenProps {
   children: ReactNode;
 }
 
-export const StackView = ({ children }: { children: ReactNode }) => (
-  <View style={StyleSheet.absoluteFill}>{children}</View>
-);
+export const StackView = ({ children }: { children: ReactNode }) => {
+  // Animated views and others with styles of their own learn the direction here, not from the page.
+  const direction = { dir: isRightToLeft() ? 'rtl' : 'ltr' };
+  return (
+    <View {...direction} style={StyleSheet.absoluteFill}>
+      {children}
+    </View>
+  );
+};
 
 export function StackScreen({
   presentation,

@@ -6,22 +6,24 @@ import { pictureNamed } from '../../images';
 import { textStyles } from '../../textStyles';
 
 /** What a VIP level brings in live rooms. */
-export const LevelPrivileges = ({ level }: { level: number }) => (
-  <View style={styles.grid}>
-    {vipPrivileges
-      .filter(({ key }) => privilegesInLiveRoom[level]?.includes(key))
-      .map(({ key, name, icon }) => (
+export function LevelPrivileges({ level }: { level: number }) {
+  const brought = vipPrivileges.filter(({ key }) => privilegesInLiveRoom[level]?.includes(key));
+  return (
+    <View style={[styles.grid, brought.length === 4 && styles.square]}>
+      {brought.map(({ key, name, icon }) => (
         <View key={key} style={styles.privilege}>
           <Image source={pictureNamed(`${icon}h`)} resizeMode="contain" style={styles.icon} />
           <Text style={[textStyles.caption, styles.name]}>{Strings[name]}</Text>
         </View>
       ))}
-  </View>
-);
+    </View>
+  );
+}
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.s },
+  square: { maxWidth: 200 },
   privilege: { width: 80, alignItems: 'center', gap: space.xs },
   icon: { width: 48, height: 48 },
   name: { textAlign: 'center' },
