@@ -1,10 +1,19 @@
 import type { Server } from 'node:http';
+import { Server as SocketServer } from 'socket.io';
 import { WebSocketServer } from 'ws';
 import type { World } from '../world/World';
+import { Connections } from './Connections';
 import { Database } from './database/Database';
 import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
 import { answerRoutes } from './httpRoutes';
+import { keepLiveRooms } from './live/keepLiveRooms';
+import { serveRoomMessages } from './live/serveRoomMessages';
+import { MatchLine } from './match/MatchLine';
+import { matchRoutes } from './match/matchRoutes';
+import { serveMatch } from './match/serveMatch';
+import { tellMembers } from './match/tellMembers';
+import { RandomText } from './randomText/RandomText';
 import { IdTokens } from './signIn/IdTokens';
 import { signInRoutes } from './signIn/signInRoutes';
 
@@ -17,14 +26,21 @@ export function attachRealtime(server: Server, world: World) {
     live: new Database(clock.now),
   };
   const tokens = new IdTokens(clock.now);
-  answerRoutes(server, signInRoutes(world, tokens));
+  const matchSockets = new Connections();
+  const textSockets = new Connections();
+  const line = new MatchLine(world, matchSockets);
+  const randomText = new RandomText(world, textSockets);
 
-  const sockets = new WebSocketServer({ noServer: true });
+  answerRoutes(server, { ...signInRoutes(world, tokens), ...matchRoutes(world, line) });
+  tellMembers(world, matchSockets, databases.member);
+  keepLiveRooms(world, databases.live);
+
+  const clients = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://service');
     const instance = searchParams.get('ns') as InstanceName;
     if (pathname !== '/.ws' || !databases[instance]) return;
-    sockets.handleUpgrade(request, socket, head, (client) =>
+    clients.handleUpgrade(request, socket, head, (client) =>
       serveDatabase(client, {
         instance,
         database: databases[instance],
@@ -36,10 +52,40 @@ export function attachRealtime(server: Server, world: World) {
     );
   });
 
+  // The match server and the random text chat are two services, known by the name of the token they take.
+  const io = new SocketServer(server, { transports: ['websocket'], serveClient: false });
+  const quizzes = new Map();
+  io.on('connection', (socket) => {
+    const { token, 'api-token': textToken } = socket.handshake.query;
+    const member = members.withToken(token ?? textToken);
+    if (!member) {
+      socket.disconnect(true);
+    } else if (textToken) {
+      textSockets.open(member, socket);
+      randomText.serve(socket, member);
+    } else {
+      matchSockets.open(member, socket);
+      serveMatch(socket, member, { world, line, connections: matchSockets, quizzes });
+    }
+  });
+  io.of('/room-messages').on('connection', (socket) => {
+    const member = members.withToken(socket.handshake.auth.token);
+    if (member) serveRoomMessages(socket, member, members);
+    else socket.disconnect(true);
+  });
+
+  world.events.on('signedOut', ({ member }) => {
+    matchSockets.close(member);
+    textSockets.close(member);
+  });
+
   return {
     databases,
+    line,
+    randomText,
     close() {
-      for (const socket of sockets.clients) socket.terminate();
+      for (const client of clients.clients) client.terminate();
+      io.disconnectSockets(true);
     },
   };
 }

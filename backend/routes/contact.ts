@@ -96,6 +96,7 @@ export const contact: HandlersFor<typeof family> = {
       me.pearl -= amount;
     }
     stream.likes += amount;
+    world.events.emit('streamLiked', { stream });
     return { success: true, pearl: me.pearl };
   },
   fetchFreeDailyPresent: ({ me }) => void me,

@@ -27,6 +27,7 @@ export interface WorldEvents {
   blocked: [{ by: Member; member: Member }];
   /** A live room opened or closed. */
   stream: [{ stream: Stream; onAir: boolean }];
+  streamLiked: [{ stream: Stream }];
   /** Somebody put cans into a live room for its listeners to grab. */
   envelope: [{ stream: Stream; name: string }];
   /** A present so large that every live room hears of it. */

@@ -1,0 +1,65 @@
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+import type { Database } from '../database/Database';
+
+const node = ({ id }: Stream) => `radio_room/${id}`;
+
+/** Writes the service's part of what live rooms and clans share. */
+export function keepLiveRooms(world: World, live: Database): void {
+  const { events, streams, clock } = world;
+
+  const open = (stream: Stream) => {
+    const { host, title, likes, audience } = stream;
+    live.set(`${node(stream)}/likes_count`, likes);
+    // A resident has no app that would write the host's part.
+    if (!world.residents.has(host)) return;
+    live.update({
+      [`${node(stream)}/topic`]: title,
+      [`${node(stream)}/concurent_users`]: audience.size,
+      [`${node(stream)}/online_state`]: { online: true },
+    });
+  };
+  streams.onAir.forEach(open);
+  events.on('stream', ({ stream, onAir }) => {
+    if (onAir) open(stream);
+    live.set(`${node(stream)}/host_left`, onAir ? null : true);
+  });
+  events.on('streamLiked', ({ stream }) => live.set(`${node(stream)}/likes_count`, stream.likes));
+
+  events.on('envelope', ({ stream }) => {
+    const available_at = clock.text();
+    const known = Object.values(live.read(`${node(stream)}/red_envelopes`) ?? {});
+    const { name: envelope_name } = stream.envelopes.at(-1) ?? {};
+    live.set(`${node(stream)}/red_envelopes`, [...known, { envelope_name, available_at }]);
+  });
+  events.on('marquee', (message) => {
+    const timestamp = clock.now();
+    for (const stream of streams.onAir) {
+      live.push(`${node(stream)}/broadcast_messages`, { ...message, timestamp });
+    }
+  });
+
+  const activity = (member: Member, points: number, president: Member) => ({
+    id: member.id,
+    name: member.name,
+    activity: points,
+    role: member === president ? 'president' : 'normal',
+    gender: member.gender,
+    profilePicture: member.profile_picture,
+  });
+  const keepClan = (clan: World['clans']['all'][number]) => {
+    const list = [...clan.activity]
+      .sort(([, a], [, b]) => b - a)
+      .map(([member, points]) => activity(member, points, clan.president));
+    const amount = world.clans.activity(clan);
+    live.set(`clan/${clan.id}`, {
+      all_activity_amount: amount,
+      all_activity: list,
+      week_activity_amount: amount,
+      week_activity: list,
+    });
+  };
+  world.clans.all.forEach(keepClan);
+  events.on('donated', ({ clan }) => keepClan(clan));
+}

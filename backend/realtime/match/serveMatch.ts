@@ -1,0 +1,88 @@
+import type { Socket } from 'socket.io';
+import { callRecord } from '../../records/call';
+import type { Mate } from '../../world/Mates';
+import type { Member } from '../../world/Member';
+import type { World } from '../../world/World';
+import type { Connections } from '../Connections';
+import { handle } from '../handle';
+import type { MatchLine } from './MatchLine';
+
+/** How long a resident thinks about becoming friends. */
+const THINKING_MS = 1_500;
+const BLOCKED = 2;
+/** Older ways of talking and calling: taken, and nothing follows. */
+const retired = ['call', 'accept', 'decline', 'stop_dail', 'message', 'reply'];
+
+interface Service {
+  readonly world: World;
+  readonly line: MatchLine;
+  readonly connections: Connections;
+  /** Who has handed in the quiz of a match. */
+  readonly quizzes: Map<Mate, Set<Member>>;
+}
+
+/** Answers what one member's device asks of the match server. */
+export function serveMatch(
+  socket: Socket,
+  member: Member,
+  { world, line, connections, quizzes }: Service,
+): void {
+  const { mates, calls, residents, clock } = world;
+  const mateOf = (id: unknown) => mates.of(member, id);
+  const end = (id: unknown) => line.end(mateOf(id), member);
+
+  handle(socket, {
+    ...Object.fromEntries(retired.map((event) => [event, () => undefined])),
+    join: ({ fast }) => {
+      const { is_hard_ban, is_soft_ban } = member.banned_config ?? {};
+      if (is_hard_ban || is_soft_ban) return { success: false, type: BLOCKED };
+      line.join(member, fast === true);
+      return { success: true, canFast: fast !== true };
+    },
+    leave: () => line.leave(member),
+    fast_lineup: () => line.hurry(member),
+    activate_bkg_waiting: () => line.stayInBackground(member),
+    confirm_radar_dialog: () => ({ success: true }),
+
+    decide: ({ mate_id, action }) => {
+      const mate = mateOf(mate_id);
+      const partner = mates.other(mate, member);
+      const isYes = action === 'yes';
+      if (isYes && residents.has(partner)) {
+        clock.after(THINKING_MS, () => mates.decide(mate, partner, true));
+      }
+      mates.decide(mate, member, isYes);
+    },
+    check_online: ({ mate_id }) => ({ leave: line.isLeft(mateOf(mate_id), member) }),
+    join_room: () => undefined,
+    stop_connecting: ({ mate_id }) => end(mate_id),
+    hangup: ({ mate_id }) => end(mate_id),
+    gift: ({ mate_id, gift_id }) =>
+      void world.events.emit('mateGift', {
+        mate: mateOf(mate_id),
+        by: member,
+        gift: Number(gift_id),
+      }),
+    // The quiz of a match goes by the match's own id.
+    challenge: ({ challenge_id }) => {
+      const mate = mateOf(challenge_id);
+      const done = quizzes.get(mate) ?? new Set();
+      quizzes.set(mate, done.add(member));
+      if (!mate.members.every((other) => done.has(other) || residents.has(other))) return;
+      for (const other of mate.members) {
+        const result = { waiting: false, success: true };
+        connections.push(other, 'challenge', { success: true, mate_id: mate.id, result });
+      }
+    },
+
+    join_app: () => world.see(member),
+    has_call: () => {
+      const call = calls.current(member);
+      const isRinging = call?.callee === member && !call.answeredAt;
+      return isRinging
+        ? { exist: true, room_call: callRecord(world, call, member) }
+        : { exist: false };
+    },
+  });
+  socket.on('disconnect', () => line.lose(member));
+}

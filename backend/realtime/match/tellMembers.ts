@@ -1,0 +1,106 @@
+import { callRecord } from '../../records/call';
+import { senderRecord } from '../../records/entry';
+import { mateRecord } from '../../records/mate';
+import { roomHead } from '../../records/room';
+import type { Call, CallStep } from '../../world/Calls';
+import type { Member } from '../../world/Member';
+import type { Entry, EntryKind, Room } from '../../world/Rooms';
+import type { World } from '../../world/World';
+import type { Connections } from '../Connections';
+import type { Database } from '../database/Database';
+
+/** Under which event a line of a conversation arrives, between two members and in a clan. */
+const pairEvents: Partial<Record<EntryKind, string>> = {
+  message: 'message',
+  picture: 'picture_message',
+  audio: 'audio_message',
+  gift: 'gift_message',
+  present: 'present_message',
+  like: 'star_like',
+  share_streaming: 'message',
+};
+const clanEvents: Partial<Record<EntryKind, string>> = {
+  message: 'group_room_message',
+  gift: 'group_room_gift_message',
+  present: 'group_room_present_message',
+  donation: 'group_donate',
+};
+
+/** A line as the members other than its sender get it. */
+function lineFor(world: World, room: Room, entry: Entry, member: Member) {
+  const { id, kind, from, at, message, audio, audio_duration, picture, gift, present } = entry;
+  const { mode, liked, liked_by_other, room_state, is_random_text_room } = roomHead(
+    world,
+    room,
+    member,
+  );
+  return {
+    id: kind === 'audio' ? id : room.id,
+    room_id: room.id,
+    mode,
+    user: senderRecord(from),
+    created_at: world.clock.text(at),
+    ...{ message, audio, audio_duration, picture, gift, present },
+    activity_amount: entry.activity_amount,
+    ...(kind === 'like' && { liked, liked_by_other }),
+    ...(room.kind === 'clan' && { group_room_id: room.id }),
+    ...(is_random_text_room && { is_random_text_room, random_text_room_id: room.id, room_state }),
+  };
+}
+
+/** Brings what happens in the world to the devices of those whom it concerns. */
+export function tellMembers(
+  world: World,
+  connections: Connections,
+  memberDatabase: Database,
+): void {
+  const { events, mates } = world;
+  const push = connections.push.bind(connections);
+
+  events.on('entry', ({ room, entry }) => {
+    const event = (room.kind === 'clan' ? clanEvents : pairEvents)[entry.kind];
+    // While a random text chat runs, its own socket carries it.
+    if (!event || (room.kind === 'random_text' && room.endsAt)) return;
+    for (const member of room.members) {
+      if (member !== entry.from) push(member, event, lineFor(world, room, entry, member));
+    }
+  });
+  events.on('read', ({ room, by }) => {
+    for (const member of room.members) {
+      if (member !== by) push(member, 'read_status', { room_id: room.id, read_status: true });
+    }
+  });
+
+  const signal = (call: Call, to: Member, type: CallStep) => {
+    const key = call.room.kind === 'random_text' ? 'random_text_rid' : 'rid';
+    memberDatabase.push(`users/${to.id}/callEvents`, { type, [key]: call.id });
+  };
+  events.on('call', async ({ call, to, step }) => {
+    if (world.residents.has(to)) return;
+    // A ringing call comes by one way only, so that it is offered once.
+    if (step !== 'has_call' || !connections.has(to)) return signal(call, to, step);
+    const answer = await connections.ask(to, 'call', { room_call: callRecord(world, call, to) });
+    if (answer === 'busy') world.calls.end(call, to, 'busy');
+    // A device that came back meanwhile has asked for it.
+    else if (answer !== 'received' && !connections.has(to)) signal(call, to, step);
+  });
+
+  events.on('decided', ({ mate, by, success }) => {
+    for (const member of mate.members) {
+      if (!success && member === by) continue;
+      const record = mateRecord(world, mate, member);
+      push(member, 'decide', { mate_id: mate.id, success, mate: record });
+    }
+  });
+  events.on('befriended', ({ room, by, success }) => {
+    for (const member of room.members) {
+      if (success || member !== by) push(member, 'decide', { success, room_id: room.id });
+    }
+  });
+  events.on('mateGift', ({ mate, by, gift }) => {
+    push(mates.other(mate, by), 'gift', { mate_id: mate.id, gift_id: gift });
+  });
+  events.on('blocked', ({ by, member }) => {
+    push(member, 'blocked_notify', { blocker: by.id });
+  });
+}

@@ -1,0 +1,92 @@
+import type { Socket } from 'socket.io';
+import { senderRecord } from '../../records/entry';
+import { memberRecord } from '../../records/member';
+import { visibleTo } from '../../routes/findMembers';
+import type { Member } from '../../world/Member';
+import type { Room } from '../../world/Rooms';
+import type { World } from '../../world/World';
+import type { Connections } from '../Connections';
+import { handle } from '../handle';
+
+const RESIDENT_AFTER_MS = 4_000;
+/** A resident makes up its mind a moment after the time is up. */
+const DECIDING_MS = 2_000;
+
+/** Pairs strangers for a short anonymous conversation in text. */
+export class RandomText {
+  /** How long two strangers may write to each other. */
+  lengthMs = 60_000;
+  private pool: Member[] = [];
+
+  constructor(
+    private readonly world: World,
+    private readonly connections: Connections,
+  ) {
+    world.events.on('entry', ({ room, entry }) => {
+      if (!this.isOpen(room)) return;
+      const { message, from } = entry;
+      const payload = { message, user: senderRecord(from), roomId: room.id };
+      for (const member of room.members) {
+        if (member !== from) connections.push(member, 'message', payload);
+      }
+    });
+  }
+
+  serve(socket: Socket, member: Member): void {
+    handle(socket, {
+      'join-pool': () => this.join(member),
+      leave: ({ roomId }) => this.leave(member, this.world.rooms.of(member, roomId)),
+    });
+    socket.on('disconnect', () => this.forget(member));
+  }
+
+  private isOpen = ({ kind, endsAt = 0 }: Room) =>
+    kind === 'random_text' && endsAt > this.world.clock.now();
+
+  private forget(member: Member) {
+    this.pool = this.pool.filter((other) => other !== member);
+  }
+
+  private join(member: Member): void {
+    this.forget(member);
+    const others = visibleTo(this.world, member);
+    const partner = this.pool.find((other) => others.includes(other));
+    if (partner) {
+      this.pair(member, partner);
+      return;
+    }
+    this.pool.push(member);
+    this.world.clock.after(RESIDENT_AFTER_MS, () => {
+      const resident = others.find((other) => this.world.residents.has(other));
+      if (resident && this.pool.includes(member)) this.pair(member, resident);
+    });
+  }
+
+  private leave(member: Member, room: Room): void {
+    if (!this.isOpen(room)) return;
+    for (const other of room.members) {
+      if (other !== member) this.connections.push(other, 'leave', { roomId: room.id });
+    }
+  }
+
+  private pair(...members: [Member, Member]): void {
+    const { world, connections, lengthMs } = this;
+    const endsAt = world.clock.now() + lengthMs;
+    const room = world.rooms.create('random_text', members, { endsAt });
+    for (const member of members) {
+      this.forget(member);
+      const [partner = member] = members.filter((other) => other !== member);
+      const matchedUser = memberRecord(world, member, partner);
+      const matchedUserId = partner.id;
+      connections.push(member, 'matched', {
+        roomId: room.id,
+        endTime: endsAt,
+        matchedUserId,
+        matchedUser,
+      });
+      if (world.residents.has(partner)) {
+        world.clock.after(lengthMs + DECIDING_MS, () => world.rooms.decide(room, partner, true));
+      }
+    }
+  }
+}

@@ -1,0 +1,159 @@
+/** @jest-environment node */
+import { startService } from '../../backend/realtime/startService';
+import { openPhone, type Phone, until } from './testing/openPhone';
+
+type Service = Awaited<ReturnType<typeof startService>>;
+let service: Service;
+let phones: Phone[];
+
+beforeEach(async () => {
+  service = await startService();
+  phones = [];
+});
+afterEach(() => {
+  for (const { socket } of phones) socket.destroy();
+  service.stop();
+});
+
+async function connected(name: string): Promise<Phone> {
+  const phone = await openPhone(service.origin, service.world.members.add({ name }));
+  phones.push(phone);
+  await phone.socket.start(phone.member.token, service.origin);
+  await until(() => phone.told('SocketManagerState').includes('connect'));
+  return phone;
+}
+const join = (phone: Phone) =>
+  new Promise((answer) => phone.socket.join({ fastSearch: false, type: 'voice' }, answer));
+const pass = (seconds: number) => service.world.clock.move(seconds * 1000);
+
+it('matches two who wait, and tells each what the other decides', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  expect(await join(ann)).toEqual({ success: true, canFast: true });
+  await join(bob);
+  pass(1);
+  const [match] = await until(() => ann.told('match').length > 0 && ann.told('match'));
+  expect(match).toMatchObject({ success: true, mate: { user: { name: 'Bob' } } });
+  await until(() => bob.told('match').length);
+  const id = match?.mate?.id as number;
+  ann.socket.decide(id, 'yes');
+  const isTaken = await new Promise((done) => bob.socket.decide(id, 'yes', done));
+  expect(isTaken).toBe(true);
+  await until(() => ann.told('decide')[0]?.success && bob.told('decide')[0]?.success);
+  bob.socket.hangup({ type: 'shake', mate_id: id, reason: 'stop_match' });
+  await until(() => ann.told('hangup')[0]?.id === id);
+});
+
+it('brings a resident to a member who waits alone, and none to one who has left', async () => {
+  const { world } = service;
+  const resident = world.members.add({ name: 'Rain' });
+  world.residents.add(resident);
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  bob.member.orientation = 1;
+  await join(ann);
+  pass(2);
+  await until(() => ann.told('searchHint').length);
+  ann.socket.leave({ action: 'cancel', reason: 'cancel' });
+  await join(bob);
+  pass(10);
+  await join(ann);
+  pass(10);
+  const [match] = await until(() => ann.told('match').length > 0 && ann.told('match'));
+  expect(match?.mate).toMatchObject({ user: { name: 'Rain' } });
+  expect(bob.told('match')).toEqual([]);
+  ann.socket.decide(match?.mate?.id as number, 'yes');
+  await until(() => world.mates.all[0]?.decisions.size);
+  pass(2);
+  await until(() => ann.told('decide')[0]?.success);
+});
+
+it('answers a call by what the member is doing', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  const { calls, rooms } = service.world;
+  const { None, Seeking, Matching } = ann.session.CallState;
+  const room = rooms.befriend(ann.member, bob.member);
+  const cases = [
+    { state: None, ending: undefined, incomingCall: 1, CallWhileSeeking: 0 },
+    { state: Seeking, ending: 'busy', incomingCall: 0, CallWhileSeeking: 1 },
+    { state: Matching, ending: 'busy', incomingCall: 0, CallWhileSeeking: 0 },
+  ] as const;
+  for (const { state, ending, ...events } of cases) {
+    ann.forget();
+    ann.session.callState = state;
+    const call = calls.place(room, bob.member, ann.member);
+    if (ending) await until(() => call.endedAt);
+    else await until(() => ann.told('incomingCall').length);
+    expect({ state, ending: call.ending }).toEqual({ state, ending });
+    for (const name of ['incomingCall', 'CallWhileSeeking'] as const) {
+      expect(ann.told(name).map(({ other }) => other?.name)).toEqual(
+        Array(events[name]).fill('Bob'),
+      );
+    }
+    if (!ending) calls.end(call, bob.member, 'stop');
+  }
+});
+
+it('takes up the wait and a ringing call again after the connection was lost', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  const { calls, rooms } = service.world;
+  await join(ann);
+  ann.forget();
+  ann.socket.disconnect();
+  await until(() => ann.told('SocketManagerState').includes('disconnect'));
+  const call = calls.place(rooms.befriend(ann.member, bob.member), bob.member, ann.member);
+  ann.setAppState('active');
+  await until(() => ann.told('SocketManagerState').includes('connect'));
+  expect(ann.told('MatchRestore')).toMatchObject([{ status: 'waiting' }]);
+  await until(() => ann.told('incomingCall')[0]?.call?.id === call.id);
+
+  calls.answer(call, ann.member);
+  ann.forget();
+  await ann.socket.start(ann.member.token, service.origin);
+  await until(() => ann.told('SocketManagerState').includes('connect'));
+  expect(ann.told('incomingCall')).toEqual([]);
+});
+
+it('hears everything once, however often the session starts, and in the form of its kind', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  await Promise.all([1, 2].map(() => ann.socket.start(ann.member.token, service.origin)));
+  await until(() => ann.told('SocketManagerState').filter((state) => state === 'connect')[1]);
+  const { rooms, events } = service.world;
+  const members = [ann.member, bob.member];
+  const clan = rooms.create('clan', members);
+  rooms.write(clan, bob.member, 'donation', { activity_amount: 50 });
+  rooms.write(rooms.befriend(ann.member, bob.member), bob.member, 'message', { message: 'hi' });
+  events.emit('blocked', { by: bob.member, member: ann.member });
+  await until(() => ann.told('blocked_notify').length);
+  expect(ann.told('group_room_donation')).toMatchObject([{ type: 4, activity_amount: 50 }]);
+  expect(ann.told('message')).toMatchObject([{ message: 'hi', user: { name: 'Bob' } }]);
+  expect(ann.told('blocked_notify')).toEqual([bob.member.id]);
+  expect(ann.user.getBlockedList()).toEqual([bob.member.id]);
+  expect(bob.told('message')).toEqual([]);
+});
+
+it('does not join the line without a position', async () => {
+  const ann = await connected('Ann');
+  const places: [stored: string, flying: boolean, answer: object][] = [
+    ['no position', false, { code: 'NO_LOCATION' }],
+    ['{"latitude":0,"longitude":121.5}', false, { code: 'NO_LOCATION' }],
+    ['{"latitude":25,"longitude":121.5}', true, { success: true }],
+  ];
+  for (const [stored, flying, answer] of places) {
+    localStorage.setItem('LOCATION_KEY', stored);
+    ann.user.isFlyingMode = async () => flying;
+    expect(await join(ann)).toMatchObject(answer);
+  }
+  expect(ann.user.matchLocation).toEqual({ lat: 25, lon: 121.5 });
+});
+
+it('tries a decision four times', async () => {
+  const ann = await connected('Ann');
+  let attempts = 0;
+  const failed = new Promise((failed) => {
+    ann.socket.decide = (_mate, _action, done) => {
+      attempts += 1;
+      done?.(false);
+    };
+    ann.socket.decidePromise(1, 'yes', failed);
+  });
+  expect([await failed, attempts]).toEqual([false, 4]);
+});

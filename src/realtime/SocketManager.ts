@@ -1,0 +1,166 @@
+import type { Socket } from 'socket.io-client';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
+import type { Id } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import type { Challenge } from '@/models/Challenge';
+import type { RoomCall } from '@/models/RoomCall';
+import { onAppState } from '@/platform/appState';
+import * as device from '@/platform/device';
+import { languageTag } from '@/platform/lang';
+import type { JoinAnswer } from './match/events';
+import { takeCall, takeWaitingCall } from './match/incomingCalls';
+import { joinRequest } from './match/joinRequest';
+import { markMatchStatusAsRead, restoreMatch } from './match/matchStatus';
+import { listenToPushes } from './match/pushes';
+
+const PATIENCE_MS = 5_000;
+const DECISIONS = 4;
+const DECISION_PAUSE_MS = 500;
+
+type Done = (succeeded: boolean) => void;
+
+function createManager() {
+  let socket: Socket | undefined;
+  let server = { baseUrl: settings.SOCKET_DOMAIN, token: '' };
+  /** Tells a start that is still loading whether another one has come after it. */
+  let starts = 0;
+
+  const deviceData = {
+    device_model: device.model(),
+    device_system_name: device.systemName(),
+    device_system_version: device.systemVersion(),
+    app_version: device.appVersion(),
+    build_number: device.buildNumber(),
+    locale: languageTag().split('-', 1)[0],
+  };
+
+  const send = (event: string, payload: object = {}, answer: (reply: never) => void = () => {}) =>
+    void socket?.emit(event, payload, answer);
+  /** Answers with an error when the server has not answered in time; what comes later is dropped. */
+  const ask = (event: string, payload: object, answer: (reply: unknown, more?: unknown) => void) =>
+    void socket
+      ?.timeout(PATIENCE_MS)
+      .emit(event, payload, (late: Error | null, ...reply: unknown[]) =>
+        late ? answer(late) : answer(...(reply as [unknown])),
+      );
+  /** The server says that it took something by answering with nothing. */
+  const askWhether = (event: string, payload: object, done: Done = () => {}) =>
+    ask(event, payload, (failure) => done(!failure));
+
+  async function onConnect(connected: Socket) {
+    send('has_call', {}, takeWaitingCall);
+    await restoreMatch(server);
+    if (connected === socket && connected.connected) EventBus.emit('SocketManagerState', 'connect');
+  }
+
+  function destroy() {
+    starts += 1;
+    socket?.disconnect();
+    socket = undefined;
+  }
+
+  function connect() {
+    if (socket && !socket.connected) socket.connect();
+  }
+
+  onAppState((state) => {
+    if (state === 'active') connect();
+  });
+  forgetAtLogout(destroy);
+
+  const manager = {
+    destroy,
+    connect,
+    disconnect: () => void socket?.disconnect(),
+    isConnected: () => Boolean(socket?.connected),
+
+    /** Opens the signed-in member's connection to the match server, in place of an earlier one. */
+    async start(token: string, baseUrl = settings.SOCKET_DOMAIN): Promise<void> {
+      destroy();
+      const mine = starts;
+      server = { baseUrl, token };
+      const { io } = await import('socket.io-client');
+      if (mine !== starts) return;
+      const opened = io(baseUrl, { query: { token }, transports: ['websocket'], forceNew: true });
+      socket = opened;
+      opened.on('connect', () => onConnect(opened));
+      opened.on('disconnect', () => EventBus.emit('SocketManagerState', 'disconnect'));
+      opened.on('call', takeCall);
+      listenToPushes((name, heard) => opened.on(name, heard as () => void));
+    },
+
+    /** Takes a place in the line. Without a known position nothing is sent, and the answer is an error. */
+    async join(
+      request: { fastSearch: boolean; type?: string },
+      answer: (reply: JoinAnswer | Error) => void,
+    ): Promise<void> {
+      try {
+        const payload = { ...(await joinRequest(request)), ...deviceData };
+        ask('join', payload, (reply) => answer(reply as JoinAnswer | Error));
+      } catch (error) {
+        answer(error as Error);
+      }
+    },
+    leave: (payload: { action: string; reason: string }) => send('leave', payload),
+    fastLineup: (done: () => void) => send('fast_lineup', {}, () => done()),
+    useBGWaiting: () => send('activate_bkg_waiting'),
+    radar: (adjust_filter: object, answer: (reply: unknown) => void = () => {}) =>
+      send('confirm_radar_dialog', { adjust_filter }, answer),
+
+    decide: (mate_id: Id, action: 'yes' | 'no', done?: Done) =>
+      askWhether('decide', { mate_id, action }, done),
+    /** Tries again when the decision did not arrive, and only says when it never did. */
+    decidePromise(mateId: Id, action: 'yes' | 'no', failed: (succeeded: false) => void): void {
+      const attempt = (attempts: number) =>
+        manager.decide(mateId, action, (succeeded) => {
+          if (succeeded) return;
+          if (attempts > 1) setTimeout(() => attempt(attempts - 1), DECISION_PAUSE_MS);
+          else failed(false);
+        });
+      attempt(DECISIONS);
+    },
+    checkOnline: (mate_id: Id, answer: (reply: { leave?: boolean }) => void) =>
+      send('check_online', { mate_id }, answer),
+    joinRoomEvent: (mateId: Id) => send('join_room', { mateId }),
+    stopConnecting: (mate_id: Id) => send('stop_connecting', { mate_id }),
+    hangup: (payload: { type: string; mate_id: Id; to?: Id; reason: string }) =>
+      send('hangup', payload),
+    gift: (mate_id: Id, gift_id: Id) => send('gift', { mate_id, gift_id }),
+    challenge: (challenge: Challenge) =>
+      send('challenge', { challenge_id: challenge.id, answers: challenge.answers() }),
+    markMatchStatusAsRead: (mateId: Id) => quietly(() => markMatchStatusAsRead(server, mateId)),
+
+    joinAppEvent: () => send('join_app'),
+
+    /** Older ways of talking and calling, which the app itself has left for the REST interface. */
+    reply: (mate_id: Id, action: string) => send('reply', { mate_id, action }),
+    message: (room_id: Id, message: string, done?: Done) =>
+      askWhether('message', { room_id, message }, done),
+    call: (room_history_id: Id, answer: (failed: boolean, reply?: unknown) => void) =>
+      ask('call', { room_history_id }, (reply) =>
+        reply instanceof Error ? answer(true) : answer(false, reply),
+      ),
+    accept({ call }: RoomCall): void {
+      const isSkylink = call?.connection === 'skylink';
+      const connection = isSkylink
+        ? { connection: 'skylink' }
+        : { allServers: [], connection: 'origin' };
+      send('accept', { room_history_id: call?.id, ...connection });
+    },
+    decline: (room_history_id: Id) => send('decline', { room_history_id }),
+    stopDail: (room_history_id: Id) => send('stop_dail', { room_history_id }),
+  };
+  return manager;
+}
+
+let instance: ReturnType<typeof createManager> | undefined;
+
+/** The member's connection to the match server, over which matches, messages and calls arrive. */
+export const SocketManager = {
+  sharedInstance() {
+    instance ??= createManager();
+    return instance;
+  },
+};

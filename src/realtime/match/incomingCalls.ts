@@ -1,0 +1,26 @@
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { ModelMapper } from '@/models/ModelMapper';
+import { RoomCall } from '@/models/RoomCall';
+
+interface CallNews {
+  exist?: boolean;
+  room_call?: unknown;
+}
+
+/** A call that was placed while the member was away and still rings. */
+export function takeWaitingCall({ exist, room_call }: CallNews): void {
+  const call = exist && ModelMapper(room_call, RoomCall);
+  if (call) EventBus.emit('incomingCall', call);
+}
+
+/** Offers a call to a member who is free; everybody else is busy. */
+export function takeCall({ room_call }: CallNews, answer?: (text: string) => void): void {
+  const call = ModelMapper(room_call, RoomCall);
+  const { callState, CallState } = session;
+  const isFree = callState === CallState.None;
+  answer?.(isFree ? 'received' : 'busy');
+  if (!call) return;
+  if (isFree) EventBus.emit('incomingCall', call);
+  if (callState === CallState.Seeking) EventBus.emit('CallWhileSeeking', call);
+}

@@ -1,0 +1,47 @@
+import { Constants } from '@/core/Constants';
+import { NativeBridge } from '@/core/NativeBridge';
+import { session } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+/** Where the line is joined. Without a position nobody can be matched. */
+export class NoLocation extends Error {
+  readonly code = 'NO_LOCATION';
+}
+
+/** With a virtual match location on, that one counts, and the phone's own only without it. */
+async function matchLocation(isFlying: boolean): Promise<{ lat: number; lon: number }> {
+  try {
+    const { LOCATION_KEY, MATCH_LOCATION_KEY } = Constants;
+    const virtual = isFlying && (await storage.get(MATCH_LOCATION_KEY));
+    const place = JSON.parse(virtual || (await storage.get(LOCATION_KEY)) || '{}');
+    const hasVirtual = isFlying && place.match_latitude && place.match_longitude;
+    const lat = hasVirtual ? place.match_latitude : place.latitude;
+    const lon = hasVirtual ? place.match_longitude : place.longitude;
+    if (lat && lon) return { lat, lon };
+  } catch {
+    // An unreadable position is none.
+  }
+  throw new NoLocation();
+}
+
+/** The kinds of match that the server knows by a field of their own. */
+function kindOf(type?: string): object {
+  if (type === 'withDailyLimit' || type === 'withFilterLimit') return { [type]: true };
+  if (type === 'school_match') return { school_name: session.user?.schoolMatchConfig?.school_name };
+  return { match_intent_v2: type ?? null };
+}
+
+export async function joinRequest({ fastSearch, type }: { fastSearch: boolean; type?: string }) {
+  const isFlying = Boolean(await session.user?.isFlyingMode());
+  const voipToken = await NativeBridge.getVOIPToken();
+  const location = await matchLocation(isFlying);
+  if (session.user) session.user.matchLocation = location;
+  return {
+    ...location,
+    flying_mode: isFlying,
+    fast: fastSearch,
+    voip_token: voipToken || undefined,
+    is_sandbox: false,
+    ...kindOf(type),
+  };
+}

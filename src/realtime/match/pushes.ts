@@ -1,0 +1,69 @@
+import { EventBus, type EventName, type Events } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { RoomHistory } from '@/models/RoomHistory';
+import './events';
+
+type Payload = { success?: boolean };
+const always = () => true;
+const successful = ({ success }: Payload) => success === true;
+
+interface Push {
+  event: EventName;
+  /** Whether the service is told that the push has arrived; nothing says never. */
+  answers?: (payload: Payload) => boolean;
+  /** Lays this over the payload. */
+  more?: object;
+}
+
+const { GroupType } = RoomHistory;
+
+/** What the match server pushes by itself, and the event under which the app hears it. */
+const pushes: Record<string, Push> = {
+  match: { event: 'match', answers: always },
+  decide: { event: 'decide', answers: successful },
+  challenge: { event: 'challenge', answers: successful },
+  search_hint: { event: 'searchHint' },
+  hangup: { event: 'hangup' },
+  radar_dialog: { event: 'radar_dialog' },
+  gift: { event: 'gift' },
+  message: { event: 'message' },
+  audio_message: { event: 'audio_message' },
+  picture_message: { event: 'picture_message' },
+  gift_message: { event: 'gift_message' },
+  present_message: { event: 'present_message' },
+  star_like: { event: 'star_like' },
+  read_status: { event: 'read_status' },
+  group_room_message: { event: 'group_room_message', more: { type: GroupType.message } },
+  group_room_gift_message: { event: 'group_room_gift_message', more: { type: GroupType.gift } },
+  group_room_present_message: {
+    event: 'group_room_present_message',
+    more: { type: GroupType.present },
+  },
+  group_donate: { event: 'group_room_donation', more: { type: GroupType.donation } },
+  call_event: { event: 'SocketCallEvent' },
+  online_broadcast: { event: 'onlineBroadcast' },
+  webrtc: { event: 'webrtc', answers: always },
+  call_response: { event: 'callResponse' },
+  ask: { event: 'ask' },
+  reply: { event: 'reply' },
+};
+
+type Answer = (text?: string) => void;
+type On = (name: string, heard: (payload: never, answer?: Answer) => void) => void;
+
+const emit = EventBus.emit as (event: EventName, payload: unknown) => void;
+
+/** Passes on what the match server pushes. */
+export function listenToPushes(on: On): void {
+  for (const [name, { event, answers, more }] of Object.entries(pushes)) {
+    on(name, (payload: Payload, answer) => {
+      emit(event, more ? { ...payload, ...more } : payload);
+      if (answers?.(payload)) answer?.();
+    });
+  }
+  on('blocked_notify', ({ blocker }: { blocker: Events['blocked_notify'] }) => {
+    session.user?.setBlockedList(blocker);
+    EventBus.emit('blocked_notify', blocker);
+  });
+  on('spotlight_report', () => EventBus.emit('spotlight_report'));
+}

@@ -1,0 +1,109 @@
+import type { EventName, Events } from '@/core/EventBus';
+import type { PhoneState } from '@/platform/appState';
+import type { Member } from '../../../backend/world/Member';
+
+/** What of a page the app's modules look at while they load. */
+const stored: Record<string, string> = {
+  LOCATION_KEY: JSON.stringify({ latitude: 25.03, longitude: 121.56 }),
+};
+Object.assign(globalThis, {
+  document: { body: { clientWidth: 390, clientHeight: 844 }, documentElement: {} },
+  localStorage: {
+    getItem: (key: string) => stored[key] ?? null,
+    setItem: (key: string, value: string) => {
+      stored[key] = value;
+    },
+    removeItem: (key: string) => delete stored[key],
+  },
+});
+
+/**
+ * The app's realtime side as one member's phone runs it: with modules of its own, against a running service.
+ * Each phone keeps what its event bus told.
+ */
+export async function openPhone(origin: string, member: Member) {
+  Object.assign(globalThis, { location: new URL(origin) });
+  const stateListeners = new Set<(state: PhoneState) => void>();
+  jest.doMock('@/platform/appState', () => ({
+    appState: () => 'active',
+    onAppState: (listener: (state: PhoneState) => void) => {
+      stateListeners.add(listener);
+      return { remove: () => stateListeners.delete(listener) };
+    },
+  }));
+
+  const told: [name: EventName, payload: unknown][] = [];
+  const modules = await load((name, payload) => told.push([name, payload]));
+  const { session, User } = modules;
+  session.user = Object.assign(new User(), {
+    id: member.id,
+    name: member.name,
+    token: member.token,
+    firebaseToken: member.token,
+    favorLanguages: [1],
+  });
+
+  return {
+    ...modules,
+    user: session.user,
+    member,
+    setAppState(state: PhoneState) {
+      for (const listener of stateListeners) listener(state);
+    },
+    /** The payloads of an event so far. */
+    told: <N extends EventName>(name: N) =>
+      told.filter(([other]) => other === name).map(([, payload]) => payload as Events[N]),
+    forget: () => void told.splice(0),
+  };
+}
+
+type Hear = (name: EventName, payload: unknown) => void;
+
+async function load(hear: Hear) {
+  let modules: Awaited<ReturnType<typeof required>> | undefined;
+  await jest.isolateModulesAsync(async () => {
+    modules = await required(hear);
+  });
+  return modules as NonNullable<typeof modules>;
+}
+
+/** `require` gives each phone modules of its own, where `import` would share them. */
+async function required(hear: Hear) {
+  const { EventBus } = require('@/core/EventBus') as typeof import('@/core/EventBus');
+  const { emit } = EventBus;
+  EventBus.emit = (name, ...payload) => {
+    hear(name, payload[0]);
+    emit(name, ...payload);
+  };
+  const { session } = require('@/core/session/state') as typeof import('@/core/session/state');
+  const { User } = require('@/models/User') as typeof import('@/models/User');
+  const { FirebaseManager } = require('../FirebaseManager') as typeof import('../FirebaseManager');
+  const { SocketManager } = require('../SocketManager') as typeof import('../SocketManager');
+  const { RTMManager } = require('../RTMManager') as typeof import('../RTMManager');
+  const { loadFirebase } =
+    require('../database/loadFirebase') as typeof import('../database/loadFirebase');
+  // What is loaded later would come from the modules of another phone.
+  await loadFirebase();
+  return {
+    session,
+    User,
+    firebase: FirebaseManager.sharedInstance(),
+    socket: SocketManager.sharedInstance(),
+    messaging: RTMManager.sharedInstance(),
+  };
+}
+
+export type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const PATIENCE_MS = 3_000;
+
+/** Waits until something is so. */
+export async function until<T>(find: () => T | undefined | false): Promise<T> {
+  const begin = Date.now();
+  while (Date.now() - begin < PATIENCE_MS) {
+    const found = find();
+    if (found) return found;
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  throw new Error(`In vain: ${find}`);
+}
