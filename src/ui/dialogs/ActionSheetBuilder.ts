@@ -1,6 +1,5 @@
 import { type ImageSourcePropType, Keyboard, type TextStyle, type ViewStyle } from 'react-native';
-import type { Navigator } from '@/platform/navigator/types';
-import { OPENING_MS } from './DialogBuilder';
+import { LightBoxBuilder } from './LightBoxBuilder';
 
 export interface SheetOption {
   text: string;
@@ -13,6 +12,7 @@ export interface SheetOption {
 }
 
 export interface ActionSheetSettings {
+  cancelable?: boolean;
   headerVisible?: boolean;
   headerStyle?: ViewStyle;
   title?: string;
@@ -28,18 +28,7 @@ export interface ActionSheetSettings {
 type Setting<K extends keyof ActionSheetSettings> = ActionSheetSettings[K];
 
 /** Offers a few actions at the lower edge of the screen, and a way out. */
-export class ActionSheetBuilder {
-  private readonly settings: ActionSheetSettings = {};
-  private cancelable = false;
-  private withdraw?: () => void;
-
-  constructor(private readonly navigator: Navigator) {}
-
-  private set(change: ActionSheetSettings): this {
-    Object.assign(this.settings, change);
-    return this;
-  }
-
+export class ActionSheetBuilder extends LightBoxBuilder<ActionSheetSettings> {
   setHeaderVisable = (headerVisible: boolean) => this.set({ headerVisible });
   setHeaderStyle = (headerStyle: Setting<'headerStyle'>) => this.set({ headerStyle });
   setTitle = (title: Setting<'title'>) => this.set({ title });
@@ -51,31 +40,19 @@ export class ActionSheetBuilder {
   addOptions = (options: readonly SheetOption[] = []) => this.set({ options });
   setOptionStyle = (optionStyle: Setting<'optionStyle'>) => this.set({ optionStyle });
 
-  setCancelable(cancelable: boolean): this {
-    this.cancelable = cancelable;
-    return this;
-  }
-
   show(): this {
     Keyboard.dismiss();
-    const opening = setTimeout(() => this.open(), OPENING_MS);
-    this.withdraw = () => clearTimeout(opening);
-    return this;
+    return this.openSoon();
   }
 
-  private open() {
-    const { settings, cancelable } = this;
-    this.withdraw = this.navigator.showLightBox({
+  protected open() {
+    const { settings } = this;
+    return this.navigator.showLightBox({
       screen: 'views.OLActionSheet',
       passProps: { ...settings, dismiss: () => this.dismiss() },
       label: settings.title ?? settings.subTitle,
-      style: { backgroundBlur: 'none', tapBackgroundToDismiss: cancelable },
-      overrideBackPress: !cancelable,
+      style: { backgroundBlur: 'none', tapBackgroundToDismiss: settings.cancelable },
+      overrideBackPress: !settings.cancelable,
     });
-  }
-
-  /** Closes the sheet; no callback runs. */
-  dismiss(): void {
-    this.withdraw?.();
   }
 }

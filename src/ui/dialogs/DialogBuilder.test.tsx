@@ -2,8 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { reportAppEvent } from '@/core/tracking/reportEvent';
 import { pressBack } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
-import { DialogBuilder, OPENING_MS } from './DialogBuilder';
+import { DialogBuilder } from './DialogBuilder';
 import type { DialogSettings } from './DialogSettings';
+import { OPENING_MS } from './LightBoxBuilder';
 import { buttons, isOpen, pass, press, startPhone } from './testPhone';
 
 jest.mock('@/core/tracking/reportEvent');

@@ -1,33 +1,16 @@
 import { Keyboard } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import type { Navigator } from '@/platform/navigator/types';
 import { type DialogAction, okAction, pairOf } from './DialogAction';
 import type { DialogSettings } from './DialogSettings';
+import { LightBoxBuilder } from './LightBoxBuilder';
 import { liveShareText, type ShareLink, type ShareOrigin, shareText } from './ShareLink';
-
-/** How long after `show` a dialog opens: the keyboard and the dialog before it are gone by then. */
-export const OPENING_MS = 500;
 
 type Setting<K extends keyof DialogSettings> = DialogSettings[K];
 
-/**
- * Composes a general dialog and opens it over the screen whose navigator it was given. Settings are read when the
- * dialog opens, so whoever asked for one may still complete it; and a builder may be shown again.
- */
-export class DialogBuilder {
+/** Composes a general dialog and opens it over the screen whose navigator it was given. */
+export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   private dismissCallback?: () => void;
   private replacedCallback?: () => void;
-  private withdraw?: () => void;
-
-  constructor(
-    private readonly navigator: Navigator,
-    private readonly settings: DialogSettings = {},
-  ) {}
-
-  private set(change: DialogSettings): this {
-    Object.assign(this.settings, change);
-    return this;
-  }
 
   setDialogBackgroundColor = (backdropColor: Setting<'backdropColor'>) =>
     this.set({ backdropColor });
@@ -68,8 +51,6 @@ export class DialogBuilder {
     this.set({ singleCustomButton });
   setNoButton = (noButton: boolean) => this.set({ noButton });
   setCloseButton = (closeButton: boolean) => this.set({ closeButton });
-  /** A press beside the dialog and the back key close it, and no action runs. */
-  setCancelable = (cancelable: boolean) => this.set({ cancelable });
   setCheckboxContent = (checkbox: Setting<'checkbox'>) => this.set({ checkbox });
   setOptionList = (options: Setting<'options'>) => this.set({ options });
   setOptionListDefaultIndex = (defaultOption = 0) => this.set({ defaultOption });
@@ -116,15 +97,13 @@ export class DialogBuilder {
   show(): this {
     this.navigator.dismissLightBox({ replaced: true });
     Keyboard.dismiss();
-    const opening = setTimeout(() => this.open(), OPENING_MS);
-    this.withdraw = () => clearTimeout(opening);
-    return this;
+    return this.openSoon();
   }
 
-  private open() {
+  protected open() {
     const { settings } = this;
     const { title, message, cancelable = false } = settings;
-    this.withdraw = this.navigator.showLightBox({
+    return this.navigator.showLightBox({
       screen: 'views.OLDialog',
       passProps: { settings, dismiss: () => this.dismiss() },
       label: title ?? (typeof message === 'string' ? message : undefined),
@@ -138,10 +117,9 @@ export class DialogBuilder {
     });
   }
 
-  /** Closes this dialog, or withdraws it before it has opened. Another dialog stays. */
-  dismiss(tellsOpener = true): void {
+  override dismiss(tellsOpener = true): void {
     if (tellsOpener) this.dismissCallback?.();
-    this.withdraw?.();
+    super.dismiss();
   }
 }
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { Alerts } from './Alerts';
-import { OPENING_MS } from './DialogBuilder';
+import { OPENING_MS } from './LightBoxBuilder';
 import { TextDialogBuilder } from './TextDialogBuilder';
 import { pass, press, startPhone } from './testPhone';
 

@@ -1,12 +1,13 @@
 import type { ColorValue } from 'react-native';
 import type { User } from '@/models/User';
-import type { Navigator } from '@/platform/navigator/types';
 import type { GlyphName } from '../IconSelection';
+import { LightBoxBuilder } from './LightBoxBuilder';
 
 /** A row that does something, or one that is on or off. */
 export type SheetItem = string | { type: 'switch'; onPress: (value: boolean) => void };
 
 export interface SheetDialogSettings {
+  cancelable?: boolean;
   /** Whom the sheet is about; it is kept for the actions and not shown. */
   mate?: User;
   header?: string;
@@ -23,18 +24,7 @@ export interface SheetDialogSettings {
 type Setting<K extends keyof SheetDialogSettings> = SheetDialogSettings[K];
 
 /** A card of rows under a coloured header, one action a row. */
-export class SheetDialogBuilder {
-  private readonly settings: SheetDialogSettings = {};
-  private cancelable = false;
-  private close?: () => void;
-
-  constructor(private readonly navigator: Navigator) {}
-
-  private set(change: SheetDialogSettings): this {
-    Object.assign(this.settings, change);
-    return this;
-  }
-
+export class SheetDialogBuilder extends LightBoxBuilder<SheetDialogSettings> {
   setMate = (mate: Setting<'mate'>) => this.set({ mate });
   setHeaderColor = (headerColor: Setting<'headerColor'>) => this.set({ headerColor });
   setHeader = (header: Setting<'header'>) => this.set({ header });
@@ -44,23 +34,17 @@ export class SheetDialogBuilder {
   setActions = (actions: Setting<'actions'>) => this.set({ actions });
   setAction = (action: Setting<'action'>) => this.set({ action });
 
-  setCancelable(cancelable: boolean): this {
-    this.cancelable = cancelable;
-    return this;
+  show(): this {
+    return this.openNow();
   }
 
-  show(): this {
-    const { settings, cancelable } = this;
-    this.close = this.navigator.showLightBox({
+  protected open() {
+    const { settings } = this;
+    return this.navigator.showLightBox({
       screen: 'views.OLSheetDialog',
       passProps: { ...settings, dismiss: () => this.dismiss() },
       label: settings.header,
-      style: { backgroundBlur: 'none', tapBackgroundToDismiss: cancelable },
+      style: { backgroundBlur: 'none', tapBackgroundToDismiss: settings.cancelable },
     });
-    return this;
-  }
-
-  dismiss(): void {
-    this.close?.();
   }
 }

@@ -1,7 +1,6 @@
 import type { ColorValue, TextInputProps, TextStyle, ViewStyle } from 'react-native';
-import type { Navigator } from '@/platform/navigator/types';
 import { type DialogAction, pairOf } from './DialogAction';
-import { OPENING_MS } from './DialogBuilder';
+import { LightBoxBuilder } from './LightBoxBuilder';
 
 /** Receives the text as it stands at the press, and the one the field began with. */
 export interface TextAction extends DialogAction<[text: string, defaultValue: string]> {
@@ -10,6 +9,7 @@ export interface TextAction extends DialogAction<[text: string, defaultValue: st
 }
 
 export interface TextDialogSettings {
+  cancelable?: boolean;
   header?: string;
   headerColor?: ColorValue;
   headerStyle?: TextStyle;
@@ -35,17 +35,7 @@ export interface TextDialogSettings {
 type Setting<K extends keyof TextDialogSettings> = TextDialogSettings[K];
 
 /** Asks the member to type one value. */
-export class TextDialogBuilder {
-  private readonly settings: TextDialogSettings = {};
-  private cancelable = false;
-  private withdraw?: () => void;
-
-  constructor(private readonly navigator: Navigator) {}
-
-  private set(change: TextDialogSettings): this {
-    Object.assign(this.settings, change);
-    return this;
-  }
+export class TextDialogBuilder extends LightBoxBuilder<TextDialogSettings> {
   private setInput(change: TextInputProps): this {
     return this.set({ inputProps: { ...this.settings.inputProps, ...change } });
   }
@@ -61,7 +51,9 @@ export class TextDialogBuilder {
   setTailValue = (tailValue: Setting<'tailValue'>) => this.set({ tailValue });
   setMultiline = (multiline: boolean) => this.set({ multiline });
   setTextInputStyle = (inputStyle: Setting<'inputStyle'>) => this.set({ inputStyle });
-  setTextInputProps = (inputProps: TextInputProps) => this.setInput(inputProps);
+  /** For what no other setter names; those come first. */
+  setTextInputProps = (inputProps: TextInputProps) =>
+    this.set({ inputProps: { ...inputProps, ...this.settings.inputProps } });
   setTextInputPlaceholder = (placeholder: string) => this.setInput({ placeholder });
   setReturnKeyType = (returnKeyType: TextInputProps['returnKeyType']) =>
     this.setInput({ returnKeyType });
@@ -78,29 +70,17 @@ export class TextDialogBuilder {
   setCloseButton = (closeButton: boolean) => this.set({ closeButton });
   addCloseButtonAction = (onClose: Setting<'onClose'>) => this.set({ onClose });
 
-  /** A press beside the dialog closes it, and no action runs. */
-  setCancelable(cancelable: boolean): this {
-    this.cancelable = cancelable;
-    return this;
-  }
-
   show(): this {
-    const opening = setTimeout(() => this.open(), OPENING_MS);
-    this.withdraw = () => clearTimeout(opening);
-    return this;
+    return this.openSoon();
   }
 
-  private open() {
+  protected open() {
     const { settings } = this;
-    this.withdraw = this.navigator.showLightBox({
+    return this.navigator.showLightBox({
       screen: 'views.OLTextDialog',
       passProps: { ...settings, dismiss: () => this.dismiss() },
       label: settings.header,
-      style: { backgroundBlur: 'none', tapBackgroundToDismiss: this.cancelable },
+      style: { backgroundBlur: 'none', tapBackgroundToDismiss: settings.cancelable },
     });
-  }
-
-  dismiss(): void {
-    this.withdraw?.();
   }
 }

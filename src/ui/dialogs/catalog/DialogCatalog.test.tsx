@@ -7,7 +7,7 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { OPENING_MS } from '../DialogBuilder';
+import { OPENING_MS } from '../LightBoxBuilder';
 import { buttons, isOpen, pass, press, startPhone } from '../testPhone';
 import type { DialogCatalog as Catalog } from './DialogCatalog';
 

@@ -12,7 +12,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { isAndroid, isIOS } from '@/platform/os';
 import { ImageAssets } from '../../images';
-import { OPENING_MS } from '../DialogBuilder';
+import { OPENING_MS } from '../LightBoxBuilder';
 import { DialogName } from './DialogName';
 import { type Action, nothing, openDialog } from './openDialog';
 

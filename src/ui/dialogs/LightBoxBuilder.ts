@@ -1,0 +1,47 @@
+import type { Navigator } from '@/platform/navigator/types';
+
+/** How long after `show` a dialog opens: the keyboard and the dialog before it are gone by then. */
+export const OPENING_MS = 500;
+
+/**
+ * What the builders of dialogs share. Settings are read when the dialog opens, so whoever asked for one may still
+ * complete it; and a builder may be shown again.
+ */
+export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }> {
+  private withdraw?: () => void;
+
+  constructor(
+    protected readonly navigator: Navigator,
+    protected readonly settings = {} as Settings,
+  ) {}
+
+  protected set(change: Partial<Settings>): this {
+    Object.assign(this.settings, change);
+    return this;
+  }
+
+  /** A press beside the dialog closes it, and no action runs. */
+  setCancelable(cancelable: boolean): this {
+    this.settings.cancelable = cancelable;
+    return this;
+  }
+
+  /** Opens the dialog's screen and answers how to close it. */
+  protected abstract open(): () => void;
+
+  protected openNow(): this {
+    this.withdraw = this.open();
+    return this;
+  }
+
+  protected openSoon(): this {
+    const opening = setTimeout(() => this.openNow(), OPENING_MS);
+    this.withdraw = () => clearTimeout(opening);
+    return this;
+  }
+
+  /** Closes this dialog, or withdraws it before it has opened. Another dialog stays. */
+  dismiss(): void {
+    this.withdraw?.();
+  }
+}
