@@ -97,10 +97,16 @@ const styles = StyleSheet.create({
     borderTopColor: surface.line,
     backgroundColor: tabBar.background.backgroundColor,
   },
-  button: { flex: 1, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    flex: 1,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: 4,
+  },
   dot: {
     position: 'absolute',
-    top: 2,
+    top: 1,
     start: '50%',
     marginStart: 6,
     width: 12,
