@@ -10,8 +10,8 @@ beforeEach(async () => {
   service = await startService();
   phones = [];
 });
-afterEach(() => {
-  for (const { socket } of phones) socket.destroy();
+afterEach(async () => {
+  await Promise.all(phones.map(({ close }) => close()));
   service.stop();
 });
 

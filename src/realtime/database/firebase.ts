@@ -1,4 +1,4 @@
-import { initializeApp } from 'firebase/app';
+import { initializeApp, setLogLevel } from 'firebase/app';
 import {
   connectAuthEmulator,
   initializeAuth,
@@ -20,6 +20,9 @@ export {
   set,
   update,
 } from 'firebase/database';
+
+// Refused writes are the callers' to judge, and the paths in the library's warnings name members.
+setLogLevel('silent');
 
 // Without this, one failed connection makes the client try older transports before it comes back.
 forceWebSockets();

@@ -34,7 +34,9 @@ export async function openPhone(origin: string, member: Member) {
 
   const told: [name: EventName, payload: unknown][] = [];
   const modules = await load((name, payload) => told.push([name, payload]));
-  const { session, User } = modules;
+  const { session, User, client } = modules;
+  // The service's REST interface is not needed for anything else here.
+  client.fetchLiveRTMToken = async () => ({ token: member.token, projectId: 'local' });
   session.user = Object.assign(new User(), {
     id: member.id,
     name: member.name,
@@ -79,7 +81,10 @@ async function required(hear: Hear) {
   const { User } = require('@/models/User') as typeof import('@/models/User');
   const { FirebaseManager } = require('../FirebaseManager') as typeof import('../FirebaseManager');
   const { SocketManager } = require('../SocketManager') as typeof import('../SocketManager');
+  const { ApiClient } = require('@/api/ApiClient') as typeof import('@/api/ApiClient');
   const { RTMManager } = require('../RTMManager') as typeof import('../RTMManager');
+  const { liveDatabase } =
+    require('../database/databases') as typeof import('../database/databases');
   const { loadFirebase } =
     require('../database/loadFirebase') as typeof import('../database/loadFirebase');
   // What is loaded later would come from the modules of another phone.
@@ -87,6 +92,14 @@ async function required(hear: Hear) {
   return {
     session,
     User,
+    /** Without it the phone would go on looking for a service that has ended. */
+    async close() {
+      SocketManager.sharedInstance().destroy();
+      await RTMManager.sharedInstance().logout();
+      await FirebaseManager.sharedInstance().signOut();
+      await liveDatabase.setOnline(false);
+    },
+    client: ApiClient.sharedInstance(),
     firebase: FirebaseManager.sharedInstance(),
     socket: SocketManager.sharedInstance(),
     messaging: RTMManager.sharedInstance(),

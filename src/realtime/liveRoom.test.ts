@@ -1,0 +1,211 @@
+/** @jest-environment node */
+
+import { startService } from '../../backend/realtime/startService';
+import type { Stream } from '../../backend/world/Streams';
+import { openPhone, type Phone, until } from './testing/openPhone';
+
+let service: Awaited<ReturnType<typeof startService>>;
+let ann: Phone;
+let bob: Phone;
+
+beforeAll(async () => {
+  service = await startService();
+  const { members } = service.world;
+  ann = await openPhone(service.origin, members.add({ name: 'Ann' }));
+  bob = await openPhone(service.origin, members.add({ name: 'Bob' }));
+  await Promise.all([ann, bob].map(({ firebase, user }) => firebase.login(user)));
+});
+beforeEach(() => {
+  for (const { session, forget } of [ann, bob]) {
+    session.config = { radio_message_version: { send: 'v2', listen: 'v2' } };
+    forget();
+  }
+});
+afterEach(() => {
+  for (const { firebase } of [ann, bob]) firebase.leaveRadio();
+});
+afterAll(async () => {
+  await Promise.all([ann, bob].map(({ close }) => close()));
+  service.stop();
+});
+
+const live = () => service.databases.live;
+const nodeOf = ({ id }: Stream) => `radio_room/${id}`;
+
+/** Ann's room, which she and Bob have entered. */
+async function openRoom(title: string): Promise<Stream> {
+  const stream = service.world.streams.open(ann.member, title);
+  ann.firebase.startRadio(stream.id, true, ann.member.id, 1);
+  ann.firebase.setRadioRoomTopic(title);
+  await enter(stream);
+  await until(() => bob.told('RadioRoomTopic').includes(title));
+  return stream;
+}
+async function enter(stream: Stream) {
+  bob.firebase.startRadio(stream.id, false, ann.member.id, 1);
+  await until(() => bob.told('RadioRoomRealTimeEventSetup').length);
+}
+const texts = (phone: Phone) => phone.told('SetRadioManagerMessages').map(({ text }) => text);
+const say = (phone: Phone, room: Stream, text: string) =>
+  phone.firebase.sendRealTimeMessage({
+    type: 'message',
+    room_id: room.id,
+    text,
+    user: { id: phone.member.id },
+  });
+
+it('tells every message once and in order, and on entering only the newest', async () => {
+  const room = await openRoom('Messages');
+  for (const text of ['1', '2', '3']) say(ann, room, text);
+  await until(() => texts(bob).length === 3);
+  // Several at once, the last one from a phone whose clock is a minute slow.
+  const now = Date.now();
+  live().update({
+    [`${nodeOf(room)}/messages_v2/${now + 1}-1`]: { text: '5' },
+    [`${nodeOf(room)}/messages_v2/${now}-9`]: { text: '4' },
+    [`${nodeOf(room)}/messages_v2/${now - 60_000}-1`]: { text: 'slow' },
+  });
+  await until(() => texts(bob).length === 6);
+  expect(texts(bob)).toEqual(['1', '2', '3', 'slow', '4', '5']);
+  const stamps = ann
+    .told('SetRadioManagerMessages')
+    .slice(0, 3)
+    .map((sent) => sent.messageUUID);
+  expect(new Set(stamps).size).toBe(3);
+
+  bob.firebase.leaveRadio();
+  bob.forget();
+  await enter(room);
+  await until(() => texts(bob).length);
+  expect(texts(bob)).toEqual(['5']);
+});
+
+it('is silent while minimized, up to date when resumed, and forgotten when left', async () => {
+  const room = await openRoom('Before');
+  bob.firebase.minimizeRadio();
+  bob.forget();
+  ann.firebase.setRadioRoomTopic('After');
+  say(ann, room, 'hi');
+  await until(() => texts(bob).includes('hi') && bob.told('RadioRoomUsers').length);
+  expect(bob.told('RadioRoomTopic')).toEqual([]);
+
+  bob.user.favorLanguages = [2];
+  bob.firebase.startRadioWithRoleback();
+  expect(bob.told('RadioRoomTopic')).toEqual(['After']);
+  live().set('radio_vote', { enabled: true, end_at: '2999-01-01', event: 'songs' });
+  await until(() => bob.told('RadioVote').length);
+  ann.firebase.setRoomEffect({ name_id: 'rain' });
+  await until(() => bob.told('RadioRoomEffect').length);
+  expect(bob.told('RadioVote')).toHaveLength(1);
+
+  const other = service.world.streams.open(service.world.members.add(), 'Elsewhere');
+  bob.firebase.startRadio(other.id, false, other.host.id, 1);
+  bob.forget();
+  ann.firebase.setRadioRoomTopic('Gone');
+  say(ann, room, 'anybody there?');
+  live().set(`${nodeOf(other)}/topic`, 'Elsewhere');
+  await until(() => bob.told('RadioRoomTopic').length);
+  expect([bob.told('RadioRoomTopic'), texts(bob)]).toEqual([['Elsewhere'], []]);
+  bob.user.favorLanguages = [1];
+});
+
+it('counts listeners who come, and not those who were away for a moment', async () => {
+  const visits: [last: object | null, count: number, mayJoin: boolean][] = [
+    [null, 1, true],
+    [{ status: 'on', timeStamp: -100_000 }, 0, false],
+    [{ status: 'on', timeStamp: -200_000 }, 0, true],
+    [{ status: 'off', timeStamp: -60_000 }, 1, false],
+  ];
+  for (const [last, count, mayJoin] of visits) {
+    const room = service.world.streams.open(service.world.members.add(), 'Visits');
+    const visit = `${nodeOf(room)}/concurent_user_id/${bob.member.id}`;
+    const timeStamp = last && Date.now() + (last as { timeStamp: number }).timeStamp;
+    live().set(visit, last && { ...last, timeStamp });
+    live().set(`${nodeOf(room)}/topic`, 'Visits');
+    bob.forget();
+    await enter(room);
+    await bob.firebase.sendRealTimeMessage({
+      type: 'join',
+      room_id: room.id,
+      user: { id: bob.member.id },
+    });
+    say(bob, room, 'hi');
+    await until(() => texts(bob).includes('hi'));
+    const joined = bob.told('SetRadioManagerMessages').some(({ type }) => type === 'join');
+    expect([last, live().read(`${nodeOf(room)}/concurent_users`) ?? 0, joined]).toEqual([
+      last,
+      count,
+      mayJoin,
+    ]);
+    bob.firebase.leaveRadio();
+    await until(() => (live().read(visit) as { status?: string }).status === 'off');
+    expect(live().read(`${nodeOf(room)}/concurent_users`) ?? 0).toBe(0);
+  }
+});
+
+it('adds up the gifts of everybody, whoever sends at the same time', async () => {
+  const room = await openRoom('Gifts');
+  const give = (phone: Phone, coin: number, category: string) =>
+    phone.firebase.sendRealTimeMessage({
+      type: 'gift',
+      room_id: room.id,
+      user: { id: phone.member.id },
+      gift: { name: 'rose', coin, category },
+      receiveUser: { id: ann.member.id, name: 'Ann' },
+    });
+  give(bob, 10, 'a');
+  give(ann, 15, 'a');
+  give(bob, 20, 'b');
+  give(bob, 0, 'b');
+  await until(() => bob.told('RadioRoomGiftInfo').at(-1)?.count === 3);
+  expect(bob.told('RadioRoomGiftInfo').at(-1)).toEqual({
+    catnip_earned: 45,
+    count: 3,
+    gift_receivers: { [ann.member.id]: { id: ann.member.id, name: 'Ann', count: 45 } },
+    ranking: [
+      { user: { id: bob.member.id }, catnip_sent: 30, a: 10, b: 20 },
+      { user: { id: ann.member.id }, catnip_sent: 15, a: 15 },
+    ],
+  });
+});
+
+it('closes the seats, ends the room for all, and shows that the host has gone', async () => {
+  const room = await openRoom('Seats');
+  ann.firebase.setOnAirFeature(true);
+  ann.firebase.setUserOnAir(ann.member.id, { type: 'on_mic' });
+  bob.firebase.setUserOnAir(bob.member.id, { type: 'raise_hand' });
+  const types = () =>
+    Object.values(bob.told('RadioOnAir').at(-1) ?? {})
+      .map(({ type }) => type)
+      .join();
+  await until(() => types() === 'on_mic,raise_hand');
+  ann.firebase.setOnAirFeature(false);
+  await until(() => types() === 'on_mic,cancel');
+  ann.firebase.leaveRadio(true);
+  await until(() => bob.told('RadioForceLeft').includes(true));
+  expect(live().read(`${nodeOf(room)}/host_left`)).toBe(true);
+});
+
+it('carries messages over the channel that the room names, and over the database when it fails', async () => {
+  for (const { session } of [ann, bob]) {
+    session.config = { rtm_action_config: { send_firebase: true, show_alert: true } };
+  }
+  const room = await openRoom('Channels');
+  for (const { messaging, member } of [ann, bob]) {
+    await messaging.logout();
+    await messaging.start(member.id);
+    await messaging.joinChannel({ roomHistoryId: room.id });
+  }
+  ann.firebase.setupRTMConfig({ send: ['agora'], listen: ['agora'] });
+  await until(() => live().read(`${nodeOf(room)}/rtm_config`));
+  say(ann, room, 'by channel');
+  await until(() => texts(bob).length);
+  expect(live().read(`${nodeOf(room)}/messages`)).toBeNull();
+
+  ann.messaging.leaveChannel();
+  ann.firebase.setupRTMConfig({ send: ['agora'], listen: ['agora'] });
+  say(ann, room, 'by database');
+  await until(() => texts(bob).length === 2);
+  expect(texts(bob)).toEqual(['by channel', 'by database']);
+  expect(ann.told('AgoraRTMDisconnect')).toEqual(['message']);
+});
