@@ -139,7 +139,7 @@ it('counts listeners who come, and not those who were away for a moment', async 
     ]);
     bob.firebase.leaveRadio();
     await until(() => (live().read(visit) as { status?: string }).status === 'off');
-    expect(live().read(`${nodeOf(room)}/concurent_users`) ?? 0).toBe(0);
+    await until(() => !live().read(`${nodeOf(room)}/concurent_users`));
   }
 });
 

@@ -1,0 +1,63 @@
+import { EventBus } from '@/core/EventBus';
+import { getDefaultConfig, getLiveReward } from './configuration';
+
+const mockFiles = jest.fn<Promise<unknown>, [address: string]>();
+const mockCopy = jest.fn<Promise<unknown>, []>();
+jest.mock('@/api/ApiClient', () => ({
+  ApiClient: {
+    sharedInstance: () => ({ fetchDataByEndpoint: (address: string) => mockFiles(address) }),
+  },
+}));
+jest.mock('./database/databases', () => ({
+  configurationDatabase: { child: () => ({ read: () => mockCopy() }) },
+}));
+
+let told: string[] = [];
+for (const name of ['FirebaseConfigIsReady', 'SkipFirebaseConfig'] as const) {
+  EventBus.addListener(name, () => told.push(name));
+}
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const config = { send_firebase_rtm: true };
+const after = <T>(seconds: number, value: T) =>
+  new Promise<T>((resolve) => setTimeout(() => resolve(value), seconds * 1000));
+
+it('reads the published files at one version', async () => {
+  mockFiles.mockResolvedValueOnce({ lastUpdateAt: 42 }).mockResolvedValue(config);
+  expect(await getDefaultConfig()).toBe(config);
+  expect(await getLiveReward()).toBe(config);
+  expect(told).toEqual(['FirebaseConfigIsReady']);
+  const [, ...versions] = mockFiles.mock.calls.map(([address]) => new URL(address).search);
+  expect(versions).toEqual(['?t=42', '?t=42']);
+});
+
+it('falls back on the database, and never waits for it for ever', async () => {
+  const cases: [name: string, read: () => Promise<unknown>, at5s: string[], at6s: string[]][] = [
+    ['in time', () => after(1, config), ['FirebaseConfigIsReady'], ['FirebaseConfigIsReady']],
+    [
+      'late',
+      () => after(5.5, config),
+      ['SkipFirebaseConfig'],
+      ['SkipFirebaseConfig', 'FirebaseConfigIsReady'],
+    ],
+    ['silent', () => new Promise(() => {}), ['SkipFirebaseConfig'], ['SkipFirebaseConfig']],
+  ];
+  mockFiles.mockResolvedValue({ error: 'no such file' });
+  for (const [name, read, at5s, at6s] of cases) {
+    told = [];
+    mockCopy.mockImplementation(read);
+    const loading = getDefaultConfig();
+    await jest.advanceTimersByTimeAsync(5_000);
+    expect([name, await loading, told]).toEqual([
+      name,
+      name === 'in time' ? config : undefined,
+      at5s,
+    ]);
+    await jest.advanceTimersByTimeAsync(1_000);
+    expect([name, told]).toEqual([name, at6s]);
+  }
+  mockCopy.mockRejectedValue(new Error('refused'));
+  await expect(getDefaultConfig()).rejects.toThrow('refused');
+  expect(told.at(-1)).toBe('SkipFirebaseConfig');
+});

@@ -1,0 +1,66 @@
+/** @jest-environment node */
+import { startService } from '../../../backend/realtime/startService';
+import { openPhone, type Phone, until } from '../testing/openPhone';
+
+let service: Awaited<ReturnType<typeof startService>>;
+let ann: Phone;
+
+beforeEach(async () => {
+  service = await startService();
+  ann = await openPhone(service.origin, service.world.members.add({ name: 'Ann' }));
+});
+afterEach(async () => {
+  await ann.close();
+  service.stop();
+});
+
+const read = (child: string) => service.databases.member.read(`users/${ann.member.id}/${child}`);
+const signal = (event: object) =>
+  service.databases.member.push(`users/${ann.member.id}/callEvents`, event);
+
+it('takes each waiting call signal once', async () => {
+  signal({ type: 'has_call', rid: 7 });
+  signal({ type: 'stop', rid: 7 });
+  signal({ type: 'has_call', random_text_rid: 8 });
+  await ann.firebase.login(ann.user);
+  await until(() => ann.told('HasCall').length === 2 && read('callEvents') === null);
+  signal({ type: 'hangup', rid: 7 });
+  await until(() => ann.told('CallEvent').length === 2);
+  expect(ann.told('HasCall')).toEqual([
+    { rid: 7, isRandomText: false },
+    { rid: 8, isRandomText: true },
+  ]);
+  expect(ann.told('CallEvent').map(({ type }) => type)).toEqual(['stop', 'hangup']);
+});
+
+it('shows the member online while the app is seen or a call goes on, and offline after sign-out', async () => {
+  const { None, Calling } = ann.session.CallState;
+  const isOnline = (value: boolean) => until(() => read('online/in') === value);
+  await ann.firebase.login(ann.user);
+  await isOnline(true);
+  ann.setAppState('background');
+  await isOnline(false);
+  ann.setAppState('active');
+  await isOnline(true);
+  ann.session.callState = Calling;
+  ann.setAppState('background');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(read('online/in')).toBe(true);
+  ann.session.callState = None;
+  await ann.firebase.signOut();
+  await isOnline(false);
+  await ann.firebase.login(ann.user);
+  await isOnline(true);
+});
+
+it('names the member who is signed in now', async () => {
+  await expect(ann.firebase.getIdToken()).rejects.toThrow();
+  await ann.firebase.login(ann.user);
+  const member = async () =>
+    JSON.parse(atob((await ann.firebase.getIdToken()).split('.')[1] ?? '')).sub;
+  expect(await member()).toBe(String(ann.member.id));
+  await ann.firebase.signOut();
+  const bob = service.world.members.add({ name: 'Bob' });
+  await ann.firebase.login(Object.assign(new ann.User(), { id: bob.id, firebaseToken: bob.token }));
+  expect(await member()).toBe(String(bob.id));
+});
