@@ -9,7 +9,8 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '../dialogs/Alerts';
-import { DialogCatalog } from '../dialogs/catalog/DialogCatalog';
+
+const catalog = async () => (await import('../dialogs/catalog/DialogCatalog')).DialogCatalog;
 
 const DAY = 86_400;
 const EMAIL = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;
@@ -40,6 +41,7 @@ export function petitionForSchool(navigator: Navigator) {
 export async function enterSchoolMatch(school: string, navigator: Navigator): Promise<void> {
   try {
     const { verified } = await ApiClient.sharedInstance().checkSchoolEmailVerify();
+    const DialogCatalog = await catalog();
     if (verified) return void DialogCatalog.schoolEmailVerified(navigator);
     if (await isMailOnItsWay())
       return void DialogCatalog.schoolEmailVerifing(
@@ -89,7 +91,7 @@ async function verify(school_name: string, school_email: string, navigator: Navi
   }
   const { user } = session;
   if (user) user.schoolMatchConfig = { ...user.schoolMatchConfig, school_email };
-  DialogCatalog.schoolEmailVerifing(school_email, navigator);
+  (await catalog()).schoolEmailVerifing(school_email, navigator);
   const verifying: Verifying = { user_id: user?.id, created_at: new Date().toISOString() };
   // Without it the member is only asked for the address again.
   await storage.set(Constants.SCHOOL_EMAIL_VERIFYING, JSON.stringify(verifying)).catch(() => {});

@@ -6,7 +6,9 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { toast } from '@/platform/toast';
-import { DialogCatalog } from '../dialogs/catalog/DialogCatalog';
+
+/** Loaded when it is needed: dialogs that every screen brought along would be loaded before the first one. */
+const catalog = async () => (await import('../dialogs/catalog/DialogCatalog')).DialogCatalog;
 
 /** A link that opens the page in the app; empty when none can be made. */
 const linkTo = (url: string) =>
@@ -16,12 +18,12 @@ const linkTo = (url: string) =>
 
 export async function shareCampaign(url: string, navigator: Navigator, onCopied: () => void) {
   const link = await linkTo(url);
-  if (link) DialogCatalog.shareWithFriends(navigator, link, onCopied);
+  if (link) (await catalog()).shareWithFriends(navigator, link, onCopied);
 }
 
 export async function copyCampaignLink(url: string, navigator: Navigator) {
   const link = await linkTo(url);
   if (!link || !(await setStringAsync(link))) return alert(Strings.somethingWrong);
   if (isAndroid) toast(Strings.clipboardHint);
-  else DialogCatalog.alert('', Strings.copyLinkHint, { text: Strings.ok }, navigator);
+  else (await catalog()).alert('', Strings.copyLinkHint, { text: Strings.ok }, navigator);
 }
