@@ -4,5 +4,7 @@ export class Content {
     readonly body: string | Buffer,
     readonly type: string,
     readonly status = 200,
+    /** The same at every start, so that devices may keep it. */
+    readonly lasting = false,
   ) {}
 }

@@ -151,6 +151,10 @@ export const memberSettings = (world: World, member: Member) => {
   const clan = world.clans.of(member);
   return {
     ...shared,
+    phone_verify_config: {
+      enabled: member.country === 'KR',
+      url: world.files.address('/phone-verification'),
+    },
     match_server: world.origin,
     // The realtime database takes the session's token, and tells its instances apart by this name.
     firebase_token: member.token,

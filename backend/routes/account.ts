@@ -3,6 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
+import { accepted } from './accepted';
 
 const RENAMING_PRICE = 100;
 
@@ -135,16 +136,16 @@ export const account: HandlersFor<typeof family> = {
     return { review_status: 'pending' };
   },
 
-  mePushTokensCreate: ({ me }) => void me,
-  mePushTokensCreateV2: ({ me }) => void me,
-  registerAppsflyer: ({ me }) => void me,
+  mePushTokensCreate: accepted,
+  mePushTokensCreateV2: accepted,
+  registerAppsflyer: accepted,
 
-  trackKivo: ({ me }) => void me,
+  trackKivo: accepted,
   registerKivo: ({ me }) => ({ tumo_access_token: `kivo-${me.id}` }),
   olJwtToken: ({ me }) => ({ success: true, jwt_token: me.token }),
 
-  submitSurvey: ({ me }) => void me,
-  submitNPSSurvey: ({ me }) => void me,
+  submitSurvey: accepted,
+  submitNPSSurvey: accepted,
   fetchMyAppRatings: ({ world, me }) => ({ data: world.ratings.get(me) ?? [] }),
   submitMyRating: ({ world, me, text, number }) => {
     const given = world.ratings.get(me) ?? [];

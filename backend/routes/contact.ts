@@ -6,6 +6,7 @@ import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { accepted } from './accepted';
 
 const BARRED = 2004;
 const EXPERIENCE_CANS = 200;
@@ -99,5 +100,5 @@ export const contact: HandlersFor<typeof family> = {
     world.events.emit('streamLiked', { stream });
     return { success: true, pearl: me.pearl };
   },
-  fetchFreeDailyPresent: ({ me }) => void me,
+  fetchFreeDailyPresent: accepted,
 };

@@ -7,6 +7,7 @@ export const files: Record<string, Handler> = {
   'GET /config.json': ({ world }) => configuration(world.files.address),
   'GET /reward.json': () => ({}),
   'GET /custom_reward_setting.json': () => ({}),
+  'GET /remote_flags.json': () => ({}),
   'GET /Orlem/iOS/update.json': () => ({ production: {} }),
   'GET /Orlem/Android/update.json': () => ({ production: {} }),
 

@@ -5,6 +5,7 @@ import { commentRecord, megaphoneRecord, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
 import { presentNamed } from '../world/presents';
 import { Refusal } from '../world/Refusal';
+import { accepted } from './accepted';
 import { records } from './findMembers';
 
 const LONGEST_POST = 2000;
@@ -171,7 +172,7 @@ export const forum: HandlersFor<typeof family> = {
     const { post, comment } = world.forum.commentOf(me, id);
     post.comments.splice(post.comments.indexOf(comment), 1);
   },
-  reportComment: ({ me }) => void me,
+  reportComment: accepted,
 
   sendForumBroadcast: ({ world, me, text, number }) => {
     if (!text('title')) throw new Refusal('Your message is empty.');

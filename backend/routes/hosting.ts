@@ -5,6 +5,7 @@ import { memberRecord } from '../records/member';
 import { bullets } from '../records/memberSettings';
 import { Refusal } from '../world/Refusal';
 import type { Stream } from '../world/Streams';
+import { accepted } from './accepted';
 
 const SMALLEST_SHARE = 1;
 
@@ -110,7 +111,7 @@ export const hosting: HandlersFor<typeof family> = {
   },
   channelDestroy: ({ me }) => void Object.assign(me, { created_channel_at: undefined }),
 
-  startLiveStream: ({ me }) => void me,
-  stopLiveStream: ({ me }) => void me,
+  startLiveStream: accepted,
+  stopLiveStream: accepted,
   updateStreamTime: (request) => void ownStream(request),
 };

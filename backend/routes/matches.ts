@@ -4,6 +4,7 @@ import { mateRecord } from '../records/mate';
 import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../records/memberSettings';
 import type { Mate } from '../world/Mates';
 import { stickers } from '../world/presents';
+import { accepted } from './accepted';
 import { stickerRecord } from './rooms';
 
 const PENDING_PAGE = 40;
@@ -81,10 +82,10 @@ export const matches: HandlersFor<typeof family> = {
   }),
   handinChallenge: ({ me }) => ({ result: { waiting: false, success: Boolean(me) } }),
 
-  joinGroupMatch: ({ me }) => void me,
-  leaveGroupMatch: ({ me }) => void me,
-  hangupGroupMatch: ({ me }) => void me,
+  joinGroupMatch: accepted,
+  leaveGroupMatch: accepted,
+  hangupGroupMatch: accepted,
   groupMatchAddFriend: ({ world, me, member }) =>
     void world.friendRequests.send(me, member('other_user_id')),
-  groupMatchReport: ({ me }) => void me,
+  groupMatchReport: accepted,
 };

@@ -23,7 +23,7 @@ const picture =
     const drawing = drawings[kind](request).then(async (svg) => {
       const { Resvg } = await import('@resvg/resvg-js');
       const image = new Resvg(svg, { fitTo: { mode: 'width', value: WIDTHS[kind] } }).render();
-      return new Content(image.asPng(), 'image/png');
+      return new Content(image.asPng(), 'image/png', 200, true);
     });
     drawn.set(name, drawing);
     drawing.catch(() => drawn.delete(name));

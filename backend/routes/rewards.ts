@@ -4,6 +4,7 @@ import { LOGIN_REWARDS } from '../records/memberSettings';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
+import { accepted } from './accepted';
 
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
 const SHARING_PEARLS = 5;
@@ -53,8 +54,8 @@ export const rewards: HandlersFor<typeof family> = {
       message: `You got ${increasing_coin} cans.`,
     };
   },
-  redeemXmasBadge: ({ me }) => void me,
-  redeemCnyPrize: ({ me }) => void me,
+  redeemXmasBadge: accepted,
+  redeemCnyPrize: accepted,
   redeemAndroidCompensation: ({ me }) => ({ coin: me.coin }),
   checkGameHint: ({ me }) => ({ enabled: false, coin: me.coin }),
   freeCansToNewSubscriber: ({ world, me }) => {
@@ -73,15 +74,15 @@ export const rewards: HandlersFor<typeof family> = {
     return { success, rewards: success ? [{ amount: SHARING_PEARLS }] : [] };
   },
 
-  checkPromMatch: ({ me }) => void me,
+  checkPromMatch: accepted,
   sendEnrollRequest: ({ me }) => void Object.assign(me, { prom_enroll: true }),
-  checkAwesomeMatch: ({ me }) => void me,
+  checkAwesomeMatch: accepted,
   bindVardoPass: ({ me, text }) => {
     const success = text('sub_no').length === 10;
     if (success) Object.assign(me, { is_vardo_pass: true });
     return { success };
   },
-  insertIAPPopupRecord: ({ me }) => void me,
+  insertIAPPopupRecord: accepted,
 
   fetchMissionList: ({ world, me }) => {
     const { day, pearls, claimed } = streak(world, me);

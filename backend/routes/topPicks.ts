@@ -1,6 +1,7 @@
 import type { topPicks as family } from '@/api/routes/topPicks';
 import type { HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
+import { accepted } from './accepted';
 import { fitting } from './findMembers';
 
 const PICKS = 10;
@@ -29,7 +30,7 @@ export const topPicks: HandlersFor<typeof family> = {
       .map((member) => memberRecord(world, me, member)),
     meta: { reload_time: world.midnight() },
   }),
-  sendTopPickStart: ({ me }) => void me,
+  sendTopPickStart: accepted,
   sendTopPickLike: ({ world, me, member }) => world.relations.set('pick', me, member('user_id')),
   fetchWhoLikesMe: ({ world, me, page }) => {
     const members = world.relations.to('pick', me);
@@ -56,6 +57,6 @@ export const topPicks: HandlersFor<typeof family> = {
   },
   finishDailyPick: ({ world, me }) => void world.rewards.take(me, `daily pick ${world.today()}`),
 
-  winkHellow: ({ me }) => void me,
-  replyWink: ({ me }) => void me,
+  winkHellow: accepted,
+  replyWink: accepted,
 };

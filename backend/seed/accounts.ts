@@ -72,6 +72,17 @@ export const accounts: Account[] = [
     fields: { ...profile, name: 'Max', banned_config: { is_soft_ban: true } },
   },
   {
+    email: 'phone@orlem.example',
+    fields: {
+      ...profile,
+      name: '현우',
+      country: 'KR',
+      languages: [10],
+      favor_languages: [10],
+      forum_phone_verified: false,
+    },
+  },
+  {
     email: 'sms@orlem.example',
     fields: {
       ...taiwan,

@@ -110,7 +110,7 @@ export function populate(world: World): void {
   welcome(world, now);
 }
 
-/** Two friends and a few visitors for the accounts that begin with a profile. */
+/** Two friends and a few visitors for the accounts that begin with a profile; a host has missed a call. */
 function welcome(world: World, now: number): void {
   const [mia, theo, rain, zhe] = world.members.all;
   if (!mia || !theo || !rain || !zhe) return;
@@ -126,5 +126,10 @@ function welcome(world: World, now: number): void {
       world.rooms.write(room, friend, 'message', { message: hello[i], at: now - (i + 1) * HOUR });
       world.relations.set('view', friend, member);
     });
+    if (member.is_angel) {
+      const room = world.rooms.create('professional', [zhe, member], { host: member });
+      const price = member.angel_price_per_min;
+      world.calls.end(world.calls.place(room, zhe, member, { price }), zhe, 'stop');
+    }
   }
 }
