@@ -3,16 +3,16 @@ import type { AddressInfo, Socket } from 'node:net';
 import { controlRoutes } from './control/controlRoutes';
 import { Faults } from './control/Faults';
 import { ApiRequest } from './http/ApiRequest';
-import { Content } from './http/Content';
 import { passOn, passOnSocket } from './http/passOn';
-import { readInput, TooLarge } from './http/readInput';
+import { readInput } from './http/readInput';
+import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attach';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
 import { populate } from './seed/populate';
-import { Refusal } from './world/Refusal';
+import { serveVoice } from './voice/serveVoice';
 import { World } from './world/World';
 
 export interface Options {
@@ -36,17 +36,9 @@ export interface Backend {
 }
 
 /** Sockets of the service itself; all others belong to the bundler. */
-const ownSockets = /^\/(\.ws|socket\.io)/;
+const ownSockets = /^\/(\.ws|socket\.io|voice)/;
 
 const LOOPBACK = '127.0.0.1';
-
-const crossOrigin = {
-  'access-control-allow-origin': '*',
-  'access-control-allow-methods': 'GET, POST, PUT, DELETE',
-  'access-control-allow-headers':
-    'content-type, token, authorization, x-api-key, access-token, accesstoken, cache-control',
-  'access-control-max-age': '86400',
-};
 
 export async function startBackend(options: Options): Promise<Backend> {
   const { port, host = LOOPBACK, publicHost = 'localhost', appOrigin } = options;
@@ -58,12 +50,13 @@ export async function startBackend(options: Options): Promise<Backend> {
   populate(world);
   startResidents(world);
   // Tests decide for themselves who turns to whom.
-  if (!options.control) startWelcome(world);
+  const steered = options.control && host === LOOPBACK;
+  if (!steered) startWelcome(world);
   const router = makeRouter(world);
   const serveFile = options.appFolder ? webFiles(options.appFolder) : undefined;
   const unknown = new Set<string>();
 
-  if (options.control && host === LOOPBACK) {
+  if (steered) {
     const faults = new Faults();
     faults.standBefore(server);
     controlRoutes(router, faults);
@@ -101,6 +94,7 @@ export async function startBackend(options: Options): Promise<Backend> {
     answer(request, response).catch((error) => sendFailure(request, response, error));
   });
   const { databases } = attachRealtime(server, world);
+  const voice = serveVoice(server, world);
   databases.configuration.set('app', configuration(world.files.address));
   if (appOrigin) {
     server.on('upgrade', (request, socket) => {
@@ -120,6 +114,7 @@ export async function startBackend(options: Options): Promise<Backend> {
     close: () =>
       new Promise((resolve) => {
         world.clock.stop();
+        voice.close();
         server.close(() => resolve());
         for (const socket of sockets) socket.destroy();
       }),
@@ -130,41 +125,3 @@ const listen = (server: Server, port: number, host: string): Promise<void> =>
   new Promise((resolve, reject) => {
     server.once('error', reject).listen(port, host, resolve);
   });
-
-function send(request: IncomingMessage, response: ServerResponse, answer: unknown): void {
-  const { body, type, status } =
-    answer instanceof Content
-      ? answer
-      : new Content(JSON.stringify(answer ?? {}), 'application/json; charset=utf-8');
-  const bytes = Buffer.from(body);
-  const headers = { ...crossOrigin, 'content-type': type, 'accept-ranges': 'bytes' };
-  // Players on iPhones ask for sounds piece by piece.
-  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
-  if (from !== undefined && Number(from) < bytes.length) {
-    const end = Math.min(Number(to || bytes.length), bytes.length - 1);
-    const range = `bytes ${from}-${end}/${bytes.length}`;
-    response.writeHead(206, { ...headers, 'content-range': range });
-    response.end(bytes.subarray(Number(from), end + 1));
-    return;
-  }
-  response.writeHead(status, headers).end(bytes);
-}
-
-/** A refusal travels in a reply of status 200; everything else here is a fault of this program. */
-function sendFailure(request: IncomingMessage, response: ServerResponse, error: unknown): void {
-  if (response.headersSent) {
-    response.destroy();
-  } else if (error instanceof Refusal) {
-    send(request, response, { error: { message: error.message, code: error.code } });
-  } else if (error instanceof TooLarge) {
-    send(request, response, new Content('{}', 'application/json', 413));
-  } else {
-    console.error(`${request.method} ${request.url?.split('?')[0]} failed:`, error);
-    const message = 'Something went wrong.';
-    send(
-      request,
-      response,
-      new Content(JSON.stringify({ error: { message } }), 'application/json', 500),
-    );
-  }
-}

@@ -84,10 +84,10 @@ function startBackend(): Promise<{ process: ChildProcess; origin: string }> {
     const process = spawn(`${root}node_modules/.bin/tsx`, ['backend/main.ts'], {
       cwd: root,
       env: {
+        ORLEM_APP_FOLDER: 'dist/tested',
         ...globalThis.process.env,
         ORLEM_PORT: '0',
         ORLEM_CONTROL: '1',
-        ORLEM_APP_FOLDER: 'dist/tested',
       },
     });
     let output = '';

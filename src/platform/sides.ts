@@ -10,6 +10,7 @@ export type Sides = [
   Alike<typeof import('./artwork'), typeof import('./artwork/index.web')>,
   Alike<typeof import('./backKey'), typeof import('./backKey/index.web')>,
   Alike<typeof import('./browserSheet'), typeof import('./browserSheet/index.web')>,
+  Alike<typeof import('./calling'), typeof import('./calling/index.web')>,
   Alike<typeof import('./dateWheel'), typeof import('./dateWheel/index.web')>,
   Alike<typeof import('./device'), typeof import('./device/index.web')>,
   Alike<typeof import('./files'), typeof import('./files/index.web')>,

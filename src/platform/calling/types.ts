@@ -128,10 +128,10 @@ interface OfMember {
 
 /** What the engine tells by itself. */
 export interface CallingEvents {
-  /** This member has joined a channel, has left it, or may do something else there. */
+  /** This member has joined a channel, has left it, or has another `ClientRole` there. */
   AgoraJoinChannel: undefined;
   AgoraLeaveChannel: undefined;
-  AgoraUserRoleChanged: OfMember;
+  AgoraUserRoleChanged: { value: number };
 
   AgoraUserJoined: OfMember;
   AgoraUserOffline: OfMember;

@@ -1,0 +1,30 @@
+import type { MediaStreamTrack } from 'werift';
+import type { FromRelay } from '@/platform/calling/relayProtocol';
+import type { Member } from '../world/Member';
+
+export interface Camera {
+  readonly track: MediaStreamTrack;
+  /** Asks for a whole picture, which a new viewer needs to begin with. */
+  refresh(): void;
+}
+
+export interface Shown {
+  readonly camera: Camera;
+  readonly channel: string;
+  readonly member: number;
+}
+
+/** Somebody in the relay's channels: a member's device, or a resident. */
+export interface Guest {
+  readonly member: Member;
+  readonly microphone?: MediaStreamTrack;
+  readonly camera?: Camera;
+  readonly isMuted: boolean;
+  readonly showsVideo: boolean;
+  /** Whether the microphone hears a voice at this moment. */
+  readonly isSpeaking: boolean;
+  /** What the guest is to hear and see from now on. */
+  hear(voices: readonly MediaStreamTrack[]): void;
+  see(videos: readonly Shown[]): void;
+  tell<Name extends keyof FromRelay>(event: Name, ...args: Parameters<FromRelay[Name]>): void;
+}

@@ -1,0 +1,152 @@
+import { ClientRole } from '@/platform/calling/types';
+import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
+import type { World } from '../world/World';
+import { channelRight } from './channelRights';
+import type { Guest } from './Guest';
+
+interface Seat {
+  guest: Guest;
+  role: number;
+  /** Whom the guest has been told of, and whether they are muted. */
+  readonly known: Map<number, boolean>;
+}
+
+interface Channel {
+  readonly seats: Map<Member, Seat>;
+  /** Those who may be heard. */
+  stage: readonly Guest[];
+}
+
+/** The voice channels: who is in them, and who hears and sees whom. */
+export class Relay {
+  private readonly channels = new Map<string, Channel>();
+  /** Who spoke when a guest was last told. */
+  private readonly told = new Map<Guest, string>();
+
+  constructor(private readonly world: World) {}
+
+  guestsIn = (name: string): Guest[] =>
+    [...(this.channels.get(name)?.seats.values() ?? [])].map(({ guest }) => guest);
+
+  /** Each member is in a channel once: another device of the same member takes the seat over. */
+  join(name: string, guest: Guest, role: number, known: ReadonlyMap<number, boolean> = new Map()) {
+    if (!channelRight(this.world, guest.member, name)) {
+      throw new Refusal('This channel is not open to you.');
+    }
+    const channel = this.channels.get(name) ?? { seats: new Map(), stage: [] };
+    this.channels.set(name, channel);
+    const before = channel.seats.get(guest.member)?.guest;
+    channel.seats.set(guest.member, { guest, role, known: new Map(known) });
+    if (before && before !== guest) this.dismiss(name, before);
+    this.update(name);
+  }
+
+  changeRole(name: string, guest: Guest, role: number): void {
+    const seat = this.channels.get(name)?.seats.get(guest.member);
+    if (seat?.guest !== guest) return;
+    if (role === ClientRole.Speaker && channelRight(this.world, guest.member, name) !== 'speak') {
+      throw new Refusal('You may only listen here.');
+    }
+    seat.role = role;
+    this.update(name);
+  }
+
+  leave(name: string, guest: Guest): void {
+    const channel = this.channels.get(name);
+    if (channel?.seats.get(guest.member)?.guest !== guest) return;
+    channel.seats.delete(guest.member);
+    this.connect(guest);
+    this.update(name);
+  }
+
+  leaveAll(guest: Guest): void {
+    for (const name of this.channelsOf(guest)) this.leave(name, guest);
+    this.told.delete(guest);
+  }
+
+  /** Something about the guest has changed, such as the microphone. */
+  refresh(guest: Guest): void {
+    for (const name of this.channelsOf(guest)) this.update(name);
+  }
+
+  /** The world tells nobody that a call is over or a seat was taken away, so the relay looks by itself. */
+  review(): void {
+    for (const name of this.channels.keys()) this.update(name);
+  }
+
+  tellWhoSpeaks(): void {
+    const listeners = new Set([...this.channels.keys()].flatMap(this.guestsIn));
+    for (const guest of listeners) {
+      const heard = this.channelsOf(guest).flatMap((name) => this.channels.get(name)?.stage ?? []);
+      const speaking = heard.filter(({ isMuted, isSpeaking }) => isSpeaking && !isMuted);
+      const ids = [...new Set(speaking.map(({ member }) => member.id))];
+      if (ids.join() === (this.told.get(guest) ?? '')) continue;
+      this.told.set(guest, ids.join());
+      guest.tell('speaking', ids);
+    }
+  }
+
+  private channelsOf = (guest: Guest): string[] =>
+    [...this.channels].flatMap(([name, { seats }]) =>
+      seats.get(guest.member)?.guest === guest ? [name] : [],
+    );
+
+  private dismiss(name: string, guest: Guest): void {
+    guest.tell('removed', name);
+    this.connect(guest);
+  }
+
+  /** Brings everybody in the channel up to date. */
+  private update(name: string): void {
+    const channel = this.channels.get(name);
+    if (!channel) return;
+    const { seats } = channel;
+    const stage: Guest[] = [];
+    for (const [member, { guest, role }] of [...seats]) {
+      const right = channelRight(this.world, member, name);
+      if (right === 'speak' && role === ClientRole.Speaker) stage.push(guest);
+      if (right) continue;
+      seats.delete(member);
+      this.dismiss(name, guest);
+    }
+    channel.stage = stage;
+    if (seats.size === 0) this.channels.delete(name);
+    for (const seat of seats.values()) {
+      introduce(name, seat, stage);
+      this.connect(seat.guest);
+    }
+  }
+
+  /** Lets the guest hear and see who may be heard in any of its channels. */
+  private connect(guest: Guest): void {
+    const others = this.channelsOf(guest).flatMap((channel) =>
+      (this.channels.get(channel)?.stage ?? [])
+        .filter((other) => other.member !== guest.member)
+        .map((other) => ({ channel, other })),
+    );
+    guest.hear(
+      others.flatMap(({ other }) => (other.microphone && !other.isMuted ? [other.microphone] : [])),
+    );
+    guest.see(
+      others.flatMap(({ channel, other: { camera, showsVideo, member } }) =>
+        camera && showsVideo ? [{ camera, channel, member: member.id }] : [],
+      ),
+    );
+  }
+}
+
+/** Tells the guest who has come, who has left and who has closed the microphone. */
+function introduce(name: string, { guest, known }: Seat, stage: readonly Guest[]): void {
+  const present = new Set(stage.map(({ member }) => member.id));
+  for (const id of [...known.keys()].filter((id) => !present.has(id))) {
+    known.delete(id);
+    guest.tell('offline', name, id);
+  }
+  for (const { member, isMuted } of stage) {
+    if (member === guest.member) continue;
+    if (!known.has(member.id)) guest.tell('joined', name, member.id);
+    if ((known.get(member.id) ?? false) !== isMuted) guest.tell('muted', name, member.id, isMuted);
+    known.set(member.id, isMuted);
+  }
+}

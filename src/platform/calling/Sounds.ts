@@ -1,0 +1,28 @@
+import type { MakePlayer } from './createEffects';
+import type { Calling } from './types';
+
+/** What a phone and a browser each do in their own way: where voices come out, and what is mixed with the member's. */
+export interface Sounds
+  extends Pick<
+    Calling,
+    | 'switchSpeaker'
+    | 'getCurrentAudioRoute'
+    | 'enableInEarMonitoring'
+    | 'setInEarMonitoringVolume'
+    | 'setLocalVoiceReverbPreset'
+    | 'showBroadcastPickerView'
+    | 'updateScreenCapture'
+    | 'stopScreenCapture'
+  > {
+  makePlayer: MakePlayer;
+  /** A channel is joined. In calls the voices come out at the ear, in live rooms loud. */
+  begin(isLoud: boolean): void;
+  end(): void;
+  /** The member's microphone, as soon as it is open and until it closes. */
+  setMicrophone(microphone?: MediaStreamTrack): void;
+  /** Plays what arrives in these tracks, in place of earlier ones. */
+  play(tracks: readonly MediaStreamTrack[]): void;
+}
+
+/** `send` takes what the channel is to hear of the member. */
+export type MakeSounds = (send: (voice?: MediaStreamTrack) => void) => Sounds;

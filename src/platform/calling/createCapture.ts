@@ -1,0 +1,43 @@
+/** A microphone or camera, open only while it is wanted. `onChange` gets what it gives, or nothing when it closes. */
+export function createCapture(onChange: (stream?: MediaStream) => void) {
+  let wanted: MediaStreamConstraints | undefined;
+  let open: MediaStream | undefined;
+  let isEnabled = true;
+
+  function enable(isOn: boolean) {
+    isEnabled = isOn;
+    for (const track of open?.getTracks() ?? []) track.enabled = isOn;
+  }
+
+  function close() {
+    wanted = undefined;
+    if (!open) return;
+    stop(open);
+    open = undefined;
+    onChange(undefined);
+  }
+
+  return {
+    get isOpen() {
+      return open !== undefined;
+    },
+    close,
+    /** While disabled it gives silence or darkness, and is ready at once. */
+    enable,
+    /** Rejects when the member or the device gives none. */
+    async open(constraints: MediaStreamConstraints): Promise<void> {
+      close();
+      wanted = constraints;
+      const stream = await navigator.mediaDevices.getUserMedia(constraints);
+      // It may have been closed while the member was asked.
+      if (wanted !== constraints) return stop(stream);
+      open = stream;
+      enable(isEnabled);
+      onChange(stream);
+    },
+  };
+}
+
+function stop(stream: MediaStream) {
+  for (const track of stream.getTracks()) track.stop();
+}

@@ -1,0 +1,146 @@
+import { emitDeviceEvent } from '../deviceEvents';
+import { createLink, type Link, type Outgoing } from './createLink';
+import { createArrivalMeter, quality } from './quality';
+import type { Access, SeenMember } from './relayProtocol';
+import { streams } from './streams';
+
+const QUALITY_MS = 2_000;
+
+interface Channel extends Omit<Access, 'channel' | 'known'> {
+  known: Record<string, boolean>;
+}
+
+export interface Presence {
+  memberId: number;
+  isMuted: boolean;
+  showsVideo: boolean;
+}
+
+interface Own {
+  readonly outgoing: Outgoing;
+  readonly presence: Readonly<Presence>;
+  play(tracks: readonly MediaStreamTrack[]): void;
+  /** The relay has taken the member out of a channel. */
+  onRemoved(channel: string): void;
+}
+
+/** The voice channels that the member is in, as the relay keeps them, and the events that come from there. */
+export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
+  const channels = new Map<string, Channel>();
+  let link: Link | undefined;
+  let meter: ReturnType<typeof setInterval> | undefined;
+
+  const tellPresence = () => {
+    const { isMuted, showsVideo } = presence;
+    link?.tell('state', { isMuted, showsVideo });
+  };
+  const join = (name: string) => link?.ask('join', { channel: name, ...channels.get(name) });
+
+  const open = () =>
+    createLink(outgoing, {
+      ears: play,
+      returned() {
+        tellPresence();
+        for (const name of channels.keys()) join(name)?.catch(() => onRemoved(name));
+      },
+      joined(name, value) {
+        note(name, value, false);
+        emitDeviceEvent('AgoraUserJoined', { value });
+      },
+      offline(name, value) {
+        delete channels.get(name)?.known[value];
+        emitDeviceEvent('AgoraUserOffline', { value });
+      },
+      muted(name, value, isMuted) {
+        note(name, value, isMuted);
+        emitDeviceEvent('AgoraUserMute', { value, extra_value: String(isMuted) });
+      },
+      speaking(members) {
+        const ids = members.map((id) => `${id === presence.memberId ? 0 : id},`);
+        emitDeviceEvent('AgoraUserSpeaking', { value: ids.join('') });
+      },
+      videos: (videos) => link && showVideos(videos, link),
+      removed: onRemoved,
+      expiring: () => emitDeviceEvent('AgoraTokenPrivilegeWillExpire', undefined),
+    });
+
+  function note(name: string, member: number, isMuted: boolean) {
+    const channel = channels.get(name);
+    if (channel) channel.known[member] = isMuted;
+  }
+
+  function measure(): void {
+    const arrival = createArrivalMeter();
+    clearInterval(meter);
+    meter = setInterval(async () => {
+      const stats = await link?.stats();
+      if (stats) emitDeviceEvent('AgoraQuality', { value: quality(arrival(stats.values())) });
+    }, QUALITY_MS);
+  }
+
+  function leave(name: string): void {
+    if (!channels.delete(name)) return;
+    if (channels.size > 0) {
+      link?.tell('leave', name);
+      return;
+    }
+    clearInterval(meter);
+    link?.close();
+    link = undefined;
+    streams.setOthers([]);
+  }
+
+  return {
+    tellPresence,
+    replaceTracks: async () => link?.replaceTracks(),
+
+    /** Resolves when the member can hear the channel. */
+    async enter(name: string, token: string, role: number): Promise<void> {
+      channels.set(name, { token, role, known: {} });
+      link ??= open();
+      const mine = link;
+      try {
+        await mine.ready;
+        tellPresence();
+        await join(name);
+        measure();
+      } catch (error) {
+        // What was opened meanwhile belongs to another visit.
+        if (link === mine) leave(name);
+        throw error;
+      }
+    },
+    leave,
+    leaveAll(): void {
+      for (const name of [...channels.keys()]) leave(name);
+    },
+    async renew(token: string): Promise<void> {
+      await link?.ask('renew', token);
+      for (const channel of channels.values()) channel.token = token;
+    },
+    async changeRole(name: string, role: number): Promise<void> {
+      await link?.ask('role', name, role);
+      const channel = channels.get(name);
+      if (channel) channel.role = role;
+    },
+  };
+}
+
+function showVideos(videos: readonly SeenMember[], link: Link): void {
+  const before = streams.others();
+  const now = videos.flatMap(({ mid, channel, member }) => {
+    const track = link.trackAt(mid);
+    const same = before.find(
+      (one) => one.member === member && one.stream.getVideoTracks()[0] === track,
+    );
+    return track ? [same ?? { member, channel, stream: new MediaStream([track]) }] : [];
+  });
+  streams.setOthers(now);
+  for (const { member: value } of now.filter((one) => !before.includes(one))) {
+    emitDeviceEvent('AgoraRemoteVideoStarting', { value });
+    emitDeviceEvent('AgoraVideoRemoteStateDecoding', { value });
+  }
+  for (const { member: value } of before.filter((one) => !now.includes(one))) {
+    emitDeviceEvent('AgoraVideoRemoteStateStopped', { value });
+  }
+}

@@ -1,0 +1,61 @@
+import { emitDeviceEvent } from '../deviceEvents';
+import type { AudioEffect, Calling } from './types';
+
+/** A sound that plays once, unless it is started again. */
+export interface Player {
+  start(): void;
+  pause(): void;
+  /** From 0 to 1. */
+  setVolume(volume: number): void;
+  remove(): void;
+}
+
+/** Plays the sound from its start position; `onEnd` is called each time it has come to its end. */
+export type MakePlayer = (effect: AudioEffect, onEnd: () => void) => Player;
+
+type Effects = Pick<
+  Calling,
+  | 'playAudioEffect'
+  | 'pauseEffectBySoundId'
+  | 'resumeEffectBySoundId'
+  | 'stopEffectBySoundId'
+  | 'setEffectsVolume'
+  | 'stopAllEffects'
+>;
+
+export function createEffects(makePlayer: MakePlayer): Effects {
+  const playing = new Map<number, { player: Player; gain: number }>();
+  let volume = 1;
+
+  async function stop(soundId: number): Promise<void> {
+    playing.get(soundId)?.player.remove();
+    playing.delete(soundId);
+  }
+
+  return {
+    async playAudioEffect(effect) {
+      const { soundId, loopCount } = effect;
+      await stop(soundId);
+      let repeats = loopCount < 0 ? Number.POSITIVE_INFINITY : loopCount;
+      const player = makePlayer(effect, () => {
+        if (repeats-- > 0) return player.start();
+        stop(soundId);
+        emitDeviceEvent('AgoraAudioEffectFinish', undefined);
+      });
+      const gain = effect.gain / 100;
+      playing.set(soundId, { player, gain });
+      player.setVolume(gain * volume);
+      player.start();
+    },
+    pauseEffectBySoundId: async (soundId) => playing.get(soundId)?.player.pause(),
+    resumeEffectBySoundId: async (soundId) => playing.get(soundId)?.player.start(),
+    stopEffectBySoundId: stop,
+    async setEffectsVolume(next) {
+      volume = next / 100;
+      for (const { player, gain } of playing.values()) player.setVolume(gain * volume);
+    },
+    async stopAllEffects() {
+      for (const soundId of [...playing.keys()]) stop(soundId);
+    },
+  };
+}

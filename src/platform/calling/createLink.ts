@@ -1,0 +1,139 @@
+import type { Socket } from 'socket.io-client';
+import { localOrigin } from '../settings';
+import {
+  type FromDevice,
+  type FromRelay,
+  HEARD_AT_ONCE,
+  SEEN_AT_ONCE,
+  VOICE_PATH,
+} from './relayProtocol';
+
+const PATIENCE_MS = 10_000;
+
+/** What goes out. Each may be replaced or missing at any time. */
+export interface Outgoing {
+  voice?: MediaStreamTrack;
+  camera?: MediaStreamTrack;
+}
+
+interface Listener extends FromRelay {
+  /** The connection stands again after it was lost: the relay has to be told everything anew. */
+  returned(): void;
+  /** Voices will arrive in these tracks. */
+  ears(tracks: readonly MediaStreamTrack[]): void;
+}
+
+export type Link = ReturnType<typeof createLink>;
+
+/**
+ * The device's connection to the voice relay: a socket for what is said about channels, and WebRTC for what is heard
+ * and seen there. It mends itself until it is closed.
+ */
+export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Listener) {
+  let socket: Socket<FromRelay, FromDevice> | undefined;
+  let peer: RTCPeerConnection | undefined;
+  let isClosed = false;
+  let wasReady = false;
+  let settle = { resolve: () => {}, reject: (_: Error) => {} };
+  const ready = new Promise<void>((resolve, reject) => {
+    settle = { resolve, reject };
+  });
+  const patience = setTimeout(
+    () => settle.reject(new Error('The voice service does not answer')),
+    PATIENCE_MS,
+  );
+  ready.catch(() => {});
+
+  async function send(connection: RTCPeerConnection) {
+    const [voice, camera] = connection.getTransceivers();
+    await Promise.all([
+      voice?.sender.replaceTrack(outgoing.voice ?? null),
+      camera?.sender.replaceTrack(outgoing.camera ?? null),
+    ]);
+  }
+
+  async function negotiate() {
+    peer?.close();
+    const connection = new RTCPeerConnection();
+    peer = connection;
+    connection.addTransceiver('audio', { direction: 'sendonly' });
+    connection.addTransceiver('video', { direction: 'sendonly' });
+    const places = (kind: string, count: number) =>
+      Array.from({ length: count }, () =>
+        connection.addTransceiver(kind, { direction: 'recvonly' }),
+      );
+    const heardAt = places('audio', HEARD_AT_ONCE);
+    places('video', SEEN_AT_ONCE);
+
+    let hasStood = false;
+    connection.addEventListener('connectionstatechange', () => {
+      if (connection !== peer) return;
+      if (connection.connectionState === 'failed') negotiate().catch(retry);
+      if (connection.connectionState !== 'connected' || hasStood) return;
+      hasStood = true;
+      begin();
+    });
+    const offer = await connection.createOffer();
+    await connection.setLocalDescription(offer);
+    const sdp = await socket?.timeout(PATIENCE_MS).emitWithAck('offer', offer.sdp ?? '');
+    // Another attempt has begun meanwhile.
+    if (connection !== peer) return;
+    await connection.setRemoteDescription({ type: 'answer', sdp });
+    ears(heardAt.map(({ receiver }) => receiver.track));
+    await send(connection);
+  }
+
+  function begin() {
+    clearTimeout(patience);
+    if (wasReady) returned();
+    wasReady = true;
+    settle.resolve();
+  }
+
+  /** The socket begins anew when it is connected again, and that begins the rest. */
+  const retry = () => void socket?.disconnect().connect();
+
+  async function open() {
+    const { io } = await import('socket.io-client');
+    if (isClosed) return;
+    socket = io(localOrigin(), { path: VOICE_PATH, transports: ['websocket'], forceNew: true });
+    for (const [name, listener] of Object.entries(heard)) {
+      socket.on(name as keyof FromRelay, listener);
+    }
+    socket.on('connect', () => void negotiate().catch(retry));
+  }
+  open().catch(settle.reject);
+
+  return {
+    /** Resolves when sound can flow, and rejects when that takes too long. */
+    ready,
+    tell<Name extends 'leave' | 'state'>(name: Name, ...told: Parameters<FromDevice[Name]>): void {
+      // Whoever is away tells everything anew on return.
+      if (socket?.connected)
+        (socket.emit as (name: string, ...told: unknown[]) => void)(name, ...told);
+    },
+    /** Rejects with the relay's reason when it refuses. */
+    async ask(name: 'join' | 'role' | 'renew', ...asked: unknown[]): Promise<void> {
+      const refusal = await (socket as Socket | undefined)
+        ?.timeout(PATIENCE_MS)
+        .emitWithAck(name, ...asked);
+      if (refusal) throw new Error(refusal);
+    },
+    /** Call it after a change of what goes out. */
+    async replaceTracks(): Promise<void> {
+      if (peer) await send(peer);
+    },
+    /** What arrives in a section of the connection. */
+    trackAt: (mid: string) =>
+      peer?.getTransceivers().find((place) => place.mid === mid)?.receiver.track,
+    stats: () => peer?.getStats(),
+    close(): void {
+      isClosed = true;
+      clearTimeout(patience);
+      settle.reject(new Error('The connection was closed'));
+      socket?.disconnect();
+      peer?.close();
+      peer = undefined;
+    },
+  };
+}

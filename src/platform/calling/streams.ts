@@ -1,0 +1,40 @@
+import { useSyncExternalStore } from 'react';
+
+/** Stands for the member's own camera. */
+const OWN = 0;
+
+export interface MemberStream {
+  readonly member: number;
+  readonly channel?: string;
+  readonly stream: MediaStream;
+}
+
+let all: readonly MemberStream[] = [];
+const watchers = new Set<() => void>();
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
+
+function set(next: readonly MemberStream[]) {
+  all = next;
+  for (const watcher of [...watchers]) watcher();
+}
+
+const own = () => all.filter(({ member }) => member === OWN);
+const others = () => all.filter(({ member }) => member !== OWN);
+
+/** The videos that can be seen now. */
+export const streams = {
+  others,
+  setOthers: (next: readonly MemberStream[]) => set([...own(), ...next]),
+  setOwn: (stream?: MediaStream) =>
+    set([...(stream ? [{ member: OWN, stream }] : []), ...others()]),
+};
+
+/** The video of a member, 0 for the own one, while there is one. */
+export const useStream = (member: number, channel?: string): MediaStream | undefined =>
+  useSyncExternalStore(watch, () => all).find(
+    (one) => one.member === member && (!channel || one.channel === channel),
+  )?.stream;
