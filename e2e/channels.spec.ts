@@ -10,6 +10,9 @@ interface Member {
 
 const ALEX = 144;
 const SAM = 141;
+const ROBIN = 143;
+const MIA = 101;
+const gallery = { address: '/gallery' };
 
 const member = (backend: Backend, id: number) => backend.control<Member>('token', { id });
 
@@ -56,17 +59,75 @@ const received = (page: Page, kind: 'audio' | 'video') =>
     return packets;
   }, kind);
 
-test('two members of a call hear each other', async ({ backend, phone }) => {
+/** How many packets come within a second. */
+async function flow(page: Page, kind: 'audio' | 'video' = 'audio') {
+  const before = await received(page, kind);
+  await page.waitForTimeout(1000);
+  return (await received(page, kind)) - before;
+}
+
+test('the two of a call hear each other, and nobody else gets in', async ({ backend, phone }) => {
   const [alex, sam] = [await member(backend, ALEX), await member(backend, SAM)];
   const channel = await placeCall(backend, alex, sam);
-  const [one, two] = [await phone({ address: '/gallery' }), await phone({ address: '/gallery' })];
+  const [one, two, third] = [await phone(gallery), await phone(gallery), await phone(gallery)];
   await openChannels(one, alex, channel);
   await openChannels(two, sam, channel);
+  await openChannels(third, await member(backend, ROBIN), channel);
   await button(one, 'Call').click();
-  await expect(one.getByText('AgoraJoinChannel')).toBeVisible();
   await button(two, 'Call').click();
-  await expect(two.getByText(`AgoraUserJoined ${alex.id}`)).toBeVisible();
-  await expect(one.getByText(`AgoraUserJoined ${sam.id}`)).toBeVisible();
-  await expect.poll(() => received(one, 'audio')).toBeGreaterThan(50);
-  await expect.poll(() => received(two, 'audio')).toBeGreaterThan(50);
+  await expect(one.getByText(`AgoraUserJoined ${SAM}`)).toBeVisible();
+  await expect(two.getByText(`AgoraUserJoined ${ALEX}`)).toBeVisible();
+  await expect(one.getByText(`AgoraUserSpeaking 0,${SAM},`)).toBeVisible();
+  for (const page of [one, two]) await expect.poll(() => flow(page)).toBeGreaterThan(30);
+
+  await button(third, 'Call').click();
+  await expect(third.getByText('This channel is not open to you.')).toBeVisible();
+  expect(await flow(third)).toBe(0);
+
+  await test.step('a closed microphone is silent for the other', async () => {
+    await button(two, 'Mute').click();
+    await expect(one.getByText(`AgoraUserMute ${SAM} true`)).toBeVisible();
+    await expect.poll(() => flow(one)).toBe(0);
+    await button(two, 'Unmute').click();
+    await expect.poll(() => flow(one)).toBeGreaterThan(30);
+  });
+
+  await test.step('after a broken connection the call goes on', async () => {
+    await backend.control('fault', { route: '/voice', cut: true, times: 1 });
+    await expect.poll(() => flow(one), { timeout: 15_000 }).toBeGreaterThan(30);
+    await expect(one.getByText(`AgoraUserOffline ${SAM}`)).toBeHidden();
+  });
+
+  await button(two, 'Leave').click();
+  await expect(one.getByText(`AgoraUserOffline ${SAM}`)).toBeVisible();
+});
+
+test('a resident is there for whoever calls alone', async ({ backend, phone }) => {
+  const [alex, mia] = [await member(backend, ALEX), await member(backend, MIA)];
+  const page = await phone(gallery);
+  await openChannels(page, alex, await placeCall(backend, alex, mia));
+  await button(page, 'Call').click();
+  await expect(page.getByText(`AgoraUserJoined ${MIA}`)).toBeVisible();
+  await expect(page.getByText(`AgoraUserSpeaking 0,${MIA},`)).toBeVisible();
+  await expect.poll(() => flow(page)).toBeGreaterThan(20);
+});
+
+test('the two of a video call see each other', async ({ backend, phone }) => {
+  const [alex, sam] = [await member(backend, ALEX), await member(backend, SAM)];
+  const channel = await placeCall(backend, alex, sam);
+  const [one, two] = [await phone(gallery), await phone(gallery)];
+  await openChannels(one, alex, channel);
+  await openChannels(two, sam, channel);
+  await button(one, 'Video call').click();
+  await button(two, 'Video call').click();
+  for (const page of [one, two]) {
+    const widths = () =>
+      page
+        .locator('video')
+        .evaluateAll((all) => (all as HTMLVideoElement[]).map(({ videoWidth }) => videoWidth));
+    await expect.poll(widths).toEqual([640, 640]);
+  }
+  await button(two, 'Leave').click();
+  await expect(one.getByText(`AgoraVideoRemoteStateStopped ${SAM}`)).toBeVisible();
+  await expect(one.locator('video')).toHaveCount(1);
 });

@@ -26,6 +26,8 @@ export class Relay {
 
   constructor(private readonly world: World) {}
 
+  names = (): string[] => [...this.channels.keys()];
+
   guestsIn = (name: string): Guest[] =>
     [...(this.channels.get(name)?.seats.values() ?? [])].map(({ guest }) => guest);
 
@@ -72,11 +74,11 @@ export class Relay {
 
   /** The world tells nobody that a call is over or a seat was taken away, so the relay looks by itself. */
   review(): void {
-    for (const name of this.channels.keys()) this.update(name);
+    for (const name of this.names()) this.update(name);
   }
 
   tellWhoSpeaks(): void {
-    const listeners = new Set([...this.channels.keys()].flatMap(this.guestsIn));
+    const listeners = new Set(this.names().flatMap(this.guestsIn));
     for (const guest of listeners) {
       const heard = this.channelsOf(guest).flatMap((name) => this.channels.get(name)?.stage ?? []);
       const speaking = heard.filter(({ isMuted, isSpeaking }) => isSpeaking && !isMuted);

@@ -1,21 +1,24 @@
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
-export type Right = 'speak' | 'listen';
+/** Those who may speak in a voice channel: it belongs to a call, a match or a live room. */
+export function speakersIn({ calls, mates, streams }: World, channel: string): Member[] {
+  const named = ({ roomname }: { roomname: string }) => roomname === channel;
+  const call = calls.all.find(named);
+  if (call) return call.endedAt ? [] : [call.caller, call.callee];
+  const stream = streams.onAir.find(named);
+  if (stream) return [stream.host, ...stream.speakers];
+  return [...(mates.all.find(named)?.members ?? [])];
+}
 
-/** What the member may do in a voice channel: its call, match or live room decides. Strangers may nothing. */
-export function channelRight(world: World, member: Member, channel: string): Right | undefined {
-  const call = world.calls.all.find(({ roomname }) => roomname === channel);
-  if (call) {
-    const isParty = call.caller === member || call.callee === member;
-    return isParty && !call.endedAt ? 'speak' : undefined;
-  }
-  const mate = world.mates.all.find(({ roomname }) => roomname === channel);
-  if (mate) return mate.members.includes(member) ? 'speak' : undefined;
-
+/** What the member may do in the channel; strangers may nothing. */
+export function channelRight(
+  world: World,
+  member: Member,
+  channel: string,
+): 'speak' | 'listen' | undefined {
+  if (speakersIn(world, channel).includes(member)) return 'speak';
   const stream = world.streams.onAir.find(({ roomname }) => roomname === channel);
-  if (!stream) return undefined;
-  if (stream.host === member || stream.speakers.has(member)) return 'speak';
-  const isGuest = [...stream.audience.values()].includes(member);
+  const isGuest = stream && [...stream.audience.values()].includes(member);
   return isGuest && !world.relations.has('block', stream.host, member) ? 'listen' : undefined;
 }

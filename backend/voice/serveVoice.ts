@@ -3,6 +3,7 @@ import { Server as SocketServer } from 'socket.io';
 import { type FromDevice, type FromRelay, VOICE_PATH } from '@/platform/calling/relayProtocol';
 import type { World } from '../world/World';
 import { Relay } from './Relay';
+import { Singers } from './Singers';
 import { serveDevice } from './serveDevice';
 
 const REVIEW_MS = 500;
@@ -11,6 +12,7 @@ const SPEAKING_MS = 200;
 /** Opens the voice relay on the service's port. */
 export function serveVoice(server: Server, world: World) {
   const relay = new Relay(world);
+  const singers = new Singers(world, relay);
   const io = new SocketServer<FromDevice, FromRelay>(server, {
     path: VOICE_PATH,
     transports: ['websocket'],
@@ -21,13 +23,17 @@ export function serveVoice(server: Server, world: World) {
   });
   io.on('connection', (device) => serveDevice(device, relay, world));
   const timers = [
-    setInterval(() => relay.review(), REVIEW_MS),
+    setInterval(() => {
+      relay.review();
+      singers.review();
+    }, REVIEW_MS),
     setInterval(() => relay.tellWhoSpeaks(), SPEAKING_MS),
   ];
 
   return {
     close() {
       for (const timer of timers) clearInterval(timer);
+      singers.close();
       io.disconnectSockets(true);
     },
   };

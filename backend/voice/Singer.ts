@@ -1,0 +1,57 @@
+import { MediaStreamTrack, RtpHeader, RtpPacket } from 'werift';
+import type { Member } from '../world/Member';
+import type { Guest } from './Guest';
+import { FRAME_MS, sing } from './sing';
+
+const TICKS_A_FRAME = 960;
+const WOMAN = 225;
+const MAN = 118;
+
+/** What each resident sings, made when it is first heard. */
+const songs = new Map<Member, ReturnType<typeof sing>>();
+
+function songOf(member: Member) {
+  const song = songs.get(member) ?? sing(member.gender ? MAN : WOMAN, member.id);
+  songs.set(member, song);
+  return song;
+}
+
+/** A resident in a voice channel: it greets whoever is there, again and again, and hears nothing. */
+export class Singer implements Guest {
+  readonly microphone = new MediaStreamTrack({ kind: 'audio' });
+  readonly isMuted = false;
+  readonly showsVideo = false;
+  isSpeaking = false;
+  private frame = 0;
+  private readonly began = Date.now();
+  private readonly timer = setInterval(() => this.catchUp(), FRAME_MS);
+
+  constructor(readonly member: Member) {}
+
+  hear(): void {}
+  see(): void {}
+  tell(): void {}
+
+  stop(): void {
+    clearInterval(this.timer);
+    this.microphone.stop();
+  }
+
+  /** Timers are never exact: what is due is sent. */
+  private catchUp(): void {
+    const song = songOf(this.member);
+    for (const due = (Date.now() - this.began) / FRAME_MS; this.frame < due; this.frame++) {
+      const payload = song[this.frame % song.length];
+      if (payload) {
+        const header = new RtpHeader({
+          sequenceNumber: this.frame & 0xffff,
+          timestamp: (this.frame * TICKS_A_FRAME) >>> 0,
+          // The player may catch up in the silence before.
+          marker: !this.isSpeaking,
+        });
+        this.microphone.writeRtp(new RtpPacket(header, payload));
+      }
+      this.isSpeaking = payload !== undefined;
+    }
+  }
+}

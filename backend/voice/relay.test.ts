@@ -1,0 +1,151 @@
+/** @jest-environment node */
+import { ClientRole } from '@/platform/calling/types';
+import type { Member } from '../world/Member';
+import { World } from '../world/World';
+import type { Guest } from './Guest';
+import { keepPlaces } from './keepPlaces';
+import { Relay } from './Relay';
+
+const { Speaker, Listener } = ClientRole;
+
+/** A device without a connection: its microphone is the member's name, and what it is told is kept. */
+function deviceOf(member: Member) {
+  const told: unknown[] = [];
+  const device = {
+    member,
+    microphone: member.name,
+    camera: { track: `${member.name}'s face`, refresh() {} },
+    isMuted: false,
+    showsVideo: false,
+    isSpeaking: false,
+    hears: [] as unknown[],
+    sees: [] as unknown[],
+    told,
+    hear(voices: readonly unknown[]) {
+      device.hears = [...voices];
+    },
+    see(videos: readonly { camera: { track: string } }[]) {
+      device.sees = videos.map(({ camera }) => camera.track);
+    },
+    tell: (...news: unknown[]) => void told.push(news),
+  };
+  return device as unknown as Guest & typeof device;
+}
+
+let world: World;
+
+function setUp() {
+  world = new World('http://localhost');
+  const [mia, theo, eve] = ['Mia', 'Theo', 'Eve'].map((name) => world.members.add({ name }));
+  if (!mia || !theo || !eve) throw new Error();
+  const call = world.calls.place(world.rooms.befriend(mia, theo), mia, theo);
+  const relay = new Relay(world);
+  return { relay, mia, theo, eve, call, channel: call.roomname };
+}
+
+afterEach(() => world.clock.stop());
+
+test('the two of a call hear each other, and nobody else gets in', () => {
+  const { relay, mia, theo, eve, call, channel } = setUp();
+  const [one, two] = [deviceOf(mia), deviceOf(theo)];
+  relay.join(channel, one, Speaker);
+  relay.join(channel, two, Speaker);
+  expect([one.hears, two.hears]).toEqual([['Theo'], ['Mia']]);
+  expect([one.told, two.told]).toEqual([
+    [['joined', channel, theo.id]],
+    [['joined', channel, mia.id]],
+  ]);
+  expect(() => relay.join(channel, deviceOf(eve), Speaker)).toThrow('not open to you');
+  expect(() => relay.join('call-0', one, Speaker)).toThrow('not open to you');
+
+  world.calls.end(call, mia, 'hangup');
+  relay.review();
+  expect(one.told.at(-1)).toEqual(['removed', channel]);
+  expect([one.hears, two.hears]).toEqual([[], []]);
+});
+
+test('a closed microphone is not passed on, and neither is a hidden camera', () => {
+  const { relay, mia, theo, channel } = setUp();
+  const [one, two] = [deviceOf(mia), deviceOf(theo)];
+  two.isMuted = true;
+  relay.join(channel, two, Speaker);
+  relay.join(channel, one, Speaker);
+  expect(one.hears).toEqual([]);
+  expect(one.told.at(-1)).toEqual(['muted', channel, theo.id, true]);
+
+  Object.assign(two, { isMuted: false, showsVideo: true });
+  relay.refresh(two);
+  expect([one.hears, one.sees, two.sees]).toEqual([['Theo'], ["Theo's face"], []]);
+  expect(one.told.at(-1)).toEqual(['muted', channel, theo.id, false]);
+});
+
+test('in a live room the host decides who is heard, and the own wish who of them speaks', () => {
+  const { relay, mia, theo, eve } = setUp();
+  const stream = world.streams.open(mia, 'Night walk');
+  const room = stream.roomname;
+  const [host, guest, other] = [deviceOf(mia), deviceOf(theo), deviceOf(eve)];
+  expect(() => relay.join(room, guest, Listener)).toThrow('not open to you');
+  for (const member of [theo, eve]) world.streams.join(stream, member);
+  relay.join(room, host, Speaker);
+  relay.join(room, other, Listener);
+  // Whoever claims to speak without a seat is in the room, but not heard.
+  relay.join(room, guest, Speaker);
+  expect([host.hears, other.hears, host.told]).toEqual([[], ['Mia'], []]);
+  expect(() => relay.changeRole(room, other, Speaker)).toThrow('only listen');
+
+  stream.speakers.add(theo);
+  relay.review();
+  expect([host.hears, other.hears]).toEqual([['Theo'], ['Mia', 'Theo']]);
+  relay.changeRole(room, guest, Listener);
+  expect([host.hears, host.told.at(-1)]).toEqual([[], ['offline', room, theo.id]]);
+});
+
+test('a device that comes back learns only what has changed, and takes over from the old one', () => {
+  const { relay, mia, theo, channel } = setUp();
+  const [one, two, again] = [deviceOf(mia), deviceOf(theo), deviceOf(theo)];
+  relay.join(channel, one, Speaker);
+  relay.join(channel, two, Speaker);
+  relay.join(channel, again, Speaker, new Map([[mia.id, false]]));
+  relay.leaveAll(two);
+  expect(again.told).toEqual([]);
+  expect(two.told.at(-1)).toEqual(['removed', channel]);
+  expect([one.hears, one.told]).toEqual([['Theo'], [['joined', channel, theo.id]]]);
+
+  relay.leave(channel, one);
+  const third = deviceOf(theo);
+  relay.join(channel, third, Speaker, new Map([[mia.id, false]]));
+  expect(third.told).toEqual([['offline', channel, mia.id]]);
+});
+
+test('only a change of who speaks is told, over all channels of a device', () => {
+  const { relay, mia, theo, channel } = setUp();
+  const [one, two] = [deviceOf(mia), deviceOf(theo)];
+  relay.join(channel, one, Speaker);
+  relay.join(channel, two, Speaker);
+  one.told.length = 0;
+  two.isSpeaking = true;
+  relay.tellWhoSpeaks();
+  relay.tellWhoSpeaks();
+  two.isSpeaking = false;
+  relay.tellWhoSpeaks();
+  expect(one.told).toEqual([
+    ['speaking', [theo.id]],
+    ['speaking', []],
+  ]);
+});
+
+test.each([
+  [
+    ['a', undefined, 'c'],
+    ['c', 'd'],
+    ['d', undefined, 'c'],
+  ],
+  [
+    ['a', 'b'],
+    ['b', 'c', 'd'],
+    ['c', 'b'],
+  ],
+  [['a', 'b'], [], [undefined, undefined]],
+])('of the places %j, %j take %j', (held, wanted, expected) => {
+  expect(keepPlaces(held, wanted)).toEqual(expected);
+});

@@ -1,0 +1,118 @@
+import OpusScript from 'opusscript';
+
+/** Samples a second. Voices need no more. */
+const RATE = 16_000;
+export const FRAME_MS = 20;
+const FRAME = (RATE * FRAME_MS) / 1000;
+const VOLUME = 0.35;
+
+/** Where a mouth lets sound through, in hertz, and how widely. */
+const vowels = {
+  a: [
+    [730, 110],
+    [1090, 130],
+    [2440, 200],
+  ],
+  o: [
+    [450, 90],
+    [800, 110],
+    [2600, 200],
+  ],
+  u: [
+    [320, 80],
+    [750, 110],
+    [2400, 200],
+  ],
+  m: [
+    [260, 90],
+    [1100, 300],
+    [2100, 400],
+  ],
+} as const;
+
+interface Note {
+  /** Half tones above the voice's own pitch; missing for a pause. */
+  readonly step?: number;
+  readonly seconds: number;
+  readonly vowel?: keyof typeof vowels;
+}
+
+const hello: Note[] = [
+  { step: 7, seconds: 0.28, vowel: 'a' },
+  { step: 4, seconds: 0.5, vowel: 'o' },
+  { seconds: 0.9 },
+];
+const tunes: Note[][] = [
+  [
+    { step: 0, seconds: 0.3, vowel: 'm' },
+    { step: 4, seconds: 0.3, vowel: 'm' },
+    { step: 7, seconds: 0.55, vowel: 'a' },
+    { step: 4, seconds: 0.3, vowel: 'u' },
+    { step: 5, seconds: 0.3, vowel: 'u' },
+    { step: 2, seconds: 0.8, vowel: 'm' },
+  ],
+  [
+    { step: 7, seconds: 0.4, vowel: 'u' },
+    { step: 9, seconds: 0.25, vowel: 'u' },
+    { step: 7, seconds: 0.4, vowel: 'a' },
+    { step: 4, seconds: 0.4, vowel: 'o' },
+    { step: 0, seconds: 0.9, vowel: 'm' },
+  ],
+  [
+    { step: 0, seconds: 0.25, vowel: 'a' },
+    { step: 2, seconds: 0.25, vowel: 'a' },
+    { step: 4, seconds: 0.5, vowel: 'o' },
+    { step: 9, seconds: 0.5, vowel: 'u' },
+    { step: 7, seconds: 0.9, vowel: 'm' },
+  ],
+];
+const breath: Note = { seconds: 2.4 };
+
+/** Says hello and hums a tune, as Opus packets of one frame each; where the singer is silent there is none. */
+export function sing(pitch: number, tune: number): (Buffer | undefined)[] {
+  const encoder = new OpusScript(RATE, 1, OpusScript.Application.VOIP);
+  const notes = [...hello, ...(tunes[tune % tunes.length] ?? []), breath];
+  const packets = notes.flatMap((note) =>
+    framesOf(note, pitch).map((frame) => frame && Buffer.from(encoder.encode(frame, FRAME))),
+  );
+  encoder.delete();
+  return packets;
+}
+
+function framesOf({ step, seconds, vowel = 'm' }: Note, pitch: number): (Buffer | undefined)[] {
+  const count = Math.round((seconds * 1000) / FRAME_MS);
+  if (step === undefined) return Array.from({ length: count }, () => undefined);
+  const tone = pitch * 2 ** (step / 12);
+  const overtones = overtonesOf(tone, vowel);
+  return Array.from({ length: count }, (_, frame) => {
+    const samples = Buffer.alloc(FRAME * 2);
+    for (let place = 0; place < FRAME; place++) {
+      const time = (frame * FRAME + place) / RATE;
+      // A voice comes and goes softly, and trembles a little once it stands.
+      const loudness = Math.min(1, time / 0.06, (seconds - time) / 0.12);
+      const phase =
+        tone * time + 0.012 * Math.sin(2 * Math.PI * 5.2 * time) * Math.min(1, time * 3);
+      let sample = 0;
+      overtones.forEach((strength, overtone) => {
+        sample += strength * Math.sin(2 * Math.PI * (overtone + 1) * phase);
+      });
+      samples.writeInt16LE(Math.round(32767 * VOLUME * loudness * sample), place * 2);
+    }
+    return samples;
+  });
+}
+
+/** How strong each overtone of a tone is behind such a mouth; together they are as loud as one tone. */
+function overtonesOf(tone: number, vowel: keyof typeof vowels): number[] {
+  const count = Math.floor(Math.min(4000, RATE / 2) / tone);
+  const strengths = Array.from({ length: count }, (_, overtone) => {
+    const frequency = tone * (overtone + 1);
+    const opening = vowels[vowel].reduce(
+      (sum, [centre, width]) => sum + 1 / (1 + ((frequency - centre) / width) ** 2),
+      0.05,
+    );
+    return opening / (overtone + 1);
+  });
+  const sum = strengths.reduce((all, one) => all + one, 0);
+  return strengths.map((strength) => strength / sum);
+}
