@@ -1,9 +1,7 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
   'views.EditViewOld',
-  'views.EditView',
   'views.AuthLocalView',
-  'views.PermissionView',
   'views.PictureView',
   'views.LanguageView',
   'views.ResetPasswordView',

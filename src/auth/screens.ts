@@ -1,6 +1,7 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { PhonePageProps } from './FirebasePhoneView';
 import type { SignInKind } from './LoginButtons';
+import type { SlidesProps } from './permissions/state/useSlides';
 import type { EmailScreenProps } from './state/useEmailSignIn';
 
 /** The screens on the way from the first start to the main screen. */
@@ -13,6 +14,14 @@ export interface AuthScreens {
   'views.FirebasePhoneView': PhonePageProps;
   'views.SignInView': EmailScreenProps;
   'views.SignInViewOld': EmailScreenProps;
+  'views.EditView': ProfileFormProps;
+  'views.PermissionView': SlidesProps;
+}
+
+/** The form that a member without a name has to fill in. */
+export interface ProfileFormProps {
+  type?: 'normal';
+  loginFrom?: SignInKind;
 }
 
 export const authScreens: ScreenLoaders<AuthScreens> = {
@@ -22,4 +31,6 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.FirebasePhoneView': () => import('./FirebasePhoneView'),
   'views.SignInView': () => import('./screens/SignInView'),
   'views.SignInViewOld': () => import('./screens/SignInViewOld'),
+  'views.EditView': () => import('./onboarding/screens/EditView'),
+  'views.PermissionView': () => import('./permissions/PermissionView'),
 };

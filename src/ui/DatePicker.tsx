@@ -3,15 +3,7 @@ import { getLocale } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { DateWheel } from '@/platform/dateWheel';
-
-const YOUNGEST = 18;
-const OLDEST = 100;
-
-function yearsAgo(years: number) {
-  const date = new Date();
-  date.setFullYear(date.getFullYear() - years);
-  return date;
-}
+import { birthdayBounds } from './birthdayBounds';
 
 interface DatePickerProps {
   show: boolean;
@@ -20,7 +12,7 @@ interface DatePickerProps {
   onChange: (date: Date) => void;
 }
 
-/** Asks for a birthday. On Android the screens open the system's own dialog instead. */
+/** An iPhone's way to ask for a birthday; `useBirthday` knows Android's, too. */
 export function DatePicker({ show, dismiss, value, onChange }: DatePickerProps) {
   if (!show) return null;
   return (
@@ -34,8 +26,7 @@ export function DatePicker({ show, dismiss, value, onChange }: DatePickerProps) 
       <View style={styles.wheel}>
         <DateWheel
           value={value}
-          minimum={yearsAgo(OLDEST)}
-          maximum={yearsAgo(YOUNGEST)}
+          {...birthdayBounds()}
           locale={getLocale()}
           label={Strings.birthday_hint ?? ''}
           onChange={onChange}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { GradientColors } from './LinearGradientButton';
 import { Tappable } from './Tappable';
+import { Toggle } from './Toggle';
 
 const direction = (isHorizontal: boolean) => ({
   start: { x: 0, y: 0 },
@@ -41,22 +42,32 @@ export function GradientBorderButton({
 }: GradientBorderButtonProps) {
   const hasRing = borderWidth > 0;
   const borderRadius = Math.max(0, (style.borderRadius ?? 0) - borderWidth);
-  const button = (
-    <Tappable
-      aria-label={label}
-      aria-selected={selected}
-      onPress={onPress}
-      style={hasRing ? styles.inside : style}
+  const place = hasRing ? styles.inside : style;
+  const content = (
+    <LinearGradient
+      colors={backgroundColors}
+      {...direction(backgroundGradientHorizontal)}
+      style={[styles.inside, { borderRadius }, innerStyle]}
     >
-      <LinearGradient
-        colors={backgroundColors}
-        {...direction(backgroundGradientHorizontal)}
-        style={[styles.inside, { borderRadius }, innerStyle]}
-      >
-        {children}
-      </LinearGradient>
-    </Tappable>
+      {children}
+    </LinearGradient>
   );
+  const button =
+    selected === undefined ? (
+      <Tappable aria-label={label} onPress={onPress} style={place}>
+        {content}
+      </Tappable>
+    ) : (
+      <Toggle
+        role="radio"
+        label={label ?? ''}
+        checked={selected}
+        onPress={() => onPress?.()}
+        style={place}
+      >
+        {content}
+      </Toggle>
+    );
   if (!hasRing) return button;
   return (
     <LinearGradient

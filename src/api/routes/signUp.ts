@@ -84,7 +84,8 @@ export interface FirstProfile {
   birthday?: string;
   gender?: boolean;
   languages?: readonly Id[];
-  voice_type?: string;
+  /** False when the member has named none. */
+  voice_type?: string | false;
   picture_id?: Id;
   profile_picture_id?: Id;
 }

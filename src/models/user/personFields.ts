@@ -33,7 +33,7 @@ export const personFields = {
   intro: text('intro'),
   languages: raw<number[]>('languages'),
   /** An id of the dating goals. */
-  targetLabel: number('target_label'),
+  targetLabel: text('target_label'),
   /** An id of the voice types. */
   voiceType: text('voice_type'),
   voice: raw<Voice>('voice'),

@@ -4,6 +4,8 @@ import type { AlertButton } from './types';
 interface Dialog {
   title?: string;
   message?: string;
+  /** Stands above the buttons. */
+  content?: HTMLElement;
   buttons: readonly AlertButton[];
   /** A press beside the dialog or the back key closes it. */
   cancelable: boolean;
@@ -16,7 +18,7 @@ interface Dialog {
  * reach of keyboard and screen reader. Tells the pressed button's index, or nothing when dismissed.
  */
 export function showDialog(
-  { title, message, buttons, cancelable, sheet }: Dialog,
+  { title, message, content, buttons, cancelable, sheet }: Dialog,
   onClosed: (index?: number) => void,
 ) {
   const dialog = element('dialog', sheet ? 'orlem-dialog orlem-sheet' : 'orlem-dialog');
@@ -41,6 +43,7 @@ export function showDialog(
   dialog.ariaLabel = title || message || null;
   if (title) dialog.append(element('h2', '', title));
   if (message) dialog.append(element('p', '', message));
+  if (content) dialog.append(content);
   const row = element('div', buttons.length === 2 && !sheet ? 'orlem-pair' : '');
   for (const [index, { text, style }] of buttons.entries()) {
     const button = element('button', style ?? '', text);
@@ -72,6 +75,11 @@ const look = `
 .orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 255, 255, 0.72); white-space: pre-line; }
 .orlem-dialog div { display: grid; gap: 8px; margin-top: 16px; }
 .orlem-dialog .orlem-pair { grid-template-columns: 1fr 1fr; }
+.orlem-dialog .orlem-lists { grid-template-columns: 3fr 3fr 2fr; }
+.orlem-dialog select {
+  min-height: 48px; padding: 0 8px; border: 0; border-radius: 14px;
+  background: rgba(255, 255, 255, 0.08); color: inherit; color-scheme: dark; font: inherit;
+}
 .orlem-dialog button {
   min-height: 48px; padding: 8px 12px; border: 0; border-radius: 14px; cursor: pointer;
   background: rgba(255, 255, 255, 0.08); color: inherit; font: inherit; font-weight: 600;

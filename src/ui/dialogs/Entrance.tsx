@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 /** Where something comes from before it rests in its place. */
 export interface Pose {
   opacity?: number;
+  translateX?: number;
   translateY?: number;
   scale?: number;
 }
@@ -49,6 +50,7 @@ export function Entering({ entrance, settles = false, style, children }: Enterin
         {
           opacity: from(animate.opacity ?? 1, 1),
           transform: [
+            { translateX: from(animate.translateX ?? 0, 0) },
             { translateY: from(animate.translateY ?? 0, 0) },
             { scale: from(animate.scale ?? 1, 1) },
           ],

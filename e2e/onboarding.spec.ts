@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const REGISTER = 'POST /mobileapi/user/info/register';
+const place = { latitude: 25.03, longitude: 121.56 };
+const agreeing = {
+  permissions: ['geolocation', 'microphone', 'notifications'],
+  geolocation: place,
+};
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+const goOn = (page: Page) => button(page, 'Continue').click();
+const nameField = (page: Page) => page.getByLabel('Nickname');
+
+async function signUp(page: Page) {
+  await button(page, 'Register').click();
+  await page.getByLabel('Email Address').fill('lea@mail.example');
+  await page.getByLabel('Password').fill('abcdefg1');
+  await button(page, 'Sign Up').click();
+  await expect(nameField(page)).toBeFocused();
+}
+
+async function giveBirthday(page: Page) {
+  await button(page, 'Select your birthday').click();
+  const lists = page.getByRole('dialog').getByRole('combobox');
+  for (const [index, value] of ['1999', 'Apr', '7'].entries()) {
+    await lists.nth(index).selectOption({ label: value });
+  }
+  await button(page, 'OK').click();
+}
+
+test('a stranger signs up, answers the questions and stands on the main screen for good', async ({
+  backend,
+  phone,
+}) => {
+  await backend.control('country', { country: 'JP' });
+  const page = await phone(agreeing);
+  const profiles: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/info/register')) profiles.push(request.postDataJSON());
+  });
+  await signUp(page);
+
+  await page.keyboard.type('   ');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('dialog')).toContainText('Your name cannot be blank.');
+  await button(page, 'OK').click();
+  await nameField(page).fill('Lea');
+  await page.keyboard.press('Enter');
+  await choose(page, 'Female');
+  await goOn(page);
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await expect(nameField(page)).toHaveValue('Lea');
+  await goOn(page);
+  await expect(page.getByRole('radio', { name: 'Female' })).toBeChecked();
+  await goOn(page);
+  await giveBirthday(page);
+  await goOn(page);
+
+  // Everybody in the country speaks the same language, so the voice comes next.
+  await expect(page.getByText('Specify your voice type.')).toBeVisible();
+  await button(page, 'Skip').click();
+  await backend.control('fault', {
+    route: REGISTER,
+    times: 1,
+    reply: { error: { message: 'Please try again' } },
+  });
+  await button(page, 'Skip').click();
+  await expect(page.getByRole('dialog')).toContainText('Please try again');
+  await button(page, 'OK').click();
+
+  await choose(page, 'Friends');
+  await goOn(page);
+  for (const permission of ['Notifications', 'Microphone Access', 'Location', 'Access']) {
+    await button(page, `Allow ${permission}`).click();
+  }
+  await choose(page, 'Advertisement');
+  await page.getByText('Instagram', { exact: true }).click();
+  const survey = page.waitForRequest(
+    (request) => request.postData()?.includes('survey_from') ?? false,
+  );
+  await goOn(page);
+  expect((await survey).postDataJSON().survey_from).toBe('ad_instagram');
+
+  const tabs = page.getByRole('tablist');
+  await expect(tabs).toBeVisible();
+  await expect(page.getByText('Lea', { exact: true })).toBeVisible();
+  expect(profiles).toHaveLength(2);
+  expect(profiles[1]).toMatchObject({
+    name: 'Lea',
+    birthday: '1999/4/7',
+    gender: false,
+    languages: [6],
+    voice_type: false,
+  });
+  expect(profiles[1]).not.toHaveProperty('profile_picture_id');
+
+  await page.reload();
+  await expect(tabs).toBeVisible();
+});
+
+test('a newcomer who steps back from the first question is signed out', async ({ phone }) => {
+  const page = await phone();
+  await signUp(page);
+  await button(page, 'Back').click();
+  await expect(button(page, 'Register')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('USER_TOKEN'))).toBeNull();
+});

@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+
+const late: Entrance = { animate: { opacity: 0 }, duration: 200, delay: 500 };
+
+/** Takes all presses while something is under way, and shows it only when it takes a while. */
+export const LateOverlay = () => (
+  <Entering entrance={late} style={StyleSheet.absoluteFill}>
+    <LoadingOverlay />
+  </Entering>
+);

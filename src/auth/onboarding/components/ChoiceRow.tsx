@@ -1,0 +1,67 @@
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { GradientBorderButton } from '@/ui/GradientBorderButton';
+import { textStyles } from '@/ui/textStyles';
+import { chosen } from './chosen';
+
+interface ChoiceRowProps {
+  text: string;
+  /** What was chosen behind this row. */
+  detail?: string;
+  detailColor?: ColorValue;
+  isChosen: boolean;
+  /** The chosen row has a ring of colour. */
+  hasRing?: boolean;
+  onPress: () => void;
+}
+
+/** One of several answers. */
+export const ChoiceRow = ({
+  text: label,
+  detail,
+  detailColor,
+  isChosen,
+  hasRing = true,
+  onPress,
+}: ChoiceRowProps) => (
+  <GradientBorderButton
+    label={detail ? `${label} ${detail}` : label}
+    selected={isChosen}
+    onPress={onPress}
+    borderColors={isChosen && hasRing ? chosen.ring : chosen.noRing}
+    backgroundColors={isChosen ? chosen.ground : chosen.quietGround}
+    borderGradientHorizontal
+    style={styles.row}
+    innerStyle={styles.content}
+  >
+    <Text style={[textStyles.strong, styles.text]}>{label}</Text>
+    {detail && <Text style={[textStyles.small, { color: detailColor }]}>{detail}</Text>}
+    <View style={[styles.mark, isChosen && styles.marked]}>
+      {isChosen && <View style={styles.dot} />}
+    </View>
+  </GradientBorderButton>
+);
+
+const { olBlue, space, radius, text } = getTheme();
+const styles = StyleSheet.create({
+  row: { minHeight: 56, borderRadius: radius.l },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+  },
+  text: { flex: 1 },
+  mark: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: text.faint,
+    borderRadius: radius.round,
+  },
+  marked: { borderColor: olBlue },
+  dot: { width: 10, height: 10, borderRadius: radius.round, backgroundColor: olBlue },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface OnboardingNavbarProps {
+  navTitle?: string;
+  canSkipStep?: boolean;
+  shouldNotShowBack?: boolean;
+  back?: () => void;
+  skip?: () => void;
+}
+
+/** The bar over every question: back, what it is about, and a way past it. */
+export function OnboardingNavbar({
+  navTitle = Strings.settingPersonalInfo,
+  canSkipStep = false,
+  shouldNotShowBack = false,
+  back,
+  skip,
+}: OnboardingNavbarProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: Math.max(top, space.m) }]}>
+      <View style={styles.side}>
+        {!shouldNotShowBack && (
+          <Tappable aria-label={Strings.back} onPress={back} style={styles.back}>
+            <Icon name="icon_back" />
+          </Tappable>
+        )}
+      </View>
+      <Text
+        role="heading"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.title, navTitle.length > LONG && styles.long]}
+      >
+        {navTitle}
+      </Text>
+      <View style={[styles.side, styles.end]}>
+        {canSkipStep && (
+          <Tappable aria-label={Strings.skip} onPress={skip} style={styles.skip}>
+            <Text style={[textStyles.body, styles.quiet]}>{Strings.skip}</Text>
+          </Tappable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** So many letters fill the bar of a narrow phone. */
+const LONG = 16;
+const { space, touch, text } = getTheme();
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
+  side: { minWidth: 64 },
+  end: { alignItems: 'flex-end' },
+  back: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  skip: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.s },
+  quiet: { color: text.quiet },
+  title: {
+    flex: 1,
+    minHeight: touch,
+    lineHeight: touch,
+    fontSize: 24,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: text.strong,
+  },
+  long: { fontSize: 18 },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { isRightToLeft } from '@/platform/lang';
+import { Entering } from '@/ui/dialogs/Entrance';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
+
+interface QuestionProps {
+  /** Names the question, so that each new one comes in from its side. */
+  id: string;
+  /** The member came here by stepping back. */
+  isBack: boolean;
+  /** The answer will do; a press tells what is missing otherwise. */
+  isReady: boolean;
+  onContinue: () => void;
+  children: ReactNode;
+}
+
+const WAY = 40;
+
+/** A question with the way on below it. */
+export function Question({ id, isBack, isReady, onContinue, children }: QuestionProps) {
+  const { bottom } = useSafeAreaInsets();
+  const translateX = isBack === isRightToLeft() ? WAY : -WAY;
+  return (
+    <View style={styles.question}>
+      <Entering
+        key={id}
+        entrance={{ animate: { opacity: 0, translateX }, duration: motion.calm }}
+        settles
+        style={styles.question}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          {children}
+        </ScrollView>
+      </Entering>
+      <LinearGradientButton
+        text={Strings.continue}
+        action={onContinue}
+        backgroundStyle={[
+          styles.button,
+          { marginBottom: bottom + space.l },
+          !isReady && styles.notReady,
+        ]}
+      />
+    </View>
+  );
+}
+
+const { space, motion } = getTheme();
+const styles = StyleSheet.create({
+  question: { flex: 1 },
+  page: { gap: space.xl, padding: space.l, paddingTop: space.xl },
+  button: { height: 56, marginHorizontal: space.l, marginTop: space.s },
+  notReady: { opacity: 0.3 },
+});

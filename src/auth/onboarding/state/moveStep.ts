@@ -1,0 +1,86 @@
+import type { MessageKey } from '@/i18n/languages';
+import { type StepId, Steps } from '../Steps';
+import type { SurveyAnswer } from '../Survey';
+import type { VoiceTypeId } from '../VoiceTypeTags';
+import type { WantTargetId } from '../WantTargetLabel';
+
+export interface Answers {
+  name: string;
+  /** True is male. */
+  gender?: boolean;
+  birthday?: Date;
+  language?: number;
+  voiceType?: VoiceTypeId;
+  /** The picture on the device, and the server's id of it. */
+  avatar?: { path: string; id: number };
+  wantTarget?: WantTargetId;
+  survey?: SurveyAnswer;
+}
+
+export interface Place {
+  step: StepId;
+  answers: Answers;
+}
+
+export type Way = 'on' | 'skip' | 'back';
+
+/** What decides which questions are asked at all. */
+export interface Facts {
+  /** The language that everybody speaks in the member's country. */
+  defaultLanguage?: number;
+  mustVerifyPhone: boolean;
+  hasAnsweredPermissions: boolean;
+}
+
+/** What the screen has to do; `signOut` and `finish` leave it. */
+export type Effect = 'signOut' | 'register' | 'saveGoal' | 'saveSurvey' | 'finish';
+
+const sequence: readonly StepId[] = Object.values(Steps).map(({ id }) => id);
+
+/** An answer that somebody skips, or steps back from, is taken back. Elsewhere it stays. */
+const takenBack: { readonly [S in StepId]?: keyof Answers } = {
+  voice_type: 'voiceType',
+  avatar: 'avatar',
+  wantTarget: 'wantTarget',
+  survey: 'survey',
+};
+
+function isPassed(step: StepId, way: Way, facts: Facts): boolean {
+  if (step === 'language') return facts.defaultLanguage !== undefined;
+  // Whoever comes back finds the phone's step: it may be done later, too.
+  if (step === 'sms') return way !== 'back' && !facts.mustVerifyPhone;
+  return step.startsWith('permission_') && facts.hasAnsweredPermissions;
+}
+
+const needed: { readonly [S in StepId]?: [problem: MessageKey, has: (given: Answers) => boolean] } =
+  {
+    name: ['nameEmptyError', ({ name }) => name.replaceAll(' ', '') !== ''],
+    gender: ['genderError', ({ gender }) => gender !== undefined],
+    birthday: ['birthdayError', ({ birthday }) => birthday !== undefined],
+    language: ['atLeastFavorLanguage', ({ language }) => language !== undefined],
+  };
+
+/** What the member still has to answer before the next step. */
+export function problemAt({ step, answers }: Place): MessageKey | undefined {
+  const [problem, has] = needed[step] ?? [];
+  return has?.(answers) ? undefined : problem;
+}
+
+function effectsOf(step: StepId, { wantTarget, survey }: Answers): Effect[] {
+  if (step === 'avatar') return ['register'];
+  if (step === 'wantTarget' && wantTarget) return ['saveGoal'];
+  if (step === 'survey') return survey ? ['saveSurvey', 'finish'] : ['finish'];
+  return [];
+}
+
+/** The step that the member comes to from this one, and what has to be done on the way. */
+export function moveStep({ step, answers }: Place, way: Way, facts: Facts): [Place, Effect[]] {
+  const forgotten = way !== 'on' && takenBack[step];
+  const kept = forgotten ? { ...answers, [forgotten]: undefined } : answers;
+  const here = sequence.indexOf(step);
+  const ahead = way === 'back' ? sequence.slice(0, here).reverse() : sequence.slice(here + 1);
+  const next = ahead.find((candidate) => !isPassed(candidate, way, facts));
+  const effects = way === 'back' ? [] : effectsOf(step, kept);
+  if (way === 'back' && !next) effects.push('signOut');
+  return [{ step: next ?? step, answers: kept }, effects];
+}

@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { Constants } from '@/core/Constants';
+import { setAsyncStorageItem } from '@/core/keep';
+import { NativeBridge } from '@/core/NativeBridge';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { AuthHelper } from '../../AuthHelper';
+import {
+  askLocation,
+  askMicrophone,
+  askNotifications,
+  openPlacePicker,
+  type PermissionStatus,
+} from './askPermission';
+
+const order = [
+  'permission_notification',
+  'permission_microphone',
+  'permission_location',
+  'permission_att',
+] as const;
+
+export type SlideId = (typeof order)[number];
+
+export interface SlidesProps {
+  /** The screen stands alone: it goes through the slides by itself, and on to the main screen. */
+  isFromLogin?: boolean;
+  permissionStep?: SlideId;
+  /** Otherwise runs after each answered slide, and the host shows the next. */
+  onClickNext?: () => void;
+}
+
+/** Which permission is asked for, and the question itself. */
+export function useSlides({
+  navigator,
+  isFromLogin = false,
+  permissionStep = order[0],
+  onClickNext,
+}: SlidesProps & { navigator: Navigator }) {
+  const [tracker] = useState(() => new ScreenTracker('PermissionView'));
+  const [own, show] = useState(permissionStep);
+  const slide = isFromLogin ? own : permissionStep;
+  const shown = useRef(slide);
+  useEffect(() => {
+    shown.current = slide;
+  }, [slide]);
+  /** The last answer, whichever slide it was given on. */
+  const status = useRef<PermissionStatus>(0);
+  const isBusy = useRef(false);
+  const [isAsking, setAsking] = useState(false);
+
+  /** Two answers may come from one slide, the phone's place and the one chosen on the map: only the first counts. */
+  function goOn(from: SlideId) {
+    if (shown.current !== from) return;
+    if (!isFromLogin) return onClickNext?.();
+    const next = order[order.indexOf(from) + 1];
+    if (next) return show(next);
+    tracker.trackAction('StartChat');
+    void new AuthHelper(navigator).determineAuthorized();
+  }
+
+  function answered(answer: PermissionStatus, from: SlideId) {
+    status.current = answer;
+    goOn(from);
+  }
+
+  const asker = { navigator, tracker };
+  const ask: Record<SlideId, (from: SlideId) => Promise<unknown>> = {
+    async permission_notification(from) {
+      tracker.trackAction('NotificationPermission');
+      if (status.current !== -1) return answered(await askNotifications(asker), from);
+      // The system asks only once. After that the settings decide, now or later.
+      PresetDialogs.notificationDialog(navigator, tracker).setDismissCallback(() => goOn(from));
+    },
+
+    permission_microphone: async (from) => answered(await askMicrophone(asker), from),
+
+    async permission_location(from) {
+      tracker.trackAction('LocationPermission');
+      const choosePlace = () => openPlacePicker(navigator, () => answered(1, from));
+      const offer =
+        isIOS && status.current === -1
+          ? PresetDialogs.locationDialog(navigator, tracker, '', choosePlace)
+          : undefined;
+      if (!(await askLocation(asker, choosePlace))) return;
+      offer?.dismiss();
+      answered(1, from);
+    },
+
+    async permission_att(from) {
+      await NativeBridge.requestTrackingPermission();
+      await setAsyncStorageItem(Constants.ATT_KEY, 'true');
+      goOn(from);
+    },
+  };
+
+  async function press() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setAsking(true);
+    // A question that fails leaves the slide as it is, for another try.
+    await ask[slide](slide).catch(() => {});
+    isBusy.current = false;
+    setAsking(false);
+  }
+
+  return { slide, isAsking, press };
+}

@@ -1,0 +1,11 @@
+export interface DateQuestion {
+  title: string;
+  /** What is chosen at first; a date out of the bounds is moved to the nearer one. */
+  value: Date;
+  minimum: Date;
+  maximum: Date;
+  /** The language in which months are written. */
+  locale: string;
+  confirm: string;
+  cancel: string;
+}

@@ -1,0 +1,11 @@
+const YOUNGEST = 18;
+const OLDEST = 100;
+
+function yearsAgo(years: number) {
+  const date = new Date();
+  date.setFullYear(date.getFullYear() - years);
+  return date;
+}
+
+/** When a member may be born. */
+export const birthdayBounds = () => ({ minimum: yearsAgo(OLDEST), maximum: yearsAgo(YOUNGEST) });
