@@ -70,3 +70,18 @@ test('what runs for the member rests in the background and ends with the session
   await page.clock.runFor(120_000);
   expect(asked).toEqual([]);
 });
+
+test('a message is told wherever the member is', async ({ backend, member }) => {
+  const page = await member(117);
+  const notice = page.getByRole('button', { name: 'Are you awake?' });
+  await expect(tab(page, 'Chat')).toHaveAccessibleName('Chat');
+  await expect(async () => {
+    const message = { action: 'message', id: 102, to: 117, text: 'Are you awake?' };
+    await backend.control('act', message);
+    await expect(notice).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(tab(page, 'Chat')).toHaveAccessibleName(/Chat, \d/);
+  await notice.click();
+  await expect(notice).toBeHidden();
+  await expect(tab(page, 'Chat')).toBeHidden();
+});

@@ -7,6 +7,7 @@ import { followDatabase } from './databaseOnline';
 import type { MainScreen } from './MainScreen';
 import { followMatchEnds, showAds } from './state/afterMatch';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
+import { tellChatNews } from './state/chatNotices';
 import {
   connectDatabase,
   connectMatchServer,
@@ -53,6 +54,7 @@ export const startSteps: readonly StartStep[] = [
   removeBannerKey,
   atEachReturn(loadUnreadNotificationCount),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
+  tellChatNews,
   checkPromMatch,
   reportLocation,
   stayOnline,

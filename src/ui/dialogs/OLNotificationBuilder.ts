@@ -1,4 +1,3 @@
-import type { MemberJson } from '@/models/MemberJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import type { RoomCall } from '@/models/RoomCall';
@@ -6,6 +5,7 @@ import { User } from '@/models/User';
 import { dismissSafari } from '@/platform/browserSheet';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import type { ChatNews } from '@/realtime/match/events';
 import { NotiType } from './NotiType';
 
 type Action = () => void;
@@ -21,14 +21,6 @@ export interface NoticeContent {
   press: Action;
   /** What the green button does. */
   accept?: Action;
-}
-
-/** A chat message as it arrives. */
-export interface ChatNews {
-  user?: MemberJson;
-  message?: string;
-  is_random_text_room?: boolean;
-  room_state?: string;
 }
 
 const plain = { success: NotiType.Default, dangerous: NotiType.Error } as const;
