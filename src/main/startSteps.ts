@@ -14,6 +14,7 @@ import {
   hangupOngoingCalls,
   registerVOIPToken,
 } from './state/connections';
+import { followContentSwitch } from './state/contentProtection';
 import { offerDailyLikes } from './state/dailyLikes';
 import { guardLine } from './state/leaveLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
@@ -63,6 +64,7 @@ export const startSteps: readonly StartStep[] = [
   registerVOIPToken,
   prepareAds,
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
+  followContentSwitch,
   offerDailyLikes,
   (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
   (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),

@@ -12,6 +12,8 @@ export interface DeviceEvents extends CallingEvents {
   /** On the system's own call screen the member has answered a call of the app, or ended it. */
   JoinStarCall: undefined;
   LeaveStarCall: { rid?: string };
+  /** The protection from sensitive content, which iPhones have among the system's settings. */
+  SettingBundleEvent: { enabled_NSFW_content_protection: boolean };
   /** The ids of everything the member ever bought in the store. */
   QueryAndroidPurchases: readonly string[] | undefined;
   /** The partner product has begun or ended the stream of this id. */

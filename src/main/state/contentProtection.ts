@@ -1,0 +1,36 @@
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { setContentSwitch, watchContentSwitch } from '@/platform/contentSwitch';
+import { onDeviceEvent } from '@/platform/deviceEvents';
+import { isIOS } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import type { MainScreen } from '../MainScreen';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Whether the member is protected from sensitive content. */
+    enabledNSFWContentProtection: boolean;
+  }
+}
+
+const STORED = 'setSettingBundleValue';
+
+/** Members who may see sensitive content start without the protection; after that the switch is theirs. */
+async function turnOffOnce() {
+  if (!session.user?.enableSensitiveContent || (await storage.get(STORED))) return;
+  setContentSwitch(false);
+  await storage.set(STORED, 'true');
+}
+
+export function followContentSwitch(screen: MainScreen): unknown {
+  if (!isIOS) return;
+  let isProtected = true;
+  screen.keep(
+    onDeviceEvent('SettingBundleEvent', ({ enabled_NSFW_content_protection: isOn }) => {
+      if (isOn !== isProtected) EventBus.emit('enabledNSFWContentProtection', isOn);
+      isProtected = isOn;
+    }),
+  );
+  watchContentSwitch();
+  return turnOffOnce();
+}
