@@ -58,7 +58,10 @@ export const matches: HandlersFor<typeof family> = {
 
   recordMate: ({ world, me, input }) => void world.steps.push({ ...input.fields, user_id: me.id }),
   recordMateBatch: ({ world, me, list }) =>
-    void world.steps.push(...list('batch').map((step) => ({ ...Object(step), user_id: me.id }))),
+    list('batch').forEach((row) => {
+      const [id, step, at, kind] = Object(row);
+      world.steps.push({ id, step, at, kind, user_id: me.id });
+    }),
 
   gifts: (request) => stickers.map(({ id }) => stickerRecord(request, String(id))),
   giveGift: ({ world, me, text, number }) => {

@@ -1,6 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
 import { type Id, session } from '@/core/session/state';
+import { onAppState } from '@/platform/appState';
 import { calling } from '@/platform/calling';
 import type { AudioEffect, Beauty } from '@/platform/calling/types';
 import { isIOS } from '@/platform/os';
@@ -47,7 +49,7 @@ function createEngine() {
   let model: StartedCall[1] | undefined;
   let connectionType: string | undefined;
   let status: (typeof Status)[keyof typeof Status] = Status.Initial;
-  let stopForwarding = () => {};
+  let stopFollowing = () => {};
 
   function take(call: StartedCall) {
     const channel = callChannel(call);
@@ -93,15 +95,18 @@ function createEngine() {
 
     /** From the sign-in on, what happens in channels comes over the event bus. */
     start(_memberId?: Id): void {
-      stopForwarding();
-      stopForwarding = forwardCallingEvents(() => {
+      stopFollowing();
+      const stopForwarding = forwardCallingEvents(() => {
         status = Status.Incall;
       });
+      const appState = onAppState((state) => state === 'background' && engine.enterBackground());
+      stopFollowing = () => {
+        stopForwarding();
+        appState.remove();
+      };
       if (!isIOS) quietly(() => calling.start());
     },
-    stop(): void {
-      stopForwarding();
-    },
+    stop: () => stopFollowing(),
 
     /** Joins the voice channel of a call. Whether that worked, the event `ConnectionStateChange` tells. */
     startCall(...call: StartedCall): void {
@@ -222,6 +227,10 @@ function createEngine() {
 
     ...retired,
   };
+  forgetAtLogout(() => {
+    leaveAgoraRoom();
+    engine.stop();
+  });
   return engine;
 }
 

@@ -1,0 +1,152 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus, type EventName } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { AgoraToken } from '@/models/AgoraToken';
+import { Mate } from '@/models/Mate';
+import { RoomCall } from '@/models/RoomCall';
+import { RoomHistory } from '@/models/RoomHistory';
+import { User } from '@/models/User';
+import { emitDeviceEvent } from '@/platform/deviceEvents';
+import { CallEngine } from './CallEngine';
+import { CallRecordStore } from './CallRecordStore';
+
+const mockCalled: unknown[] = [];
+jest.mock('@/platform/calling', () => ({
+  calling: new Proxy(
+    {},
+    {
+      get:
+        (_, name) =>
+        async (...args: unknown[]) =>
+          void mockCalled.push([name, ...args]),
+    },
+  ),
+}));
+const { Status } = CallEngine;
+const engine = CallEngine.sharedInstance();
+
+const heard: unknown[] = [];
+const listen = (...names: EventName[]) => {
+  for (const name of names)
+    EventBus.addListener(name, (...sent) => void heard.push([name, ...sent]));
+};
+listen('ConnectionStateChange', 'AgoraJoinChannel', 'AgoraUserOffline', 'AudioQuality');
+listen('AgoraStartScreenCapture', 'AgoraStopVideoCapture');
+
+const called = () => mockCalled.splice(0);
+const told = () => heard.splice(0);
+
+const mate = (fields: Partial<Mate> = {}) =>
+  Object.assign(new Mate(), { id: 5, connection: 'agora', roomname: 'mate-5' }, fields);
+const roomCall = (fields: Partial<RoomCall> = {}, connection = 'agora') => {
+  const call = Object.assign(new RoomHistory(), { id: 8, connection, roomname: 'call-8' });
+  return Object.assign(new RoomCall(), { call }, fields);
+};
+
+beforeEach(() => {
+  session.user = Object.assign(new User(), { id: 7, token: 'mine' });
+  engine.start();
+  engine.stopCall();
+  called();
+});
+
+test.each([
+  ['a match', ['MATE', mate()], ['mate-5', 7, 1, 'mine']],
+  [
+    'a match of three',
+    ['MATE', mate({ users: [1, 2, 3].map((id) => ({ id, name: '' })) })],
+    ['mate-5', 7, 2, 'mine'],
+  ],
+  ['a call', ['CALL', roomCall()], ['call-8', 7, 1, 'mine']],
+  [
+    'a public call',
+    [
+      'CALL',
+      roomCall({ mode: 'peep_free', agora: Object.assign(new AgoraToken(), { token: 'its' }) }),
+    ],
+    ['call-8', 7, 1_000_000, 'its'],
+  ],
+] as const)('%s joins its channel', (_, [mode, model], joined) => {
+  engine.startCall(...([mode, model] as Parameters<typeof engine.startCall>));
+  expect(called()).toEqual([['startAndJoinChannel', ...joined]]);
+  expect([engine.mode, engine.model]).toEqual([mode, model]);
+});
+
+test('a call of an older service opens no channel and leaves none', () => {
+  engine.startCall('CALL', roomCall({}, 'sinch'));
+  engine.stopCall();
+  expect(called()).toEqual([]);
+  expect([engine.mode, engine.status]).toEqual(['CALL', Status.Initial]);
+});
+
+test('what happens in channels is told once, however often the member signed in', () => {
+  engine.stop();
+  emitDeviceEvent('AgoraJoinChannel', undefined);
+  expect([told(), engine.status]).toEqual([[], Status.Initial]);
+
+  engine.start();
+  engine.start();
+  emitDeviceEvent('AgoraJoinChannel', undefined);
+  expect(engine.status).toBe(Status.Incall);
+  emitDeviceEvent('AgoraUserOffline', { value: 3 });
+  emitDeviceEvent('AgoraQuality', { value: 2 });
+  emitDeviceEvent('AgoraStartScreenCapture', undefined);
+  emitDeviceEvent('AgoraStopVideoCapture', undefined);
+  expect(told()).toEqual([
+    ['ConnectionStateChange', 'connected'],
+    ['AgoraJoinChannel', undefined],
+    ['ConnectionStateChange', 'agora_user_offline'],
+    ['AgoraUserOffline', { value: 3 }],
+    ['AudioQuality', { value: 2 }],
+    ['AgoraStartScreenCapture', undefined],
+    ['AgoraStopVideoCapture', undefined],
+  ]);
+  engine.leaveAgoraRoom();
+  expect(engine.status).toBe(Status.Incall);
+  engine.stopCall();
+  expect(engine.status).toBe(Status.Initial);
+});
+
+describe('another role in a live room', () => {
+  const renewed = ['renewToken', 'new'];
+  test.each([
+    { use_token: false, role: 1, oldRole: 2, granted: 2, does: [['switchClientRole', 1], 'done'] },
+    { use_token: true, role: 2, oldRole: 2, granted: 2, does: [renewed] },
+    {
+      use_token: true,
+      role: 2,
+      oldRole: 2,
+      granted: 1,
+      does: [renewed, ['switchClientRole', 1], ['setRole', 1], 'done'],
+    },
+    { use_token: true, role: 1, oldRole: 2, granted: undefined, does: [] },
+  ])('wished $role, granted $granted', async ({ granted, does, ...params }) => {
+    const access = granted && Object.assign(new AgoraToken(), { token: 'new', role: granted });
+    ApiClient.sharedInstance().fetchLiveToken = async () => access || null;
+    await engine.switchClientRole({
+      params: { roomHistoryId: 4, ...params },
+      setRole: (role) => void mockCalled.push(['setRole', role]),
+      callback: () => void mockCalled.push('done'),
+    });
+    expect(called()).toEqual(does);
+  });
+});
+
+test('effects get what is left open, and none is asked for without a name', async () => {
+  await engine.playAudioEffect({ soundId: 3, filePath: 'rain.mp3', publish: true });
+  await engine.playAudioEffect({ soundId: 3, filePath: '' });
+  await engine.stopEffectBySoundId(0);
+  const rest = { loopCount: 0, pitch: 1, pan: 0, gain: 100, startPos: 0 };
+  expect(called()).toEqual([
+    ['playAudioEffect', { soundId: 3, filePath: 'rain.mp3', publish: true, ...rest }],
+  ]);
+});
+
+test('leaving the app in a match is counted, in a call it is not', () => {
+  const recordMate = jest.spyOn(CallRecordStore.sharedInstance(), 'recordMate');
+  engine.startCall('CALL', roomCall());
+  engine.enterBackground();
+  engine.startCall('MATE', mate());
+  engine.enterBackground();
+  expect(recordMate.mock.calls).toEqual([[5, 'flee_event']]);
+});
