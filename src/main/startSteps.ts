@@ -13,6 +13,8 @@ import {
   connectMatchServer,
   hangupOngoingCalls,
   registerVOIPToken,
+  reportCallSteps,
+  startCallEngine,
 } from './state/connections';
 import { followContentSwitch } from './state/contentProtection';
 import { offerDailyLikes } from './state/dailyLikes';
@@ -47,7 +49,9 @@ export const startSteps: readonly StartStep[] = [
   hangupOngoingCalls,
   loadUserInfo,
   connectMatchServer,
+  reportCallSteps,
   connectDatabase,
+  startCallEngine,
   () => NativeBridge.getDeviceState(),
   followMatchEnds,
   showAds,

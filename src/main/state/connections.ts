@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
 import { UserTabs } from '@/core/UserTabs';
+import type { MainScreen } from '../MainScreen';
 
 /** Matches, messages and calls. */
 export async function connectMatchServer(): Promise<void> {
@@ -16,6 +17,20 @@ export async function connectMatchServer(): Promise<void> {
 export async function connectDatabase(): Promise<void> {
   const { FirebaseManager } = await import('@/realtime/FirebaseManager');
   if (session.user) await FirebaseManager.sharedInstance().login(session.user);
+}
+
+/** Voice and video. */
+export async function startCallEngine(): Promise<void> {
+  const { CallEngine } = await import('@/call/CallEngine');
+  CallEngine.sharedInstance().start(session.user?.id);
+}
+
+/** The steps of the member's calls and matches go to the service from time to time. */
+export async function reportCallSteps(screen: MainScreen): Promise<void> {
+  const { CallRecordStore } = await import('@/call/CallRecordStore');
+  const store = CallRecordStore.sharedInstance();
+  store.startPolling();
+  screen.keep({ remove: store.stopPolling });
 }
 
 /** Pushes that ring an iPhone while the app is closed. */
