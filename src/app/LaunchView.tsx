@@ -12,7 +12,7 @@ export function LaunchView() {
     <View style={styles.screen}>
       <Image
         source={ImageAssets.gif_launch_screen}
-        alt="Orlem"
+        aria-label="Orlem"
         onLoad={dropFirstPicture}
         style={styles.picture}
       />

@@ -15,5 +15,7 @@ const start = () =>
     ? import('@/gallery/start')
     : import('./AppStart');
 
-// Modules that read texts while they load come after the texts.
+declare const __prefetchImport: (module: string) => void;
+// Modules that read texts while they run come after the texts, but may be on their way already.
+__prefetchImport('./AppStart');
 untilLoaded(() => loadStrings(languageTag())).then(() => untilLoaded(start));

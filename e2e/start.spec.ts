@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const REVIEW = '/api/common/valid_ios_version_in_review';
+const launch = (page: Page) => page.getByRole('img', { name: 'Orlem', exact: true });
+const chooser = (page: Page) => page.getByText('Voice-chat and meet new people');
+
+test('the first start waits for the review question, and is reported once', async ({
+  backend,
+  phone,
+}) => {
+  const installs = async () => {
+    const { events } = await backend.control<{ events: { event_name: string }[] }>('analytics');
+    return events.filter(({ event_name }) => /first_?install/i.test(event_name));
+  };
+  await backend.control('fault', { route: `POST ${REVIEW}`, delay: 1500 });
+  const page = await phone();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  const question = await page.waitForRequest((request) => request.url().endsWith(REVIEW));
+  expect(Object.keys(question.postDataJSON()).sort()).toEqual([
+    ...['app_version', 'build_number', 'device_model', 'device_system_name'],
+    ...['device_system_version', 'device_token', 'locale'],
+  ]);
+  await expect(launch(page)).toBeVisible();
+  expect(await installs()).toEqual([]);
+
+  await expect(chooser(page)).toBeVisible();
+  await expect.poll(installs).toHaveLength(2);
+  expect(await installs()).toContainEqual(
+    expect.objectContaining({ event_name: 'AppFirstInstall', user_id: null }),
+  );
+
+  await backend.control('mend');
+  await backend.control('fault', { route: `POST ${REVIEW}`, status: 500, reply: { error: 'No' } });
+  await page.reload();
+  await expect(chooser(page)).toBeVisible();
+  expect(await installs()).toHaveLength(2);
+  expect(asked.filter((url) => url.includes('update.json'))).toEqual([]);
+});
+
+test('a start without connection says so and goes on by itself', async ({ phone }) => {
+  const page = await phone();
+  await page.route(/\/en-.*\.js$/, (route) => route.abort(), { times: 1 });
+  await page.reload();
+  await expect(page.getByText('No connection')).toBeVisible();
+  await expect(launch(page)).toBeVisible();
+  await expect(chooser(page)).toBeVisible();
+});
+
+test('on a wide window the app and what is fixed to it stand in a phone', async ({ phone }) => {
+  const page = await phone({ viewport: { width: 1440, height: 1000 } });
+  await expect(chooser(page)).toBeVisible();
+  const frame = await page.locator('body').boundingBox();
+  expect(frame).toEqual({ x: 525, y: 78, width: 390, height: 844 });
+  const fixed = page.locator('#fixed');
+  await page.evaluate(() => {
+    const layer = Object.assign(document.createElement('div'), { id: 'fixed' });
+    layer.style.cssText = 'position: fixed; inset: 0';
+    document.body.append(layer);
+  });
+  expect(await fixed.boundingBox()).toEqual(frame);
+});
