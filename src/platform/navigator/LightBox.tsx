@@ -29,7 +29,7 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
         <Pressable
           style={StyleSheet.absoluteFill}
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           onPress={style?.tapBackgroundToDismiss ? close : undefined}
         />
         <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />

@@ -61,7 +61,7 @@ export function StackScreen({
       node.style.visibility = covered ? 'hidden' : '';
       node.style.setProperty('content-visibility', covered ? 'hidden' : '');
     };
-    if (!covered) return hide();
+    if (!covered || !movementWanted()) return hide();
     const timer = setTimeout(hide, TRANSITION_MS);
     return () => clearTimeout(timer);
   }, [covered, blocked]);
