@@ -16,6 +16,7 @@ export const sections = {
   Navigation: () => import('./Navigation'),
   Panels: () => import('./Panels'),
   Pictures: () => import('./Pictures'),
+  'Room messages': () => import('./RoomMessages'),
   Tabs: () => import('./Tabs'),
   Voices: () => import('./Voices'),
 } satisfies Record<string, Section>;
