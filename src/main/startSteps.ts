@@ -10,7 +10,6 @@ import { checkAppUpdate, checkCodePush } from './state/appUpdates';
 import { tellChatNews } from './state/chatNotices';
 import {
   connectDatabase,
-  connectMatchServer,
   hangupOngoingCalls,
   registerVOIPToken,
   reportCallSteps,
@@ -18,6 +17,7 @@ import {
 } from './state/connections';
 import { followContentSwitch } from './state/contentProtection';
 import { offerDailyLikes } from './state/dailyLikes';
+import { findPartners } from './state/findPartners';
 import { guardLine } from './state/leaveLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
@@ -48,7 +48,7 @@ export const startSteps: readonly StartStep[] = [
   followDatabase,
   hangupOngoingCalls,
   loadUserInfo,
-  connectMatchServer,
+  findPartners,
   reportCallSteps,
   connectDatabase,
   startCallEngine,

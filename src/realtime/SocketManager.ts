@@ -103,10 +103,10 @@ function createManager() {
         answer(error as Error);
       }
     },
-    leave: (payload: { action: string; reason: string }) => send('leave', payload),
+    leave: (payload: { action: string; reason?: string }) => send('leave', payload),
     fastLineup: (done: () => void) => send('fast_lineup', {}, () => done()),
     useBGWaiting: () => send('activate_bkg_waiting'),
-    radar: (adjust_filter: object, answer: (reply: unknown) => void = () => {}) =>
+    radar: (adjust_filter: boolean, answer: (reply: unknown) => void = () => {}) =>
       send('confirm_radar_dialog', { adjust_filter }, answer),
 
     decide: (mate_id: Id, action: 'yes' | 'no', done?: Done) =>

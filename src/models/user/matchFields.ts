@@ -59,8 +59,8 @@ export const matchFields = {
       desc?: string;
     }
   >('lock_match_config'),
-  matchPunishmentConfig: raw<Switch>('match_punishment_config'),
-  groupMatchPunishmentConfig: raw<Switch>('group_match_punishment_config'),
+  matchPunishmentConfig: raw<Punishment>('match_punishment_config'),
+  groupMatchPunishmentConfig: raw<Punishment>('group_match_punishment_config'),
   /** Until then matches have no limit. */
   mateSpeedBoostExpiredAt: text('mate_speed_boost_expired_at'),
   enableSpeedUp: flag('enable_speed_up'),
@@ -130,3 +130,11 @@ export const matchFields = {
   enableAutoRematch: flag('enable_auto_rematch'),
   enableMatchRecordBlur: flag('enable_match_record_blur'),
 };
+
+/** For members who hang up early. */
+interface Punishment extends Switch {
+  /** Seconds to wait after the first hang-up, the second, and so on. */
+  punishment?: number[];
+  /** Seconds after which the count begins anew. */
+  refresh_cycle?: number;
+}

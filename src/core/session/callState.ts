@@ -1,0 +1,48 @@
+import { session } from './state';
+
+const { None, Matching, Calling, Seeking, Ringing } = session.CallState;
+
+/**
+ * Every way in which the member gets busy or free again: from where, to where, and whether a normal match is sought
+ * from then on. A step that comes too late, after something else has begun, changes nothing.
+ */
+const steps = {
+  /** Takes a place in the line, also straight after a match. */
+  joinLine: { from: [None, Matching, Seeking], to: Seeking, isSeeking: true },
+  /** The same without a search by the match server: a group's line, or a wait that goes on. */
+  wait: { from: [None, Matching, Seeking], to: Seeking },
+  meetPartner: { from: [None, Seeking, Matching], to: Matching },
+  /** The line or the match is over, and nothing follows. */
+  endMatching: { from: [Seeking, Matching], to: None, isSeeking: false },
+
+  ring: { from: [None], to: Ringing },
+  /** A call is placed or taken, or a live room joined. Whoever waits in the line leaves it first. */
+  startCall: { from: [None, Ringing, Calling], to: Calling },
+  endCall: { from: [Ringing, Calling], to: None },
+} as const satisfies Record<string, { from: number[]; to: number; isSeeking?: boolean }>;
+
+export type CallStep = keyof typeof steps;
+
+/** The only way to change what the member is busy with. Answers whether the step was taken. */
+export function takeCallStep(name: CallStep): boolean {
+  const step: { from: readonly number[]; to: typeof session.callState; isSeeking?: boolean } =
+    steps[name];
+  if (!step.from.includes(session.callState)) return false;
+  session.callState = step.to;
+  session.isSeekingStatus = step.isSeeking ?? session.isSeekingStatus;
+  return true;
+}
+
+type SingleScreen = 'callingViewOpened' | 'angelRadioViewOpened';
+
+/** For whoever opens a screen of which there is only one. Answers false when it is open already. */
+export function claimScreen(screen: SingleScreen): boolean {
+  const isFree = !session[screen];
+  session[screen] = true;
+  return isFree;
+}
+
+/** The screen has closed. */
+export function releaseScreen(screen: SingleScreen): void {
+  session[screen] = false;
+}

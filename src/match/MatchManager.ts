@@ -1,0 +1,92 @@
+import { CallEngine } from '@/call/CallEngine';
+import { CallRecordStore } from '@/call/CallRecordStore';
+import { EventBus, type Subscription } from '@/core/EventBus';
+import { onAppState, type PhoneState } from '@/platform/appState';
+import { SocketManager } from '@/realtime/SocketManager';
+import { SeekStatus } from './MatchTabEnums';
+import { announce } from './matchSteps';
+import { createLine } from './state/createLine';
+import { createFastPass } from './state/fastPass';
+import { hangupPunishment } from './state/hangupPunishment';
+import { isSeeking } from './state/line';
+import { createPresenter } from './state/presentMatch';
+import { restoreWait } from './state/restoreWait';
+import { tickets } from './state/tickets';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The match that has just ended leads straight to the next search. */
+    FastSearch: undefined;
+  }
+}
+
+function createManager() {
+  const line = createLine();
+  const { happen, stop } = line;
+  let subscriptions: Subscription[] = [];
+
+  function followApp(state: PhoneState) {
+    const records = CallRecordStore.sharedInstance();
+    if (state === 'active') records.startPolling();
+    if (state !== 'background') return;
+    happen('enterBackground');
+    // A running call needs its signals; a place that is kept needs no connection.
+    if (CallEngine.sharedInstance().status === CallEngine.Status.Initial)
+      SocketManager.sharedInstance().disconnect();
+    records.stopPolling();
+  }
+
+  function destroy() {
+    for (const subscription of subscriptions) subscription.remove();
+    subscriptions = [];
+  }
+
+  return {
+    ...line,
+    ...createFastPass(line),
+    ...createPresenter(line),
+    ...hangupPunishment,
+    ...tickets,
+
+    /** Follows the match server from now on; the main screen begins it, the end of the session ends it. */
+    create(): void {
+      destroy();
+      const { addListener } = EventBus;
+      subscriptions = [
+        addListener('SocketManagerState', (state) =>
+          announce('onSocketConnected', state === 'connect'),
+        ),
+        addListener('match', (news) => happen('found', news)),
+        addListener('searchHint', (hint) => happen('hinted', hint)),
+        addListener('hangup', ({ id }) => line.noteHangup(id)),
+        addListener('radar_dialog', (prompt) => announce('onShowRadarDialog', prompt)),
+        addListener('MatchRestore', (status) => restoreWait(line, status)),
+        addListener('FastSearch', line.fastSearch),
+        addListener('StopMatching', stop),
+        addListener('AnswerRadar', ({ adjust_filter }) =>
+          SocketManager.sharedInstance().radar(adjust_filter),
+        ),
+        onAppState(followApp),
+      ];
+    },
+    destroy(): void {
+      stop();
+      destroy();
+    },
+    getStatus: () => (isSeeking(line.get()) ? SeekStatus.Seeking : SeekStatus.None),
+    getFastLineupStatus: () => line.get().fastLineupStatus,
+  };
+}
+
+let instance: ReturnType<typeof createManager> | undefined;
+
+/**
+ * The only truth about the member's way to a partner. Whoever shows it reads `use`, and hears of single steps through
+ * `useMatchSteps`.
+ */
+export const MatchManager = {
+  shareInstance() {
+    instance ??= createManager();
+    return instance;
+  },
+};

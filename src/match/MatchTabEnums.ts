@@ -1,0 +1,29 @@
+/** Whether the member waits for a partner. */
+export const SeekStatus = { None: 0, Seeking: 1 } as const;
+export type SeekStatus = (typeof SeekStatus)[keyof typeof SeekStatus];
+
+/** The paid way to the front of the line. */
+export const FastLineupStatus = {
+  /** Not on offer. */
+  Initial: 1,
+  Show: 2,
+  /** Asked for; the server has not answered yet. */
+  Sending: 3,
+  /** The member is being served first. */
+  Waiting: 4,
+  Timeout: 5,
+} as const;
+export type FastLineupStatus = (typeof FastLineupStatus)[keyof typeof FastLineupStatus];
+
+export const CallType = { Normal: 'normal', Group: 'group' } as const;
+export type CallType = (typeof CallType)[keyof typeof CallType];
+
+/** Why a place in the line, or a partner, was given up. */
+export const Reason = {
+  Skip: 'skip',
+  EmptyRoom: 'empty_room',
+  AlreadyLeft: 'already_left',
+  StopMatch: 'stop_match',
+  EnterBackground: 'enter_background',
+} as const;
+export type Reason = (typeof Reason)[keyof typeof Reason];

@@ -1,0 +1,189 @@
+import { Vibration } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { CallRecordStore } from '@/call/CallRecordStore';
+import { createStore } from '@/core/createStore';
+import { NativeBridge } from '@/core/NativeBridge';
+import { takeCallStep } from '@/core/session/callState';
+import { type Id, session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Mate } from '@/models/Mate';
+import { ModelMapper } from '@/models/ModelMapper';
+import { SocketManager } from '@/realtime/SocketManager';
+import { Reason } from '../MatchTabEnums';
+import { announce } from '../matchSteps';
+import { explainRefusal } from './explainRefusal';
+import {
+  type FoundMate,
+  type Happening,
+  idle,
+  isSeeking,
+  type Line,
+  type Payload,
+  type RunEffects,
+  step,
+} from './line';
+import { judgeStart } from './startGates';
+
+const PRETENCE_MS = 3_000;
+const FAST_TICK_MS = 500;
+const FAST_PASS_CANS = 100;
+
+const nothing = () => {};
+const socket = () => SocketManager.sharedInstance();
+const logGender = (event: string) =>
+  NativeBridge.logEvent(`${event}_${session.user?.gender ? 'male' : 'female'}`);
+
+/** The member's place in the line, and everything that is done about it. */
+export function createLine() {
+  const line = createStore<Line>(idle);
+  let matchType: string | undefined;
+  let startedAt = 0;
+  let mate: Mate | null = null;
+  /** The match that the partner has hung up last. */
+  let hangupId: Id | undefined;
+  let hasReportedTabChange = false;
+  /** Tells an answer to an earlier start or join from one to the latest. */
+  let attempts = 0;
+  let pretence: ReturnType<typeof setTimeout> | undefined;
+  let fastPass: ReturnType<typeof setInterval> | undefined;
+
+  /** Lets something happen in the line, and does what follows from it. */
+  function happen<H extends Happening>(happening: H, ...payload: Payload<H>): void {
+    const { callState } = session;
+    const around = { callState, isConnected: socket().isConnected() };
+    const [next, ...effects] = step(line.get(), around, happening, ...payload);
+    if (next.phase !== 'pretending') clearTimeout(pretence);
+    if (!isSeeking(next)) clearInterval(fastPass);
+    line.set(next);
+    for (const [name, ...args] of effects) (run[name] as (...args: unknown[]) => void)(...args);
+  }
+
+  const run: RunEffects = {
+    announce: (name, value) => announce(name as 'onMatchStopped', value as undefined),
+    callStep: takeCallStep,
+    keepScreenOn: NativeBridge.setKeepScreenOn,
+    vibrate: () => Vibration.vibrate(),
+    pretend(to) {
+      pretence = setTimeout(() => happen('pretended', to), PRETENCE_MS);
+    },
+    join(type) {
+      hasReportedTabChange = false;
+      attempts += 1;
+      const mine = attempts;
+      socket().join({ fastSearch: false, type }, (answer) => {
+        if (mine !== attempts) return;
+        if (answer instanceof Error || !answer.success) return happen('joinFailed', answer);
+        const isFastFree = Boolean(session.user?.membership?.is_match_premium);
+        happen('joined', { canFast: Boolean(answer.canFast), isFastFree });
+      });
+    },
+    joinGroup() {
+      hasReportedTabChange = false;
+      ApiClient.sharedInstance()
+        .joinGroupMatch()
+        .then(
+          () => happen('joined', { canFast: false, isFastFree: false }),
+          (error) => happen('joinFailed', error),
+        );
+    },
+    leave: (reason) => socket().leave({ action: 'cancel', reason }),
+    leaveGroup: () => void ApiClient.sharedInstance().leaveGroupMatch().catch(nothing),
+    refuse,
+    explain: explainRefusal,
+    meet(name, found) {
+      logGender('match_success');
+      mate = ModelMapper(found, Mate);
+      if (mate) announce(name as 'onMatchSuccess', mate);
+    },
+    hurry() {
+      if (!session.user?.membership?.is_match_premium)
+        EventTracker.trackSpentCredit(FAST_PASS_CANS);
+      socket().fastLineup(() => happen('hurried'));
+    },
+    timeFastPass() {
+      const began = Date.now();
+      const limit = 1000 * (session.user?.iapPurchases?.fast_lineup_waiting_time ?? 0);
+      clearInterval(fastPass);
+      fastPass = setInterval(() => {
+        const ms = Date.now() - began;
+        const isOver = ms >= limit;
+        if (isOver) clearInterval(fastPass);
+        happen('fastPassRuns', { ms, isOver });
+      }, FAST_TICK_MS);
+    },
+    waitInBackground: () => socket().useBGWaiting(),
+    async recallBackgroundWaiting() {
+      if (!session.user?.backgroundWaitingConfig?.enabled || !(await hasVoipToken())) return;
+      if (await session.user.getBGWaitingLastValue()) happen('waitInBackground');
+    },
+  };
+
+  function refuse(found: FoundMate | undefined, reason: Reason) {
+    const id = found?.id ?? '';
+    const records = CallRecordStore.sharedInstance();
+    records.recordMate(id, 'decline_match');
+    socket().stopConnecting(id);
+    records.recordMate(id, 'stop_connecting');
+    records.recordMate(id, 'hangup');
+    const to = Object(found?.user).id ?? '';
+    socket().hangup({ type: 'shake', mate_id: id, to, reason });
+  }
+
+  async function start(type: string | undefined, onFail: () => void) {
+    if (line.get().phase !== 'idle') return;
+    matchType = type;
+    startedAt = Date.now();
+    attempts += 1;
+    const mine = attempts;
+    happen('start');
+    const [happening, ...payload] = await judgeStart(type);
+    if (mine !== attempts || line.get().phase !== 'starting') return;
+    happen(happening, ...(payload as never));
+    if (happening === 'refused' && !payload[0]) onFail();
+  }
+
+  const give = (reason: Reason) => (found: Mate) =>
+    happen('refuse', found as unknown as FoundMate, reason);
+
+  return {
+    happen,
+    get: line.get,
+    /** The line as components see it. */
+    use: line.use,
+
+    /** Looks for a partner, if nothing is in the way. `onFail` hears of a missing ticket or trial. */
+    start: (type?: string, _onSuccess: () => void = nothing, onFail: () => void = nothing) =>
+      void start(type, onFail),
+    /** The same search once more. */
+    retry: () => void start(matchType, nothing),
+    /** Joins at once, past all gates. */
+    fastSearch: () => happen('join'),
+    joinGroupMatch: () => happen('joinGroup'),
+    stop: () => happen('leave'),
+    skip: give(Reason.Skip),
+    leaveRoom: give(Reason.EmptyRoom),
+
+    /** The partner of the last match. */
+    getMate: () => mate,
+    isMateExist: ({ id }: Mate) => String(id) !== String(hangupId),
+    noteHangup(id: Id) {
+      hangupId = id;
+    },
+    isGroupMatch: () => line.get().isGroup,
+    isBGWaiting: () => line.get().isBackgroundWaiting,
+    isBGWaitingAvailableForDevice: hasVoipToken,
+    useBGWaiting: () => happen('waitInBackground'),
+    getStartWaitingTimeStamp: () => startedAt,
+
+    /** Counts, once a wait, the members who look around meanwhile. */
+    sendTabChangedEvent() {
+      if (!isSeeking(line.get()) || hasReportedTabChange) return;
+      hasReportedTabChange = true;
+      EventTracker.trackEvent('in_app_waiting_change_tab');
+    },
+  };
+}
+
+const hasVoipToken = async () => Boolean(await NativeBridge.getVOIPToken());
+
+export type MatchLine = ReturnType<typeof createLine>;

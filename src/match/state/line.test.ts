@@ -1,0 +1,177 @@
+import { session } from '@/core/session/state';
+import { FastLineupStatus } from '../MatchTabEnums';
+import { type Happening, idle, type Line, type Payload, step } from './line';
+
+const { None, Matching, Calling, Seeking } = session.CallState;
+const { Initial, Show, Sending, Waiting, Timeout } = FastLineupStatus;
+
+const starting: Line = { ...idle, phase: 'starting' };
+const joining: Line = { ...idle, phase: 'joining' };
+const waiting: Line = { ...idle, phase: 'waiting' };
+const away: Line = { ...waiting, isBackgroundWaiting: true };
+const group: Line = { ...waiting, isGroup: true };
+const pretending: Line = { ...idle, phase: 'pretending' };
+const mate = { id: 7 };
+const hint = { second: 125, number: 12 };
+const verify = { to: 'onSMSVerification' } as const;
+
+/** What happens, and what the manager then does, in words. */
+const happening = <H extends Happening>(name: H, ...payload: Payload<H>) => ({
+  in: (line: Line, callState: number = None, isConnected = true) => {
+    const around = { callState: callState as typeof None, isConnected };
+    const [next, ...effects] = step(line, around, name, ...payload);
+    return { next, does: effects.map((effect) => effect.slice(0, 2).join(' ')) };
+  },
+});
+
+const begins = (callStep: string) => [
+  `callStep ${callStep}`,
+  'keepScreenOn true',
+  'announce onMatchStart',
+];
+const ends = ['callStep endMatching', 'keepScreenOn false', 'announce onMatchStopped'];
+
+it.each([
+  ['a second press joins only once', happening('start').in(starting), starting, []],
+  ['a passed start', happening('join').in(starting), joining, [...begins('joinLine'), 'join ']],
+  ['a search from a match call', happening('join').in(idle, Matching), joining],
+  ['a call taken meanwhile', happening('join').in(starting, Calling), idle, []],
+  ['no connection', happening('join').in(starting, None, false), idle, []],
+  ['a member in line', happening('join').in(waiting, Seeking), waiting, []],
+  ['no ticket', happening('refused').in(starting), idle, []],
+  [
+    'no cans',
+    happening('refused', 'onCoinNotSufficient').in(starting),
+    idle,
+    [...ends, 'announce onCoinNotSufficient'],
+  ],
+  ['stop before the join', happening('leave').in(starting), idle, []],
+  ['a verdict after stop', happening('refused', 'onCoinNotSufficient').in(idle), idle, []],
+
+  [
+    'a place in line',
+    happening('joined', { canFast: true, isFastFree: false }).in(joining),
+    { ...waiting, fastLineupStatus: Show },
+    ['recallBackgroundWaiting', 'announce onMatchJoinSuccess', 'announce onMatchFastLineUpEnabled'],
+  ],
+  [
+    'the match plan is served first',
+    happening('joined', { canFast: true, isFastFree: true }).in(joining),
+    { ...waiting, fastLineupStatus: Sending },
+    ['recallBackgroundWaiting', 'announce onMatchJoinSuccess', 'hurry'],
+  ],
+  [
+    'an answer after stop',
+    happening('joined', { canFast: true, isFastFree: false }).in(idle),
+    idle,
+    [],
+  ],
+  [
+    'a refused join',
+    happening('joinFailed', { type: 2 }).in(joining),
+    idle,
+    ['announce onMatchJoinFailed', ...ends, 'explain [object Object]'],
+  ],
+  ['a hint', happening('hinted', hint).in(waiting), { ...waiting, hint }],
+  ['a hint after stop', happening('hinted', hint).in(idle), idle, []],
+  ['stop', happening('leave').in(waiting), idle, ['leave ', ...ends]],
+  ['stop of a group', happening('leave').in(group), idle, [...ends, 'leaveGroup']],
+  [
+    'another app',
+    happening('enterBackground').in(waiting),
+    idle,
+    ['leave enter_background', ...ends],
+  ],
+  ['another app, place kept', happening('enterBackground').in(away), away, []],
+
+  [
+    'a partner',
+    happening('found', { success: true, mate }).in(waiting, Seeking),
+    idle,
+    ['vibrate', 'callStep meetPartner', 'meet onMatchSuccess'],
+  ],
+  [
+    'no partner',
+    happening('found', {}).in(waiting),
+    idle,
+    ['vibrate', 'announce onMatchFailed', ...ends],
+  ],
+  [
+    'a partner after stop',
+    happening('found', { success: true, mate }).in(idle),
+    idle,
+    ['refuse [object Object]', ...ends],
+  ],
+  [
+    'a partner during a friend’s call',
+    happening('found', { success: true, mate }).in(idle, Calling),
+    idle,
+    ['refuse [object Object]'],
+  ],
+  [
+    'a partner told twice',
+    happening('found', { success: true, mate }).in(idle, Matching),
+    idle,
+    [],
+  ],
+  [
+    'a partner skipped',
+    happening('refuse', mate, 'skip').in(idle, Matching),
+    idle,
+    ['refuse [object Object]', ...ends],
+  ],
+
+  [
+    'a wait goes on',
+    happening('stillWaiting', { canFast: true, isFast: false }).in(idle),
+    { ...away, fastLineupStatus: Show },
+    [...begins('wait'), 'announce onMatchJoinSuccess', 'announce onMatchFastLineUpEnabled'],
+  ],
+  [
+    'but not into a call',
+    happening('stillWaiting', { canFast: true, isFast: false }).in(idle, Calling),
+    idle,
+    [],
+  ],
+  ['a match goes on', happening('stillMatched', mate).in(waiting, Seeking), idle],
+  ['but not into another', happening('stillMatched', mate).in(idle, Matching), idle, []],
+
+  ['hurry', happening('hurry').in(waiting), { ...waiting, fastLineupStatus: Sending }, ['hurry']],
+  [
+    'served first',
+    happening('hurried').in({ ...waiting, fastLineupStatus: Sending }),
+    { ...waiting, fastLineupStatus: Waiting },
+    ['announce onMatchFastLineupSuccess', 'timeFastPass'],
+  ],
+  [
+    'served first after stop',
+    happening('hurried').in(idle),
+    { ...idle, fastLineupStatus: Initial },
+    [],
+  ],
+  [
+    'the fast pass is over',
+    happening('fastPassRuns', { ms: 60_000, isOver: true }).in(waiting),
+    { ...waiting, fastLineupStatus: Timeout },
+  ],
+
+  [
+    'a pretended wait',
+    happening('pretend', verify).in(starting),
+    pretending,
+    [...begins('wait'), 'announce onMatchJoinSuccess', 'pretend [object Object]'],
+  ],
+  [
+    'its end',
+    happening('pretended', verify).in(pretending),
+    idle,
+    ['vibrate', 'announce onSMSVerification', ...ends],
+  ],
+  ['its end after stop', happening('pretended', verify).in(idle), idle, []],
+] satisfies [string, { next: Line; does: string[] }, Line, string[]?][])(
+  '%s',
+  (_, { next, does }, line, effects = does) => {
+    expect(next).toEqual(line);
+    expect(does).toEqual(effects);
+  },
+);

@@ -1,0 +1,255 @@
+import type { CallStep } from '@/core/session/callState';
+import { type CallState, session } from '@/core/session/state';
+import type { JoinAnswer } from '@/realtime/match/events';
+import { FastLineupStatus, Reason } from '../MatchTabEnums';
+import type { MatchStep, SearchHint } from '../matchSteps';
+
+/** The member's place in the line, as long as there is one. */
+export interface Line {
+  phase:
+    | 'idle'
+    /** It is being found out whether the member may wait. */
+    | 'starting'
+    /** The member sees a wait that leads to somewhere else than a match. */
+    | 'pretending'
+    /** The server has not answered yet. */
+    | 'joining'
+    | 'waiting';
+  isGroup: boolean;
+  fastLineupStatus: FastLineupStatus;
+  /** Milliseconds since the fast pass began. */
+  fastLineupDuration: number;
+  /** The place is kept while the app is away. */
+  isBackgroundWaiting: boolean;
+  /** What the server last said about the wait. */
+  hint?: SearchHint;
+}
+
+export const idle: Line = {
+  phase: 'idle',
+  isGroup: false,
+  fastLineupStatus: FastLineupStatus.Initial,
+  fastLineupDuration: 0,
+  isBackgroundWaiting: false,
+};
+
+export const isSeeking = ({ phase }: Line) => phase !== 'idle' && phase !== 'starting';
+
+/** A match record as the server sent it. */
+export type FoundMate = { id?: number | string } & Record<string, unknown>;
+
+/** Where a pretended wait leads. */
+export type Pretence = { to: 'onSMSVerification' } | { to: 'onFakeMatchSuccess'; mate: object };
+
+interface Happenings {
+  start: [];
+  /** The member may wait, and how the server is told. */
+  join: [matchType?: string];
+  joinGroup: [];
+  pretend: [Pretence];
+  pretended: [Pretence];
+  /** Something is missing. A refusal without a name is told by whoever asked for the start. */
+  refused: [MatchStep?];
+  joined: [{ canFast: boolean; isFastFree: boolean }];
+  joinFailed: [JoinAnswer | Error];
+  hinted: [SearchHint];
+  found: [{ success?: boolean; mate?: FoundMate }];
+  leave: [Reason?];
+  refuse: [FoundMate | undefined, Reason];
+  /** After a time without connection: the server still holds the place. */
+  stillWaiting: [{ canFast: boolean; isFast: boolean }];
+  /** The same, and a partner waits. */
+  stillMatched: [FoundMate];
+  hurry: [];
+  hurried: [];
+  fastPassRuns: [{ ms: number; isOver: boolean }];
+  waitInBackground: [];
+  enterBackground: [];
+}
+export type Happening = keyof Happenings;
+
+/** What the manager does in answer, in this order. */
+interface Effects {
+  announce: [MatchStep, unknown?];
+  callStep: [CallStep];
+  keepScreenOn: [boolean];
+  vibrate: [];
+  pretend: [Pretence];
+  join: [matchType?: string];
+  joinGroup: [];
+  leave: [Reason?];
+  leaveGroup: [];
+  refuse: [FoundMate | undefined, Reason];
+  /** Tells what went wrong. */
+  explain: [JoinAnswer | Error];
+  /** Announces the partner. */
+  meet: [MatchStep, FoundMate | undefined];
+  hurry: [];
+  timeFastPass: [];
+  waitInBackground: [];
+  /** Waits in the background as the member chose last time. */
+  recallBackgroundWaiting: [];
+}
+export type Effect = { [K in keyof Effects]: [K, ...Effects[K]] }[keyof Effects];
+export type RunEffects = { [K in keyof Effects]: (...args: Effects[K]) => void };
+
+interface Around {
+  callState: CallState;
+  isConnected: boolean;
+}
+type Outcome = [Line, ...Effect[]];
+
+const { None, Matching, Seeking } = session.CallState;
+/** No call and no live room is in the way. */
+const isFree = (callState: CallState) =>
+  callState === None || callState === Matching || callState === Seeking;
+
+/** The end of every wait that brings no partner. */
+const ending: Effect[] = [
+  ['callStep', 'endMatching'],
+  ['keepScreenOn', false],
+  ['announce', 'onMatchStopped'],
+];
+const beginning = (callStep: CallStep): Effect[] => [
+  ['callStep', callStep],
+  ['keepScreenOn', true],
+  ['announce', 'onMatchStart'],
+];
+const offer = (canFast: boolean) => (canFast ? FastLineupStatus.Show : FastLineupStatus.Initial);
+
+const reactions: {
+  [H in Happening]: (line: Line, around: Around, ...payload: Happenings[H]) => Outcome;
+} = {
+  start: (line) => (line.phase === 'idle' ? [{ ...idle, phase: 'starting' }] : [line]),
+
+  join(line, { callState, isConnected }, matchType) {
+    if (isSeeking(line)) return [line];
+    if (!isConnected || !isFree(callState)) return [idle];
+    return [{ ...idle, phase: 'joining' }, ...beginning('joinLine'), ['join', matchType]];
+  },
+  joinGroup: (line) =>
+    isSeeking(line)
+      ? [line]
+      : [{ ...idle, phase: 'joining', isGroup: true }, ...beginning('wait'), ['joinGroup']],
+
+  pretend: (line, _, pretence) =>
+    line.phase === 'starting'
+      ? [
+          { ...idle, phase: 'pretending' },
+          ...beginning('wait'),
+          ['announce', 'onMatchJoinSuccess'],
+          ['pretend', pretence],
+        ]
+      : [line],
+  pretended(line, _, pretence) {
+    if (line.phase !== 'pretending') return [line];
+    return pretence.to === 'onSMSVerification'
+      ? [idle, ['vibrate'], ['announce', pretence.to], ...ending]
+      : [idle, ['vibrate'], ['callStep', 'meetPartner'], ['announce', pretence.to, pretence.mate]];
+  },
+  refused(line, _, refusal) {
+    if (line.phase !== 'starting') return [line];
+    return refusal ? [idle, ...ending, ['announce', refusal]] : [idle];
+  },
+
+  joined(line, _, { canFast, isFastFree }) {
+    if (line.phase !== 'joining') return [line];
+    const waiting: Line = { ...line, phase: 'waiting' };
+    if (line.isGroup) return [waiting, ['announce', 'onMatchJoinSuccess']];
+    const isServedFirst = canFast && isFastFree;
+    return [
+      { ...waiting, fastLineupStatus: isServedFirst ? FastLineupStatus.Sending : offer(canFast) },
+      ['recallBackgroundWaiting'],
+      ['announce', 'onMatchJoinSuccess'],
+      isServedFirst ? ['hurry'] : ['announce', 'onMatchFastLineUpEnabled', canFast],
+    ];
+  },
+  joinFailed: (line, _, why) =>
+    line.phase === 'joining'
+      ? [
+          idle,
+          ['announce', 'onMatchJoinFailed'],
+          ...ending,
+          ...(line.isGroup ? [] : ([['explain', why]] as Effect[])),
+        ]
+      : [line],
+
+  hinted: (line, _, hint) =>
+    isSeeking(line) ? [{ ...line, hint }, ['announce', 'onMatchSearchHint', hint]] : [line],
+
+  found(line, around, { success, mate }) {
+    if (isSeeking(line))
+      return success
+        ? [idle, ['vibrate'], ['callStep', 'meetPartner'], ['meet', 'onMatchSuccess', mate]]
+        : [idle, ['vibrate'], ['announce', 'onMatchFailed'], ...ending];
+    // In a match already: the server repeats itself.
+    if (around.callState === Matching) return [line];
+    return reactions.refuse(line, around, mate, Reason.AlreadyLeft);
+  },
+
+  leave(line, _, reason) {
+    if (line.phase === 'starting') return [idle];
+    if (!isSeeking(line)) return [line];
+    return line.isGroup ? [idle, ...ending, ['leaveGroup']] : [idle, ['leave', reason], ...ending];
+  },
+  refuse: (line, { callState }, mate, reason) => [
+    line,
+    ['refuse', mate, reason],
+    // What has begun since goes on.
+    ...(isSeeking(line) || !isFree(callState) ? [] : ending),
+  ],
+
+  stillWaiting(line, { callState }, { canFast, isFast }) {
+    if (callState !== None && callState !== Seeking) return [line];
+    const fastLineupStatus = isFast ? FastLineupStatus.Waiting : offer(canFast);
+    return [
+      { ...idle, phase: 'waiting', isBackgroundWaiting: true, fastLineupStatus },
+      ...beginning('wait'),
+      ['announce', 'onMatchJoinSuccess'],
+      ...(isFast ? [] : ([['announce', 'onMatchFastLineUpEnabled', canFast]] as Effect[])),
+    ];
+  },
+  stillMatched: (line, { callState }, mate) =>
+    callState === None || callState === Seeking
+      ? [idle, ['callStep', 'meetPartner'], ['meet', 'onMatchSuccessRestore', mate]]
+      : [line],
+
+  hurry: (line) =>
+    isSeeking(line) ? [{ ...line, fastLineupStatus: FastLineupStatus.Sending }, ['hurry']] : [line],
+  hurried: (line) =>
+    line.fastLineupStatus === FastLineupStatus.Sending
+      ? [
+          { ...line, fastLineupStatus: FastLineupStatus.Waiting, fastLineupDuration: 0 },
+          ['announce', 'onMatchFastLineupSuccess'],
+          ['timeFastPass'],
+        ]
+      : [line],
+  fastPassRuns: (line, _, { ms, isOver }) =>
+    isOver
+      ? [
+          { ...line, fastLineupStatus: FastLineupStatus.Timeout },
+          ['announce', 'onMatchFastLineupTimeOut'],
+        ]
+      : [{ ...line, fastLineupDuration: ms }, ['announce', 'onMatchFastLineupDuration', ms]],
+
+  waitInBackground: (line) =>
+    isSeeking(line)
+      ? [
+          { ...line, isBackgroundWaiting: true },
+          ['waitInBackground'],
+          ['announce', 'onBGWaitingSuccess'],
+        ]
+      : [line],
+  enterBackground: (line, around) =>
+    line.isBackgroundWaiting ? [line] : reactions.leave(line, around, Reason.EnterBackground),
+};
+
+/** Nothing else decides about the member's place in the line. */
+export const step = <H extends Happening>(
+  line: Line,
+  around: Around,
+  happening: H,
+  ...payload: Happenings[H]
+): Outcome => reactions[happening](line, around, ...payload);
+
+export type Payload<H extends Happening> = Happenings[H];

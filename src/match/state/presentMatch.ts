@@ -1,0 +1,126 @@
+import { ApiClient } from '@/api/ApiClient';
+import { KivoLiveManager } from '@/api/KivoLiveManager';
+import { NativeBridge } from '@/core/NativeBridge';
+import { dismissModalDetect, navigatorSetting } from '@/core/navigation';
+import { afterLiveRoom, isInLiveRoom } from '@/core/session/liveRoom';
+import { type Id, session } from '@/core/session/state';
+import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { MatchDialog, MatchDialogV2 } from '@/core/tracking/TrackingEvents';
+import { Strings } from '@/i18n/Strings';
+import type { Mate } from '@/models/Mate';
+import type { Navigator } from '@/platform/navigator/types';
+import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
+import type { MatchLine } from './createLine';
+
+const { Scenario } = MatchDialog;
+type Scenario = (typeof Scenario)[keyof typeof Scenario];
+
+const LEFT_SECONDS = 10;
+const REMATCH_SECONDS = 5;
+const GREEN = 'rgb(58, 210, 85)';
+
+const catalog = async () => (await import('@/ui/dialogs/catalog/DialogCatalog')).DialogCatalog;
+const isWatchingPartnerLive = () => KivoLiveManager.shareInstance().isWatchingLive();
+
+/** Leads from a found partner to the call, straight or after a question. */
+export function createPresenter({ skip, retry, isMateExist }: MatchLine) {
+  let isWatchingGallery = false;
+
+  function openMatch(mate: Mate, navigator: Navigator) {
+    if (isWatchingGallery) dismissModalDetect(navigator);
+    afterLiveRoom(() =>
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.MatchView',
+          passProps: { mate },
+          navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+          overrideBackPress: true,
+        }),
+      ),
+    );
+  }
+
+  const say = (navigator: Navigator, message: string, seconds: number) =>
+    new SnackBarBuilder(navigator)
+      .setMessage(message)
+      .setDuration(seconds)
+      .setAction({ text: Strings.confirm, onPress: retry })
+      .show();
+  const offerRematch = (navigator: Navigator) =>
+    say(navigator, Strings.leaveMatchHint, LEFT_SECONDS);
+
+  async function ask(mate: Mate, navigator: Navigator, scenario: Scenario) {
+    NativeBridge.dismissSafari();
+    const isV2 = session.user?.matchDialogStyle === 'v2';
+    const events = isV2 ? MatchDialogV2 : MatchDialog;
+    const report = (event: string, more = '') =>
+      EventTracker.trackEvent(`${event}${scenario}${more}`);
+
+    function refuse() {
+      report(events.Skip);
+      skip(mate);
+      if (isV2 && session.user?.backgroundWaitingConfig?.enabled) return offerRematch(navigator);
+      retry();
+      say(navigator, Strings.reMatchHint, REMATCH_SECONDS);
+    }
+    function accept() {
+      report(events.Accept, isV2 ? '_single_button' : '');
+      if (!isMateExist(mate)) return offerRematch(navigator);
+      report(events.WillEnterRoom);
+      openMatch(mate, navigator);
+    }
+
+    const start = {
+      text: Strings.matchDialogStart,
+      buttonName: MatchBtn.Accept,
+      onPress: () => void accept(),
+    };
+    const { match, matchV2 } = await catalog();
+    report(events.Show);
+    if (isV2)
+      matchV2(mate, { ...start, style: { backgroundColor: GREEN } }, navigator, () => refuse());
+    else
+      match(
+        mate,
+        [{ text: Strings.skip, buttonName: MatchBtn.Skip, onPress: () => void refuse() }, start],
+        navigator,
+      );
+  }
+
+  return {
+    /** `isBusy` says that the member is elsewhere in the app, and has to be asked. */
+    async enterMatch(mate: Mate, isBusy: boolean, navigator: Navigator): Promise<void> {
+      const scenario =
+        (isBusy && (isInLiveRoom() ? Scenario.WatchingLive : Scenario.OtherTabs)) ||
+        (isWatchingGallery && Scenario.WatchingGallery) ||
+        (session.user?.enableMatchConfirmPrompt && Scenario.PartyView) ||
+        ((await isWatchingPartnerLive()) && Scenario.WatchingLive);
+      if (scenario) await ask(mate, navigator, scenario);
+      else openMatch(mate, navigator);
+    },
+
+    async enterGroupMatch(mate: Mate, isBusy: boolean, navigator: Navigator): Promise<void> {
+      const isAsked =
+        isBusy || session.user?.enableMatchConfirmPrompt || (await isWatchingPartnerLive());
+      if (!isAsked) return openMatch(mate, navigator);
+      const enter = {
+        text: Strings.matchDialogStart,
+        buttonName: MatchBtn.AcceptGroup,
+        onPress: () => openMatch(mate, navigator),
+      };
+      (await catalog()).groupMatch(mate, enter, navigator);
+    },
+
+    hangupGroupChat: (id: Id) =>
+      void ApiClient.sharedInstance()
+        .hangupGroupMatch(id)
+        .catch(() => {}),
+
+    /** The member reads a page of the gallery meanwhile, and is asked before a match opens. */
+    setWatchingGallery(isWatching: boolean) {
+      isWatchingGallery = isWatching;
+    },
+    isWatchGallery: () => isWatchingGallery,
+  };
+}
