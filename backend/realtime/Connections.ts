@@ -26,8 +26,12 @@ export class Connections {
     new Promise<unknown>((answer) => {
       const socket = this.sockets.get(member);
       if (!socket) return answer(undefined);
-      socket.once('disconnect', () => answer(undefined));
-      socket.emit(event, payload, answer);
+      const lose = () => answer(undefined);
+      socket.once('disconnect', lose);
+      socket.emit(event, payload, (reply: unknown) => {
+        socket.off('disconnect', lose);
+        answer(reply);
+      });
     });
 
   close(member: Member): void {

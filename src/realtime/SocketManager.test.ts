@@ -92,6 +92,24 @@ it('answers a call by what the member is doing', async () => {
   }
 });
 
+it('calls a listener out of a live room, but nobody with a seat', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  const { calls, rooms, streams } = service.world;
+  const room = rooms.befriend(ann.member, bob.member);
+  const stream = streams.open(bob.member, 'Late talk');
+  await ann.firebase.login(ann.user);
+  ann.firebase.startRadio(stream.id, false, bob.member.id);
+  ann.session.callState = ann.session.CallState.Calling;
+  const call = calls.place(room, bob.member, ann.member);
+  await until(() => ann.told('incomingCall').length);
+  calls.end(call, bob.member, 'stop');
+
+  ann.firebase.setUserOnAir(ann.member.id, { type: 'raise_hand' });
+  await until(() => ann.told('RadioOnAir').length);
+  const next = calls.place(room, bob.member, ann.member);
+  await until(() => next.ending === 'busy');
+});
+
 it('takes up the wait and a ringing call again after the connection was lost', async () => {
   const [ann, bob] = [await connected('Ann'), await connected('Bob')];
   const { calls, rooms } = service.world;

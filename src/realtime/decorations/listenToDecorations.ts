@@ -1,6 +1,7 @@
 import type { RewardRecord } from '@/core/decorations/LiveReward';
 import { RewardParser } from '@/core/decorations/RewardParser';
 import { EventBus } from '@/core/EventBus';
+import { forgetAtLogout } from '@/core/session/forget';
 import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
@@ -18,7 +19,10 @@ declare module '@/core/EventBus' {
 }
 
 /** Kept from room to room, so that the next one starts with the same looks. */
-const myReward: { honor_badges?: string[]; panel_background_image?: string } = {};
+let myReward: { honor_badges?: string[]; panel_background_image?: string } = {};
+forgetAtLogout(() => {
+  myReward = {};
+});
 
 function tellPanelBackground(url: string | undefined) {
   if (url === myReward.panel_background_image) return;

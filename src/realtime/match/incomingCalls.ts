@@ -2,6 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
+import { openRoom } from '../room/OpenRoom';
 
 interface CallNews {
   exist?: boolean;
@@ -14,11 +15,12 @@ export function takeWaitingCall({ exist, room_call }: CallNews): void {
   if (call) EventBus.emit('incomingCall', call);
 }
 
-/** Offers a call to a member who is free; everybody else is busy. */
+/** Offers a call to a member who is free or only listens to a live room; everybody else is busy. */
 export function takeCall({ room_call }: CallNews, answer?: (text: string) => void): void {
   const call = ModelMapper(room_call, RoomCall);
   const { callState, CallState } = session;
-  const isFree = callState === CallState.None;
+  const isListening = callState === CallState.Calling && openRoom()?.isOnlyListening;
+  const isFree = callState === CallState.None || isListening;
   answer?.(isFree ? 'received' : 'busy');
   if (!call) return;
   if (isFree) EventBus.emit('incomingCall', call);

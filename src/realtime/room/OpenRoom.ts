@@ -1,4 +1,4 @@
-import type { Id } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import type { Place } from '../database/Place';
 import { Listeners } from './Listeners';
@@ -33,6 +33,12 @@ export class OpenRoom {
     readonly region?: number,
   ) {
     this.node = roomNode(id);
+  }
+
+  /** Neither the host nor somebody who has a seat, or has asked for one: whoever only listens can be called. */
+  get isOnlyListening(): boolean {
+    const seat = this.latest?.('on_air')?.[String(session.user?.id)];
+    return !this.isHost && (!seat || seat.type === 'cancel');
   }
 }
 

@@ -66,7 +66,7 @@ export interface RoomNode {
   likes_count?: number;
   streamer_level?: Fields;
   background_image?: RoomBackground;
-  panel_background_image?: string;
+  panel_background_image?: string | RoomBackground;
   topic?: string;
   sticker?: Fields;
   streamer_mute?: boolean;

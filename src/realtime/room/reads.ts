@@ -28,19 +28,20 @@ export const getGiftCount = async (event: string) =>
     | number
     | undefined;
 
-let videoAnnouncement: string | undefined;
+const videoAnnouncements = new Map<string, string | undefined>();
 
 /** Answered at once when it is known; the next caller then gets what the database says by now. */
 export async function getVideoStreamingAnnouncement(): Promise<string | undefined> {
   const region = getConfigKeyWithFavorLanguages();
   if (!region) return undefined;
+  const known = videoAnnouncements.get(region);
   const reading = read<string>('radio_config', 'video_streaming_announcement', region).then(
     (text) => {
-      videoAnnouncement = text;
+      videoAnnouncements.set(region, text);
       return text;
     },
   );
-  return videoAnnouncement ?? reading;
+  return known ?? reading;
 }
 
 interface ServiceEntry {

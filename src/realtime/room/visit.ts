@@ -58,7 +58,8 @@ export function startRadioWithRoleback(): void {
   const { latest, seen } = room;
   if (latest) {
     tellAgain([...always, ...whileOpen], seen, latest, room);
-    EventBus.emit('RadioRoomPanelBackground', latest('panel_background_image'));
+    const panel = latest('panel_background_image');
+    EventBus.emit('RadioRoomPanelBackground', typeof panel === 'object' ? panel.url : panel);
   }
   listenToShared(room, { isResumed: true });
   listenToDecorations(room);
