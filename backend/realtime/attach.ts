@@ -7,8 +7,10 @@ import { Database } from './database/Database';
 import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
 import { answerRoutes } from './httpRoutes';
+import { hostRooms } from './live/hostRooms';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { serveRoomMessages } from './live/serveRoomMessages';
+import { sharedNodes } from './live/sharedNodes';
 import { MatchLine } from './match/MatchLine';
 import { matchRoutes } from './match/matchRoutes';
 import { serveMatch } from './match/serveMatch';
@@ -33,7 +35,9 @@ export function attachRealtime(server: Server, world: World) {
 
   answerRoutes(server, { ...signInRoutes(world, tokens), ...matchRoutes(world, line) });
   tellMembers(world, matchSockets, databases.member);
+  databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);
+  hostRooms(world, databases.live);
 
   const clients = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {

@@ -10,6 +10,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { setBadgeNumber } from '@/platform/notifications';
 import { isIOS } from '@/platform/os';
 
+const NOTICE_SECONDS = 5;
+
 /** What the app answers to whatever screen is open, for as long as it runs. */
 export function listenToApp(navigator: () => Navigator): void {
   const tracker = new EventTracker();
@@ -21,6 +23,16 @@ export function listenToApp(navigator: () => Navigator): void {
   EventBus.addListener('incomingCall', async (call) => {
     const { CallPresenter } = await import('@/call/CallPresenter');
     CallPresenter.sharedInstance().presentIncomingCall(call, navigator());
+  });
+
+  EventBus.addListener('CallWhileSeeking', async ({ other }) => {
+    const { OLNotificationBuilder } = await import('@/ui/dialogs/OLNotificationBuilder');
+    const title = Strings.formatString(Strings.isCalling, other?.name ?? '');
+    new OLNotificationBuilder(navigator())
+      .setType('success')
+      .setMessage(`${title}\n${Strings.isCallingDesc}`)
+      .setDuration(NOTICE_SECONDS)
+      .show();
   });
 
   EventBus.addListener('LogOut', async ({ navigator }) => {

@@ -186,6 +186,57 @@ it('closes the seats, ends the room for all, and shows that the host has gone', 
   expect(live().read(`${nodeOf(room)}/host_left`)).toBe(true);
 });
 
+it('dresses the member in what is owned and chosen, and shows the host’s background', async () => {
+  const own = (kind: string, { id }: Phone['member']) => `${kind}/en/${id}`;
+  live().update({
+    [own('radio_rewards', bob.member)]: { user_join: [{ id: 4, url: 'confetti' }] },
+    [own('radio_user_custom_reward', bob.member)]: { user_join: 4 },
+    [own('radio_rewards', ann.member)]: { streamer_panel_background: [{ id: 7, url: 'moon' }] },
+    [own('radio_user_custom_reward', ann.member)]: { streamer_panel_background: 7 },
+  });
+  await openRoom('Decorations');
+  await until(() => bob.told('RadioRoomPanelBackground').includes('moon'));
+  const [effect] = bob.told('RadioCommentEffect');
+  expect(effect).toMatchObject({ join_effect: 'confetti', hideJoinMessage: false });
+
+  bob.session.appLiveCustomReward = { en: { [bob.member.id]: { user_join: 99 } } };
+  await bob.firebase.setFirebaseLiveCustomRewardSetting();
+  const last = () => bob.told('RadioCommentEffect').at(-1);
+  await until(() => last()?.hideJoinMessage && !last()?.join_effect);
+});
+
+it('is greeted and answered by a resident who hosts', async () => {
+  const { members, residents, streams, clock } = service.world;
+  const rain = members.add({ name: 'Rain' });
+  residents.add(rain);
+  const room = streams.open(rain, 'Rainy night');
+  await enter(room);
+  expect(bob.told('RadioRoomTopic')).toEqual(['Rainy night']);
+  await say(bob, room, 'hello');
+  await until(() => texts(bob).length);
+  clock.move(3_000);
+  await until(() => texts(bob).length === 2);
+  clock.move(3_000);
+  expect(bob.told('SetRadioManagerMessages').at(-1)?.user?.name).toBe('Rain');
+});
+
+it('bars members for a room or, by an administrator, for all', async () => {
+  const room = await openRoom('Barred');
+  ann.firebase.addUserToCommentBlackListByStreamer(7, room.id);
+  ann.firebase.addUserToCommentBlackListByStreamer(8, room.id, true);
+  const blockList = () => bob.told('RadioRoomCommentBlacklist').at(-1)?.blockList.join();
+  await until(() => blockList() === '7');
+  ann.firebase.removeUserFromCommentBlackListByStreamer(7, room.id);
+  await until(() => blockList() === '');
+
+  ann.firebase.addUserToCommentBlackList(9);
+  ann.user.isAdmin = true;
+  ann.member.is_admin = true;
+  ann.firebase.addUserToCommentBlackList(10);
+  await until(() => live().read('radio_comment_blacklist'));
+  expect(live().read('radio_comment_blacklist')).toEqual({ 0: 10 });
+});
+
 it('carries messages over the channel that the room names, and over the database when it fails', async () => {
   for (const { session } of [ann, bob]) {
     session.config = { rtm_action_config: { send_firebase: true, show_alert: true } };

@@ -1,0 +1,63 @@
+import { answerTo } from '../../residents/startResidents';
+import { languageOf, smallTalk } from '../../seed/smallTalk';
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+import type { Change, Database } from '../database/Database';
+
+interface Message {
+  type?: string;
+  text?: string;
+  user?: { id?: unknown; name?: string };
+}
+
+const THINKING_MS = 2_000;
+
+const senderOf = ({ id, name, picture, vip_badge_level, g_level }: Member) => ({
+  id,
+  name,
+  avatar: picture?.thumb.url,
+  vipBadgeLevel: vip_badge_level,
+  gLevel: g_level,
+});
+
+/** What a host says to a guest's message; to most kinds nothing. */
+function answer(
+  { type, text = '', user }: Message,
+  host: Member,
+  turn: number,
+): string | undefined {
+  const talk = smallTalk[languageOf(text || (host.name ?? ''))] ?? smallTalk[1];
+  if (type === 'join') return `👋 ${user?.name ?? ''}`;
+  if (type === 'gift') return '💖';
+  return type === 'message' && talk ? answerTo(text, talk, turn) : undefined;
+}
+
+/** Residents who host a live room greet their guests and talk with them. */
+export function hostRooms(world: World, live: Database): void {
+  const { clock, events, residents, streams } = world;
+
+  const host = (stream: Stream) => {
+    const messages = `radio_room/${stream.id}/messages_v2`;
+    let turn = 0;
+    const say = (text: string) => {
+      const time = clock.now();
+      const messageUUID = `${stream.host.id}-${time}`;
+      const user = senderOf(stream.host);
+      const message = { type: 'message', room_id: stream.id, text, user, messageUUID };
+      if (!stream.endedAt) live.set(`${messages}/${time}-0`, message);
+    };
+    live.listen(messages, ({ a, b }: Change) => {
+      if (a !== 'm') return;
+      for (const message of Object.values(Object(b.d)) as Message[]) {
+        if (Number(message?.user?.id) === stream.host.id) continue;
+        turn += 1;
+        const text = answer(message ?? {}, stream.host, turn);
+        if (text) clock.after(THINKING_MS, () => say(text));
+      }
+    });
+  };
+  const begin = (stream: Stream) => residents.has(stream.host) && host(stream);
+  streams.onAir.forEach(begin);
+  events.on('stream', ({ stream, onAir }) => onAir && begin(stream));
+}

@@ -1,0 +1,17 @@
+/** What the service says in every live room. */
+export const sharedNodes = {
+  radio_intro_message: {
+    default: '歡迎來到直播間！請友善聊天，一起享受今晚的聲音 ✨',
+    announcement: '請勿分享個人資料。',
+  },
+  radio_intro_message_en: {
+    default: 'Welcome to the live room! Be kind to each other and enjoy the voices tonight ✨',
+  },
+  radio_intro_message_jp: { default: 'ライブルームへようこそ！みんなで楽しくお話ししましょう ✨' },
+  radio_intro_message_kr: { default: '라이브룸에 오신 걸 환영해요! 서로 배려하며 즐겨요 ✨' },
+  radio_intro_message_th: { default: 'ยินดีต้อนรับสู่ห้องไลฟ์ มาคุยกันอย่างเป็นมิตรนะ ✨' },
+  radio_icebreakers_v2: {
+    zh: ['今天過得如何？', '唱首歌吧！', '你的聲音好好聽'],
+    ja: ['今日はどうだった？', '一曲お願いします！', '声が素敵ですね'],
+  },
+};

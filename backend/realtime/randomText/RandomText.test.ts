@@ -1,0 +1,67 @@
+/** @jest-environment node */
+import { io, type Socket } from 'socket.io-client';
+import type { Member } from '../../world/Member';
+import { startService } from '../startService';
+
+type Service = Awaited<ReturnType<typeof startService>>;
+let service: Service;
+const sockets: Socket[] = [];
+
+beforeAll(async () => {
+  service = await startService();
+});
+afterAll(() => {
+  for (const socket of sockets) socket.disconnect();
+  service.stop();
+});
+
+function open(member: Member): Socket {
+  const query = { 'api-token': member.token };
+  const socket = io(service.origin, { query, transports: ['websocket'], forceNew: true });
+  sockets.push(socket);
+  return socket;
+}
+const next = <T>(socket: Socket, event: string) =>
+  new Promise<T>((resolve) => socket.once(event, resolve));
+
+it('lets two strangers write to each other until the time is up', async () => {
+  const { members, rooms, clock } = service.world;
+  const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
+  const [phone, other] = [open(ann), open(bob)];
+  const matches = [phone, other].map((socket) =>
+    next<{ roomId: number; matchedUser: object; endTime: number }>(socket, 'matched'),
+  );
+  // The token tells who joins, whatever the payload says.
+  await phone.emitWithAck('join-pool', { userId: bob.id });
+  await other.emitWithAck('join-pool', { userId: bob.id });
+  const [match] = await Promise.all(matches);
+  expect(match).toMatchObject({ matchedUserId: bob.id, matchedUser: { name: 'Bob' } });
+
+  const room = rooms.of(ann, match?.roomId);
+  const message = next(other, 'message');
+  rooms.write(room, ann, 'message', { message: 'hi' });
+  expect(await message).toEqual({
+    message: 'hi',
+    roomId: room.id,
+    user: { id: ann.id, name: 'Ann' },
+  });
+  const left = next(phone, 'leave');
+  await other.emitWithAck('leave', { userId: bob.id, roomId: room.id });
+  expect(await left).toEqual({ roomId: room.id });
+  clock.move(60_000);
+  expect(match?.endTime).toBeLessThanOrEqual(clock.now());
+});
+
+it('brings a resident to whoever waits alone, and one who would like to be friends', async () => {
+  const { members, residents, clock, rooms } = service.world;
+  const [ann, rain] = [members.add({ name: 'Anna' }), members.add({ name: 'Rain' })];
+  residents.add(rain);
+  const phone = open(ann);
+  const matched = next<{ roomId: number }>(phone, 'matched');
+  await phone.emitWithAck('join-pool', {});
+  clock.move(5_000);
+  const room = rooms.of(ann, (await matched).roomId);
+  clock.move(70_000);
+  rooms.decide(room, ann, true);
+  expect(rooms.areFriends(ann, rain)).toBe(true);
+});
