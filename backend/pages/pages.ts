@@ -40,6 +40,9 @@ export const pages: Record<string, Handler> = {
   'GET /Web/event/schedule/index.html': () =>
     htmlPage('What is on', '<p>Every evening: bedtime stories, songs on request, late radio.</p>'),
 
+  'GET /identity-verification': () =>
+    htmlPage('Who are you?', '<p>Here members would show a document with their picture.</p>'),
+
   // A shared link outside the app opens the app with it.
   'GET /applinks/{code}': ({ world, id }) => {
     const address = `/?link=${encodeURIComponent(world.files.address(`/applinks/${id}`))}`;

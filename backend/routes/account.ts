@@ -124,7 +124,9 @@ export const account: HandlersFor<typeof family> = {
     return { success: Boolean(me) };
   },
   otpBindingNumbers: ({ world, me, text }) => {
-    if (!world.accounts.useCode(text('phone'), text('otp_code'))) return { success: false };
+    if (!world.accounts.useCode(text('phone'), text('otp_code'))) {
+      throw new Refusal('This is not the code that we sent.');
+    }
     Object.assign(me, { phone_binding: true, sms_phone_verified: true, phone_verified: true });
     return { success: true };
   },

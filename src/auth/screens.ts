@@ -1,7 +1,9 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { PhonePageProps } from './FirebasePhoneView';
 import type { SignInKind } from './LoginButtons';
+import type { LanguagePickerProps } from './languages/LanguageView';
 import type { SlidesProps } from './permissions/state/useSlides';
+import type { PhoneBindingProps } from './phoneBinding/OLPhoneView';
 import type { EmailScreenProps } from './state/useEmailSignIn';
 
 /** The screens on the way from the first start to the main screen. */
@@ -16,6 +18,9 @@ export interface AuthScreens {
   'views.SignInViewOld': EmailScreenProps;
   'views.EditView': ProfileFormProps;
   'views.PermissionView': SlidesProps;
+  'views.OLPhoneView': PhoneBindingProps;
+  'views.AuthenticationView': object;
+  'views.LanguageView': LanguagePickerProps;
 }
 
 /** The form that a member without a name has to fill in. */
@@ -33,4 +38,7 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.SignInViewOld': () => import('./screens/SignInViewOld'),
   'views.EditView': () => import('./onboarding/screens/EditView'),
   'views.PermissionView': () => import('./permissions/PermissionView'),
+  'views.OLPhoneView': () => import('./phoneBinding/OLPhoneView'),
+  'views.AuthenticationView': () => import('./phoneBinding/screens/AuthenticationView'),
+  'views.LanguageView': () => import('./languages/LanguageView'),
 };

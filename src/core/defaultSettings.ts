@@ -39,6 +39,8 @@ export const defaultSettings = (local: string) => ({
   CONSENT_PAGES_URL: `${local}/signin`,
   /** The page that verifies a phone number, for members whose record names no other. */
   PHONE_VERIFICATION_URL: `${local}/phone-verification`,
+  /** The form in which members prove who they are. */
+  IDENTITY_FORM_URL: `${local}/identity-verification`,
   GA_ID: 'UA-0000000-0',
   APPSFLYER_DEV_KEY: '',
   APP_STORE_ID: 'id0000000000',

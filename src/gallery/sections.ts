@@ -13,6 +13,7 @@ export const sections = {
   Components: () => import('./Components'),
   Dialogs: () => import('./Dialogs'),
   Glyphs: () => import('./Glyphs'),
+  Joining: () => import('./Joining'),
   Navigation: () => import('./Navigation'),
   Panels: () => import('./Panels'),
   Pictures: () => import('./Pictures'),

@@ -9,8 +9,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
-import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
+import { BottomButton } from '../components/BottomButton';
 import { DuskScene } from '../components/DuskScene';
 import { LateOverlay } from '../components/LateOverlay';
 import { type SlideId, type SlidesProps, useSlides } from './state/useSlides';
@@ -87,14 +87,7 @@ export default function PermissionView(props: SlidesProps & { navigator: Navigat
           </View>
         </Entering>
       </ScrollView>
-      <LinearGradientButton
-        text={button}
-        icon={icon}
-        image={image}
-        imageStyle={styles.mark}
-        action={press}
-        backgroundStyle={[styles.button, { marginBottom: insets.bottom + space.l }]}
-      />
+      <BottomButton text={button} icon={icon} image={image} action={press} />
       {isAsking && <LateOverlay />}
     </Ground>
   );
@@ -108,6 +101,4 @@ const styles = StyleSheet.create({
   texts: { alignSelf: 'stretch', gap: space.m },
   text: { textAlign: 'center' },
   leading: { textAlign: 'auto' },
-  mark: { width: 24, height: 24 },
-  button: { height: 56, marginHorizontal: space.l },
 });

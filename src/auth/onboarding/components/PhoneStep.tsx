@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { isInTW } from '@/core/session/languages';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { PhoneVerify } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
@@ -8,14 +9,23 @@ import { AppHint } from '@/ui/AppHint';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ImageAssets } from '@/ui/images';
 import FirebasePhoneView from '../../FirebasePhoneView';
+import OLPhoneView from '../../phoneBinding/OLPhoneView';
 
 interface PhoneStepProps {
   navigator: Navigator;
   skip: () => void;
+  setNavTitle: (title: string) => void;
 }
 
 /** Offers to verify the phone. However it ends, the member leaves the step by the bar above. */
-export function PhoneStep({ navigator, skip }: PhoneStepProps) {
+export const PhoneStep = ({ setNavTitle, ...props }: PhoneStepProps) =>
+  isInTW() ? (
+    <OLPhoneView navigator={props.navigator} setNavTitle={setNavTitle} />
+  ) : (
+    <HostedVerification {...props} />
+  );
+
+function HostedVerification({ navigator, skip }: Omit<PhoneStepProps, 'setNavTitle'>) {
   const [isVerified, setVerified] = useState(false);
   const [attempt, setAttempt] = useState(1);
 

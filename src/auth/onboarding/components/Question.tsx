@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { Entering } from '@/ui/dialogs/Entrance';
-import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { BottomButton } from '../../components/BottomButton';
 
 interface QuestionProps {
   /** Names the question, so that each new one comes in from its side. */
@@ -22,7 +21,6 @@ const WAY = 40;
 
 /** A question with the way on below it. */
 export function Question({ id, isBack, isReady, onContinue, children }: QuestionProps) {
-  const { bottom } = useSafeAreaInsets();
   const translateX = isBack === isRightToLeft() ? WAY : -WAY;
   return (
     <View style={styles.question}>
@@ -36,15 +34,7 @@ export function Question({ id, isBack, isReady, onContinue, children }: Question
           {children}
         </ScrollView>
       </Entering>
-      <LinearGradientButton
-        text={Strings.continue}
-        action={onContinue}
-        backgroundStyle={[
-          styles.button,
-          { marginBottom: bottom + space.l },
-          !isReady && styles.notReady,
-        ]}
-      />
+      <BottomButton text={Strings.continue} action={onContinue} isDim={!isReady} />
     </View>
   );
 }
@@ -53,6 +43,4 @@ const { space, motion } = getTheme();
 const styles = StyleSheet.create({
   question: { flex: 1 },
   page: { gap: space.xl, padding: space.l, paddingTop: space.xl },
-  button: { height: 56, marginHorizontal: space.l, marginTop: space.s },
-  notReady: { opacity: 0.3 },
 });

@@ -30,12 +30,15 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
   const birthday = useBirthday(answers.birthday, (date) => answer({ birthday: date }));
   const picture = useProfilePicture(navigator, (avatar) => answer({ avatar }));
   const hasArrived = useArrival(navigator);
+  const [phoneTitle, setPhoneTitle] = useState('');
   const step = steps.find(({ id }) => id === onboarding.step) ?? Steps.DisplayName;
 
   function body() {
     switch (step.id) {
       case 'sms':
-        return <PhoneStep navigator={navigator} skip={() => move('skip')} />;
+        return (
+          <PhoneStep navigator={navigator} skip={() => move('skip')} setNavTitle={setPhoneTitle} />
+        );
       case 'permission_notification':
       case 'permission_microphone':
       case 'permission_location':
@@ -78,7 +81,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
     <DuskScene>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <OnboardingNavbar
-          navTitle={step.navBarTitle}
+          navTitle={(step.id === 'sms' && phoneTitle) || step.navBarTitle}
           canSkipStep={'canSkipStep' in step}
           back={() => move('back')}
           skip={() => move('skip')}

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { languages as builtIn } from '@/core/selectableLanguages';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Icon } from '@/ui/Icon';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { Toggle } from '@/ui/Toggle';
+import { textStyles } from '@/ui/textStyles';
+import type { LangData, Language, LanguageId } from './LanguageListLoader';
+
+export interface LanguagePickerProps {
+  /** What was chosen before. */
+  languages?: readonly LanguageId[];
+  /** What to offer; without it, every language that the app knows. */
+  langData?: LangData;
+  selectionType?: 'single';
+  /** Told after every press. There is nothing else to confirm. */
+  update: (languages: LanguageId[]) => void;
+  viewFrom?: 'forum';
+}
+
+const idOf = ({ lang_id, value }: Language): LanguageId => lang_id || (value ?? lang_id ?? '');
+
+const nameOf = ({ localized_name, type }: Language) =>
+  localized_name ?? Strings[`lang${type ?? ''}`] ?? '';
+
+/** Lets the member choose a language. A host that draws it by itself gives no navigator. */
+export default function LanguageView({
+  navigator,
+  languages = [],
+  langData,
+  update,
+  viewFrom,
+}: LanguagePickerProps & { navigator?: Navigator }) {
+  useScreenTracking('LanguageView');
+  const [chosen, choose] = useState(languages.map(String));
+  const offered: readonly Language[] = langData?.languages ?? builtIn;
+  useEffect(() => navigator?.setTitle(Strings.choiceLanguage), [navigator]);
+
+  return (
+    <SceneContainer>
+      <FlatList
+        data={offered}
+        keyExtractor={(language) => String(idOf(language))}
+        extraData={chosen}
+        initialNumToRender={16}
+        ListHeaderComponent={
+          <Text style={[textStyles.small, styles.header]}>
+            {viewFrom === 'forum'
+              ? Strings.forumListView_selectLanguage
+              : Strings.languageView_listViewHeaderTitle}
+          </Text>
+        }
+        ListFooterComponent={<View style={styles.footer} />}
+        renderItem={({ item }) => {
+          const id = idOf(item);
+          const isChosen = chosen.includes(String(id));
+          return (
+            <Toggle
+              role="radio"
+              label={nameOf(item)}
+              checked={isChosen}
+              onPress={() => {
+                choose([String(id)]);
+                update([id]);
+              }}
+              style={styles.row}
+            >
+              <Text style={textStyles.strong}>{nameOf(item)}</Text>
+              {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
+            </Toggle>
+          );
+        }}
+      />
+    </SceneContainer>
+  );
+}
+
+const { olBlue, surface, space } = getTheme();
+const styles = StyleSheet.create({
+  header: { padding: space.l },
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: space.l,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: surface.line,
+  },
+  footer: { height: 56 },
+});

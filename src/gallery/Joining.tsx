@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { TokenReader } from '@/core/TokenReader';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { textStyles } from '@/ui/textStyles';
+import { GalleryButton } from './GalleryButton';
+
+/** The screens around signing up that few members meet. They belong to the member whose token the device keeps. */
+export default function Joining({ navigator }: { navigator: Navigator }) {
+  const [heard, setHeard] = useState('');
+  useEffect(() => {
+    void signIn().then(setHeard);
+  }, []);
+
+  const open = {
+    'Phone binding': () =>
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.OLPhoneView',
+          title: Strings.olPhoneView_navTitle,
+          passProps: {
+            shouldPopView: { enabled: true },
+            showCancelButton: { action: () => setHeard('Skipped') },
+          },
+        }),
+      ),
+    'Verification gate': () =>
+      navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' })),
+    'Language picker': () =>
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.LanguageView',
+          passProps: { languages: [3], update: (ids) => setHeard(`Languages ${ids}`) },
+        }),
+      ),
+  };
+  return (
+    <ScrollView>
+      {Object.entries(open).map(([text, onPress]) => (
+        <GalleryButton key={text} text={text} onPress={onPress} />
+      ))}
+      <Text role="log" style={textStyles.body}>
+        {heard}
+      </Text>
+    </ScrollView>
+  );
+}
+
+async function signIn() {
+  const token = await TokenReader.fetchUseToken();
+  const member = token && (await ApiClient.sharedInstance().login({ token }));
+  if (!member) return 'Nobody is signed in';
+  ApiClient.sharedInstance().authData.token = token;
+  session.user = member;
+  session.countryCode = 'TW';
+  return `Signed in as ${member.name ?? member.id}`;
+}
