@@ -10,6 +10,7 @@ import { checkAppUpdate, checkCodePush } from './state/appUpdates';
 import { tellChatNews } from './state/chatNotices';
 import {
   connectDatabase,
+  connectRoomMessages,
   hangupOngoingCalls,
   registerVOIPToken,
   reportCallSteps,
@@ -51,6 +52,7 @@ export const startSteps: readonly StartStep[] = [
   findPartners,
   reportCallSteps,
   connectDatabase,
+  connectRoomMessages,
   startCallEngine,
   () => NativeBridge.getDeviceState(),
   followMatchEnds,

@@ -19,6 +19,16 @@ export async function connectDatabase(): Promise<void> {
   if (session.user) await FirebaseManager.sharedInstance().login(session.user);
 }
 
+/** The second way of live-room messages, for members who can watch live rooms. */
+export async function connectRoomMessages(): Promise<void> {
+  const id = session.user?.id;
+  if (!UserTabs.isOLLiveTabExist() || id === undefined) return;
+  const { RTMManager } = await import('@/realtime/RTMManager');
+  const messaging = RTMManager.sharedInstance();
+  await messaging.logout();
+  await messaging.start(id);
+}
+
 /** Voice and video. */
 export async function startCallEngine(): Promise<void> {
   const { CallEngine } = await import('@/call/CallEngine');
