@@ -28,6 +28,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'app.orlem', supportsTablet: false, usesAppleSignIn: true },
   android: {
     package: 'app.orlem',
+    config: { googleMaps: { apiKey: settings.GOOGLE_MAPS_KEY ?? '' } },
     adaptiveIcon: {
       foregroundImage: drawn('adaptiveForeground'),
       backgroundImage: drawn('adaptiveBackground'),

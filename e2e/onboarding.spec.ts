@@ -36,11 +36,13 @@ test('a stranger signs up, answers the questions and stands on the main screen f
 }) => {
   await backend.control('country', { country: 'JP' });
   const page = await phone(agreeing);
+  await signUp(page);
   const profiles: unknown[] = [];
+  const signIns: unknown[] = [];
   page.on('request', (request) => {
     if (request.url().endsWith('/info/register')) profiles.push(request.postDataJSON());
+    if (request.url().endsWith('/users/login')) signIns.push(profiles.length);
   });
-  await signUp(page);
 
   await page.keyboard.type('   ');
   await page.keyboard.press('Enter');
@@ -86,8 +88,8 @@ test('a stranger signs up, answers the questions and stands on the main screen f
 
   const tabs = page.getByRole('tablist');
   await expect(tabs).toBeVisible();
-  await expect(page.getByText('Lea', { exact: true })).toBeVisible();
-  expect(profiles).toHaveLength(2);
+  // The session learns the member's name only after the profile has arrived.
+  expect(signIns).toEqual([2]);
   expect(profiles[1]).toMatchObject({
     name: 'Lea',
     birthday: '1999/4/7',
@@ -107,4 +109,35 @@ test('a newcomer who steps back from the first question is signed out', async ({
   await button(page, 'Back').click();
   await expect(button(page, 'Register')).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem('USER_TOKEN'))).toBeNull();
+});
+
+test('a member whose phone may not tell its place shows it on the map, and starts over when they leave before', async ({
+  member,
+}) => {
+  const page = await member(101, { storage: { ATT_KEY: '' } });
+  const notifications = button(page, 'Allow Notifications');
+  await notifications.click();
+  await button(page, 'Allow Microphone Access').click();
+  await expect(button(page, 'Allow Location')).toBeVisible();
+  await page.reload();
+  await notifications.click();
+  await button(page, 'Allow Microphone Access').click();
+
+  await button(page, 'Allow Location').click();
+  await button(page, 'Choose a location').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Please pick a location on the map.')).toBeVisible();
+  await button(page, 'OK').last().click();
+  const map = page.getByLabel('Please pick a location on the map.');
+  await expect(map.locator('path')).toBeVisible();
+  await map.focus();
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByText(/Your selected location is/)).toBeVisible();
+  await button(page, 'OK').click();
+  await button(page, 'Confirm').click();
+
+  await button(page, 'Allow Access').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('LOCATION_KEY') ?? ''));
+  expect(stored.longitude).toBeGreaterThan(20);
 });

@@ -21,6 +21,7 @@ export interface AuthScreens {
   'views.OLPhoneView': PhoneBindingProps;
   'views.AuthenticationView': object;
   'views.LanguageView': LanguagePickerProps;
+  'views.LocationView': { type?: 'first'; setPermissionStatus?: () => void };
 }
 
 /** The form that a member without a name has to fill in. */
@@ -41,4 +42,5 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.OLPhoneView': () => import('./phoneBinding/OLPhoneView'),
   'views.AuthenticationView': () => import('./phoneBinding/screens/AuthenticationView'),
   'views.LanguageView': () => import('./languages/LanguageView'),
+  'views.LocationView': () => import('./location/LocationView'),
 };

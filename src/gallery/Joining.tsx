@@ -37,6 +37,14 @@ export default function Joining({ navigator }: { navigator: Navigator }) {
           passProps: { languages: [3], update: (ids) => setHeard(`Languages ${ids}`) },
         }),
       ),
+    'Place on the map': () =>
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.LocationView',
+          passProps: { type: 'first', setPermissionStatus: () => setHeard('Placed') },
+          navigatorStyle: { navBarHidden: true },
+        }),
+      ),
   };
   return (
     <ScrollView>
