@@ -1,5 +1,6 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
+import { type MatchScreens, matchScreens } from '@/match/screens';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
@@ -24,6 +25,7 @@ declare module '@/platform/navigator/types' {
     extends AppScreens,
       AuthScreens,
       MainScreens,
+      MatchScreens,
       ProfileScreens,
       UiScreens,
       Unbuilt {}
@@ -37,6 +39,7 @@ export function registerScreens() {
     ...appScreens,
     ...authScreens,
     ...mainScreens,
+    ...matchScreens,
     ...profileScreens,
     ...uiScreens,
   };

@@ -13,7 +13,7 @@ const unbuilt: TabPageLoader = () => import('./components/UnbuiltTab');
  * A page keeps its state while another is shown, and its effects rest meanwhile.
  */
 export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
-  match: unbuilt,
+  match: () => import('@/match/PartyView'),
   star: unbuilt,
   angel: unbuilt,
   message: unbuilt,

@@ -11,6 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
+import { catalog } from './catalog';
 import type { MatchLine } from './createLine';
 
 const { Scenario } = MatchDialog;
@@ -20,7 +21,6 @@ const LEFT_SECONDS = 10;
 const REMATCH_SECONDS = 5;
 const GREEN = 'rgb(58, 210, 85)';
 
-const catalog = async () => (await import('@/ui/dialogs/catalog/DialogCatalog')).DialogCatalog;
 const isWatchingPartnerLive = () => KivoLiveManager.shareInstance().isWatchingLive();
 
 /** Leads from a found partner to the call, straight or after a question. */

@@ -18,15 +18,21 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
     return () => animation.stop();
   }, [time, ms, swings]);
 
+  const valueAt = (start: number, end: number) => (moment: number) => {
+    const way = moment + phase;
+    return start + (end - start) * (swings ? (1 - Math.cos(way * 2 * Math.PI)) / 2 : way % 1);
+  };
   const between = (start = 1, end = 1) =>
     time.interpolate({ inputRange: STEPS, outputRange: STEPS.map(valueAt(start, end)) });
-  const valueAt = (start: number, end: number) => (moment: number) => {
-    const way = (moment + phase) % 1;
-    return start + (end - start) * (swings ? (1 - Math.cos(way * 2 * Math.PI)) / 2 : way);
-  };
+  /** A full turn goes on where the last one ended. */
+  const turned = (start = 0, end = 0) =>
+    time.interpolate({
+      inputRange: [0, 1],
+      outputRange: [phase, 1 + phase].map((way) => `${start + (end - start) * way}deg`),
+    });
   const { opacity, ...moves } = from;
   const transform = Object.entries(moves).map(([name, start]) => ({
-    [name]: between(start, to[name as keyof typeof moves]),
+    [name]: (name === 'rotate' ? turned : between)(start, to[name as keyof typeof moves]),
   }));
   return (
     <Animated.View

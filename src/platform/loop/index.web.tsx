@@ -28,7 +28,13 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
   );
 }
 
-const keyframe = ({ opacity = 1, scale = 1, scaleY = 1, translateY = 0 }: LoopProps['from']) => ({
+const keyframe = ({
+  opacity = 1,
+  scale = 1,
+  scaleY = 1,
+  translateY = 0,
+  rotate = 0,
+}: LoopProps['from']) => ({
   opacity,
-  transform: `translateY(${translateY}px) scale(${scale}, ${scale * scaleY})`,
+  transform: `translateY(${translateY}px) rotate(${rotate}deg) scale(${scale}, ${scale * scaleY})`,
 });

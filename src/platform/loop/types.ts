@@ -6,6 +6,8 @@ interface Pose {
   scale?: number;
   scaleY?: number;
   translateY?: number;
+  /** Degrees. */
+  rotate?: number;
 }
 
 export interface LoopProps {

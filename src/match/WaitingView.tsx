@@ -1,0 +1,108 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { BackgroundWaitingRow } from './components/BackgroundWaitingRow';
+import { FastPass } from './components/FastPass';
+import { MatchBar } from './components/MatchBar';
+import { WaitingHints } from './components/WaitingHints';
+import { MatchManager } from './MatchManager';
+import { minimize } from './state/backgroundWaiting';
+import { catalog } from './state/catalog';
+import { titleOf } from './state/waitingTexts';
+
+interface WaitingViewProps {
+  navigator: Navigator;
+  /** Over all tabs: hides the view while the wait goes on. Without it the view stands in the match tab. */
+  hide?: () => void;
+}
+
+/** The member's place in the line. The people whom it looks for gather behind it. */
+export function WaitingView({ navigator, hide }: WaitingViewProps) {
+  const { buttonClickEvent } = useScreenTracking('WaitingView');
+  const manager = MatchManager.shareInstance();
+  const { hint, isGroup } = manager.use();
+  const isMan = Boolean(session.user?.gender);
+
+  async function leave() {
+    if (!hide) {
+      manager.stop();
+      buttonClickEvent(isGroup ? MatchBtn.LeaveGroupMatch : MatchBtn.Leave);
+      EventBus.emit('ShowWaitingEndAd');
+      return;
+    }
+    const actions = [{ text: Strings.cancel }, { text: Strings.ok, onPress: manager.stop }];
+    (await catalog()).alert(Strings.waitingView_leaveLine, undefined, actions, navigator);
+  }
+
+  return (
+    <View style={styles.page}>
+      <MatchBar
+        title={Strings.matching}
+        start={
+          hide && (
+            <Button
+              tone="quiet"
+              icon="icon_down"
+              text={Strings.waitingView_navbarMinimize}
+              onPress={() => minimize(navigator, hide)}
+              style={styles.small}
+              textStyle={textStyles.small}
+            />
+          )
+        }
+        end={
+          <Button
+            tone="quiet"
+            text={Strings.leaveMatchLine}
+            onPress={leave}
+            style={styles.small}
+            textStyle={textStyles.small}
+          />
+        }
+      />
+      <View style={styles.place}>
+        <WaitingHints />
+        <Tappable
+          onPress={async () => (await catalog()).showMatchHint(navigator)}
+          style={styles.title}
+        >
+          <Text role="status" style={[textStyles.strong, styles.text]}>
+            {titleOf({ hint, isGroup, isMan })}
+          </Text>
+          <Icon name="icon_faq" size={18} color={getTheme().text.quiet} />
+        </Tappable>
+        <FastPass navigator={navigator} />
+        {hide && <BackgroundWaitingRow navigator={navigator} />}
+      </View>
+    </View>
+  );
+}
+
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'space-between' },
+  small: { minHeight: touch, paddingVertical: 0 },
+  place: {
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingBottom: space.xl,
+  },
+  title: {
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
+  text: { flexShrink: 1, textAlign: 'center' },
+});

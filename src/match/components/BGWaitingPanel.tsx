@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { EventBus } from '@/core/EventBus';
+import { useInterval } from '@/core/useInterval';
+import { Strings } from '@/i18n/Strings';
+import { Lamp } from './Lamp';
+import { RestPanel } from './RestPanel';
+
+const DOTS = ['...', '..', '.'] as const;
+const SECOND = 1000;
+
+/** The search goes on in the background; its view can be brought back. */
+export function BGWaitingPanel() {
+  const [seconds, setSeconds] = useState(0);
+  useInterval(setSeconds, SECOND);
+  return (
+    <RestPanel cat="img_match_cat" text={Strings.partyView_bgWaitingBubble}>
+      <Lamp
+        text={`${Strings.matching}${DOTS[seconds % DOTS.length]}`}
+        onPress={() => EventBus.emit('ShowWaitingView')}
+      />
+    </RestPanel>
+  );
+}

@@ -1,0 +1,127 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { useInterval } from '@/core/useInterval';
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { MatchManager } from '../MatchManager';
+import { FastLineupStatus } from '../MatchTabEnums';
+import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
+
+/** How the boost button looks in each state of the fast pass. */
+const FP_CONFIG: Record<FastLineupStatus, { fill: string; textOpacity: number; text: MessageKey }> =
+  {
+    [FastLineupStatus.Initial]: {
+      fill: 'rgba(255, 100, 167, 0.5)',
+      textOpacity: 0.4,
+      text: 'fastMatchPending',
+    },
+    [FastLineupStatus.Show]: { fill: 'rgb(255, 100, 167)', textOpacity: 1, text: 'fastMatch' },
+    [FastLineupStatus.Sending]: {
+      fill: 'rgba(255, 100, 167, 0.5)',
+      textOpacity: 1,
+      text: 'fastMatch',
+    },
+    [FastLineupStatus.Waiting]: { fill: '#C42C6E', textOpacity: 1, text: 'fastMatching' },
+    [FastLineupStatus.Timeout]: {
+      fill: 'rgba(255, 100, 167, 0.5)',
+      textOpacity: 1,
+      text: 'fastMatching',
+    },
+  };
+
+const SECOND = 1000;
+
+/** How many boosts the member may have for nothing. */
+function useFreeBoosts(): number {
+  const [count, setCount] = useState(0);
+  useEffect(
+    () =>
+      quietly(async () => {
+        const reply = await ApiClient.sharedInstance().fetchMateSpeedBoostTicket();
+        MatchManager.shareInstance().setupMateSpeedBoostTicket(reply.count ?? 0);
+        setCount(reply.count ?? 0);
+      }),
+    [],
+  );
+  return count;
+}
+
+/** The way to the front of the line, with a clock above it where the service wants one. */
+export function FastPass({ navigator }: { navigator: Navigator }) {
+  const manager = MatchManager.shareInstance();
+  const { hint, isGroup, fastLineupStatus } = manager.use();
+  const freeBoosts = useFreeBoosts();
+  const { enableSpeedUp, gender, matchRadarConfig } = session.user ?? {};
+  const hasClock = Boolean(matchRadarConfig?.display_timer);
+  const waiting = { hint, isGroup, isMan: Boolean(gender) };
+  const isOffered = enableSpeedUp && !isGroup;
+
+  const { fill, textOpacity, text } = FP_CONFIG[fastLineupStatus];
+  const canPress = fastLineupStatus === FastLineupStatus.Show;
+  const isFree = !hasClock && canPress && freeBoosts > 0;
+  const label = isFree
+    ? Strings.formatString(Strings.matchShare_free_boost_ticket, freeBoosts)
+    : Strings[text];
+  return (
+    <View style={styles.block}>
+      {hasClock && !isGroup && <Clock />}
+      {hasClock && <Text style={[textStyles.small, styles.text]}>{clockHintOf(waiting)}</Text>}
+      {isOffered && (
+        <Tappable
+          aria-disabled={!canPress}
+          disabled={!canPress}
+          onPress={() => manager.pressFastLineup(navigator)}
+          style={[styles.button, { backgroundColor: fill }]}
+        >
+          <Text
+            numberOfLines={2}
+            style={[textStyles.strong, styles.text, { opacity: textOpacity }]}
+          >
+            {label}
+          </Text>
+          {fastLineupStatus === FastLineupStatus.Initial && (
+            <Text style={[textStyles.caption, styles.text]}>{Strings.fastMatchPending1}</Text>
+          )}
+        </Tappable>
+      )}
+      {isOffered && !hasClock && (
+        <Text style={[textStyles.small, styles.text]}>{boostHintOf(waiting)}</Text>
+      )}
+    </View>
+  );
+}
+
+function Clock() {
+  const startedAt = MatchManager.shareInstance().getStartWaitingTimeStamp();
+  const [text, setText] = useState(() => waitedSince(startedAt));
+  useInterval(() => setText(waitedSince(startedAt)), SECOND);
+  return (
+    <Text role="timer" style={[textStyles.display, styles.clock]}>
+      {text}
+    </Text>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  block: { alignSelf: 'stretch', alignItems: 'center', gap: space.s },
+  clock: { fontVariant: ['tabular-nums'] },
+  button: {
+    minHeight: 52,
+    minWidth: 240,
+    maxWidth: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xl,
+    paddingVertical: space.s,
+    borderRadius: radius.round,
+  },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,198 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing, Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { session } from '@/core/session/state';
+import type { User } from '@/models/User';
+import { Loop } from '@/platform/loop';
+import { AvatarHelper } from '@/ui/AvatarHelper';
+import { Entering } from '@/ui/dialogs/Entrance';
+import { useOnlineMembers } from '../state/onlineMembers';
+
+interface Orbit {
+  /** From the middle, in shares of the scene's half height. */
+  radius: number;
+  faces: readonly number[];
+  turnMs: number;
+  /** Degrees; a negative turn goes the other way. */
+  turn: 360 | -360;
+}
+
+/** The sizes of the faces on each way round the middle, for a scene 400 points high. */
+const orbits: readonly Orbit[] = [
+  { radius: 0.6, faces: [54, 44, 60], turnMs: 90_000, turn: 360 },
+  { radius: 0.96, faces: [64, 48, 70, 42, 58], turnMs: 150_000, turn: -360 },
+];
+
+const RIPPLE_MS = 4_200;
+const LOOK_MS = 1_600;
+const LEAN_MS = 900;
+
+interface GatheringProps {
+  /** The middle of the scene and half its height. */
+  middle: number;
+  reach: number;
+  isSeeking: boolean;
+}
+
+/**
+ * The people who are there now, on their ways round a light. While a partner is sought the member stands in the
+ * middle, a voice goes out from there, and one face after the other lights up.
+ */
+export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
+  const people = useOnlineMembers();
+  const seeking = useRef(new Animated.Value(isSeeking ? 1 : 0)).current;
+  useEffect(() => {
+    Animated.timing(seeking, {
+      toValue: isSeeking ? 1 : 0,
+      duration: LEAN_MS,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
+  }, [seeking, isSeeking]);
+  const between = (idle: number, sought: number) =>
+    seeking.interpolate({ inputRange: [0, 1], outputRange: [idle, sought] });
+
+  const scale = reach / 200;
+  const around = (size: number): ViewStyle => ({
+    position: 'absolute',
+    top: middle - size / 2,
+    alignSelf: 'center',
+    width: size,
+    height: size,
+  });
+  let taken = 0;
+  return (
+    <View aria-hidden style={styles.scene}>
+      <Animated.View style={[around(reach * 4), dusk, { opacity: between(0.75, 1) }]} />
+      <Animated.View style={[around(reach * 4), ember, { opacity: between(0.3, 1) }]} />
+      {isSeeking &&
+        [0, 1 / 3, 2 / 3].map((phase) => (
+          <Loop
+            key={phase}
+            from={{ scale: 0.3, opacity: 0.75 }}
+            to={{ scale: 1, opacity: 0 }}
+            ms={RIPPLE_MS}
+            phase={phase}
+            style={[around(reach * 2.5), styles.ripple]}
+          />
+        ))}
+      {orbits.map(({ radius, faces, turnMs, turn }) => {
+        const size = 2 * radius * reach;
+        const guests = people.slice(taken, taken + faces.length);
+        taken += faces.length;
+        return (
+          <Animated.View
+            key={radius}
+            style={[around(size), { transform: [{ scale: between(1, 0.94) }] }]}
+          >
+            <View style={styles.way} />
+            <Loop
+              from={{ rotate: 0 }}
+              to={{ rotate: turn }}
+              ms={turnMs}
+              style={StyleSheet.absoluteFill}
+            >
+              {guests.map((guest, index) => (
+                <Guest
+                  key={guest.id}
+                  guest={guest}
+                  size={(faces[index] ?? 0) * Math.max(0.72, Math.min(1.1, scale))}
+                  angle={(index / faces.length) * 2 * Math.PI + radius * 3}
+                  upright={{ from: { rotate: 0 }, to: { rotate: -turn }, ms: turnMs }}
+                  turn={isSeeking ? index / faces.length + radius : undefined}
+                  delay={index * 90 + radius * 200}
+                />
+              ))}
+            </Loop>
+          </Animated.View>
+        );
+      })}
+      <Animated.View
+        style={[
+          around(reach * 0.58),
+          { opacity: between(0, 1), transform: [{ scale: between(0.5, 1) }] },
+        ]}
+      >
+        <Loop from={{ scale: 1 }} to={{ scale: 1.05 }} ms={2_100} swings style={styles.myself}>
+          <Image source={session.user?.getProfilePicture()} style={styles.picture} />
+        </Loop>
+      </Animated.View>
+    </View>
+  );
+}
+
+interface GuestProps {
+  guest: User;
+  size: number;
+  /** Where on the way, clockwise from the right. */
+  angle: number;
+  /** Takes back the way's turning. */
+  upright: { from: { rotate: number }; to: { rotate: number }; ms: number };
+  /** When the light falls on this face, while a partner is sought. */
+  turn?: number;
+  delay: number;
+}
+
+function Guest({ guest, size, angle, upright, turn, delay }: GuestProps) {
+  const place: ViewStyle = {
+    position: 'absolute',
+    start: `${50 + 50 * Math.cos(angle)}%`,
+    top: `${50 + 50 * Math.sin(angle)}%`,
+    width: size,
+    height: size,
+    marginStart: -size / 2,
+    marginTop: -size / 2,
+  };
+  return (
+    <Loop {...upright} style={place}>
+      <Entering
+        entrance={{ animate: { scale: 0.4, opacity: 0 }, duration: 600, delay }}
+        settles
+        style={styles.guest}
+      >
+        {turn !== undefined && (
+          <Loop
+            from={{ opacity: 0, scale: 0.9 }}
+            to={{ opacity: 1, scale: 1.16 }}
+            ms={LOOK_MS}
+            swings
+            phase={turn % 1}
+            style={styles.halo}
+          />
+        )}
+        <Image source={AvatarHelper.getUserProfilePictureAvatar(guest)} style={styles.picture} />
+      </Entering>
+    </Loop>
+  );
+}
+
+/** The phones' name for it is still on trial. */
+const lit = (image: string) =>
+  ({ experimental_backgroundImage: image, backgroundImage: image }) as ViewStyle;
+const dusk = lit('radial-gradient(circle, #F0476C3D, #8A3FA01F 38%, #8A3FA000 68%)');
+const ember = lit('radial-gradient(circle, #FF9F7066, #F0476C33 30%, #8A3FA000 66%)');
+
+const styles = StyleSheet.create({
+  scene: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  way: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 1,
+    borderColor: 'rgba(255,220,200,0.09)',
+    borderRadius: 999,
+  },
+  ripple: { borderWidth: 2, borderColor: '#FFB98A', borderRadius: 999 },
+  guest: { flex: 1 },
+  halo: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 2.5,
+    borderColor: '#FFD0A3',
+    borderRadius: 999,
+  },
+  myself: {
+    flex: 1,
+    padding: 4,
+    borderRadius: 999,
+    backgroundColor: 'white',
+    boxShadow: '0 0 48px rgba(255,170,120,0.55)',
+  },
+  picture: { width: '100%', height: '100%', borderRadius: 999 },
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { secondToHourFormatter } from '@/core/time/clockTexts';
+import { useInterval } from '@/core/useInterval';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { LoadingState } from '@/ui/LoadingState';
+import { textStyles } from '@/ui/textStyles';
+import { Countdown } from './Countdown';
+import { RestPanel } from './RestPanel';
+import { Waited } from './Waited';
+
+const DAY = 24 * 3600;
+const SECOND = 1000;
+const FIRST_MOVE = 6;
+
+const jitter = (below: number) =>
+  Math.floor(Math.random() * below) * (Math.random() < 0.5 ? -1 : 1);
+
+/** The others who wait for the doors to open; they come and go. */
+function useCrowd(enrolled = 0): string {
+  const [count, setCount] = useState(() => enrolled + jitter(15));
+  useInterval((second) => {
+    if (second >= FIRST_MOVE) setCount((before) => before + jitter(5));
+  }, SECOND);
+  return Strings.formatString(Strings.partyView_lockMatchPeopleCount, count);
+}
+
+interface LockedPanelProps {
+  opensAt?: number;
+  onOpen: () => void;
+}
+
+/** Matching has hours, and this is none of them. */
+export function LockedPanel({ opensAt, onOpen }: LockedPanelProps) {
+  const { theme, desc = '', enroll_number } = session.user?.lockMatchConfig ?? {};
+  const crowd = useCrowd(enroll_number);
+  if (!opensAt) return <LoadingState />;
+  const isPlain = theme === 'lock';
+  const countdown = (
+    <Countdown
+      key={opensAt}
+      until={opensAt}
+      format={(seconds) => secondToHourFormatter(seconds % DAY)}
+      onEnd={onOpen}
+      style={isPlain ? styles.time : undefined}
+    />
+  );
+  if (!isPlain)
+    return (
+      <RestPanel cat="img_match_cat_sleep" text={desc} hint={crowd}>
+        <Waited>
+          <Icon name="icon_pwd" />
+          {countdown}
+        </Waited>
+      </RestPanel>
+    );
+  return (
+    <View style={styles.plain}>
+      <Text style={[textStyles.body, styles.text]}>{desc}</Text>
+      <Icon name="icon_pwd" size={50} color={olBlue} />
+      {countdown}
+      <Text style={[textStyles.strong, styles.crowd]}>{crowd}</Text>
+    </View>
+  );
+}
+
+const { space, radius, olBlue } = getTheme();
+const styles = StyleSheet.create({
+  plain: {
+    flex: 1,
+    alignSelf: 'center',
+    maxWidth: 300,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.l,
+  },
+  text: { textAlign: 'center' },
+  time: { fontSize: 32, lineHeight: 40, color: olBlue },
+  crowd: {
+    padding: space.m,
+    textAlign: 'center',
+    borderRadius: radius.s,
+    backgroundColor: 'rgba(0,144,255,0.24)',
+  },
+});

@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { OnlineBar as OnlineBarEvent } from '@/core/tracking/TrackingEvents';
+import { Strings } from '@/i18n/Strings';
+import { changeTab } from '@/main/mainTabs';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '@/ui/Avatar';
+import { AvatarHelper } from '@/ui/AvatarHelper';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { useOnlineMembers } from '../state/onlineMembers';
+import { startWithVoice, usualType } from '../state/start';
+
+/** Who is there right now. A face leads to a match, or to the member's page. */
+export function OnlineBar({ navigator }: { navigator: Navigator }) {
+  const members = useOnlineMembers();
+  const intent = session.user?.onlineBar?.intent;
+  const report = (event: string) => EventTracker.trackEvent(event, { intent });
+  useEffect(() => {
+    EventTracker.trackEvent(OnlineBarEvent.Show, { intent });
+  }, [intent]);
+
+  async function press(user: User, rowID: number) {
+    if (intent === 'match') {
+      if (!(await startWithVoice(navigator, usualType()))) return;
+    } else if (intent === 'profile') {
+      const { id: userId, name: title } = user;
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.ProfileView',
+          title,
+          passProps: { userId, user, callable: true, rowID, viewFrom: 'star_list' },
+          navigatorButtons: {
+            rightButtons: [
+              {
+                id: 'report',
+                component: 'button.ReportButton',
+                passProps: { userId, user, navigator },
+              },
+            ],
+          },
+        }),
+      );
+    }
+    report(OnlineBarEvent.PressAvatar);
+  }
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.name}>
+        <View style={styles.dot} />
+        <Text style={textStyles.small}>{Strings.online}</Text>
+      </View>
+      <FlatList
+        horizontal
+        data={members}
+        keyExtractor={({ id }) => String(id)}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.faces}
+        renderItem={({ item, index }) => (
+          <Tappable aria-label={item.name} onPress={() => press(item, index)}>
+            <Avatar source={AvatarHelper.getUserProfilePictureAvatar(item)} size={FACE} />
+          </Tappable>
+        )}
+      />
+      {intent === 'profile' && (
+        <Tappable
+          aria-label={Strings.online}
+          onPress={() => {
+            changeTab('star');
+            report(OnlineBarEvent.PressMore);
+          }}
+          style={styles.more}
+        >
+          <Icon name="icon_next" />
+        </Tappable>
+      )}
+    </View>
+  );
+}
+
+const FACE = 48;
+const { space, surface, touch, olGreen } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    height: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: 1,
+    borderTopColor: surface.line,
+  },
+  name: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingHorizontal: space.m,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: olGreen },
+  faces: { alignItems: 'center', gap: space.s, paddingEnd: space.l },
+  more: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+});

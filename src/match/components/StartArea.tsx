@@ -1,0 +1,128 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { getMatchWillReloadAtText } from '@/core/time/periodTexts';
+import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { isDefaultFilter } from '@/main/matchFilter';
+import type { Navigator } from '@/platform/navigator/types';
+import { textStyles } from '@/ui/textStyles';
+import { GENDER_OPTIONS } from '../genderOptions';
+import { MatchManager } from '../MatchManager';
+import { catalog } from '../state/catalog';
+import { chooseGender, chooseGenderAndAge, offerUpgrade } from '../state/choosePartner';
+import { startText, startWithVoice, usualType } from '../state/start';
+import { type Tickets, UNLIMITED } from '../state/useTickets';
+import { Lamp } from './Lamp';
+import { Pill } from './Pill';
+import { TicketRow } from './TicketRow';
+import { TopicPill } from './TopicPill';
+import { TrialRow } from './TrialRow';
+
+interface StartAreaProps {
+  navigator: Navigator;
+  tickets: Tickets;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** The button that starts the search, and what shapes the next match. */
+export function StartArea({ navigator, tickets, buttonClickEvent }: StartAreaProps) {
+  const { phase } = MatchManager.shareInstance().use();
+  const { user } = session;
+  if (!user) return null;
+  const { genderTicketConfig, groupChatConfig, matchTimeRestrictionConfig: trial } = user;
+  const hasMatchPlan = Boolean(user.membership?.is_match_premium);
+  const go = (type?: string) => startWithVoice(navigator, type);
+
+  function start() {
+    buttonClickEvent(MatchBtn.Start);
+    const isOut = tickets.filter !== UNLIMITED && tickets.filter <= 0;
+    if (genderTicketConfig?.enabled && genderTicketConfig.first_filter_flag)
+      chooseGenderAndAge(navigator, tickets.filter);
+    else if (genderTicketConfig?.enabled && isOut && !hasMatchPlan && !isDefaultFilter())
+      offerUpgrade(navigator);
+    else go(usualType());
+  }
+  function startGroup() {
+    buttonClickEvent(MatchBtn.StartGroupMatch);
+    MatchManager.shareInstance().joinGroupMatch();
+  }
+  const gender = GENDER_OPTIONS.find(({ value }) => value === user.orientation)?.text ?? '';
+
+  return (
+    <View style={styles.area}>
+      <Lamp
+        text={startText()}
+        onPress={start}
+        breathes={!user.matchIntentConfig?.enabled}
+        busy={phase === 'starting'}
+      />
+      {user.enableMatchTicket && (
+        <TicketRow
+          count={tickets.match}
+          text={
+            tickets.willReloadAt
+              ? getMatchWillReloadAtText(tickets.willReloadAt)
+              : Strings.partyView_matchTicketHint
+          }
+          onPress={
+            hasMatchPlan
+              ? undefined
+              : async () => (await catalog()).buyMatchTicketPremium(navigator)
+          }
+        />
+      )}
+      {!hasMatchPlan && trial?.enabled && trial.trial_ends_at && <TrialRow navigator={navigator} />}
+      <View style={styles.pills}>
+        <TopicPill
+          navigator={navigator}
+          start={go}
+          onPress={() => buttonClickEvent(MatchBtn.StartMatchTopic)}
+        />
+        {groupChatConfig?.enabled && <Pill text={groupChatConfig.cta ?? ''} onPress={startGroup} />}
+        {user.enabledFilterLimit && (
+          <Pill text={`${Strings.gender}: ${gender}`} onPress={() => chooseGender(navigator)} />
+        )}
+        {genderTicketConfig?.enabled && (
+          <Pill
+            icon="icon_filter"
+            text={Strings.genderAgeFilter}
+            onPress={() => chooseGenderAndAge(navigator, tickets.filter)}
+          />
+        )}
+        <RecordPill navigator={navigator} />
+      </View>
+      {genderTicketConfig?.enabled && (
+        <TicketRow count={tickets.filter} text={Strings.partyView_matchTicketGenderLimitHint} />
+      )}
+      <Text style={[textStyles.small, styles.hint]}>{Strings.matchIntroHint}</Text>
+    </View>
+  );
+}
+
+/** The matches so far; some members see all of them. */
+function RecordPill({ navigator }: { navigator: Navigator }) {
+  const { matchRestrictionConfig, enableMatchRecordBlur } = session.user ?? {};
+  const hasAll = matchRestrictionConfig?.enabled;
+  if (!hasAll && !enableMatchRecordBlur) return null;
+  const title = Strings.matchHistoryView_title;
+  const open = () =>
+    navigator.push(
+      hasAll
+        ? navigatorSetting({ screen: 'views.MatchAllHistoryView', title })
+        : navigatorSetting({
+            screen: 'views.MatchHistoryView',
+            title,
+            passProps: { viewFrom: 'match' },
+          }),
+    );
+  return <Pill icon="icon_record" text={title} onPress={open} />;
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', gap: space.m, padding: space.l },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.s },
+  hint: { textAlign: 'center' },
+});

@@ -1,0 +1,42 @@
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Pill } from './Pill';
+
+interface TopicPillProps {
+  navigator: Navigator;
+  start: (type?: string) => void;
+  onPress?: () => void;
+}
+
+/** Looks for somebody to talk with about the service's topic, after its page, if there is one. */
+export function TopicPill({ navigator, start, onPress }: TopicPillProps) {
+  const { matchIntentConfig: topic, membership } = session.user ?? {};
+  if (!topic?.enabled) return null;
+  const { premium_only, cta_link, cta = '', intent_type } = topic;
+
+  function open() {
+    onPress?.();
+    if (premium_only && !membership?.is_match_premium) {
+      EventBus.emit('OpenPremiumPaywall', { navigator });
+      return;
+    }
+    if (!cta_link) {
+      start(intent_type);
+      return;
+    }
+    const bottomButton = {
+      show: true,
+      text: Strings.startChat,
+      onPress(browser: { pop: () => void }) {
+        browser.pop();
+        start(intent_type);
+      },
+    };
+    const passProps = { title: cta, url: cta_link, type: cta_link, bottomButton };
+    navigator.push(navigatorSetting({ screen: 'views.BrowserView', title: cta, passProps }));
+  }
+  return <Pill icon="icon_message" text={cta} onPress={open} />;
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { getCompareTime } from '@/core/time/periods';
+import { getTimePeriodDetailText } from '@/core/time/periodTexts';
+import { useInterval } from '@/core/useInterval';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { catalog } from '../state/catalog';
+
+const MINUTE = 60_000;
+
+/** How long a newcomer may match for nothing. */
+export function TrialRow({ navigator }: { navigator: Navigator }) {
+  const { available, trial_ends_at } = session.user?.matchTimeRestrictionConfig ?? {};
+  const left = () => (available ? Math.max(0, getCompareTime(trial_ends_at)) : 0);
+  const [seconds, setSeconds] = useState(left);
+  useInterval(() => setSeconds(left), MINUTE);
+  return (
+    <Tappable
+      onPress={async () => (await catalog()).buyMatchTrialPremium(navigator)}
+      style={styles.row}
+    >
+      <Text style={textStyles.small}>{Strings.partyView_matchTicketTimeLimitHint}</Text>
+      <Text style={textStyles.strong}>{getTimePeriodDetailText(seconds)}</Text>
+    </Tappable>
+  );
+}
+
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  row: {
+    minHeight: touch,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
+});

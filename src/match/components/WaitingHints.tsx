@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { useInterval } from '@/core/useInterval';
+import { Entering } from '@/ui/dialogs/Entrance';
+import { textStyles } from '@/ui/textStyles';
+import { hintAt } from '../state/hintAt';
+
+const CHANGE_MS = 3_000;
+const coming = { animate: { translateY: 18, opacity: 0 }, duration: 500 };
+
+/** Something to read while a partner is sought; one line follows the other. */
+export function WaitingHints() {
+  const { enable, hints = [], first_hint = '' } = session.user?.matchRadarConfig ?? {};
+  const [changes, setChanges] = useState(0);
+  useInterval(setChanges, enable && hints.length > 0 ? CHANGE_MS : undefined);
+  if (!enable) return null;
+  const text = hintAt(changes, hints, first_hint);
+  return (
+    <View style={styles.band}>
+      <Entering key={text} entrance={coming} settles>
+        <Text numberOfLines={2} style={[textStyles.body, styles.text]}>
+          {text}
+        </Text>
+      </Entering>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 48, alignSelf: 'stretch', justifyContent: 'center', overflow: 'hidden' },
+  text: { textAlign: 'center' },
+});

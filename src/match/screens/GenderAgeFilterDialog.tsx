@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Constants } from '@/core/Constants';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { defaultFilter, updateFilter } from '@/main/matchFilter';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { type Range, RangeSlider } from '@/ui/RangeSlider';
+import { Toggle } from '@/ui/Toggle';
+import { textStyles } from '@/ui/textStyles';
+import { GENDER_OPTIONS } from '../genderOptions';
+import { ageRange } from '../state/ageRange';
+import { offerUpgrade } from '../state/choosePartner';
+import { start } from '../state/start';
+import { UNLIMITED } from '../state/useTickets';
+
+const ages = Constants.DEFAULT_AGE_FILTER_RANGE;
+const [, oldest] = ages;
+
+/** Whom the member wants to meet in the next match. Without a ticket it can only be everybody. */
+export default function GenderAgeFilterDialog({
+  tickets,
+  navigator,
+}: ScreenProps<'views.GenderAgeFilterDialog'>) {
+  const mayChoose = tickets === UNLIMITED || tickets > 0;
+  const { orientation, favorAgeMin, favorAgeMax } = session.user ?? {};
+  const [gender, setGender] = useState<number>(
+    (mayChoose && orientation) || defaultFilter.orientation,
+  );
+  const [range, setRange] = useState<Range>(
+    mayChoose ? [favorAgeMin ?? ages[0], favorAgeMax ?? oldest] : ages,
+  );
+
+  function search() {
+    const [favor_age_min, favor_age_max] = range;
+    const isEverybody =
+      gender === defaultFilter.orientation && favor_age_min === ages[0] && favor_age_max === oldest;
+    if (mayChoose || isEverybody) {
+      if (mayChoose) updateFilter({ orientation: gender, favor_age_min, favor_age_max });
+      navigator.dismissLightBox();
+      start(navigator);
+      return;
+    }
+    updateFilter(defaultFilter);
+    navigator.dismissLightBox();
+    offerUpgrade(navigator);
+  }
+
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" style={[textStyles.title, styles.centred]}>
+        {Strings.genderAgeFilter}
+      </Text>
+      <Text style={textStyles.small}>{Strings.gender}</Text>
+      <View role="radiogroup" style={styles.genders}>
+        {GENDER_OPTIONS.map(({ icon, text, value }) => (
+          <Toggle
+            key={value}
+            role="radio"
+            label={text}
+            checked={value === gender}
+            onPress={() => setGender(value)}
+            style={[styles.gender, value === gender && styles.chosen]}
+          >
+            <Image source={icon} style={styles.face} />
+            <Text style={value === gender ? textStyles.strong : textStyles.body}>{text}</Text>
+          </Toggle>
+        ))}
+      </View>
+      <View style={styles.ages}>
+        <Text style={textStyles.small}>{Strings.age}</Text>
+        <Text style={textStyles.strong}>
+          {`${range[0]} - ${range[1] === oldest ? Strings.distanceNoLimit : range[1]}`}
+        </Text>
+      </View>
+      <RangeSlider
+        label={Strings.age}
+        bounds={ages}
+        value={range}
+        onChange={(next) => setRange(ageRange(range, next))}
+      />
+      <Button text={Strings.matchAdStart} onPress={search} />
+    </Card>
+  );
+}
+
+const { space, surface, radius, olBlue } = getTheme();
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.xl },
+  centred: { textAlign: 'center' },
+  genders: { flexDirection: 'row', gap: space.s },
+  gender: {
+    flex: 1,
+    alignItems: 'center',
+    gap: space.s,
+    padding: space.m,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    borderRadius: radius.m,
+    backgroundColor: surface.fill,
+  },
+  chosen: { borderColor: olBlue },
+  face: { width: 56, height: 56, borderRadius: radius.round },
+  ages: { flexDirection: 'row', justifyContent: 'space-between' },
+});

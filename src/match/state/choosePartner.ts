@@ -1,0 +1,47 @@
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { updateFilter } from '@/main/matchFilter';
+import type { Navigator } from '@/platform/navigator/types';
+import { GENDER_OPTIONS, indexOfGender } from '../genderOptions';
+import { catalog } from './catalog';
+import type { Count } from './useTickets';
+
+/** Choosing whom to meet costs cans at each match. `done` runs once the choice is stored. */
+export async function chooseGender(navigator: Navigator, done = () => {}): Promise<void> {
+  const { orientation } = session.user ?? {};
+  if (!orientation) return;
+  const { genderFilter, genderPurchase } = await catalog();
+  const choose = async (index = 0) => {
+    const { coin = 0, genderFilterConfig, membership } = session.user ?? {};
+    const canPay = coin >= (genderFilterConfig?.cans_per_match ?? 0);
+    if (index !== 0 && !membership?.is_premium && !canPay) genderPurchase(navigator);
+    else if (await updateFilter({ orientation: GENDER_OPTIONS[index]?.value })) done();
+  };
+  const confirm = {
+    text: Strings.confirm,
+    onPress: (choice?: { seletedIndex: number }) => void choose(choice?.seletedIndex),
+  };
+  genderFilter(GENDER_OPTIONS, indexOfGender(orientation), confirm, navigator);
+}
+
+/** The choice that costs a ticket; it leads to the search itself. */
+export const chooseGenderAndAge = (navigator: Navigator, tickets: Count) =>
+  navigator.showLightBox({
+    screen: 'views.GenderAgeFilterDialog',
+    passProps: { tickets },
+    style: {
+      backgroundBlur: 'none',
+      backgroundColor: 'rgba(0,0,0,0.5)',
+      tapBackgroundToDismiss: true,
+    },
+    label: Strings.genderAgeFilter,
+  });
+
+/** No ticket is left for choosing. */
+export const offerUpgrade = async (navigator: Navigator): Promise<void> =>
+  void (await catalog()).showUpgradeDialog(
+    navigator,
+    Strings.genderAgeFilterUpgradePremiumTitle,
+    Strings.genderAgeFilterUpgradePremiumDesc,
+    [Strings.forumlistView_cancel, Strings.purchaseIntroView_purchaseCTA],
+  );

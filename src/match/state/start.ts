@@ -1,0 +1,108 @@
+import { ApiClient } from '@/api/ApiClient';
+import { NativeBridge } from '@/core/NativeBridge';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { SocketManager } from '@/realtime/SocketManager';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { MatchManager } from '../MatchManager';
+import { SeekStatus } from '../MatchTabEnums';
+import { catalog } from './catalog';
+import { chooseGender } from './choosePartner';
+
+const isConnected = () => SocketManager.sharedInstance().isConnected();
+
+/** The kind of match that the plain start button looks for. */
+export const usualType = () => (session.user?.enableMatchIntentFilter ? 'normal_chat' : undefined);
+
+export function startText(): string {
+  const { matchButtonTitle, enableMatchIntentFilter } = session.user ?? {};
+  if (!matchButtonTitle) return Strings.startChat;
+  return enableMatchIntentFilter ? Strings.normalChat : matchButtonTitle;
+}
+
+/** What tells the member why there is no match: the trial's end, or a missing ticket. */
+function refusalOf({ enableMatchTicket, matchTicket, membership, ...me }: User) {
+  if (me.matchTimeRestrictionConfig?.enabled) return 'buyMatchTrialPremium';
+  const isOut = enableMatchTicket && !matchTicket && !membership?.is_match_premium;
+  return isOut ? 'buyMatchTicketPremium' : undefined;
+}
+
+function search(navigator: Navigator, type?: string): void {
+  const { user } = session;
+  if (!user || !isConnected()) return;
+  MatchManager.shareInstance().start(type, undefined, async () => {
+    const refusal = refusalOf(user);
+    if (refusal) (await catalog())[refusal](navigator);
+  });
+}
+
+async function matchSchool(navigator: Navigator): Promise<void> {
+  const school = session.user?.schoolMatchConfig;
+  const reply = school?.school_email
+    ? await ApiClient.sharedInstance().checkSchoolEmailVerify()
+    : { verified: false };
+  if (reply.verified && school) {
+    school.match_enabled = true;
+    search(navigator, 'school_match');
+    return;
+  }
+  navigator.push(
+    navigatorSetting({
+      screen: 'views.BrowserView',
+      title: Strings.partyView_campusCTA,
+      passProps: { url: school?.url ?? '' },
+    }),
+  );
+}
+
+function choosePartner(navigator: Navigator, type?: string): void {
+  const { enabledFilterLimit, gender, schoolMatchConfig } = session.user ?? {};
+  if (type === 'school_match' && !schoolMatchConfig?.match_enabled)
+    // Without an answer nothing happens, and the member may press again.
+    matchSchool(navigator).catch(() => {});
+  else if (enabledFilterLimit && gender) chooseGender(navigator, () => search(navigator, type));
+  else search(navigator, type);
+}
+
+/** The press on a start button, up to the line. What is missing comes first, and the member presses again. */
+export async function start(navigator: Navigator, type?: string): Promise<void> {
+  const { user } = session;
+  const manager = MatchManager.shareInstance();
+  if (!user || !isConnected()) return;
+  if (user.needVerified('C')) {
+    navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' }));
+    return;
+  }
+  if (session.showFirstMatchHint) {
+    showModalDetect(navigator, {
+      screen: 'views.FirstMatchHintView',
+      title: Strings.firstMatchHintView_title,
+      navigatorStyle: { disabledBackGesture: true },
+      overrideBackPress: true,
+      backButtonHidden: true,
+    });
+    return;
+  }
+  if (manager.getStatus() === SeekStatus.Seeking) {
+    manager.stop();
+    return;
+  }
+  session.didShowShareLinkHint = true;
+  const goOn = () => {
+    choosePartner(navigator, type);
+    EventTracker.trackEvent('match_click_start');
+  };
+  if (await user.shouldShowSafeModeDialog()) (await catalog()).safeMode(goOn, navigator);
+  else goOn();
+}
+
+/** A match is a talk: without a microphone nobody is looked for. Completes with whether the member may talk. */
+export async function startWithVoice(navigator: Navigator, type?: string): Promise<boolean> {
+  const mayTalk = await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator));
+  if (mayTalk) start(navigator, type);
+  return mayTalk;
+}

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { session } from '@/core/session/state';
+import { isOpenAt, untilOpening, wallClock } from './openHours';
+import { useAppReturn } from './useAppReturn';
+
+/** When matching opens for members who have hours for it: 'open', unknown at first, or a time in milliseconds. */
+export function useOpening() {
+  const hours = session.user?.lockMatchConfig;
+  const [opensAt, setOpensAt] = useState<number | 'open' | undefined>(
+    hours?.enabled ? undefined : 'open',
+  );
+  useAppReturn(async () => {
+    if (!hours?.enabled || !hours.open_period) return;
+    // The phone's own clock has to do when the service doesn't answer.
+    const now = await wallClock().catch(() => new Date());
+    const isOpen = isOpenAt(now, hours.open_period);
+    setOpensAt(isOpen ? 'open' : Date.now() + untilOpening(now, hours.open_period));
+  });
+  return { opensAt, open: () => setOpensAt('open') };
+}

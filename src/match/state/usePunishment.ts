@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { session } from '@/core/session/state';
+import { CallType } from '../MatchTabEnums';
+import { useMatchSteps } from '../matchSteps';
+import { hangupPunishment } from './hangupPunishment';
+import { useAppReturn } from './useAppReturn';
+
+const isDue = (until?: number) => (until ?? 0) > Date.now();
+
+/** Until when the member has to wait after hanging up early, for each kind of match. */
+export function usePunishment() {
+  const [until, setUntil] = useState<{ normal?: number; group?: number }>({});
+  const [isKnown, setKnown] = useState(!session.user?.matchPunishmentConfig?.enabled);
+
+  const check = (type: CallType) => async () => {
+    const end = await hangupPunishment.getPunishmentTime(type);
+    setUntil((known) => ({ ...known, [type]: isDue(end) ? end : undefined }));
+    if (type === CallType.Normal) setKnown(true);
+  };
+  const checkNormal = check(CallType.Normal);
+  const checkGroup = check(CallType.Group);
+  useAppReturn(() => {
+    checkNormal();
+    checkGroup();
+  });
+  useMatchSteps({ onMatchPunishment: checkNormal, onGroupMatchPunishment: checkGroup });
+
+  return { until, isKnown, end: (type: CallType) => setUntil({ ...until, [type]: undefined }) };
+}

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+
+export const UNLIMITED = '∞';
+export type Count = number | typeof UNLIMITED;
+
+export interface Tickets {
+  match: Count;
+  /** For choosing whom to meet. */
+  filter: Count;
+  willReloadAt?: string;
+}
+
+/** The tickets that are left. Plans make them unlimited, whatever the server counts. */
+export function useTickets(): Tickets {
+  const [willReloadAt, setWillReloadAt] = useState<string>();
+  useEffect(() => {
+    const client = ApiClient.sharedInstance();
+    const { user } = session;
+    if (
+      user?.enableMatchTicket &&
+      !user.membership?.is_match_premium &&
+      !user.hasInfiniteMatchCall()
+    )
+      quietly(async () => {
+        const reply = await client.reloadMatchCount();
+        user.uploadMatchTicket(reply.match_ticket ?? 0);
+        setWillReloadAt(reply.will_reload_at);
+      });
+    quietly(async () => {
+      const { gender_ticket = 0 } = await client.reloadGenderAgeFilterTicket();
+      session.user?.updateGenderTicket(gender_ticket);
+    });
+  }, []);
+
+  const me = session.user;
+  const { is_premium, is_match_premium } = me?.membership ?? {};
+  return {
+    match: is_match_premium || me?.hasInfiniteMatchCall() ? UNLIMITED : (me?.matchTicket ?? 0),
+    filter: is_premium || is_match_premium ? UNLIMITED : (me?.genderTicket ?? 0),
+    willReloadAt,
+  };
+}

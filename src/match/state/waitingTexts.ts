@@ -1,0 +1,51 @@
+import { twoDigitsFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import type { SearchHint } from '../matchSteps';
+
+interface Waiting {
+  hint?: Partial<SearchHint>;
+  isGroup: boolean;
+  /** Women are not told how long it takes. */
+  isMan: boolean;
+}
+
+/** A hint without place or time says nothing yet. */
+const estimateOf = ({ hint }: Waiting) =>
+  hint?.second && hint.number ? { ...hint, second: hint.second, number: hint.number } : undefined;
+
+const wait = (minutes: number) => Strings.formatString(Strings.lineupWait, minutes);
+
+/** Where the member stands, and for how long. */
+export function titleOf(waiting: Waiting): string {
+  const estimate = estimateOf(waiting);
+  if (!estimate) return waiting.isGroup ? Strings.waitingView_waitForOtherPeople : Strings.matching;
+  const { second, number, lineupText } = estimate;
+  const place = Strings.formatString(Strings.lineupTitle, number);
+  return lineupText || `${place}, ${wait(Math.floor(second / 60) + 1)}`;
+}
+
+/** Under the clock that counts the wait. */
+export function clockHintOf(waiting: Waiting): string {
+  const estimate = estimateOf(waiting);
+  if (!estimate) return titleOf(waiting);
+  if (!waiting.isMan) return Strings.waitingView_waitHint;
+  const { second, lineupText } = estimate;
+  const time = [Math.floor(second / 60), second % 60].map(twoDigitsFormatter).join(':');
+  return lineupText || `${Strings.waitingView_waitingFor} ${time}`;
+}
+
+/** What a boost would change. */
+export function boostHintOf(waiting: Waiting): string {
+  const estimate = estimateOf(waiting);
+  if (!estimate) return Strings.waitingView_fastMatchHint;
+  const { number, lineupText } = estimate;
+  const place = Strings.formatString(Strings.boostingLineupTitle, Math.floor(number / 10));
+  return lineupText || `${Strings.lineupFastMatch}${place}, ${wait(1)}`;
+}
+
+/** The time since the wait began, as a clock that starts anew every hour. */
+export function waitedSince(startedAt: number): string {
+  if (!startedAt) return '00:00';
+  const seconds = Math.max(0, Math.floor((Date.now() - startedAt) / 1000));
+  return [Math.floor(seconds / 60) % 60, seconds % 60].map(twoDigitsFormatter).join(':');
+}
