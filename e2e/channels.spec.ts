@@ -92,6 +92,13 @@ test('the two of a call hear each other, and nobody else gets in', async ({ back
     await expect.poll(() => flow(one)).toBeGreaterThan(30);
   });
 
+  await test.step('a sound is mixed into the voice', async () => {
+    await button(two, 'Play').click();
+    await expect.poll(() => flow(one)).toBeGreaterThan(30);
+    await expect(two.getByText('AgoraAudioEffectFinish')).toBeVisible();
+    await expect.poll(() => flow(one)).toBeGreaterThan(30);
+  });
+
   await test.step('after a broken connection the call goes on', async () => {
     await backend.control('fault', { route: '/voice', cut: true, times: 1 });
     await expect.poll(() => flow(one), { timeout: 15_000 }).toBeGreaterThan(30);

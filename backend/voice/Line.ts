@@ -73,7 +73,7 @@ export class Line {
   hear(voices: readonly MediaStreamTrack[]): void {
     const next = keepPlaces(this.heard, voices);
     this.ears.forEach((ear, place) => {
-      if (next[place] !== this.heard[place]) ear.sender.replaceTrack(next[place] ?? null);
+      if (next[place] !== this.heard[place]) give(ear, next[place]);
     });
     this.heard = next;
   }
@@ -87,7 +87,7 @@ export class Line {
     this.eyes.forEach((eye, place) => {
       const camera = next[place];
       if (camera === this.seen[place]) return;
-      eye.sender.replaceTrack(camera?.track ?? null);
+      give(eye, camera?.track);
       camera?.refresh();
     });
     this.seen = next;
@@ -109,10 +109,18 @@ export class Line {
 
   private watch({ receiver }: RTCRtpTransceiver): void {
     const { track } = receiver;
-    const refresh = () => track.ssrc && receiver.sendRtcpPLI(track.ssrc);
+    const refresh = () => {
+      if (track.ssrc) receiver.sendRtcpPLI(track.ssrc).catch(gone);
+    };
     this.camera = { track, refresh };
     for (const eye of this.eyes) {
       eye.sender.onKeyFrameRequest.subscribe(() => this.seen[this.eyes.indexOf(eye)]?.refresh());
     }
   }
 }
+
+/** Devices leave at any moment. The relay soon learns of it, and nothing is to be done here. */
+const gone = () => {};
+
+const give = ({ sender }: RTCRtpTransceiver, track: MediaStreamTrack | undefined) =>
+  void sender.replaceTrack(track ?? null).catch(gone);

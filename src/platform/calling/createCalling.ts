@@ -3,8 +3,8 @@ import { createCapture } from './createCapture';
 import { createChannels, type Presence } from './createChannels';
 import { createEffects } from './createEffects';
 import type { Outgoing } from './createLink';
+import { createVideo } from './createVideo';
 import type { MakeSounds } from './Sounds';
-import { streams } from './streams';
 import { type Calling, ClientRole, type LiveChannel } from './types';
 
 interface Visit {
@@ -12,10 +12,12 @@ interface Visit {
   readonly memberId: number;
   readonly token?: string;
   readonly role: number;
-  /** Live rooms come out of the loudspeaker, calls at the ear. */
-  readonly isLive: boolean;
+  /** Voices come out of the loudspeaker, not at the ear. */
+  readonly isLoud?: boolean;
   readonly hasVideo?: boolean;
 }
+
+const { Speaker, Listener } = ClientRole;
 
 /** Calls over the voice relay. A phone and a browser differ only in their sounds. */
 export function createCalling(makeSounds: MakeSounds): Calling {
@@ -23,8 +25,6 @@ export function createCalling(makeSounds: MakeSounds): Calling {
   const presence: Presence = { memberId: 0, isMuted: false, showsVideo: false };
   /** The channel that the member has joined. A contest's other room is heard beside it. */
   let visit: Visit | undefined;
-  let facingMode = 'user';
-
   let isSilent = false;
   let heard: readonly MediaStreamTrack[] = [];
 
@@ -42,60 +42,53 @@ export function createCalling(makeSounds: MakeSounds): Calling {
     },
     onRemoved: (channel) => (channel === visit?.channel ? leave() : channels.leave(channel)),
   });
-  const microphone = createCapture((stream) => setMicrophone(stream?.getAudioTracks()[0]));
-  const camera = createCapture((stream) => {
-    outgoing.camera = stream?.getVideoTracks()[0];
-    streams.setOwn(stream);
-    emitDeviceEvent(stream ? 'AgoraStartVideoCapture' : 'AgoraStopVideoCapture', undefined);
-    channels.replaceTracks();
+  const video = createVideo({
+    send(track) {
+      outgoing.camera = track;
+      channels.replaceTracks();
+    },
+    show(isShown) {
+      presence.showsVideo = isShown;
+      channels.tellPresence();
+    },
   });
+  const microphone = createCapture((stream) => setMicrophone(stream?.getAudioTracks()[0]));
+
+  /** Without microphone or camera the member still hears and sees the others. */
+  const orFail = (opening: Promise<void>) =>
+    opening.catch(() => emitDeviceEvent('AgoraError', undefined));
+  const speak = () => orFail(microphone.open({ audio: true }));
 
   function silence() {
     for (const track of heard) track.enabled = !isSilent;
-  }
-  const fail = () => emitDeviceEvent('AgoraError', undefined);
-  const openMicrophone = () => microphone.open({ audio: true });
-  const openCamera = () => camera.open({ video: { facingMode, width: 640, height: 480 } });
-
-  async function showVideo(isShown: boolean): Promise<void> {
-    if (isShown && !camera.isOpen) await openCamera();
-    if (!isShown) camera.close();
-    presence.showsVideo = isShown;
-    channels.tellPresence();
-  }
-
-  async function turnCamera(): Promise<void> {
-    facingMode = facingMode === 'user' ? 'environment' : 'user';
-    if (camera.isOpen) await openCamera();
   }
 
   async function leave(): Promise<void> {
     if (!visit) return;
     visit = undefined;
-    presence.showsVideo = false;
     microphone.close();
-    camera.close();
+    video.stream(false);
     channels.leaveAll();
     end();
     emitDeviceEvent('AgoraLeaveChannel', undefined);
   }
 
   async function enter(next: Visit): Promise<void> {
-    await leave();
+    leave();
     visit = next;
-    const { channel, memberId, token = '', role, isLive, hasVideo = false } = next;
-    Object.assign(presence, { memberId, isMuted: false, showsVideo: hasVideo });
+    const { channel, memberId, token = '', role, isLoud = false, hasVideo = false } = next;
+    Object.assign(presence, { memberId, isMuted: false });
     microphone.enable(true);
-    begin(isLive);
-    // Without microphone or camera the member still hears and sees the others.
-    if (role === ClientRole.Speaker) openMicrophone().catch(fail);
-    if (hasVideo) openCamera().catch(fail);
+    begin(isLoud);
+    if (role === Speaker) speak();
+    if (hasVideo) orFail(video.stream(true));
     try {
       await channels.enter(channel, token, role);
     } catch (error) {
+      // Otherwise the member has left, and may be elsewhere by now.
       if (visit === next) {
-        fail();
-        await leave();
+        emitDeviceEvent('AgoraError', undefined);
+        leave();
       }
       throw error;
     }
@@ -103,24 +96,20 @@ export function createCalling(makeSounds: MakeSounds): Calling {
   }
 
   const joinChannel: Calling['joinChannel'] = (channel, memberId, _userCount, token) =>
-    enter({ channel, memberId, token, role: ClientRole.Speaker, isLive: false });
-  const joinLive = ({ channelName: channel, uid: memberId, token, isHost }: LiveChannel) =>
+    enter({ channel, memberId, token, role: Speaker });
+  const joinLive = ({ channelName, uid, token, isHost }: LiveChannel) =>
     enter({
-      channel,
-      memberId,
+      channel: channelName,
+      memberId: uid,
       token,
-      role: isHost ? ClientRole.Speaker : ClientRole.Listener,
-      isLive: true,
+      role: isHost ? Speaker : Listener,
+      isLoud: true,
     });
 
   return {
     ...sounds,
+    ...video.operations,
     ...createEffects(makePlayer),
-    playXmasEffect: async () => {},
-    async setPlaybackSilent(next) {
-      isSilent = next;
-      silence();
-    },
 
     // The first call needs the client of the socket, and nothing else takes time.
     start: async () => void (await import('socket.io-client')),
@@ -129,36 +118,28 @@ export function createCalling(makeSounds: MakeSounds): Calling {
     joinChannel,
     startAndJoinChannel: joinChannel,
     startAndJoinVideoChannel: (channel, memberId, _beauty, token) =>
-      enter({
-        channel,
-        memberId,
-        token,
-        role: ClientRole.Speaker,
-        isLive: true,
-        hasVideo: true,
-      }),
+      enter({ channel, memberId, token, role: Speaker, isLoud: true, hasVideo: true }),
     leaveChannel: leave,
     leaveChannelAndDestroy: leave,
     joinLiveChannelAsHost: joinLive,
     joinLiveChannelAsAudience: joinLive,
-    joinMultiChannel: ({ channelName, token }) =>
-      channels.enter(channelName, token, ClientRole.Listener),
+    joinMultiChannel: ({ channelName, token }) => channels.enter(channelName, token, Listener),
     leaveAgoraMultiChannel: async ({ channelName }) => channels.leave(channelName),
     async switchChannel(channel, token) {
-      const before = visit;
-      if (!before) throw new Error('No channel is joined');
-      microphone.close();
-      visit = { ...before, channel, token, role: ClientRole.Listener };
+      if (!visit) throw new Error('No channel is joined');
+      const before = visit.channel;
       // In this order the connection stands all the time.
-      await channels.enter(channel, token, ClientRole.Listener);
-      channels.leave(before.channel);
+      await channels.enter(channel, token, Listener);
+      channels.leave(before);
+      microphone.close();
+      visit = { ...visit, channel, token, role: Listener };
       emitDeviceEvent('AgoraJoinChannel', undefined);
     },
     renewToken: channels.renew,
     async switchClientRole(role) {
       if (!visit) return;
       await channels.changeRole(visit.channel, role);
-      if (role === ClientRole.Speaker) await openMicrophone();
+      if (role === Speaker) await speak();
       else microphone.close();
       emitDeviceEvent('AgoraUserRoleChanged', { value: role });
     },
@@ -168,22 +149,10 @@ export function createCalling(makeSounds: MakeSounds): Calling {
       microphone.enable(!isMuted);
       channels.tellPresence();
     },
-
-    async switchEnabledVideoSDK({ enabled }) {
-      if (!enabled) await showVideo(false);
+    async setPlaybackSilent(next) {
+      isSilent = next;
+      silence();
     },
-    switchVideoStreaming: ({ enabled }) => showVideo(enabled),
-    switchVideoCamera: turnCamera,
-    switchFaceFilterCamera: turnCamera,
-    async switchLocalVideo(isOn) {
-      await showVideo(isOn);
-      emitDeviceEvent('AgoraVideoSwitched', { value: isOn });
-    },
-    async startPreviewFaceFilter() {
-      if (!camera.isOpen) await openCamera();
-    },
-    async leavePreview() {
-      if (!presence.showsVideo) camera.close();
-    },
+    playXmasEffect: async () => {},
   };
 }

@@ -1,5 +1,5 @@
 import { emitDeviceEvent } from '../deviceEvents';
-import { createLink, type Link, type Outgoing } from './createLink';
+import { createLink, type Link, type Outgoing, Refused } from './createLink';
 import { createArrivalMeter, quality } from './quality';
 import type { Access, SeenMember } from './relayProtocol';
 import { streams } from './streams';
@@ -41,7 +41,9 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
       ears: play,
       returned() {
         tellPresence();
-        for (const name of channels.keys()) join(name)?.catch(() => onRemoved(name));
+        // A connection that breaks again begins again by itself.
+        for (const name of channels.keys())
+          join(name)?.catch((error) => error instanceof Refused && onRemoved(name));
       },
       joined(name, value) {
         note(name, value, false);
@@ -74,7 +76,7 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
     clearInterval(meter);
     meter = setInterval(async () => {
       const stats = await link?.stats();
-      if (stats) emitDeviceEvent('AgoraQuality', { value: quality(arrival(stats.values())) });
+      emitDeviceEvent('AgoraQuality', { value: stats ? quality(arrival(stats.values())) : 0 });
     }, QUALITY_MS);
   }
 
@@ -92,7 +94,7 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
 
   return {
     tellPresence,
-    replaceTracks: async () => link?.replaceTracks(),
+    replaceTracks: () => link?.replaceTracks(),
 
     /** Resolves when the member can hear the channel. */
     async enter(name: string, token: string, role: number): Promise<void> {

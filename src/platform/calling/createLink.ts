@@ -23,6 +23,9 @@ interface Listener extends FromRelay {
   ears(tracks: readonly MediaStreamTrack[]): void;
 }
 
+/** The relay's own no, which asking again does not change. */
+export class Refused extends Error {}
+
 export type Link = ReturnType<typeof createLink>;
 
 /**
@@ -44,12 +47,11 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   );
   ready.catch(() => {});
 
-  async function send(connection: RTCPeerConnection) {
-    const [voice, camera] = connection.getTransceivers();
-    await Promise.all([
-      voice?.sender.replaceTrack(outgoing.voice ?? null),
-      camera?.sender.replaceTrack(outgoing.camera ?? null),
-    ]);
+  function send() {
+    const [voice, camera] = peer?.getTransceivers() ?? [];
+    // A connection that has just been closed takes nothing, and the next one gets it at once.
+    voice?.sender.replaceTrack(outgoing.voice ?? null).catch(() => {});
+    camera?.sender.replaceTrack(outgoing.camera ?? null).catch(() => {});
   }
 
   async function negotiate() {
@@ -80,7 +82,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     if (connection !== peer) return;
     await connection.setRemoteDescription({ type: 'answer', sdp });
     ears(heardAt.map(({ receiver }) => receiver.track));
-    await send(connection);
+    send();
   }
 
   function begin() {
@@ -91,7 +93,9 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   }
 
   /** The socket begins anew when it is connected again, and that begins the rest. */
-  const retry = () => void socket?.disconnect().connect();
+  function retry() {
+    if (!isClosed) socket?.disconnect().connect();
+  }
 
   async function open() {
     const { io } = await import('socket.io-client');
@@ -109,24 +113,22 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     ready,
     tell<Name extends 'leave' | 'state'>(name: Name, ...told: Parameters<FromDevice[Name]>): void {
       // Whoever is away tells everything anew on return.
-      if (socket?.connected)
-        (socket.emit as (name: string, ...told: unknown[]) => void)(name, ...told);
+      if (socket?.connected) (socket as Socket).emit(name, ...told);
     },
     /** Rejects with the relay's reason when it refuses. */
     async ask(name: 'join' | 'role' | 'renew', ...asked: unknown[]): Promise<void> {
       const refusal = await (socket as Socket | undefined)
         ?.timeout(PATIENCE_MS)
         .emitWithAck(name, ...asked);
-      if (refusal) throw new Error(refusal);
+      if (refusal) throw new Refused(refusal);
     },
     /** Call it after a change of what goes out. */
-    async replaceTracks(): Promise<void> {
-      if (peer) await send(peer);
-    },
+    replaceTracks: send,
     /** What arrives in a section of the connection. */
     trackAt: (mid: string) =>
       peer?.getTransceivers().find((place) => place.mid === mid)?.receiver.track,
-    stats: () => peer?.getStats(),
+    /** Nothing while the connection is broken. */
+    stats: async () => (peer?.connectionState === 'connected' ? peer.getStats() : undefined),
     close(): void {
       isClosed = true;
       clearTimeout(patience);
