@@ -13,6 +13,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { showNotice } from '@/ui/dialogs/showNotice';
+import type { DeletionReason } from '@/ui/requests';
 import type { SignInKind } from './LoginButtons';
 import { handOver, startOver } from './state/handOver';
 import { memberFacts } from './state/memberFacts';
@@ -26,6 +27,8 @@ const PATIENCE_SECONDS = 3;
 const KAKAO_ALERT_MS = 1500;
 
 const nothing = () => undefined;
+
+let isLeaving = false;
 
 /**
  * Carries a member from the start of the app, or from a sign-in, to the first screen, and back out at the logout.
@@ -91,6 +94,8 @@ export class AuthHelper {
 
   /** Whatever fails on the way, the member is signed out; `done` runs only when nothing has. */
   async logout(done?: () => void): Promise<void> {
+    if (isLeaving) return;
+    isLeaving = true;
     startOver();
     const steps: (() => unknown)[] = [
       // What features leave behind with the server still needs the session token.
@@ -109,13 +114,11 @@ export class AuthHelper {
         failed = true;
       });
     }
+    isLeaving = false;
     if (!failed) done?.();
   }
 
-  async deleteAccount(
-    reason: { reason_code?: string; reason?: string },
-    done?: () => void,
-  ): Promise<void> {
+  async deleteAccount(reason: DeletionReason, done?: () => void): Promise<void> {
     try {
       const { success } = await ApiClient.sharedInstance().deleteAccount(reason);
       done?.();

@@ -1,3 +1,4 @@
+import { isEmailAddress } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 
 export interface Validator {
@@ -23,13 +24,12 @@ function validator(localizationMessage: string, validate: (value?: string) => bo
   };
 }
 
-const EMAIL = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;
 const CAPITAL_SMALL_DIGIT_AND_OTHER = [/[A-Z]/, /[a-z]/, /[0-9]/, /[^A-Za-z0-9]/];
 
 /** The rules for what members type into the e-mail forms. */
 export const validators = {
   NotEmpty: validator(Strings.validateNotEmpty, (value = '') => value.length > 0),
-  IsEmail: validator(Strings.validateIsEmail, (value = '') => EMAIL.test(value)),
+  IsEmail: validator(Strings.validateIsEmail, (value = '') => isEmailAddress(value)),
   Length6to32: validator(
     Strings.validateLength6to32,
     (value = '') => value.length >= 6 && value.length <= 32,

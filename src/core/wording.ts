@@ -16,3 +16,6 @@ export const commafy = (value: number | string) =>
 
 /** A name of which only the length may be seen. */
 export const anonymous = (mask: string, text?: string | null) => mask.repeat(text?.length ?? 0);
+
+/** Ordinary addresses: a name, and a domain with at least one dot. Only a mail to it tells whether it exists. */
+export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);

@@ -17,7 +17,7 @@ interface Guest extends Spot {
 }
 
 interface Talker extends Guest {
-  colour: string;
+  color: string;
   /** Where the words stand. */
   words: Spot;
   /** When it is this one's turn. */
@@ -35,14 +35,14 @@ const talkers: readonly Talker[] = [
   {
     picture: 'img_welcome_1',
     ...{ x: 33, y: 46, size: 128 },
-    colour: '#FF8A6A',
+    color: '#FF8A6A',
     words: { x: 49, y: 24 },
     turn: 0,
   },
   {
     picture: 'img_welcome_2',
     ...{ x: 70, y: 64, size: 108 },
-    colour: '#5FD0CB',
+    color: '#5FD0CB',
     words: { x: 88, y: 84 },
     turn: 0.5,
   },
@@ -105,14 +105,14 @@ function People({ width, height }: Size) {
               to={{ scale: 1.7, opacity: 0 }}
               ms={RING_MS}
               phase={(talker.turn / 2 + later) % 1}
-              style={[styles.ring, { borderColor: talker.colour }]}
+              style={[styles.ring, { borderColor: talker.color }]}
             />
           ))}
           <Portrait {...talker} />
         </Arrival>
       ))}
-      {talkers.map(({ words, turn, colour }) => (
-        <Entering key={colour} entrance={late} settles style={place(words, 58, 0.58)}>
+      {talkers.map(({ words, turn, color }) => (
+        <Entering key={color} entrance={late} settles style={place(words, 58, 0.58)}>
           <Loop
             from={{ opacity: 0, scale: 0.7 }}
             to={{ opacity: 1, scale: 1 }}
@@ -121,7 +121,7 @@ function People({ width, height }: Size) {
             phase={turn}
             style={[styles.words, { borderRadius: 17 * scale }]}
           >
-            <Voice colour={colour} height={20 * scale} />
+            <Voice color={color} height={20 * scale} />
           </Loop>
         </Entering>
       ))}
@@ -160,7 +160,7 @@ const Portrait = ({ picture }: Guest) => (
   <Image source={ImageAssets[picture]} style={styles.portrait} />
 );
 
-const Voice = ({ colour, height }: { colour: string; height: number }) =>
+const Voice = ({ color, height }: { color: string; height: number }) =>
   [0.5, 0.9, 0.65, 1, 0.55].map((loudness, index) => (
     <Loop
       key={loudness}
@@ -168,7 +168,7 @@ const Voice = ({ colour, height }: { colour: string; height: number }) =>
       to={{ scaleY: loudness }}
       ms={260 + index * 47}
       swings
-      style={{ width: height / 6, height, borderRadius: height, backgroundColor: colour }}
+      style={{ width: height / 6, height, borderRadius: height, backgroundColor: color }}
     />
   ));
 

@@ -4,6 +4,7 @@ import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Campus } from '@/core/tracking/TrackingEvents';
+import { isEmailAddress } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
@@ -13,7 +14,6 @@ import { Alerts } from '../dialogs/Alerts';
 const catalog = async () => (await import('../dialogs/catalog/DialogCatalog')).DialogCatalog;
 
 const DAY = 86_400;
-const EMAIL = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;
 /** The longest address that mail servers take. */
 const LONGEST_EMAIL = 254;
 
@@ -68,7 +68,7 @@ async function isMailOnItsWay() {
 
 function askForSchoolEmail(school: string, navigator: Navigator) {
   const confirm = (email: string) => {
-    if (!EMAIL.test(email))
+    if (!isEmailAddress(email))
       return alert(Strings.browserView_campusInputFailure, Strings.browserView_schoolFailureDesc);
     alert(
       Strings.browserView_schoolEmailConfirmTitle,
