@@ -24,6 +24,16 @@ export async function setUp({ webApp } = {}) {
     command: ['tsx', ['tools/pictures/draw.ts']],
     failure: 'The pictures could not be drawn; the lines above say why.',
   });
+  await step(
+    'sounds',
+    ['assets/sounds.ts', 'tools/sounds', 'src/media/wavFile.ts'],
+    'assets/drawn/sounds',
+    {
+      says: 'Ringing the bells',
+      command: ['tsx', ['tools/sounds/make.ts']],
+      failure: 'The sounds could not be made; the lines above say why.',
+    },
+  );
   if (webApp) {
     const { folder, env } = webApps[webApp];
     await step(

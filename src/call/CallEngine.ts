@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { type Id, session } from '@/core/session/state';
+import { playAppSound } from '@/media/playAppSound';
 import { onAppState } from '@/platform/appState';
 import { calling } from '@/platform/calling';
 import type { AudioEffect, Beauty } from '@/platform/calling/types';
@@ -200,7 +201,7 @@ function createEngine() {
     /** The loudness of all effects, whatever the name says. */
     setEffectVolumeBySoundId: calling.setEffectsVolume,
     stopAllEffects: calling.stopAllEffects,
-    playXmasEffect: calling.playXmasEffect,
+    playXmasEffect: (): void => void playAppSound('xmas'),
 
     switchEnabledVideoSDK: (enabled: boolean) =>
       calling.switchEnabledVideoSDK({ enabled, beautyOptions: liveBeauty }),

@@ -153,6 +153,5 @@ export function createCalling(makeSounds: MakeSounds): Calling {
       isSilent = next;
       silence();
     },
-    playXmasEffect: async () => {},
   };
 }

@@ -100,7 +100,6 @@ export interface Calling {
   /** From 0 to 100, for all effects. */
   setEffectsVolume(volume: number): Promise<void>;
   stopAllEffects(): Promise<void>;
-  playXmasEffect(): Promise<void>;
 
   switchEnabledVideoSDK(video: { enabled: boolean; beautyOptions: Beauty }): Promise<void>;
   /** Begins or ends to send the member's camera to the channel. */

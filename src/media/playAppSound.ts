@@ -1,0 +1,26 @@
+import { createAudioPlayer } from 'expo-audio';
+import type { sounds } from '../../assets/sounds';
+
+const files: Record<keyof typeof sounds, number> = {
+  calling: require('../../assets/drawn/sounds/calling.wav'),
+  call_ringing: require('../../assets/drawn/sounds/call_ringing.wav'),
+  call_connected: require('../../assets/drawn/sounds/call_connected.wav'),
+  call_hangup: require('../../assets/drawn/sounds/call_hangup.wav'),
+  xmas: require('../../assets/drawn/sounds/xmas.wav'),
+};
+
+/** Plays one of the app's own sounds, once or until it is ended; the answer ends it. */
+export function playAppSound(name: keyof typeof files, { isEndless = false } = {}): () => void {
+  const player = createAudioPlayer(files[name]);
+  const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+    if (didJustFinish && !isEndless) end();
+  });
+  function end() {
+    listening.remove();
+    player.pause();
+    player.remove();
+  }
+  player.loop = isEndless;
+  player.play();
+  return end;
+}
