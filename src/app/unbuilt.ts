@@ -1,16 +1,7 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.EditViewOld',
-  'views.AuthLocalView',
-  'views.PictureView',
-  'views.ResetPasswordView',
-  'views.AvatarSettingView',
-  'views.PhoneLoginResetPassword',
-  'views.SettingInterestView',
   'views.SchoolVerifyView',
   'views.SchoolListView',
-  'button.AvatarSettingViewSkipButton',
-  'button.AvatarSettingViewDoneButton',
   'views.RealPersonVerificationCameraView',
   'views.RealPersonVerificationView',
   'views.CallingNotification',

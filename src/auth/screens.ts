@@ -1,9 +1,13 @@
+import type { User } from '@/models/User';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { PhonePageProps } from './FirebasePhoneView';
 import type { SignInKind } from './LoginButtons';
 import type { LanguagePickerProps } from './languages/LanguageView';
 import type { SlidesProps } from './permissions/state/useSlides';
 import type { PhoneBindingProps } from './phoneBinding/OLPhoneView';
+import type { FinishingButtonProps } from './profileForm/components/avatarButtons';
+import type { AvatarSettingProps } from './profileForm/screens/AvatarSettingView';
+import type { PictureScreenProps } from './profileForm/screens/PictureView';
 import type { EmailScreenProps } from './state/useEmailSignIn';
 
 /** The screens on the way from the first start to the main screen. */
@@ -18,9 +22,18 @@ export interface AuthScreens {
   'views.SignInViewOld': EmailScreenProps;
   'views.EditView': ProfileFormProps;
   'views.PermissionView': SlidesProps;
+  'views.AuthLocalView': object;
   'views.OLPhoneView': PhoneBindingProps;
   'views.AuthenticationView': object;
   'views.LanguageView': LanguagePickerProps;
+  'views.ResetPasswordView': object;
+  'views.PhoneLoginResetPassword': { user: User };
+  'views.EditViewOld': ProfileFormProps;
+  'views.PictureView': PictureScreenProps;
+  'views.AvatarSettingView': AvatarSettingProps;
+  'views.SettingInterestView': object;
+  'button.AvatarSettingViewSkipButton': FinishingButtonProps;
+  'button.AvatarSettingViewDoneButton': FinishingButtonProps & { isDone?: boolean };
   'views.LocationView': { type?: 'first'; setPermissionStatus?: () => void };
 }
 
@@ -39,8 +52,21 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.SignInViewOld': () => import('./screens/SignInViewOld'),
   'views.EditView': () => import('./onboarding/screens/EditView'),
   'views.PermissionView': () => import('./permissions/PermissionView'),
+  'views.AuthLocalView': () => import('./permissions/screens/AuthLocalView'),
   'views.OLPhoneView': () => import('./phoneBinding/OLPhoneView'),
   'views.AuthenticationView': () => import('./phoneBinding/screens/AuthenticationView'),
   'views.LanguageView': () => import('./languages/LanguageView'),
+  'views.ResetPasswordView': () => import('./password/screens/ResetPasswordView'),
+  'views.PhoneLoginResetPassword': () => import('./password/screens/PhoneLoginResetPassword'),
+  'views.EditViewOld': () => import('./profileForm/screens/EditViewOld'),
+  'views.PictureView': () => import('./profileForm/screens/PictureView'),
+  'views.AvatarSettingView': () => import('./profileForm/screens/AvatarSettingView'),
+  'views.SettingInterestView': () => import('./profileForm/screens/SettingInterestView'),
+  'button.AvatarSettingViewSkipButton': async () => ({
+    default: (await import('./profileForm/components/avatarButtons')).AvatarSettingViewSkipButton,
+  }),
+  'button.AvatarSettingViewDoneButton': async () => ({
+    default: (await import('./profileForm/components/avatarButtons')).AvatarSettingViewDoneButton,
+  }),
   'views.LocationView': () => import('./location/LocationView'),
 };

@@ -31,3 +31,5 @@ export const liveCheck = (typed: { email: string; password: string }) => ({
         ? ''
         : '請輸入有效的密碼',
 });
+
+export const resetRules: Rules = { email };

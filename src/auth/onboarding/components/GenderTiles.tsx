@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
+import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { Steps } from '../Steps';
 import { chosen } from './chosen';
@@ -30,7 +31,10 @@ export const GenderTiles = ({ gender, onChoose }: GenderTilesProps) => (
             innerStyle={styles.content}
           >
             <Image source={image} style={[styles.picture, !isChosen && styles.other]} />
-            <Text style={textStyles.title}>{title}</Text>
+            <View style={styles.title}>
+              <Text style={textStyles.title}>{title}</Text>
+              <Icon name="icon_checkbox" size={20} color={isChosen ? olBlue : text.faint} />
+            </View>
           </GradientBorderButton>
         );
       })}
@@ -39,12 +43,13 @@ export const GenderTiles = ({ gender, onChoose }: GenderTilesProps) => (
   </View>
 );
 
-const { space, radius } = getTheme();
+const { olBlue, space, radius, text } = getTheme();
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: space.m },
   tile: { flex: 1, borderRadius: radius.xl },
   content: { alignItems: 'center', gap: space.m, paddingVertical: space.xl },
   picture: { width: 104, height: 104, borderRadius: radius.round },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   other: { opacity: 0.72 },
   warning: { marginTop: showWarningText.marginTop, textAlign: 'center' },
 });

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { getTheme } from '@/core/Theme';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useScreenView } from '@/core/tracking/useScreenView';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { showNotice } from '@/ui/dialogs/showNotice';
+import { Icon } from '@/ui/Icon';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { TextField } from '@/ui/TextField';
+import { textStyles } from '@/ui/textStyles';
+import { resetRules } from '../../state/emailRules';
+import { validate } from '../../validate';
+
+const NOTICE_SECONDS = 5;
+
+/** Has a link sent with which a member chooses a new password. */
+export default function ResetPasswordView({ navigator }: ScreenProps<'views.ResetPasswordView'>) {
+  useScreenView('ResetPasswordView');
+  const [tracker] = useState(() => new ScreenTracker('ResetPasswordView'));
+  const [email, setEmail] = useState('');
+  const [isSending, setSending] = useState(false);
+  const isBusy = useRef(false);
+  const checked = validate({ email }, resetRules);
+
+  const complain = (message: string) => showNotice(navigator, 'dangerous', message, NOTICE_SECONDS);
+
+  async function send() {
+    if (isBusy.current) return;
+    if (!checked.isValid()) return complain(checked.message());
+    tracker.trackAction('SendEmail');
+    isBusy.current = true;
+    setSending(true);
+    try {
+      await ApiClient.sharedInstance().resetPassword({ email });
+      showNotice(navigator, 'success', Strings.resetPasswordSDesc, NOTICE_SECONDS);
+      navigator.pop();
+    } catch (error) {
+      const { message } = error as Error;
+      tracker.trackError(message);
+      complain(message);
+    }
+    isBusy.current = false;
+    setSending(false);
+  }
+
+  return (
+    <SceneContainer>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.row}>
+          <Icon name="icon_mail" color={text.quiet} style={styles.glyph} />
+          <View style={styles.field}>
+            <TextField
+              label={Strings.email}
+              labelHidden
+              autoFocus
+              placeholder={Strings.email}
+              value={email}
+              onChangeText={setEmail}
+              keyboardType="email-address"
+              autoComplete="email"
+              autoCapitalize="none"
+              autoCorrect={false}
+              returnKeyType="send"
+              submitBehavior="submit"
+              onSubmitEditing={send}
+            />
+          </View>
+        </View>
+        <Button
+          text={Strings.send}
+          tone={checked.isValid() ? 'primary' : 'quiet'}
+          busy={isSending}
+          onPress={send}
+        />
+        <Text style={[textStyles.small, styles.text]}>{Strings.resetPasswordPrompt}</Text>
+      </ScrollView>
+    </SceneContainer>
+  );
+}
+
+const { space, text } = getTheme();
+const styles = StyleSheet.create({
+  page: { gap: space.l, padding: space.xl },
+  row: { flexDirection: 'row', gap: space.m },
+  glyph: { marginTop: space.m },
+  field: { flex: 1 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import type { Navigator } from '@/platform/navigator/types';
+import { AuthHelper } from '../../AuthHelper';
+import {
+  askLocation,
+  askMicrophone,
+  askNotifications,
+  openPlacePicker,
+  type PermissionStatus,
+} from './askPermission';
+
+export const pages = ['mic', 'notification', 'location', 'done'] as const;
+export type PageId = (typeof pages)[number];
+
+const unasked: Readonly<Record<PageId, PermissionStatus>> = {
+  mic: 0,
+  notification: 0,
+  location: 0,
+  done: 0,
+};
+
+/** Which page is in view, what was answered on each, and the question of the current one. */
+export function usePager(navigator: Navigator) {
+  const [tracker] = useState(() => new ScreenTracker('PermissionView'));
+  const [page, setPage] = useState(0);
+  const [status, setStatus] = useState(unasked);
+  const [isAsking, setAsking] = useState(false);
+  const isBusy = useRef(false);
+  const asker = { navigator, tracker };
+  const id = pages[page] ?? 'done';
+
+  const answered = (answer: PermissionStatus) =>
+    setStatus((before) => ({ ...before, [id]: answer }));
+  const goOn = () => setPage(page + 1);
+
+  const ask: Record<PageId, () => Promise<unknown>> = {
+    async mic() {
+      answered(await askMicrophone(asker));
+      goOn();
+    },
+    async notification() {
+      tracker.trackAction('NotificationPermission');
+      answered(await askNotifications(asker));
+      goOn();
+    },
+    async location() {
+      tracker.trackAction('LocationPermission');
+      const choosePlace = () => {
+        // The last page lies under the map already, and comes to light with the place.
+        goOn();
+        openPlacePicker(navigator, () => answered(1));
+      };
+      if (!(await askLocation(asker, choosePlace))) return;
+      answered(1);
+      goOn();
+    },
+    async done() {
+      tracker.trackAction('StartChat');
+      await new AuthHelper(navigator).determineAuthorized();
+    },
+  };
+
+  async function press() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setAsking(true);
+    // A question that fails leaves the page as it is, for another try.
+    await ask[id]().catch(() => {});
+    isBusy.current = false;
+    setAsking(false);
+  }
+
+  return { page, status, isAsking, press };
+}

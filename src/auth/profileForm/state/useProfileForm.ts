@@ -1,0 +1,136 @@
+import { useEffect, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { getJapanInterests } from '@/core/config/signIn';
+import { createStore } from '@/core/createStore';
+import { navigatorSetting } from '@/core/navigation';
+import { isInJP } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { RegisterBtn } from '@/core/tracking/ButtonNames';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { AuthHelper } from '../../AuthHelper';
+import type { SignInKind } from '../../LoginButtons';
+import { type PictureRules, type ProfileFields, problemsIn, profileOf } from './profileFields';
+
+interface Screen {
+  navigator: Navigator;
+  loginFrom?: SignInKind;
+  buttonClickEvent: (name: string) => void;
+}
+
+const empty: ProfileFields = { name: '', languages: [] };
+
+/** What a newcomer has entered, and the way on from the form. */
+export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Screen) {
+  const [{ tracker, form }] = useState(() => ({
+    tracker: new ScreenTracker('EditView'),
+    // The screens that open from here fill in the form as it is then.
+    form: createStore(empty),
+  }));
+  const fields = form.use();
+  const [isRegistering, setRegistering] = useState(false);
+  const rules: PictureRules = session.user ?? {};
+  const fill = (changed: Partial<ProfileFields>) => form.set({ ...form.get(), ...changed });
+
+  useEffect(() => {
+    if (loginFrom && loginFrom !== 'Signup')
+      buttonClickEvent(RegisterBtn[`completed_${loginFrom}`]);
+  }, [loginFrom, buttonClickEvent]);
+
+  useEffect(() => {
+    ApiClient.sharedInstance()
+      .fetchLanguagesV2()
+      .then(
+        (langData) => {
+          if (!langData.languages) return;
+          const { default_lang_id } = langData;
+          const languages = default_lang_id == null ? form.get().languages : [default_lang_id];
+          form.set({ ...form.get(), langData, languages });
+        },
+        () => {},
+      );
+  }, [form]);
+
+  function isComplete() {
+    const problems = problemsIn(form.get(), rules);
+    if (problems.length === 0) return true;
+    Alerts.alert(Strings.somethingWrong, problems.map((key) => Strings[key]).join('\n'));
+    return false;
+  }
+
+  async function register(onFailure?: () => void) {
+    tracker.trackAction('Register');
+    setRegistering(true);
+    try {
+      await ApiClient.sharedInstance().registerInfo(profileOf(form.get(), rules));
+    } catch (error) {
+      setRegistering(false);
+      onFailure?.();
+      return Alerts.alert(Strings.somethingWrong, (error as Error).message);
+    }
+    EventTracker.trackCompleteRegistration();
+    if (rules.enableSignupUploadAvatar && isInJP() && getJapanInterests().length > 0) {
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.SettingInterestView',
+          navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+          overrideBackPress: true,
+        }),
+      );
+    } else {
+      // Signs in anew, so that the session knows the member by name. The next screen takes the place of these.
+      await new AuthHelper(navigator).login(ApiClient.sharedInstance().authData.token ?? '');
+    }
+  }
+
+  /** For the picture's screen, which asks nothing again. */
+  async function sendPost(onFailure?: () => void) {
+    if (!isComplete()) return onFailure?.();
+    tracker.trackAction('EditDone');
+    await register(onFailure);
+  }
+
+  const openPicture = () =>
+    navigator.push(
+      navigatorSetting({
+        screen: 'views.AvatarSettingView',
+        title: Strings.dialogTempalte_upload_picture,
+        passProps: {
+          sendPost,
+          setProfilePicture: (profilePictureId) => fill({ profilePictureId }),
+        },
+        backButtonHidden: true,
+        overrideBackPress: true,
+        navigatorStyle: { disabledBackGesture: true },
+      }),
+    );
+
+  function submit() {
+    if (!isComplete()) return;
+    const hasPictureScreen = rules.enableSignupUploadAvatar;
+    if (!hasPictureScreen) tracker.trackAction('EditDone');
+    alert(Strings.cantChangeGender, Strings.cantChangeGenderDesc, [
+      {
+        text: Strings.cancelRegister,
+        style: 'cancel',
+        onPress: () => tracker.trackAction('Cancel'),
+      },
+      hasPictureScreen
+        ? { text: Strings.confirm, onPress: openPicture }
+        : { text: Strings.confirmRegister, onPress: () => void register() },
+    ]);
+  }
+
+  return {
+    fields,
+    fill,
+    submit,
+    isReady: problemsIn(fields, rules).length === 0,
+    isRegistering,
+    rules,
+  };
+}
