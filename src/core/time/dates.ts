@@ -17,24 +17,24 @@ export const completeDateFormat = (date: Date) =>
   `${onlyDateFormat2(date)} ${date.getHours()}:${twoDigitsFormatter(date.getMinutes())}`;
 
 /** 03:07 PM */
-function clock(date: Date) {
+export function clockText(date: Date) {
   const hours = date.getHours();
   const time = [hours % 12 || 12, date.getMinutes()].map(twoDigitsFormatter).join(':');
   return `${time} ${hours < 12 ? 'AM' : 'PM'}`;
 }
 
-/** The time with "Today", "Yesterday" or its date in front. */
-export function getDayStamp(time: Time): string {
+/** "Today", "Yesterday", or the date as 2024/03/05. */
+export function dayText(time: Time): string {
   const date = new Date(time);
   const now = new Date();
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
   const isOn = (day: Date) => day.toDateString() === date.toDateString();
-  const day = isOn(now)
-    ? Strings.today
-    : isOn(yesterday)
-      ? Strings.yesterday
-      : partsOf(date)
-          .map((part) => String(part).padStart(2, '0'))
-          .join('/');
-  return `${day} ${clock(date)}`;
+  if (isOn(now)) return Strings.today;
+  if (isOn(yesterday)) return Strings.yesterday;
+  return partsOf(date)
+    .map((part) => String(part).padStart(2, '0'))
+    .join('/');
 }
+
+/** The time with its day in front. */
+export const getDayStamp = (time: Time) => `${dayText(time)} ${clockText(new Date(time))}`;

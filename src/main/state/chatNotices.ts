@@ -7,7 +7,7 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import type { ChatNews } from '@/realtime/match/events';
+import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
 import type { MainScreen } from '../MainScreen';
@@ -39,9 +39,6 @@ const kinds = {
   star_like: [NotiType.RealTimeLike, 3],
 } as const;
 type Kind = keyof typeof kinds;
-
-const roomIdOf = ({ is_random_text_room, random_text_room_id, room_id }: ChatNews) =>
-  is_random_text_room ? random_text_room_id : room_id;
 
 const isPaid = ({ mode }: ChatNews) => mode === 'professional';
 

@@ -44,6 +44,10 @@ export interface ChatNews {
   [field: string]: unknown;
 }
 
+/** The conversation that the news belong to. */
+export const roomIdOf = ({ is_random_text_room, random_text_room_id, room_id }: ChatNews) =>
+  is_random_text_room ? random_text_room_id : room_id;
+
 /** The same in a clan's conversation; `type` is a `GroupType` of `RoomHistory`. */
 export interface ClanNews extends ChatNews {
   group_room_id?: Id;

@@ -1,0 +1,111 @@
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { Room } from '@/models/Room';
+import { RoomHistory } from '@/models/RoomHistory';
+import { User } from '@/models/User';
+import { tempStatusOf } from './lists/state/ListedRoom';
+import { statusParser } from './lists/state/onlineStatus';
+import { MessageFormatter } from './MessageFormatter';
+
+const { Type, GroupType } = RoomHistory;
+const NOW = new Date(2027, 2, 5, 9, 5);
+const me = Object.assign(new User(), { id: 1 });
+const other = Object.assign(new User(), { id: 2 });
+const history = (fields: Partial<RoomHistory>) => Object.assign(new RoomHistory(), fields);
+const room = (fields: Partial<Room>) => Object.assign(new Room(), { mode: 'normal' }, fields);
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW });
+  session.user = me;
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  [new Date(2027, 2, 5, 0, 0), '12:00 AM', '12:00 AM', 'Today'],
+  [new Date(2027, 2, 6, 13, 7), '01:07 PM', '1:07 PM', '2027/03/06'],
+  [new Date(2027, 2, 4, 23, 59), 'Yesterday', '11:59 PM', 'Yesterday'],
+  [new Date(2027, 2, 4, 0, 0), 'Yesterday', '12:00 AM', 'Yesterday'],
+  [new Date(2027, 2, 3, 23, 59, 59, 999), '2027/03/03', '11:59 PM', '2027/03/03'],
+])('writes %s', (time, hint, clock, day) => {
+  const latestRoomHistory = history({ updatedAt: time.toISOString() });
+  expect(MessageFormatter.getTimeHint(room({ latestRoomHistory }))).toBe(hint);
+  expect(MessageFormatter.getMesageTime(time)).toBe(clock);
+  expect(MessageFormatter.getMessageDay(time)).toBe(day);
+});
+
+const at = (seconds: number) => new Date(NOW.getTime() + 1000 * seconds).toISOString();
+
+it.each([
+  ['rang 31 s in vain', me, { stopTime: at(31) }, Type.NoAnswer],
+  ['called off after 30 s', me, { stopTime: at(30) }, Type.CallEnded],
+  ['declined by the other', me, { declineTime: at(1) }, Type.NoAnswer],
+  ['declined here', other, { declineTime: at(1) }, Type.Declined],
+  ['talked', other, { hangupTime: at(9) }, Type.CallEnded],
+  ['stopped ringing here', other, { stopTime: at(9), hangupTime: at(9) }, Type.MissedCall],
+  ['without any end', other, {}, Type.MissedCall],
+])('a call that was %s', (_, user, times, kind) => {
+  const call = history({ user, createdAt: at(0), ...times });
+  expect(MessageFormatter.getMessageCallType(call)).toBe(kind);
+});
+
+const like = history({ roomType: 'like', updatedAt: at(0) });
+const GREEN = '#0FCC8A';
+const PURPLE = 'rgb(166, 102, 235)';
+const GREY = 'rgba(255, 255, 255, 0.6)';
+
+it.each([
+  ['a friend’s room without a count', room({}), GREEN, ''],
+  ['a muted one', room({ unreadCount: 3, state: 'block', detail: 'x' }), GREY, 'x'],
+  ['a host’s room without a count', room({ mode: 'professional' }), GREY, ''],
+  [
+    'an unread like',
+    room({ mode: 'professional', unreadCount: 1, latestRoomHistory: like, detail: '👋' }),
+    PURPLE,
+    '👋',
+  ],
+  [
+    'an object as preview',
+    room({
+      unreadCount: 0,
+      detail: { a: 1 },
+      latestRoomHistory: history({ roomType: 'message' }),
+    }),
+    GREY,
+    '{"a":1}',
+  ],
+  [
+    'news that are older than the newest entry',
+    {
+      ...room({ mode: 'professional', unreadCount: 0, latestRoomHistory: like }),
+      tempStatus: { ...tempStatusOf(Type.Like, true, 'hey'), updatedAt: new Date(0) },
+    },
+    GREY,
+    'hey',
+  ],
+  [
+    'a clan’s donation',
+    {
+      ...room({ unreadCount: 0, isGroupRoom: true }),
+      tempStatus: tempStatusOf(GroupType.donation, false),
+    },
+    GREY,
+    '',
+  ],
+])('shows %s', (_, listed, color, text) => {
+  expect(MessageFormatter.getMessageData(listed)).toMatchObject({ color, text });
+});
+
+it.each([
+  [-5, 'Active'],
+  [60, 'Active'],
+  [61, 'Last seen 1 min ago'],
+  [3600, 'Last seen 60 min ago'],
+  [3601, 'Last seen 1 hr ago'],
+  [86_400, 'Last seen 24 hr ago'],
+  [86_401, 'Last seen 1 d ago'],
+  [2_592_000, 'Last seen 30 d ago'],
+  [2_592_001, ''],
+])('%s seconds ago', (seconds, text) => {
+  expect(statusParser(Date.now() - 1000 * seconds)).toBe(text);
+});

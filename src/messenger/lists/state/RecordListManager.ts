@@ -1,0 +1,137 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createPagedList, type PagedList } from '@/core/createPagedList';
+import type { Id } from '@/core/session/state';
+import { Room } from '@/models/Room';
+import type { User } from '@/models/User';
+import type { ChatNews, ClanNews } from '@/realtime/match/events';
+import type { RecordChange } from '../../recordListChanged';
+import {
+  applyChange,
+  applyClanNews,
+  applyNews,
+  changeRoom,
+  isAllRead,
+  markRead,
+  type NewsName,
+} from './changes';
+import type { ListedRoom } from './ListedRoom';
+import { withOnlineStatus } from './onlineStatus';
+
+/** The messages tab's lists; the first two are also a room's `mode`. */
+export const ListType = {
+  Normal: 'normal',
+  Professional: 'professional',
+  VoiceRoom: 'voiceRoom',
+} as const;
+export type ListType = (typeof ListType)[keyof typeof ListType];
+export type ChatListType = Exclude<ListType, 'voiceRoom'>;
+
+const client = () => ApiClient.sharedInstance();
+
+const chatList = (type: ChatListType): PagedList<ListedRoom> =>
+  createPagedList<ListedRoom>({
+    fetch: (page) => client().fetchRooms({ ...page, type }),
+    keyOf: ({ id }) => String(id),
+  });
+
+const isOnAir = ({ peepRoomHistoryId }: User) => peepRoomHistoryId != null;
+
+const listOf = (mode?: string): ChatListType =>
+  mode === ListType.Normal ? ListType.Normal : ListType.Professional;
+
+/** The member's conversations and the voice rooms on air. Each screen that shows them has a manager of its own. */
+export class RecordListManager {
+  readonly lists = {
+    normal: chatList(ListType.Normal),
+    professional: chatList(ListType.Professional),
+    voiceRoom: createPagedList<User>({
+      fetch: async (page) =>
+        (await client().fetchVoiceRooms({ plan_id: 1, use_favor_languages: true, ...page })) ?? [],
+      keyOf: ({ id }) => String(id),
+      shows: isOnAir,
+    }),
+  };
+
+  loadUserRecordlist(): void {
+    for (const list of Object.values(this.lists)) list.load();
+  }
+
+  /** Loads as many rows of each list as the member has paged through. */
+  refetchUserRecordlist(): void {
+    for (const list of Object.values(this.lists)) list.refetch();
+  }
+
+  appendMoreRecordlist(type: ListType): void {
+    this.lists[type].more();
+  }
+
+  /** Another member has written. */
+  hear(name: NewsName, news: ChatNews, unread: boolean): void {
+    const type = name === 'star_like' ? ListType.Professional : listOf(news.mode);
+    this.changeOrLoad(type, (rooms) => applyNews(rooms, name, news, unread));
+  }
+
+  hearClan(news: ClanNews, unread: boolean): void {
+    this.lists.professional.change((rooms) => applyClanNews(rooms, news, unread));
+  }
+
+  /** This member has written or called. */
+  updateRecordlist(change: RecordChange, unread: boolean): void {
+    const { mode } = change.data;
+    if (mode !== ListType.Normal && mode !== ListType.Professional) return;
+    this.changeOrLoad(mode, (rooms) => applyChange(rooms, change, unread));
+  }
+
+  /** A conversation was muted, or its partner blocked. */
+  updateUserStatus(roomId: Id | undefined, mode: string | undefined, state: string): void {
+    this.lists[listOf(mode)].change((rooms) =>
+      state === Room.State.Deleted
+        ? rooms.filter(({ id }) => String(id) !== String(roomId))
+        : changeRoom(rooms, roomId, () => ({ state })),
+    );
+  }
+
+  /** The member has been blocked by another. */
+  markBlockedBy(userId: Id): void {
+    const mark = (rooms: readonly ListedRoom[]) =>
+      rooms.map((room) =>
+        !room.isGroupRoom && String(room.other?.id) === String(userId)
+          ? { ...room, state: Room.State.BeUnfriended }
+          : room,
+      );
+    this.lists.normal.change(mark);
+    this.lists.professional.change(mark);
+  }
+
+  updateStarInfo(roomId: Id, update: Partial<ListedRoom>): void {
+    this.lists.professional.change((rooms) => changeRoom(rooms, roomId, () => update));
+  }
+
+  /** The member has opened the conversation. Answers whether the whole list is read now. */
+  markRead(type: ChatListType, roomId: Id | undefined): boolean {
+    this.lists[type].change((rooms) => markRead(rooms, roomId));
+    return isAllRead(this.lists[type].get().rows);
+  }
+
+  /** Asks when the members outside the friends list were last there. Only their status changes, whatever comes meanwhile. */
+  async checkUsersOnlineStatus(): Promise<void> {
+    const { professional } = this.lists;
+    const ids = professional
+      .get()
+      .rows.filter(({ isGroupRoom, other }) => !isGroupRoom && other)
+      .map(({ other }) => other?.id);
+    if (ids.length === 0) return;
+    const lastActive = await client().fetchUserStatus(ids.join(','));
+    professional.change((rooms) => withOnlineStatus(rooms, lastActive));
+  }
+
+  /** The first conversation of a list comes from the server, which knows more of it than the news. */
+  private changeOrLoad(
+    type: ChatListType,
+    change: (rooms: readonly ListedRoom[]) => readonly ListedRoom[],
+  ): void {
+    const list = this.lists[type];
+    if (list.get().rows.length === 0) list.load();
+    else list.change(change);
+  }
+}

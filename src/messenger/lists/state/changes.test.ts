@@ -1,0 +1,76 @@
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { Room } from '@/models/Room';
+import { RoomHistory } from '@/models/RoomHistory';
+import { User } from '@/models/User';
+import { MessageFormatter } from '../../MessageFormatter';
+import { applyChange, applyClanNews, applyNews, isAbout, isAllRead, markRead } from './changes';
+import type { ListedRoom } from './ListedRoom';
+
+const { Type, GroupType } = RoomHistory;
+const room = (id: number, fields: Partial<ListedRoom> = {}): ListedRoom =>
+  Object.assign(new Room(), {
+    id,
+    mode: 'normal',
+    unreadCount: 0,
+    other: Object.assign(new User(), { id: id * 100 }),
+    ...fields,
+  });
+const ids = (rooms: readonly ListedRoom[]) => rooms.map(({ id }) => id);
+const says = (one?: ListedRoom) => one && MessageFormatter.getMessageData(one);
+const clan = room(9, { isGroupRoom: true, mode: 'professional' });
+const ann = { id: 100, name: 'Ann' };
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  session.user = Object.assign(new User(), { id: 1 });
+});
+
+it('brings a conversation to the top with what was written', () => {
+  const rooms = [room(3), room(2), room(1)];
+  const [first, ...others] = applyNews(rooms, 'message', { id: 1, message: 'hi', user: ann }, true);
+  expect([first?.id, ...ids(others)]).toEqual([1, 3, 2]);
+  expect(says(first)).toMatchObject({ text: 'hi', weight: 'bold' });
+});
+
+it('leaves the own clan first', () => {
+  session.user = Object.assign(new User(), { id: 1, groupConfig: { group_id: 5 } });
+  const rooms = [clan, room(2), room(1)];
+  expect(ids(applyNews(rooms, 'message', { id: 1, user: ann }, true))).toEqual([9, 1, 2]);
+  const news = { group_room_id: 9, type: GroupType.present, message: '' };
+  const told = applyClanNews([room(2), clan], news, true);
+  expect(ids(told)).toEqual([2, 9]);
+  expect(says(told[1])).toMatchObject({ text: 'Sent a Gift', weight: 'bold' });
+});
+
+it('finds the conversation of a voice by its room, or else by who speaks', () => {
+  const rooms = [room(2), room(1)];
+  const voice = { id: 7777, user: ann };
+  expect(ids(applyNews(rooms, 'audio_message', { ...voice, room_id: 2 }, true))).toEqual([2, 1]);
+  expect(ids(applyNews(rooms, 'audio_message', voice, true))).toEqual([1, 2]);
+  expect(isAbout({ roomId: 1, userId: 100 }, 'audio_message', { ...voice, room_id: 2 })).toBe(
+    false,
+  );
+  expect(isAbout({ roomId: 1, userId: 100 }, 'audio_message', voice)).toBe(true);
+});
+
+it('begins a conversation that was not there, ready to be opened', () => {
+  const news = { id: 7777, room_id: 5, mode: 'professional', user: ann };
+  const [first] = applyNews([room(1)], 'gift_message', news, true);
+  expect(first).toMatchObject({ id: 5, mode: 'professional', other: { id: 100, name: 'Ann' } });
+  expect(says(first)).toMatchObject({ text: 'Sent a sticker', weight: 'bold' });
+});
+
+it('tells a picture that was sent from one that has come', () => {
+  const rooms = [room(1)];
+  const sent = applyChange(rooms, { data: { id: 1 }, actionType: Type.Image }, false);
+  expect(says(sent[0])?.text).toBe('Send a photo');
+  const got = applyNews(sent, 'picture_message', { id: 1, room_id: 1, user: ann }, true);
+  expect(says(got[0])?.text).toBe('Sent you a photo');
+});
+
+it('marks one conversation read, and says when all are', () => {
+  const rooms = [room(1, { unreadCount: 2 }), room(2)];
+  expect(isAllRead(rooms)).toBe(false);
+  expect(isAllRead(markRead(rooms, 1))).toBe(true);
+});

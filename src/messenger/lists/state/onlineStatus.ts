@@ -1,0 +1,41 @@
+import { getTimePeriodFromNow } from '@/core/time/periods';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { ListedRoom } from './ListedRoom';
+
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const ONLINE_SECONDS = 300;
+
+const spans = [
+  [HOUR, MINUTE, 'roomHistoryListView_LastSeenMins'],
+  [DAY, HOUR, 'roomHistoryListView_LastSeenHrs'],
+  [30 * DAY, DAY, 'roomHistoryListView_LastSeenDays'],
+] as const;
+
+/** How long ago a member was active; who was not for a month has been away without a word. */
+export function statusParser(lastActive?: number): string {
+  if (!lastActive) return '';
+  const seconds = Math.floor((Date.now() - lastActive) / 1000);
+  if (seconds <= MINUTE) return Strings.roomHistoryListView_LastSeenOnline;
+  const [, unit, key] = spans.find(([limit]) => seconds <= limit) ?? [];
+  return unit ? Strings.formatString(Strings[key], Math.floor(seconds / unit)) : '';
+}
+
+/** The rooms with what the presence service knows of their members. */
+export const withOnlineStatus = (
+  rooms: readonly ListedRoom[],
+  lastActive: Readonly<Record<string, number | string>>,
+): readonly ListedRoom[] =>
+  rooms.map((room) => {
+    const time = Number(lastActive[String(room.other?.id)]);
+    if (!room.other || room.isGroupRoom || !time) return room;
+    const status: Partial<User> = {
+      lastActive: String(time),
+      online: getTimePeriodFromNow(time) < ONLINE_SECONDS,
+      onlineStatus: statusParser(time),
+    };
+    const other = Object.assign(Object.create(Object.getPrototypeOf(room.other)), room.other);
+    return { ...room, other: Object.assign(other, status) };
+  });
