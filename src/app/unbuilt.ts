@@ -13,7 +13,6 @@ export const unbuilt = [
   'views.WaitingView',
   'views.GenderView',
   'views.LocationSettingView',
-  'views.MatchView',
   'views.HangoutFeedback',
   'views.FakeMatchView',
   'views.MatchHistoryView',

@@ -1,11 +1,15 @@
+import type { Mate } from '@/models/Mate';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { Count } from './state/useTickets';
 
 export interface MatchScreens {
+  /** The call with a partner, or the one that follows with a new friend. */
+  'views.MatchView': { mate: Mate };
   /** `tickets` are those for choosing whom to meet. */
   'views.GenderAgeFilterDialog': { tickets: Count };
 }
 
 export const matchScreens: ScreenLoaders<MatchScreens> = {
+  'views.MatchView': () => import('./call/screens/MatchView'),
   'views.GenderAgeFilterDialog': () => import('./screens/GenderAgeFilterDialog'),
 };

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { KivoLiveManager } from '@/api/KivoLiveManager';
 import { NativeBridge } from '@/core/NativeBridge';
-import { dismissModalDetect, navigatorSetting } from '@/core/navigation';
+import { dismissModalDetect } from '@/core/navigation';
 import { afterLiveRoom, isInLiveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
@@ -11,6 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
+import { openMatchCall } from '../call/openMatchCall';
 import { catalog } from './catalog';
 import type { MatchLine } from './createLine';
 
@@ -29,16 +30,7 @@ export function createPresenter({ skip, retry, isMateExist }: MatchLine) {
 
   function openMatch(mate: Mate, navigator: Navigator) {
     if (isWatchingGallery) dismissModalDetect(navigator);
-    afterLiveRoom(() =>
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.MatchView',
-          passProps: { mate },
-          navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
-          overrideBackPress: true,
-        }),
-      ),
-    );
+    afterLiveRoom(() => openMatchCall(mate, navigator));
   }
 
   const say = (navigator: Navigator, message: string, seconds: number) =>

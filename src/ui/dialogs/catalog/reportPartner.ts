@@ -11,10 +11,18 @@ import type { Action } from './openDialog';
 
 const codes = ['pervert', 'scammer'] as const;
 
-/** Asks why the member reports a partner. `leave` runs as soon as that is settled, reported or not. */
-export function reportPartner(mate: Mate, leave: Action, navigator: Navigator): void {
+/**
+ * Asks why the member reports a partner. `settle` runs as soon as that is settled, reported or not.
+ * With `block` the member may also do that instead.
+ */
+export function reportPartner(
+  mate: Mate,
+  settle: (isReported: boolean) => void,
+  navigator: Navigator,
+  block?: Action,
+): void {
   const send = (reason: { reason_code: string; reason?: string }) => {
-    leave();
+    settle(true);
     quietly(() => ApiClient.sharedInstance().sendHangupReport(mate.id ?? '', reason));
   };
   const askForReason = () =>
@@ -42,12 +50,16 @@ export function reportPartner(mate: Mate, leave: Action, navigator: Navigator): 
       { text: Strings.hangupResponseAction_pervert, icon: ImageAssets.img_avatar_pervet },
       { text: Strings.hangupResponseAction_cheat, icon: ImageAssets.img_avatar_swindler },
       { text: Strings.hangupResponseAction_other, icon: ImageAssets.img_avatar_undefined },
+      ...(block
+        ? [{ text: Strings.reportUserAlert_blockTitle, icon: ImageAssets.img_avatar_default }]
+        : []),
     ])
-    .setCancelButtonCallback(leave)
+    .setCancelButtonCallback(() => settle(false))
     .setSelectCallback((index) => {
       const code = codes[index];
       if (code) send({ reason_code: code });
-      else askForReason();
+      else if (index === codes.length) askForReason();
+      else block?.();
     })
     .show();
 }

@@ -1,0 +1,82 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import { textStyles } from '@/ui/textStyles';
+import type { Terms } from '../state/call';
+import { ROSE } from './lights';
+
+const LAST_SECONDS = 60;
+const CAPTION_MS = 7_000;
+
+export const isLastMinute = ({ isContinued, limit }: Terms, talkingTime: number) =>
+  !isContinued && talkingTime >= limit - LAST_SECONDS;
+
+interface CountdownProps {
+  terms: Terms;
+  talkingTime: number;
+}
+
+/** What is left of the talk; friends see how long they have talked. */
+export function Countdown({ terms, talkingTime }: CountdownProps) {
+  const { isContinued, limit } = terms;
+  const isLast = isLastMinute(terms, talkingTime);
+  const caption = isContinued
+    ? Strings.matchTimeDesc1
+    : isLast
+      ? Strings.countDown_remainingTime
+      : Strings.formatString(Strings.matchTimeDesc, limit / 60);
+  const seconds = isContinued ? talkingTime : Math.max(0, limit - talkingTime);
+  return (
+    <View style={styles.block}>
+      <Passing key={caption} text={caption} />
+      <Text role="timer" style={[styles.time, isLast && styles.late]}>
+        {secondFormatter(seconds)}
+      </Text>
+    </View>
+  );
+}
+
+/** A line that comes up, stays to be read, and goes. */
+function Passing({ text }: { text: string }) {
+  const way = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const movement = Animated.timing(way, {
+      toValue: 1,
+      duration: CAPTION_MS,
+      useNativeDriver: true,
+    });
+    movement.start();
+    return () => movement.stop();
+  }, [way]);
+  const between = (inputRange: number[], outputRange: number[]) =>
+    way.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+  return (
+    <Animated.Text
+      role="status"
+      style={[
+        textStyles.small,
+        styles.caption,
+        {
+          opacity: between([0, 0.15, 0.95, 1], [0, 1, 1, 0]),
+          transform: [{ translateY: between([0, 0.06], [24, 0]) }],
+        },
+      ]}
+    >
+      {text}
+    </Animated.Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center' },
+  caption: { textAlign: 'center' },
+  time: {
+    fontSize: 60,
+    lineHeight: 68,
+    fontWeight: '200',
+    color: '#FFF4E8',
+    fontVariant: ['tabular-nums'],
+  },
+  late: { color: ROSE },
+});

@@ -1,0 +1,211 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Constants } from '@/core/Constants';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { Loading } from '@/ui/Loading';
+import { Spinner } from '@/ui/Spinner';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { MatchStatus } from '../MatchStatus';
+import type { MatchCall } from '../state/call';
+
+interface FriendPanelProps {
+  call: MatchCall;
+  partner: User;
+  yes: () => void;
+  no: () => void;
+  complain: () => void;
+}
+
+const { DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
+
+/** The decision as a page of its own, for members who have the newer style. */
+export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelProps) {
+  const { status, elapsed, socketConnected, hasDecided, hasReported } = call;
+  const isNicknamed = Boolean(session.user?.enableMatchRandomNickname);
+  const areFriends = status === MatchStatus.WillPlay;
+  // The first second has passed when the page has come up; the last one stays.
+  const left = Math.max(1, DECIDE_SECOND - 1 - elapsed);
+  const { formatString } = Strings;
+  return (
+    <View style={styles.page}>
+      {!hasReported && (
+        <Tappable onPress={complain} style={styles.report}>
+          <Icon name="icon_report" size={18} />
+          <Text style={[textStyles.small, styles.text]}>{Strings.matchView_decideReport}</Text>
+        </Tappable>
+      )}
+      <View style={styles.bubble}>
+        <Text role="heading" style={[textStyles.title, styles.words]}>
+          {areFriends ? Strings.matchView_youBecomeFriend : Strings.matchView_beFriend}
+        </Text>
+        <View style={styles.point} />
+      </View>
+      {isNicknamed ? (
+        <View style={styles.person}>
+          <Image source={partner.getAvatarSource()} style={styles.picture} />
+          <Text style={textStyles.title}>{partner.name}</Text>
+        </View>
+      ) : (
+        <>
+          <Image source={ImageAssets.img_become_friends} resizeMode="contain" style={styles.art} />
+          {areFriends ? (
+            <Text style={[textStyles.title, styles.text]}>
+              {Strings.matchView_decideMatchSuccess}
+            </Text>
+          ) : (
+            <Explanation />
+          )}
+          <Text style={[textStyles.small, styles.text]}>
+            {areFriends
+              ? formatString(
+                  Strings.matchView_waitPlayHint,
+                  Math.max(0, WILL_PLAY_SECOND - elapsed),
+                )
+              : Strings.matchView_shouldDecideHint}
+          </Text>
+        </>
+      )}
+      <View style={styles.foot}>
+        {!socketConnected && <Loading />}
+        {socketConnected && !areFriends && (
+          <>
+            {isNicknamed && (
+              <>
+                <Explanation />
+                <Text style={[textStyles.small, styles.text]}>
+                  {formatString(Strings.matchView_shouldDecideHintV2, left)}
+                </Text>
+              </>
+            )}
+            {hasDecided ? (
+              <View role="status" style={styles.line}>
+                <Spinner size={18} />
+                <Text style={textStyles.strong}>{Strings.matchHistoryView_waiting}</Text>
+              </View>
+            ) : (
+              !isNicknamed && (
+                <Text role="timer" style={textStyles.large}>
+                  {secondFormatter(left)}
+                </Text>
+              )
+            )}
+            <View style={styles.answers}>
+              {status === MatchStatus.Decide && (
+                <Answer icon="icon_close" text={Strings.matchView_reject} onPress={no} />
+              )}
+              <Answer
+                icon="icon_heart"
+                text={Strings.dialogTemplates_forumCreateHintAgree}
+                onPress={hasDecided ? undefined : yes}
+              />
+            </View>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Which button keeps the two talking, and which one ends it. */
+const Explanation = () => (
+  <View style={styles.line}>
+    <Text style={[textStyles.small, styles.text]}>{Strings.matchView_decideFriendDesc1}</Text>
+    <Icon name="icon_heart" size={16} />
+    <Text style={[textStyles.small, styles.text]}>
+      {Strings.matchView_decideFriendDesc2} {Strings.matchView_decideFriendDesc3}
+    </Text>
+    <Icon name="icon_close" size={16} />
+  </View>
+);
+
+interface AnswerProps {
+  icon: 'icon_close' | 'icon_heart';
+  text: string;
+  onPress?: () => void;
+}
+
+const Answer = ({ icon, text, onPress }: AnswerProps) => (
+  <View style={[styles.answer, !onPress && styles.given]}>
+    <Tappable
+      aria-label={text}
+      aria-disabled={!onPress}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.round, icon === 'icon_heart' && styles.heart]}
+    >
+      <Icon name={icon} size={32} />
+    </Tappable>
+    <Text aria-hidden style={[textStyles.small, styles.text]}>
+      {text}
+    </Text>
+  </View>
+);
+
+const { space, radius, olBlue, touch } = getTheme();
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.l,
+    paddingHorizontal: space.xl,
+    paddingTop: 64,
+    paddingBottom: space.xl,
+    backgroundColor: olBlue,
+  },
+  text: { color: 'white', textAlign: 'center' },
+  report: {
+    position: 'absolute',
+    top: space.l,
+    start: space.l,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+  },
+  bubble: {
+    paddingHorizontal: space.xl,
+    paddingVertical: space.m,
+    borderRadius: radius.xl,
+    backgroundColor: 'white',
+  },
+  words: { color: '#0A0A0C', textAlign: 'center' },
+  point: {
+    position: 'absolute',
+    bottom: -6,
+    alignSelf: 'center',
+    width: 16,
+    height: 16,
+    backgroundColor: 'white',
+    transform: [{ rotate: '45deg' }],
+  },
+  person: { alignItems: 'center', gap: space.s },
+  picture: { width: 120, height: 120, borderRadius: 60, borderWidth: 3, borderColor: 'white' },
+  art: { width: 260, height: 170, flexShrink: 1 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+  },
+  foot: { alignSelf: 'stretch', minHeight: 190, alignItems: 'center', gap: space.m },
+  answers: { flexDirection: 'row', justifyContent: 'center', gap: 56 },
+  answer: { alignItems: 'center', gap: space.xs },
+  given: { opacity: 0.6 },
+  round: {
+    width: 76,
+    height: 76,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 38,
+    backgroundColor: 'rgba(255,255,255,0.22)',
+  },
+  heart: { backgroundColor: 'rgb(255,100,167)' },
+});

@@ -1,0 +1,170 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { session } from '@/core/session/state';
+import { getTheme, hh } from '@/core/Theme';
+import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { Mate } from '@/models/Mate';
+import type { User } from '@/models/User';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { textStyles } from '@/ui/textStyles';
+import { FriendshipAnimation } from '../FriendshipAnimation';
+import { MatchStatus } from '../MatchStatus';
+import type { MatchCall } from '../state/call';
+import { Approve } from './Approve';
+import { sharedInterests } from './aboutMe';
+import { isLastMinute } from './Countdown';
+import { Decide } from './Decide';
+import { FriendPanel } from './FriendPanel';
+import { Pair } from './Pair';
+import { Phone } from './Phone';
+import { Profile } from './Profile';
+import { Raised } from './Raised';
+import { sceneOf } from './scenes';
+import { type PanelPage, TalkPanel } from './TalkPanel';
+
+export interface MatchViewDisplayProps {
+  call: MatchCall;
+  mate: Mate;
+  partner: User;
+  hangup: () => void;
+  leave: () => void;
+  yes: () => void;
+  no: () => void;
+  /** Opens the reports about the partner. */
+  complain: () => void;
+  buttonClickEvent: (name: string) => void;
+}
+
+const {
+  WaitApprove,
+  Talking,
+  Decide: Deciding,
+  DecideResponse,
+  WillPlay,
+  DecideFailed,
+  End,
+} = MatchStatus;
+const RESULT_MS = 2_500;
+const LONGER_RESULT_MS = 2_800;
+const SMALLEST = 84;
+
+/** Everything that is seen of a match call. */
+export function MatchViewDisplay(props: MatchViewDisplayProps) {
+  const { call, mate, partner, hangup, leave, yes, no, complain, buttonClickEvent } = props;
+  const { status, terms, talkingTime, hasReported } = call;
+  const insets = useSafeAreaInsets();
+  const [stage, setStage] = useState(0);
+  const [page, showPage] = useState<PanelPage>();
+  const me = session.user;
+  const isV2 = me?.friendConfirmStyle === 'v2' && !terms.isRestricted;
+  const interests = sharedInterests(mate.user);
+  if (page && page !== 'aboutMe' && status !== Talking) showPage(undefined);
+
+  function showAboutMe() {
+    buttonClickEvent(MatchBtn.ShowInfo);
+    showPage('aboutMe');
+  }
+  function showTopics() {
+    buttonClickEvent(MatchBtn.ShowTopics);
+    showPage('topics');
+  }
+
+  const isDeciding = status === Deciding || status === DecideResponse || status === WillPlay;
+  return (
+    <SceneContainer>
+      <View
+        style={[
+          styles.page,
+          { paddingTop: insets.top + getTheme().space.l, paddingBottom: insets.bottom + BOTTOM },
+        ]}
+      >
+        <Profile mate={mate} partner={partner} status={status} showAboutMe={showAboutMe} />
+        {interests.length > 0 && (
+          <Text style={[textStyles.small, styles.text]}>
+            {Strings.matchView_sameInterests}
+            {interests.join(', ')}
+          </Text>
+        )}
+        <View
+          style={styles.stage}
+          onLayout={({ nativeEvent }) => setStage(nativeEvent.layout.height)}
+        >
+          {stage > 0 && (
+            <Pair
+              scene={sceneOf(status)}
+              reach={Math.min(150, Math.max(SMALLEST, stage / 2))}
+              me={me?.getProfilePicture() ?? partner.getDefaultProfilePicture()}
+              partner={pictureOf(partner)}
+              timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
+              isLate={isLastMinute(terms, talkingTime)}
+              name={Strings.aboutMe}
+              onPress={showAboutMe}
+            />
+          )}
+        </View>
+        {status === WaitApprove && <Approve elapsed={call.elapsed} leave={leave} />}
+        {isDeciding && !isV2 && !terms.isRestricted && <Decide call={call} yes={yes} no={no} />}
+        {status !== WaitApprove && !isDeciding && status !== End && (
+          <Phone
+            call={call}
+            hangup={hangup}
+            leave={leave}
+            complain={complain}
+            showTopics={showTopics}
+            buttonClickEvent={buttonClickEvent}
+          />
+        )}
+      </View>
+      {isV2 && (
+        <Raised isUp={isDeciding || (status === DecideFailed && call.elapsed < 3)}>
+          <FriendPanel call={call} partner={partner} yes={yes} no={no} complain={complain} />
+        </Raised>
+      )}
+      <TalkPanel
+        page={page}
+        show={showPage}
+        partner={partner}
+        complain={hasReported ? undefined : complain}
+        buttonClickEvent={buttonClickEvent}
+      />
+      {(status === WillPlay || status === DecideFailed) && (
+        <Result
+          key={status}
+          isFriendship={status === WillPlay}
+          faces={[me?.getProfilePicture(), pictureOf(partner)]}
+          ms={isV2 && status === WillPlay ? LONGER_RESULT_MS : RESULT_MS}
+        />
+      )}
+    </SceneContainer>
+  );
+}
+
+/** Some members get to know each other without pictures. */
+function pictureOf(partner: User) {
+  if (session.user?.enableMatchRandomNickname) return;
+  return session.user?.hideMatchAvatar
+    ? partner.getDefaultProfilePicture()
+    : partner.getAvatarSource();
+}
+
+type ResultProps = Parameters<typeof FriendshipAnimation>[0] & { ms: number };
+
+/** Tells what came of it, and makes way again. */
+function Result({ ms, ...animation }: ResultProps) {
+  const [isShown, setShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(false), ms);
+    return () => clearTimeout(timer);
+  }, [ms]);
+  return isShown && <FriendshipAnimation {...animation} />;
+}
+
+const { space } = getTheme();
+const BOTTOM = hh < 700 ? space.m : space.xl;
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  text: { textAlign: 'center' },
+  stage: { flex: 1 },
+});

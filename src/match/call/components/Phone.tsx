@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { CallEngine } from '@/call/CallEngine';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { MatchBtn, MuteBtn } from '@/core/tracking/ButtonNames';
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import { textStyles } from '@/ui/textStyles';
+import { MatchStatus } from '../MatchStatus';
+import type { MatchCall } from '../state/call';
+import { REMATCH_SECONDS } from '../state/step';
+import { Countdown } from './Countdown';
+import { RoundButton } from './RoundButton';
+import { SpeakerSwitch } from './SpeakerSwitch';
+
+const { WaitConnecting, Talking, OtherIsBusy, MatcherLeave } = MatchStatus;
+const { BeHangup, BeHangupAndMatchAgain, BeBlocked, AutoApprove } = MatchStatus;
+const { DecideFailed, DecideNoResponse, WithoutDecide } = MatchStatus;
+
+/** What stands above the controls: the news, and a quieter line below it. */
+const texts: { readonly [S in MatchStatus]?: readonly [MessageKey, MessageKey?] } = {
+  [WaitConnecting]: ['calling'],
+  [MatcherLeave]: ['matchStatusLeave'],
+  [BeHangup]: ['callEnded'],
+  [BeHangupAndMatchAgain]: ['matchProfile_matchAgain', 'callEnded'],
+  [BeBlocked]: ['matchView_block', 'callEnded'],
+  [DecideFailed]: ['matchStatusMatchFail', 'callEnded'],
+  [DecideNoResponse]: ['noAnswer', 'callEnded'],
+  [WithoutDecide]: ['callEnded'],
+  [AutoApprove]: ['callEnded', 'matchView_phoneAutoApproveHint'],
+};
+
+/** The partner hears of it only while there is a call to end. */
+const hangsUp: readonly MatchStatus[] = [WaitConnecting, Talking, OtherIsBusy];
+
+interface PhoneProps {
+  call: MatchCall;
+  hangup: () => void;
+  leave: () => void;
+  complain: () => void;
+  showTopics: () => void;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** The controls of the call, and how it stands. */
+export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEvent }: PhoneProps) {
+  const { status, terms, talkingTime, hasReported } = call;
+  const [isMuted, setMuted] = useState(false);
+  const isTalking = status === Talking;
+  const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
+  const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = session.user ?? {};
+  const [news, note] = texts[status] ?? [];
+
+  function mute() {
+    buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
+    setMuted(!isMuted);
+    void CallEngine.sharedInstance().mute(!isMuted);
+  }
+  function endCall() {
+    const isRunning = hangsUp.includes(status);
+    buttonClickEvent(isRunning ? MatchBtn.HangUp : MatchBtn.Leave);
+    (isRunning ? hangup : leave)();
+  }
+  /** Members who chose whom to meet owe that partner a minimum of time. */
+  const owed =
+    enabledFilterLimit && isTalking && !terms.isContinued
+      ? (genderFilterConfig?.duration_per_match ?? 0) - talkingTime
+      : 0;
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.news}>
+        {isTalking || status === OtherIsBusy ? (
+          <Countdown terms={terms} talkingTime={talkingTime} />
+        ) : (
+          <>
+            {news && (
+              <Text role="status" style={[textStyles.large, styles.text]}>
+                {Strings.formatString(Strings[news], REMATCH_SECONDS)}
+              </Text>
+            )}
+            {note && <Text style={[textStyles.body, styles.text]}>{Strings[note]}</Text>}
+          </>
+        )}
+      </View>
+      <View style={styles.controls}>
+        <RoundButton
+          icon={isMuted ? 'icon_mic_off' : 'icon_mic'}
+          label={isMuted ? Strings.unblock : Strings.block}
+          isOn={isMuted}
+          onPress={isTalking ? mute : undefined}
+        />
+        {enableMatchTopicHint && (
+          <RoundButton
+            icon="icon_topic"
+            label={Strings.matchView_tpoicHint}
+            onPress={isTalking ? showTopics : undefined}
+          />
+        )}
+        <RoundButton
+          icon="icon_report"
+          label={Strings.matchView_tpoicReport}
+          onPress={hasReported || isLeading ? undefined : complain}
+        />
+        <SpeakerSwitch
+          status={status}
+          isContinued={terms.isContinued}
+          buttonClickEvent={buttonClickEvent}
+        />
+        {owed > 0 ? (
+          <RoundButton count={owed} label={Strings.matchView_hangup} />
+        ) : (
+          <RoundButton
+            icon="icon_hand_up"
+            label={Strings.matchView_hangup}
+            colour={getTheme().olRed}
+            onPress={endCall}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  block: { alignSelf: 'stretch', gap: space.xl },
+  news: { minHeight: 88, justifyContent: 'flex-end', gap: space.xs, paddingHorizontal: space.xl },
+  text: { textAlign: 'center' },
+  controls: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingHorizontal: space.m,
+  },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Loop } from '@/platform/loop';
+import { Icon } from '@/ui/Icon';
+
+interface PortraitProps {
+  /** Without a picture the person is only a voice. */
+  source?: ImageSourcePropType;
+  /** A seasonal decoration. */
+  badge?: ImageSourcePropType;
+  size: number;
+  colour: string;
+  isSpeaking: boolean;
+}
+
+const RING_MS = 1_700;
+
+/** A person whose voice can be seen. */
+export function Portrait({ source, badge, size, colour, isSpeaking }: PortraitProps) {
+  const voice = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(voice, {
+      toValue: isSpeaking ? 1 : 0,
+      // A voice comes at once and fades away.
+      duration: isSpeaking ? 120 : 700,
+      useNativeDriver: true,
+    }).start();
+  }, [voice, isSpeaking]);
+
+  return (
+    <View aria-hidden style={{ width: size, height: size }}>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: voice }]}>
+        {[0, 0.5].map((phase) => (
+          <Loop
+            key={phase}
+            from={{ scale: 1, opacity: 0.7 }}
+            to={{ scale: 1.42, opacity: 0 }}
+            ms={RING_MS}
+            phase={phase}
+            style={[styles.ring, { borderColor: colour }]}
+          />
+        ))}
+        <View style={[styles.glow, { boxShadow: `0 0 ${size / 4}px ${size / 24}px ${colour}` }]} />
+      </Animated.View>
+      {source ? (
+        <Image source={source} style={[styles.picture, { padding: size / 30 }]} />
+      ) : (
+        <View style={[styles.picture, styles.nobody]}>
+          <Icon name="icon_audio" size={size / 2.6} color={colour} />
+        </View>
+      )}
+      {badge && <Image source={badge} style={styles.badge} />}
+    </View>
+  );
+}
+
+const { surface } = getTheme();
+const styles = StyleSheet.create({
+  ring: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 999 },
+  glow: { ...StyleSheet.absoluteFill, borderRadius: 999 },
+  picture: {
+    width: '100%',
+    height: '100%',
+    borderRadius: 999,
+    borderWidth: 3,
+    borderColor: 'white',
+    backgroundColor: surface.high,
+  },
+  nobody: { alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', top: '-6%', start: '5%', width: '90%', height: '90%' },
+});

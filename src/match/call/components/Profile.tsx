@@ -1,0 +1,163 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
+import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
+import { quietly } from '@/core/quietly';
+import { isInUS } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Mate } from '@/models/Mate';
+import type { User } from '@/models/User';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { MatchStatus } from '../MatchStatus';
+
+interface ProfileProps {
+  mate: Mate;
+  partner: User;
+  status: MatchStatus;
+  showAboutMe: () => void;
+}
+
+interface Tag {
+  icon?: string;
+  text: string;
+  backgroundColor?: string;
+}
+
+const entryOf = (table: Readonly<Record<string, Tag>>, id = '') =>
+  Object.hasOwn(table, id) ? table[id] : undefined;
+
+/** What the server adds to the partner's record: a name for strangers, whom they hope to meet, and their voice. */
+function useMore({ id = 0 }: Mate, partner: User) {
+  const isNicknamed = Boolean(session.user?.enableMatchRandomNickname);
+  const [nickname, setNickname] = useState(partner.randomNickname ?? '');
+  const [tags, setTags] = useState<readonly Tag[]>([]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen shows one partner
+  useEffect(() => {
+    const client = ApiClient.sharedInstance();
+    if (isNicknamed && !nickname)
+      quietly(async () => setNickname((await client.fetchRandomNickname(id)).name ?? ''));
+    quietly(async () => {
+      const { target_label, voice_type } = await client.getUserTargetLabel({
+        user_id: partner.id ?? 0,
+      });
+      const found = [entryOf(WantTargetLabel, target_label), entryOf(VoiceTypeTags, voice_type)];
+      setTags(found.filter((tag) => tag !== undefined));
+    });
+  }, []);
+  return { isNicknamed, nickname, tags };
+}
+
+const distanceOf = (partner: User) => {
+  const { distance = 1 } = partner;
+  return distance < 1 && !isInUS()
+    ? `${Math.floor(1000 * distance)}${Strings.m}`
+    : partner.distanceDisplay();
+};
+
+const { WaitConnecting, Talking, WaitTooLong, OtherIsBusy } = MatchStatus;
+
+/** Who the stranger is, and what there is to know about the line. */
+export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
+  const { isNicknamed, nickname, tags } = useMore(mate, partner);
+  const { hide_name, hide_age, hide_distance, hide_intro } = session.user?.hideMatcherConfig ?? {};
+  const distance = !hide_distance && distanceOf(partner);
+  const name = isNicknamed ? nickname : !hide_name && partner.name;
+  const hasInfo = !isNicknamed && !hide_intro;
+
+  const card = (
+    <>
+      {name !== false && (
+        <Text numberOfLines={2} role="heading" style={[textStyles.display, styles.text]}>
+          {name}
+        </Text>
+      )}
+      <View style={styles.chips}>
+        {!hide_age && (
+          <Chip
+            text={`${partner.genderDisplay2()}${partner.age ?? ''}`}
+            backgroundColor={partner.gender ? 'rgb(17,89,168)' : 'rgb(196,44,110)'}
+          />
+        )}
+        {distance && <Chip text={distance} />}
+        {tags.map((tag) => (
+          <Chip key={tag.text} {...tag} />
+        ))}
+      </View>
+    </>
+  );
+  return (
+    <View style={styles.header}>
+      {isNicknamed ? (
+        <Pressable role="button" onPress={showAboutMe} style={styles.card}>
+          {card}
+        </Pressable>
+      ) : (
+        <View style={styles.card}>{card}</View>
+      )}
+      {hasInfo && (
+        <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe} style={styles.info}>
+          <Icon name="icon_info" />
+        </Tappable>
+      )}
+      {partner.safeMode && (status === WaitConnecting || status === Talking) && (
+        <Text style={[textStyles.small, styles.notice, styles.safe]}>
+          {Strings.matchView_disableSexyContent}
+        </Text>
+      )}
+      {(status === WaitTooLong || status === OtherIsBusy) && (
+        <Text role="status" style={[textStyles.small, styles.notice]}>
+          {status === WaitTooLong ? Strings.matchStatusConnectingFail : Strings.otherSideIsBusy}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const Chip = ({ icon = '', text, backgroundColor }: Tag) => (
+  <Text style={[textStyles.caption, styles.chip, backgroundColor ? { backgroundColor } : {}]}>
+    {icon}
+    {icon && ' '}
+    {text}
+  </Text>
+);
+
+const { space, radius, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space.l, gap: space.s, alignItems: 'center' },
+  card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
+  text: { textAlign: 'center' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+  chip: {
+    overflow: 'hidden',
+    paddingHorizontal: space.s,
+    paddingVertical: 2,
+    borderRadius: radius.round,
+    fontWeight: '600',
+    color: 'white',
+    backgroundColor: surface.fill,
+  },
+  info: {
+    position: 'absolute',
+    top: 0,
+    end: space.m,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  notice: {
+    overflow: 'hidden',
+    paddingHorizontal: space.m,
+    paddingVertical: 6,
+    borderRadius: radius.m,
+    textAlign: 'center',
+    color: 'white',
+    backgroundColor: surface.fill,
+  },
+  safe: { backgroundColor: 'rgb(196,44,110)' },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+
+interface TimeRingProps {
+  size: number;
+  /** What is left, from 1 down to 0. */
+  left: number;
+  colour: string;
+  width?: number;
+}
+
+/** Time that runs out clockwise. The numbers beside it speak. */
+export function TimeRing({ size, left, colour, width = 5 }: TimeRingProps) {
+  const radius = (size - width) / 2;
+  const round = 2 * Math.PI * radius;
+  const line = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: width };
+  return (
+    <View aria-hidden style={StyleSheet.absoluteFill}>
+      <Svg width={size} height={size}>
+        <Circle {...line} stroke="rgba(255,235,220,0.12)" />
+        <Circle
+          {...line}
+          stroke={colour}
+          strokeLinecap="round"
+          strokeDasharray={`${round} ${round}`}
+          strokeDashoffset={-round * (1 - left)}
+          transform={`rotate(-90 ${size / 2} ${size / 2})`}
+        />
+      </Svg>
+    </View>
+  );
+}

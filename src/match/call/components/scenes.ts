@@ -1,0 +1,58 @@
+import { MatchStatus } from '../MatchStatus';
+
+/** Where somebody stands: the distance from the middle in shares of the stage's half height, and the size. */
+export interface Pose {
+  x: number;
+  y: number;
+  scale: number;
+  opacity?: number;
+}
+
+interface Scene {
+  me: Pose;
+  partner: Pose;
+}
+
+/** The two find each other, talk, and stay together or part. */
+const scenes = {
+  /** Where the search has left the member: alone in the middle. */
+  alone: { me: { x: 0, y: 0, scale: 0.9 }, partner: { x: 1.5, y: -0.5, scale: 0.3, opacity: 0 } },
+  meeting: { me: { x: -0.62, y: 0.1, scale: 0.7 }, partner: { x: 0.5, y: -0.06, scale: 0.92 } },
+  talking: { me: { x: 0.78, y: 0.66, scale: 0.42 }, partner: { x: 0, y: 0, scale: 1.3 } },
+  deciding: { me: { x: -0.58, y: 0, scale: 0.92 }, partner: { x: 0.58, y: 0, scale: 0.92 } },
+  friends: { me: { x: -0.4, y: 0, scale: 1 }, partner: { x: 0.4, y: 0, scale: 1 } },
+  parted: {
+    me: { x: -0.66, y: 0.06, scale: 0.66 },
+    partner: { x: 0.7, y: -0.1, scale: 0.72, opacity: 0.32 },
+  },
+} satisfies Record<string, Scene>;
+export type SceneName = keyof typeof scenes;
+
+export const poseOf = (scene: SceneName, who: keyof Scene): Pose => scenes[scene][who];
+
+const {
+  WaitApprove,
+  WaitConnecting,
+  WaitTooLong,
+  WillTalk,
+  Talking,
+  OtherIsBusy,
+  Decide,
+  DecideResponse,
+  WillPlay,
+  AutoApprove,
+} = MatchStatus;
+const sceneNames: { readonly [S in MatchStatus]?: SceneName } = {
+  [WaitApprove]: 'meeting',
+  [WaitConnecting]: 'meeting',
+  [WaitTooLong]: 'meeting',
+  [WillTalk]: 'meeting',
+  [Talking]: 'talking',
+  [OtherIsBusy]: 'talking',
+  [Decide]: 'deciding',
+  [DecideResponse]: 'deciding',
+  [AutoApprove]: 'deciding',
+  [WillPlay]: 'friends',
+};
+
+export const sceneOf = (status: MatchStatus): SceneName => sceneNames[status] ?? 'parted';

@@ -1,0 +1,72 @@
+import { MatchStatus } from '../MatchStatus';
+
+/** What holds for the whole call. */
+export interface Terms {
+  /** Two new friends go on talking: no limit, and nothing to decide. */
+  isContinued: boolean;
+  needsApproval: boolean;
+  /** Whether the app can connect the two. */
+  hasVoice: boolean;
+  /** How long the talk may last, in seconds. */
+  limit: number;
+  /** Friendship costs cans here, so there is no free decision. */
+  isRestricted: boolean;
+  /** The app says yes for the member. */
+  autoApproves: boolean;
+  /** A partner who hangs up is followed by the next search. */
+  rematches: boolean;
+  /** Hanging up early has consequences. */
+  punishes: boolean;
+  /** After a short talk the member is asked whether something was wrong. */
+  asksForReport: boolean;
+}
+
+export interface MatchCall {
+  readonly terms: Terms;
+  readonly status: MatchStatus;
+  /** From when on the status counts, in milliseconds since 1970, and the whole seconds since then. */
+  readonly since: number;
+  readonly elapsed: number;
+  /** The clock of the screen starts with its first full second. */
+  readonly startedAt: number;
+  readonly seconds: number;
+  /** The member has entered the voice channel. */
+  readonly hasCalled: boolean;
+  /** When the partner came. */
+  readonly metAt?: number;
+  /** Seconds of talk. */
+  readonly talkingTime: number;
+  /** The voice channel is left for good. Nothing that belongs to a call happens after that. */
+  readonly isOver: boolean;
+  /** The screen is left, or lies under the friends' call: nothing happens to it any more. */
+  readonly isClosed: boolean;
+  readonly socketConnected: boolean;
+  /** The member's yes is on its way, or has arrived. */
+  readonly hasDecided: boolean;
+  readonly haveBeenBlocked: boolean;
+  /** The member has reported the partner, or blocked them. */
+  readonly hasReported: boolean;
+  readonly hasBlocked: boolean;
+  /** The server's record of the friends' call. */
+  readonly next?: object;
+}
+
+const SECOND = 1_000;
+
+export const openCall = (terms: Terms, socketConnected: boolean, now: number): MatchCall => ({
+  terms,
+  status: terms.needsApproval ? MatchStatus.WaitApprove : MatchStatus.WaitConnecting,
+  since: now,
+  elapsed: 0,
+  startedAt: now + SECOND,
+  seconds: -1,
+  hasCalled: false,
+  talkingTime: 0,
+  isOver: false,
+  isClosed: false,
+  socketConnected,
+  hasDecided: false,
+  haveBeenBlocked: false,
+  hasReported: false,
+  hasBlocked: false,
+});

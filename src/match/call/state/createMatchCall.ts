@@ -1,0 +1,174 @@
+import { Vibration } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { KivoLiveManager } from '@/api/KivoLiveManager';
+import { CallEngine } from '@/call/CallEngine';
+import { CallRecordStore } from '@/call/CallRecordStore';
+import { createStore } from '@/core/createStore';
+import { EventBus, type Subscription } from '@/core/EventBus';
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
+import { takeCallStep } from '@/core/session/callState';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { AutoMatch } from '@/core/tracking/TrackingEvents';
+import { Utils } from '@/core/Utils';
+import { Strings } from '@/i18n/Strings';
+import { WaveScenario } from '@/media/WaveScenario';
+import { Mate } from '@/models/Mate';
+import { ModelMapper } from '@/models/ModelMapper';
+import type { Navigator } from '@/platform/navigator/types';
+import { SocketManager } from '@/realtime/SocketManager';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { MatchManager } from '../../MatchManager';
+import { CallType, Reason } from '../../MatchTabEnums';
+import { openMatchCall } from '../openMatchCall';
+import { openCall } from './call';
+import { confirmTalk } from './confirmTalk';
+import { createFilterTicket } from './filterTicket';
+import { askForReport, complain, warn } from './reports';
+import { type Happening, type Payload, type RunEffects, step } from './step';
+import { termsOf } from './termsOf';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** There may be a new conversation. */
+    updateRoomList: undefined;
+  }
+}
+
+/** Often enough that every second is seen to pass. */
+const TICK_MS = 250;
+/** A partner who answers, or is called, somewhere else. */
+const BUSY: Readonly<Record<string, boolean>> = {
+  other_incoming: true,
+  other_connected: true,
+  other_idle: false,
+};
+
+/** One match call: what happens to it, and what the app does about that. */
+export function createMatchCall(mate: Mate, navigator: Navigator) {
+  const socket = SocketManager.sharedInstance();
+  const manager = MatchManager.shareInstance();
+  const client = ApiClient.sharedInstance();
+  const id = mate.id ?? '';
+  const partnerId = mate.user?.id;
+  const call = createStore(openCall(termsOf(mate), socket.isConnected(), Date.now()));
+  const filterTicket = createFilterTicket();
+  let running: Subscription[] = [];
+
+  function happen<H extends Happening>(happening: H, ...payload: Payload<H>): void {
+    const before = call.get();
+    const [next, ...effects] = step(before, Date.now(), happening, ...payload);
+    if (next !== before) call.set(next);
+    if (next.isClosed) rest();
+    for (const [name, ...args] of effects) (run[name] as (...args: unknown[]) => void)(...args);
+  }
+
+  function rest() {
+    for (const subscription of running) subscription.remove();
+    running = [];
+  }
+
+  const complaint = { mate, navigator, happen };
+
+  const run: RunEffects = {
+    vibrate: () => Vibration.vibrate(),
+    record: (name) => CallRecordStore.sharedInstance().recordMate(id, name),
+    clearScreen() {
+      navigator.dismissLightBox();
+      KivoLiveManager.shareInstance().closeLiveStream();
+    },
+    enterVoice() {
+      CallEngine.sharedInstance().startCall('MATE', mate);
+      socket.joinRoomEvent(id);
+    },
+    leaveVoice() {
+      CallEngine.sharedInstance().stopCall();
+      NativeBridge.hangupCallKit();
+      quietly(Utils.refreshUserCoin);
+    },
+    confirmTalk() {
+      NativeBridge.updateCallKitDisplay(Strings.matchTimeDesc1);
+      void confirmTalk(mate);
+    },
+    reportTalk: () => quietly(() => client.recordMate(id, 'oncall')),
+    useFilterTicket: () => void filterTicket(),
+    checkOnline: () => socket.checkOnline(id, ({ leave }) => leave && happen('partnerGone')),
+    unlockStarTab: () => session.user?.setStarUnlockMissionCompletedFlag(),
+
+    useMatchTicket: (hasHungUp, seconds) => void manager.updateMatchTicket(hasHungUp, seconds),
+    hangup: () =>
+      socket.hangup({ type: 'shake', mate_id: id, to: partnerId, reason: Reason.StopMatch }),
+    leaveRoom: () => manager.leaveRoom(mate),
+    clearHangupRecord: () => manager.clearHangupRecord(CallType.Normal),
+    warn: () => quietly(() => warn(complaint)),
+    askForReport: () => quietly(() => askForReport(complaint)),
+
+    decide(answer) {
+      if (answer === 'yes') socket.decidePromise(id, answer, () => happen('unsent'));
+      else socket.decide(id, answer);
+    },
+    explain: (failure) =>
+      Alerts.alert(Strings.cantConnect, failure === 'isUnsent' ? Strings.checkInternet : undefined),
+    goOn(next) {
+      const friend = ModelMapper(next, Mate);
+      if (friend) openMatchCall(friend, navigator);
+    },
+
+    backToTab(hasAd) {
+      takeCallStep('endMatching');
+      navigator.popToRoot();
+      if (hasAd) EventBus.emit('ShowMatchEndAd');
+      EventBus.emit('appStoreRatingDialog', 'end_matchcall');
+    },
+    endMatch: (seconds) => EventBus.emit('EndMatch', seconds),
+    goodMatch: () => EventBus.emit('GoodMatch'),
+    cancelRematch: () => EventTracker.trackEvent(AutoMatch.Cancel),
+    rematch() {
+      EventTracker.trackEvent(AutoMatch.Trigger);
+      EventBus.emit('AutoMatch');
+    },
+  };
+
+  function listen() {
+    const { addListener } = EventBus;
+    const ticking = setInterval(() => happen('tick'), TICK_MS);
+    running = [
+      { remove: () => clearInterval(ticking) },
+      addListener('AgoraUserJoined', () => happen('joined')),
+      addListener('ConnectionStateChange', (state) => run.record(`Connection-${state}`)),
+      addListener('CallEvent', ({ rid, type }) => {
+        const isBusy = BUSY[type];
+        if (sameId(rid, id) && isBusy !== undefined) happen('busy', isBusy);
+      }),
+      addListener('decide', (answer) => sameId(answer.mate_id, id) && happen('decided', answer)),
+      addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),
+      addListener('blocked_notify', (by) => sameId(by, partnerId) && happen('blocked')),
+      addListener('SocketManagerState', (state) => happen('connection', state === 'connect')),
+    ];
+  }
+
+  return {
+    happen,
+    use: call.use,
+    /** The member wants to report the partner while the call goes on. */
+    complain: () => complain(complaint, { stays: true }),
+
+    /** Begins the call; the result belongs to the end of its screen. */
+    open() {
+      EventBus.emit('pauseWave', WaveScenario.Pause);
+      navigator.setStyle({ disabledBackGesture: true });
+      NativeBridge.setFullScreen(true);
+      listen();
+      return () => {
+        happen('close');
+        NativeBridge.setFullScreen(false);
+        if (call.get().terms.isContinued) EventBus.emit('updateRoomList');
+        EventBus.emit('pauseWave', WaveScenario.Continue);
+      };
+    },
+  };
+}
+
+export type RunningMatchCall = ReturnType<typeof createMatchCall>;

@@ -1,0 +1,32 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+
+const { DEFAULT_ORIENTATION, DEFAULT_AGE_FILTER_RANGE } = Constants;
+
+/** Whether the member has chosen whom to meet, and pays for that with a ticket. */
+function paysWithTicket(): boolean {
+  const { orientation, favorAgeMin, favorAgeMax, membership, genderTicketConfig, genderTicket } =
+    session.user ?? {};
+  const [youngest, oldest] = DEFAULT_AGE_FILTER_RANGE;
+  const hasChosen =
+    orientation !== DEFAULT_ORIENTATION || favorAgeMin !== youngest || favorAgeMax !== oldest;
+  const isPaying = membership?.is_premium || membership?.is_match_premium;
+  return Boolean(hasChosen && !isPaying && genderTicketConfig?.enabled && (genderTicket ?? 0) > 0);
+}
+
+/** Uses up one ticket for a call. A request that fails is repeated when this is called again. */
+export function createFilterTicket() {
+  let isDone = false;
+  return async (): Promise<void> => {
+    if (isDone || !paysWithTicket()) return;
+    isDone = true;
+    try {
+      const { success } = await ApiClient.sharedInstance().redeemGenderAgeFilterTicket();
+      if (success) EventBus.emit('ReloadGenderAgeTicketHint');
+    } catch {
+      isDone = false;
+    }
+  };
+}

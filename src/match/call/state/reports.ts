@@ -1,0 +1,106 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { Id } from '@/core/session/state';
+import { HangupHintBtn, HangupResponseBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { Mate } from '@/models/Mate';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { reportPartner } from '@/ui/dialogs/catalog/reportPartner';
+import { MatchManager } from '../../MatchManager';
+import { CallType } from '../../MatchTabEnums';
+import { catalog } from '../../state/catalog';
+
+interface Complaint {
+  mate: Mate;
+  navigator: Navigator;
+  /** The call screen, which may have gone already. */
+  happen: (happening: 'report' | 'block' | 'leave') => void;
+}
+
+/** Nobody may believe that somebody is blocked who is not. */
+async function block(id: Id): Promise<void> {
+  try {
+    await ApiClient.sharedInstance().blockUserV2({ blocked_user_id: id });
+  } catch {
+    alert(Strings.cantConnect, undefined, [
+      { text: Strings.cancel, style: 'cancel' },
+      { text: Strings.reportUserAlert_blockTitle, onPress: () => void block(id) },
+    ]);
+  }
+}
+
+interface Settling {
+  /** The call goes on, also after a report. */
+  stays?: boolean;
+  /** Runs when the member had a reason. */
+  excuse?: () => void;
+}
+
+/** Asks what was wrong with the partner. */
+export function complain(
+  { mate, navigator, happen }: Complaint,
+  { stays = false, excuse = () => {} }: Settling = {},
+): void {
+  reportPartner(
+    mate,
+    (isReported) => {
+      if (isReported) {
+        happen('report');
+        excuse();
+      }
+      if (!stays) happen('leave');
+    },
+    navigator,
+    () => {
+      excuse();
+      happen('block');
+      void block(mate.user?.id ?? '');
+    },
+  );
+}
+
+/** The member hung up early. Now and then that earns a warning. */
+export async function warn(complaint: Complaint): Promise<void> {
+  const manager = MatchManager.shareInstance();
+  const times = await manager.addHangupTimes(CallType.Normal);
+  if (!(await manager.shouldShowHangupHint(CallType.Normal))) return;
+  const { hangupHint, hangupNotice } = await catalog();
+  const show = times === 2 ? hangupHint : hangupNotice;
+  const excuse = () => void manager.minusHangupTimes(CallType.Normal);
+  show(
+    [
+      {
+        text: Strings.leave,
+        buttonName: HangupHintBtn.Leave,
+        onPress: () => complaint.happen('leave'),
+      },
+      {
+        text: Strings.hangupResponseDialog_report,
+        buttonName: HangupHintBtn.Report,
+        tone: 'danger',
+        onPress: () => complain(complaint, { excuse }),
+      },
+    ],
+    complaint.navigator,
+  );
+}
+
+/** After a short talk: was something wrong? */
+export async function askForReport(complaint: Complaint): Promise<void> {
+  (await catalog()).hangupResponse(
+    [
+      {
+        text: Strings.hangupResponseDialog_skip,
+        buttonName: HangupResponseBtn.Skip,
+        onPress: () => complaint.happen('leave'),
+      },
+      {
+        text: Strings.hangupResponseDialog_report,
+        buttonName: HangupResponseBtn.Report,
+        tone: 'danger',
+        onPress: () => complain(complaint),
+      },
+    ],
+    complaint.navigator,
+  );
+}

@@ -1,0 +1,350 @@
+import { MatchStatus } from '../MatchStatus';
+import { openCall, type Terms } from './call';
+import { type Happening, step } from './step';
+
+const usual: Terms = {
+  isContinued: false,
+  needsApproval: false,
+  hasVoice: true,
+  limit: 420,
+  isRestricted: false,
+  autoApproves: false,
+  rematches: false,
+  punishes: false,
+  asksForReport: false,
+};
+
+type Event = readonly [second: number, happening: Happening, ...payload: unknown[]];
+
+/** These come all the time, and are tested by themselves. */
+const routine = ['checkOnline', 'reportTalk', 'useFilterTicket', 'unlockStarTab'];
+
+/** Lets a call run for so many seconds, with what happens in it, and tells how it stands and what was done. */
+function play(seconds: number, events: readonly Event[], terms: Partial<Terms> = {}) {
+  let call = openCall({ ...usual, ...terms }, true, 0);
+  const done: string[] = [];
+  const happen = (now: number, happening: Happening, ...payload: unknown[]) => {
+    const [next, ...effects] = step(call, now, happening, ...(payload as []));
+    call = next;
+    done.push(...effects.map((effect) => effect.join(' ')));
+  };
+  const coming = [...events];
+  for (let now = 0; now <= seconds * 1000; now += 250) {
+    while (coming[0] && coming[0][0] * 1000 <= now) {
+      const [, happening, ...payload] = coming.shift() as Event;
+      happen(now, happening, ...payload);
+    }
+    happen(now, 'tick');
+  }
+  const status = Object.entries(MatchStatus).find(([, value]) => value === call.status)?.[0];
+  return { call, done, status, did: done.filter((effect) => !routine.includes(effect)) };
+}
+
+const called = ['clearScreen', 'enterVoice', 'record call'];
+const met = [...called, 'vibrate', 'record connected', 'confirmTalk'];
+const abandoned = ['vibrate', 'record hanguped', 'leaveVoice'];
+const hungUp = ['useMatchTicket true 0', 'record hangup', 'hangup', 'leaveVoice'];
+const meet: Event = [1, 'joined'];
+const friends = { success: true, mate: 'friend' };
+
+type Row = [name: string, seconds: number, events: Event[], status: string, did: string[]];
+
+it.each<[...Row, Partial<Terms>?]>([
+  ['waits', 10, [], 'WaitConnecting', called],
+  ['meets', 2, [meet], 'Talking', met],
+  ['meets once', 9, [meet, [5, 'joined']], 'Talking', met],
+  [
+    'nobody comes',
+    60,
+    [],
+    'BeHangup',
+    [...called, 'leaveRoom', 'useMatchTicket false 0', ...abandoned],
+  ],
+  [
+    'the partner hangs up before meeting',
+    60,
+    [[8, 'hungUp']],
+    'BeHangup',
+    [...called, 'useMatchTicket false 0', ...abandoned],
+  ],
+  [
+    'somebody who has left comes after all',
+    60,
+    [
+      [6, 'partnerGone'],
+      [9, 'joined'],
+    ],
+    'Talking',
+    met,
+  ],
+  ['a late answer about the partner', 9, [meet, [6, 'partnerGone']], 'Talking', met],
+  ['no voice service', 32, [], 'WaitTooLong', called, { hasVoice: false }],
+
+  ['approval', 4, [], 'WaitApprove', [], { needsApproval: true }],
+  ['approved', 6, [], 'WaitConnecting', called.slice(1), { needsApproval: true }],
+  [
+    'a partner who does not approve',
+    30,
+    [[2, 'hungUp']],
+    'BeHangup',
+    ['useMatchTicket false 0', ...abandoned],
+    { needsApproval: true },
+  ],
+
+  ['the partner is called', 5, [meet, [3, 'busy', true]], 'OtherIsBusy', met],
+  ['and comes back', 5, [meet, [3, 'busy', true], [4, 'busy', false]], 'Talking', met],
+
+  [
+    'the partner hangs up after 29 seconds',
+    40,
+    [meet, [30, 'hungUp']],
+    'BeHangup',
+    [...met, 'useMatchTicket false 29', ...abandoned],
+  ],
+  [
+    'a search that goes on by itself',
+    35,
+    [meet, [30, 'hungUp']],
+    'BeHangupAndMatchAgain',
+    [...met, 'useMatchTicket false 29', ...abandoned, 'backToTab false', 'endMatch 32', 'rematch'],
+    { rematches: true },
+  ],
+  [
+    'and is called off',
+    60,
+    [meet, [30, 'hungUp'], [31, 'leave'], [31, 'leave']],
+    'BeHangupAndMatchAgain',
+    [
+      ...[...met, 'useMatchTicket false 29', ...abandoned],
+      ...['cancelRematch', 'backToTab false', 'endMatch 30'],
+    ],
+    { rematches: true },
+  ],
+  [
+    'the partner hangs up after 30 seconds, and once more',
+    32,
+    [meet, [31, 'hungUp'], [31.5, 'hungUp']],
+    'Decide',
+    [
+      ...[...met, 'useMatchTicket false 30', ...abandoned, 'clearHangupRecord'],
+      ...['vibrate', 'record hanguped'],
+    ],
+  ],
+  [
+    'the time is up',
+    422,
+    [meet],
+    'Decide',
+    [...met, 'vibrate', 'vibrate', 'vibrate', 'leaveVoice', 'clearHangupRecord'],
+  ],
+  [
+    'the shorter time of a restricted match',
+    300,
+    [meet],
+    'Decide',
+    [
+      ...[...met, 'vibrate', 'vibrate', 'vibrate', 'leaveVoice', 'clearHangupRecord'],
+      ...['record hangup', 'hangup'],
+    ],
+    { isRestricted: true, limit: 180 },
+  ],
+  [
+    'a yes that the app says',
+    100,
+    [meet, [40, 'hungUp']],
+    'AutoApprove',
+    [
+      ...[...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord'],
+      ...['record yes', 'decide yes'],
+    ],
+    { isRestricted: true, autoApproves: true },
+  ],
+
+  [
+    'the member hangs up at once',
+    9,
+    [meet, [8, 'hangup'], [8, 'hangup']],
+    'Talking',
+    [...met, ...hungUp, 'backToTab false'],
+  ],
+  [
+    'which is not welcome',
+    9,
+    [meet, [8, 'hangup']],
+    'Talking',
+    [...met, ...hungUp, 'backToTab false', 'endMatch 7', 'warn'],
+    { punishes: true, asksForReport: true },
+  ],
+  [
+    'somebody who was reported may be left at once',
+    9,
+    [meet, [7, 'report'], [8, 'hangup']],
+    'Talking',
+    [...met, ...hungUp, 'backToTab false'],
+    { punishes: true },
+  ],
+  [
+    'a short talk may have had a reason',
+    22,
+    [meet, [21, 'hangup']],
+    'Talking',
+    [...met, ...hungUp, 'backToTab false', 'endMatch 20', 'askForReport'],
+    { asksForReport: true },
+  ],
+  [
+    'a talk just long enough has both',
+    32,
+    [meet, [31, 'hangup']],
+    'Decide',
+    [...met, ...hungUp, 'clearHangupRecord', 'askForReport'],
+    { asksForReport: true },
+  ],
+  [
+    'the member blocks the partner',
+    47,
+    [meet, [46, 'block'], [46, 'block']],
+    'Talking',
+    [...met, ...hungUp, 'backToTab false', 'clearHangupRecord'],
+  ],
+  [
+    'also when deciding',
+    47,
+    [meet, [40, 'hangup'], [46, 'block']],
+    'Decide',
+    [...met, ...hungUp, 'clearHangupRecord', 'backToTab false'],
+  ],
+  [
+    'the partner blocks the member and hangs up',
+    60,
+    [meet, [40, 'blocked'], [41, 'hungUp'], [60, 'joined']],
+    'BeBlocked',
+    [
+      ...[...met, 'useMatchTicket false 40', ...abandoned],
+      ...['backToTab false', 'endMatch 42', 'rematch'],
+    ],
+  ],
+])('%s', (...[, seconds, events, status, did, terms]) => {
+  const { status: reached, did: done } = play(seconds, events, terms);
+  expect([reached, ...done]).toEqual([status, ...did]);
+});
+
+const talked: Event[] = [meet, [41, 'hangup']];
+
+it.each<Row>([
+  ['no answer of the member', 72.5, [], 'WithoutDecide', []],
+  [
+    'no',
+    50,
+    [
+      [45, 'no'],
+      [45, 'no'],
+    ],
+    'End',
+    ['record no', 'decide no', 'backToTab false', 'endMatch 44'],
+  ],
+  [
+    'two presses',
+    50,
+    [
+      [45, 'yes'],
+      [45, 'yes'],
+    ],
+    'DecideResponse',
+    ['record yes', 'decide yes'],
+  ],
+  [
+    'no after yes',
+    50,
+    [
+      [45, 'yes'],
+      [46, 'no'],
+    ],
+    'DecideResponse',
+    ['record yes', 'decide yes'],
+  ],
+  ['no answer of the partner', 72, [[45, 'yes']], 'DecideNoResponse', ['record yes', 'decide yes']],
+  [
+    'a yes without connection is said again',
+    50,
+    [
+      [43, 'connection', false],
+      [45, 'yes'],
+      [46, 'connection', true],
+      [47, 'yes'],
+    ],
+    'DecideResponse',
+    ['record yes', 'explain isOffline', 'record yes', 'decide yes'],
+  ],
+  [
+    'a yes that gets lost ends with the time',
+    72,
+    [
+      [45, 'yes'],
+      [66, 'unsent'],
+    ],
+    'DecideNoResponse',
+    ['record yes', 'decide yes', 'explain isUnsent'],
+  ],
+  ['the partner says no first', 50, [[43, 'decided', { success: false }]], 'DecideFailed', []],
+  [
+    'both said yes',
+    51,
+    [
+      [45, 'yes'],
+      [46, 'decided', friends],
+      [50, 'decided', friends],
+    ],
+    'WillPlay',
+    ['record yes', 'decide yes'],
+  ],
+  [
+    'also late, and from then on this screen hears nothing',
+    99,
+    [
+      [45, 'yes'],
+      [80, 'decided', friends],
+      [90, 'blocked'],
+      [91, 'hungUp'],
+      [92, 'close'],
+    ],
+    'End',
+    ['record yes', 'decide yes', 'goOn friend'],
+  ],
+])('deciding: %s', (_, seconds, events, status, did) => {
+  const before = play(41, talked).did;
+  const { status: reached, did: done } = play(seconds, [...talked, ...events]);
+  expect([reached, ...done]).toEqual([status, ...before, ...did]);
+});
+
+it('lets friends talk on without a limit', () => {
+  const terms = { isContinued: true, rematches: true, punishes: true };
+  expect(play(900, [meet], terms)).toMatchObject({ status: 'Talking', did: met });
+  expect(play(900, [meet], terms).call.talkingTime).toBe(899);
+  expect(play(5, [meet, [4, 'hungUp']], terms).status).toBe('BeHangup');
+  expect(play(5, [meet, [4, 'hangup']], terms).did).toEqual([
+    ...met,
+    ...hungUp,
+    'backToTab true',
+    'goodMatch',
+  ]);
+});
+
+it('reports what goes on while the screen is open', () => {
+  const { done } = play(100, [[2, 'joined']]);
+  const times = (effect: string) => done.filter((one) => one === effect).length;
+  expect(times('checkOnline')).toBe(20);
+  expect(times('reportTalk')).toBe(4);
+  expect(times('unlockStarTab')).toBe(1);
+  expect(times('useFilterTicket')).toBe(39);
+});
+
+it('loses nothing when the phone slept', () => {
+  const before = play(300, [meet]).call;
+  const [after, ...effects] = step(before, 500_000, 'tick');
+  expect(after.status).toBe(MatchStatus.Decide);
+  expect(effects).toContainEqual(['vibrate']);
+});
+
+it('leaves the voice channel when the screen is taken away', () => {
+  expect(play(9, [meet, [5, 'close'], [6, 'leave']]).did).toEqual([...met, 'leaveVoice']);
+});

@@ -1,0 +1,1 @@
+export { movementWanted } from '../loop/movementWanted';
