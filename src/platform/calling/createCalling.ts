@@ -63,18 +63,18 @@ export function createCalling(makeSounds: MakeSounds): Calling {
     for (const track of heard) track.enabled = !isSilent;
   }
 
+  /** Says that it is done also when there was nothing to leave: somebody may be waiting for it. */
   async function leave(): Promise<void> {
-    if (!visit) return;
+    if (visit) end();
     visit = undefined;
     microphone.close();
     video.stream(false);
     channels.leaveAll();
-    end();
     emitDeviceEvent('AgoraLeaveChannel', undefined);
   }
 
   async function enter(next: Visit): Promise<void> {
-    leave();
+    if (visit) leave();
     visit = next;
     const { channel, memberId, token = '', role, isLoud = false, hasVideo = false } = next;
     Object.assign(presence, { memberId, isMuted: false });
