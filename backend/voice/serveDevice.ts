@@ -88,8 +88,9 @@ export function serveDevice(
     answering(done, () => guest && relay.changeRole(channel, guest, role)),
   );
   device.on('renew', (token, done) => answering(done, () => know(token)));
-  device.on('state', ({ isMuted, showsVideo }) => {
-    Object.assign(state, { isMuted, showsVideo });
+  device.on('state', (now) => {
+    const { isMuted, showsVideo } = Object(now);
+    Object.assign(state, { isMuted: isMuted === true, showsVideo: showsVideo === true });
     if (guest) relay.refresh(guest);
   });
   device.on('disconnect', (reason) => {
@@ -105,7 +106,8 @@ function answering(done: (refusal?: string) => void, act: () => unknown): void {
     act();
     done();
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    done(error.message);
+    // A fault here must not end the calls of all the others.
+    if (!(error instanceof Refusal)) console.error('The voice relay failed:', error);
+    done((error as Error).message);
   }
 }
