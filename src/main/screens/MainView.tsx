@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { CampaignBar } from '../components/CampaignBar';
 import { ConnectingNotice } from '../components/ConnectingNotice';
 import { MainTabBar } from '../components/MainTabBar';
+import { SearchLayer } from '../components/SearchLayer';
 import { TabPages } from '../components/TabPages';
 import { MainScreen } from '../MainScreen';
 import { startWithTab } from '../mainTabs';
@@ -35,6 +36,7 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
       </View>
       <ConnectingNotice />
       <MainTabBar />
+      <SearchLayer navigator={navigator} />
     </View>
   );
 }

@@ -25,8 +25,8 @@ export const Lamp = ({ text, onPress, breathes = true, busy = false }: LampProps
     {breathes && (
       <Entering entrance={late} style={styles.glow}>
         <Loop
-          from={{ opacity: 0.25, scale: 0.97 }}
-          to={{ opacity: 1, scale: 1.04 }}
+          from={{ opacity: 0.3, scale: 0.98 }}
+          to={{ opacity: 1, scale: 1.02 }}
           ms={BREATH_MS}
           swings
           style={styles.light}
@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
   light: {
     flex: 1,
     borderRadius: radius.round,
+    backgroundColor: '#FFC89C',
     boxShadow: '0 0 14px 3px rgba(255,225,195,0.6), 0 0 60px 18px rgba(255,160,110,0.5)',
   },
   lamp: {

@@ -1,0 +1,25 @@
+import { getTheme } from '@/core/Theme';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+const EDGE = 50;
+/** Just above the tab bar. */
+const FOOT = getTheme().tabBar.background.height + 70;
+
+/** Where the bubble may rest, seen from the middle of the area; the first is its place at the beginning. */
+export function restingPlaces({ width, height }: { width: number; height: number }): Point[] {
+  const x = width / 2 - EDGE;
+  const rows = [height / 2 - FOOT, 0, -120, 120, -250];
+  return rows.flatMap((y) => [
+    { x, y },
+    { x: -x, y },
+  ]);
+}
+
+const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
+
+export const nearest = (point: Point, places: readonly Point[]): Point =>
+  places.reduce((best, place) => (distance(place, point) < distance(best, point) ? place : best));
