@@ -1,4 +1,5 @@
 import { AppCenter } from '@/core/AppCenter';
+import { forgetSession } from '@/core/session/forget';
 import { User } from '@/models/User';
 import { request } from '@/platform/http';
 import { KivoLiveManager } from './KivoLiveManager';
@@ -57,6 +58,14 @@ describe('the hot streams', () => {
     await expect(manager.getTumoCell(true)).resolves.toEqual([]);
     expect(partner).not.toHaveBeenCalled();
   });
+});
+
+it('signs the member in, and out with the session', async () => {
+  const { Status } = KivoLiveManager;
+  await manager.start();
+  expect(manager.getStatus()).toBe(Status.Successful);
+  await forgetSession();
+  expect(manager.getStatus()).toBe(Status.Initial);
 });
 
 it('says why an open id was refused', async () => {

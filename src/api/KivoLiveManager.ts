@@ -2,6 +2,7 @@ import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
 import { settings } from '@/core/settings';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
@@ -93,7 +94,7 @@ class PartnerLive {
     });
   }
 
-  /** Belongs to the logout. */
+  /** The logout calls it. */
   stop() {
     this.unsubscribe();
     this.status = Status.Initial;
@@ -181,6 +182,7 @@ async function reportStop(liveStreamId: string) {
 }
 
 let instance: PartnerLive | undefined;
+forgetAtLogout(() => instance?.stop());
 
 export const KivoLiveManager = {
   Status,

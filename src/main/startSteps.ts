@@ -15,6 +15,7 @@ import {
   registerVOIPToken,
   reportCallSteps,
   startCallEngine,
+  startPartnerLive,
 } from './state/connections';
 import { followContentSwitch } from './state/contentProtection';
 import { offerDailyLikes } from './state/dailyLikes';
@@ -54,6 +55,7 @@ export const startSteps: readonly StartStep[] = [
   connectDatabase,
   connectRoomMessages,
   startCallEngine,
+  startPartnerLive,
   () => NativeBridge.getDeviceState(),
   followMatchEnds,
   showAds,

@@ -35,6 +35,13 @@ export async function startCallEngine(): Promise<void> {
   CallEngine.sharedInstance().start(session.user?.id);
 }
 
+/** Signs members who have the partner's live product in to it. */
+export async function startPartnerLive(): Promise<void> {
+  if (!session.user?.tumoEnabled) return;
+  const { KivoLiveManager } = await import('@/api/KivoLiveManager');
+  await KivoLiveManager.shareInstance().start();
+}
+
 /** The steps of the member's calls and matches go to the service from time to time. */
 export async function reportCallSteps(screen: MainScreen): Promise<void> {
   const { CallRecordStore } = await import('@/call/CallRecordStore');
