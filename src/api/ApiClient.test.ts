@@ -163,7 +163,7 @@ describe('login', () => {
     answer({ user: { id: 1, token: 't2' } });
     await expect(client.login({ email: 'a@b.c', password: 'pä' })).resolves.toBeInstanceOf(User);
     const { sign, experiment_id, code_push_version } = seenBody();
-    expect([experiment_id, code_push_version]).toEqual([1, '7']);
+    expect([experiment_id, code_push_version]).toEqual([1, 7]);
     const key = `key of a@b.cpä${client.defaultData.device_token}`;
     expect(openssl(sign, key)).toBe('a@b.cpä');
 

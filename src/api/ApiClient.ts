@@ -22,7 +22,7 @@ type Operations = { [Name in keyof typeof catalogue]: Operation<(typeof catalogu
 function createClient() {
   /** The sign-in data. The sign-in writes it, the logout takes the token away. */
   const authData: { token?: string; country_code?: string } = {};
-  const defaultData: Record<string, string> = {
+  const defaultData: Record<string, string | number> = {
     device_model: device.model(),
     device_system_name: device.systemName(),
     device_system_version: device.systemVersion(),
@@ -54,7 +54,7 @@ function createClient() {
 
     async login(credentials: Credentials) {
       const version = await runningVersion().catch(() => 0);
-      if (version) defaultData.code_push_version = String(version);
+      if (version) defaultData.code_push_version = version;
       const sign = await signOf(credentials, held);
       return operations.login({ ...credentials, experiment_id: 1, sign });
     },

@@ -28,7 +28,7 @@ export interface Held {
   /** The sign-in data. */
   readonly session: { token?: string; country_code?: string };
   /** Which device and which build of the app is asking. */
-  readonly device: Readonly<Record<string, string>>;
+  readonly device: Readonly<Record<string, string | number>>;
   readonly settings: Settings;
   /** How the phone's maker names this installation. */
   readonly cloudUUID: string;

@@ -48,6 +48,11 @@ describe('entries of the configuration', () => {
     expect(AppCenter.getPromotingRadioCampaign()).toBe(isShownBounded ? banner : undefined);
   });
 
+  it('are none when the list is damaged', () => {
+    signIn({}, JSON.parse('{"schedule_banner":[{"enabled":true,"version":1},null]}'));
+    expect(AppCenter.getScheduleBanner()).toEqual([]);
+  });
+
   it('are shown only when this build knows their version', () => {
     const gift = (name: string, fields: object) => ({ name, ...fields });
     signIn(

@@ -56,13 +56,24 @@ function isForMember({ display_at, gender }: ActionBanner): boolean {
   return gender === (session.user?.gender ? 'male' : 'female');
 }
 
+/** An entry that cannot be read means that the list is damaged: then none of it is shown. */
+function readable(banners: () => ActionBanner[] | undefined): ActionBanner[] {
+  try {
+    return banners() ?? [];
+  } catch {
+    return [];
+  }
+}
+
 export const getAngelLiveActionBanner = () =>
-  (session.config?.angel_live_action_banner ?? [])
-    .filter(isLive(NEWEST_ACTION_BANNER))
-    .filter(isForMember);
+  readable(() =>
+    session.config?.angel_live_action_banner
+      ?.filter(isLive(NEWEST_ACTION_BANNER))
+      .filter(isForMember),
+  );
 
 export const getScheduleBanner = () =>
-  (session.config?.schedule_banner ?? []).filter(isLive(NEWEST_SCHEDULE_BANNER));
+  readable(() => session.config?.schedule_banner?.filter(isLive(NEWEST_SCHEDULE_BANNER)));
 
 export const getRoyalRoomBanner = () =>
   (session.config?.royal_room_banner ?? []).filter(

@@ -25,10 +25,14 @@ function rewardParser(): AppConfig | undefined {
 function liveRewardListenParser(memberId: Id, owned: RewardRecord): AppConfig | undefined {
   const { config, liveReward } = session;
   if (!config || !liveReward) return config;
-  const badge = urls(owned.badge).at(-1);
   return {
     ...config,
-    ...(badge && { radio_campaign_badge: { ...config.radio_campaign_badge, [memberId]: badge } }),
+    ...(owned.badge && {
+      radio_campaign_badge: {
+        ...config.radio_campaign_badge,
+        [memberId]: urls(owned.badge).at(-1) ?? '',
+      },
+    }),
     ...(owned.user_badge && {
       radio_campaign_room_badge: {
         ...config.radio_campaign_room_badge,
