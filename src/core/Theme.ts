@@ -2,48 +2,23 @@ import { modelId } from '@/platform/device';
 import { isIOS } from '@/platform/os';
 import { windowSize } from '@/platform/window';
 
-export interface DeviceLayout {
-  width: number;
-  height: number;
-  ios: boolean;
-  modelId: string;
-}
-
-const TALL_ISLAND_MODELS = [
+/** iPhones with an island in place of the notch. */
+const ISLAND_MODELS = [
   ...['iPhone15,2', 'iPhone15,3', 'iPhone15,4', 'iPhone15,5', 'iPhone16,1', 'iPhone16,2'],
   ...['iPhone17,1', 'iPhone17,2', 'iPhone17,3', 'iPhone17,4'],
 ];
 
-/** What follows from the device's window: paddings and bar heights around notch and home indicator. */
-export function layoutFacts({ width, height, ios, modelId }: DeviceLayout) {
-  const notched = ios && height >= 812 && height < 1000;
-  const bar = notched ? 84 : 50;
-  const bottomButton = notched ? 84 : 60;
-  return {
-    hh: height,
-    ww: width,
-    isIphoneX: notched,
-    isIphone5S: ios && height === 568,
-    isSmallScreen: width < 375 || height < 568,
-    PaddingBottom: notched ? 42 : ios ? 8 : 24,
-    sizes: {
-      navBarPaddingTop: notched ? 25 : ios ? 5 : 10,
-      tabBar: { height: bar, paddingBottom: notched ? 34 : 0 },
-      page: { bottom: bar },
-      callButton: { height: bottomButton, paddingBottom: notched ? 24 : 0 },
-      fixBottomButtonHeight: { height: bottomButton, paddingBottom: notched ? 30 : 0 },
-      liveStream: { top: TALL_ISLAND_MODELS.includes(modelId) ? 72 : notched ? 60 : 32 },
-    },
-  };
-}
+export const { width: ww, height: hh } = windowSize();
+const notched = isIOS && hh >= 812 && hh < 1000;
 
-const facts = layoutFacts({ ...windowSize(), ios: isIOS, modelId: modelId() });
-const { sizes } = facts;
+export const isIphoneX = () => notched;
+export const isIphone5S = () => isIOS && hh === 568;
+export const isSmallScreen = () => ww < 375 || hh < 568;
+export const PaddingBottom = notched ? 42 : isIOS ? 8 : 24;
 
-export const { hh, ww, PaddingBottom } = facts;
-export const isIphoneX = () => facts.isIphoneX;
-export const isIphone5S = () => facts.isIphone5S;
-export const isSmallScreen = () => facts.isSmallScreen;
+/** What bars and buttons at the edges leave free for notch and home indicator. */
+const bar = notched ? 84 : 50;
+const bottomButton = notched ? 84 : 60;
 
 const night = 'rgb(10, 10, 12)';
 
@@ -52,16 +27,16 @@ const theme = {
   scene: { backgroundColor: 'rgb(10,10,12)' },
   primaryText: { color: 'white' },
   navBar: {
-    background: { backgroundColor: night, paddingTop: sizes.navBarPaddingTop },
+    background: { backgroundColor: night, paddingTop: notched ? 25 : isIOS ? 5 : 10 },
     backColor: { tintColor: 'white' },
   },
-  tabBar: { background: { backgroundColor: night, ...sizes.tabBar } },
+  tabBar: { background: { backgroundColor: night, height: bar, paddingBottom: notched ? 34 : 0 } },
   segment: { tint: 'white', selectedTint: '#696969', backTint: '#696969' },
   commentPanel: { backgroundColor: '#717171' },
-  page: sizes.page,
-  profile: { callButton: sizes.callButton },
-  fixBottomButtonHeight: sizes.fixBottomButtonHeight,
-  liveStream: sizes.liveStream,
+  page: { bottom: bar },
+  profile: { callButton: { height: bottomButton, paddingBottom: notched ? 24 : 0 } },
+  fixBottomButtonHeight: { height: bottomButton, paddingBottom: notched ? 30 : 0 },
+  liveStream: { top: ISLAND_MODELS.includes(modelId()) ? 72 : notched ? 60 : 32 },
 
   olBlue: '#0090ff',
   olNight: '#0A0A0C',
