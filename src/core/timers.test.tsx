@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useCountdowns } from './useCountdowns';
 import { useInterval } from './useInterval';
+import { useTimerState } from './useTimerState';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -43,4 +44,18 @@ it('useCountdowns measures each by the clock and ends it once', () => {
   unmount();
   pass(60_000);
   expect(ended.mock.calls).toEqual([['wait'], ['answer']]);
+});
+
+it('useTimerState counts from the clock, once, and from zero after a stop', () => {
+  const { result } = renderHook(() => useTimerState(500));
+  act(() => result.current.start(3000));
+  expect(result.current.seconds).toBe(3);
+  act(() => result.current.start());
+  pass(1000);
+  expect(result.current.seconds).toBe(4);
+  act(() => result.current.stop());
+  pass(1000);
+  expect(result.current.seconds).toBe(4);
+  act(() => result.current.start());
+  expect(result.current.seconds).toBe(0);
 });
