@@ -60,6 +60,7 @@ export const sideServices: HandlersFor<typeof family> = {
   sendRadioGiftMarquee: ({ world, input }) => world.events.emit('marquee', input.fields),
   fetchUserMasks: () => [],
 
+  collectEvent: track,
   eventTracking: track,
   eventTrackingV2: track,
   postTestError: track,

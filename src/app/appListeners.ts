@@ -20,10 +20,13 @@ export function listenToApp(navigator: () => Navigator): void {
     if (state === 'active' && isIOS) setBadgeNumber(0);
   });
 
-  EventBus.addListener('incomingCall', async (call) => {
-    const { CallPresenter } = await import('@/call/CallPresenter');
-    CallPresenter.sharedInstance().presentIncomingCall(call, navigator());
-  });
+  const calls = async () => (await import('@/call/CallPresenter')).CallPresenter.sharedInstance();
+  EventBus.addListener('incomingCall', async (call) =>
+    (await calls()).presentIncomingCall(call, navigator()),
+  );
+  EventBus.addListener('JoinAngelRadio', async ({ user, navigator }) =>
+    (await calls()).joinAngelRadio(user, navigator),
+  );
 
   EventBus.addListener('CallWhileSeeking', async ({ other }) => {
     const { OLNotificationBuilder } = await import('@/ui/dialogs/OLNotificationBuilder');

@@ -1,4 +1,5 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
+import { type CallScreens, callScreens } from '@/call/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
 import { register } from '@/platform/navigator/navigator';
@@ -24,6 +25,7 @@ declare module '@/platform/navigator/types' {
   interface Screens
     extends AppScreens,
       AuthScreens,
+      CallScreens,
       MainScreens,
       MatchScreens,
       ProfileScreens,
@@ -38,6 +40,7 @@ export function registerScreens() {
     ...Object.fromEntries(placeholders),
     ...appScreens,
     ...authScreens,
+    ...callScreens,
     ...mainScreens,
     ...matchScreens,
     ...profileScreens,

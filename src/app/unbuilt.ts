@@ -6,8 +6,6 @@ export const unbuilt = [
   'views.RealPersonVerificationView',
   'views.CallingNotification',
   'views.NotificationPanel',
-  'views.CallingView',
-  'views.CallingRateFeedback',
   'views.GalleryBrowserView',
   'views.LocationFilterView',
   'views.WaitingView',

@@ -1,26 +1,44 @@
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
-import type { RoomCall } from '@/models/RoomCall';
-import type { Navigator } from '@/platform/navigator/types';
+import { EventBus, type Subscription } from '@/core/EventBus';
+import { reloadAngelCallCoupon } from './state/coupons';
+import { dialing } from './state/dialing';
+import { createIncoming } from './state/incoming';
+import { liveRooms } from './state/liveRooms';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** Somebody calls the member. */
-    incomingCall: RoomCall;
-  }
+function createPresenter() {
+  const incoming = createIncoming();
+  const { handleHasCall, handleCallEvents } = incoming;
+  return {
+    ...incoming,
+    ...dialing,
+    ...liveRooms,
+    reloadAngelCallCoupon,
+
+    /** From now on the news of calls lead here. */
+    onCallEvents(): Subscription {
+      const { addListener } = EventBus;
+      const subscriptions = [
+        addListener('HasCall', ({ rid, isRandomText }) => handleHasCall(rid, isRandomText)),
+        addListener('CallEvent', handleCallEvents),
+        addListener('SocketCallEvent', (event) => {
+          if (event.type === 'has_call') void handleHasCall(event.rid);
+          else EventBus.emit('CallEvent', event);
+        }),
+      ];
+      return {
+        remove() {
+          for (const subscription of subscriptions) subscription.remove();
+        },
+      };
+    },
+  };
 }
 
-const presenter = {
-  /** Opens the calling screen for a call that has come in. */
-  presentIncomingCall(roomCall: RoomCall, navigator: Navigator): void {
-    showModalDetect(
-      navigator,
-      navigatorSetting({
-        screen: 'views.CallingView',
-        passProps: { roomCall, type: 'callIn' },
-        navigatorStyle: { navBarHidden: true },
-      }),
-    );
+let instance: ReturnType<typeof createPresenter> | undefined;
+
+/** The one way to calls and live rooms: it shows those that come in, and opens those that the member wants. */
+export const CallPresenter = {
+  sharedInstance() {
+    instance ??= createPresenter();
+    return instance;
   },
 };
-
-export const CallPresenter = { sharedInstance: () => presenter };

@@ -71,6 +71,8 @@ export const defaultSettings = (local: string) => ({
   CLOUD_FUNCTIONS_URL: local,
   EVENT_TRACKING_URL: `${local}/prod`,
   EVENT_TRACKING_V2_URL: `${local}/v2/prod`,
+  /** The app's project at the service that collects events of calls. */
+  EVENT_COLLECTION_URL: `${local}/3.0/projects/orlem`,
   MATCH_TOPICS_URL: `${local}/match_topics/topics-v1.json`,
   ADMIN_CONFIG_URL: `${local}/app_config.json`,
   PUSH_HISTORY_URL: local,
@@ -92,6 +94,7 @@ export const defaultSettings = (local: string) => ({
   HOURLY_RANKING_TOKEN: '',
   STREAMING_USERS_TOKEN: '',
   TRACKER_TOKEN: '',
+  EVENT_COLLECTION_KEY: '',
 });
 
 export type Settings = Readonly<ReturnType<typeof defaultSettings>>;

@@ -9,7 +9,6 @@ import { followMatchEnds, showAds } from './state/afterMatch';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
 import { tellChatNews } from './state/chatNotices';
 import {
-  connectDatabase,
   connectRoomMessages,
   hangupOngoingCalls,
   registerVOIPToken,
@@ -20,6 +19,7 @@ import {
 import { followContentSwitch } from './state/contentProtection';
 import { offerDailyLikes } from './state/dailyLikes';
 import { findPartners } from './state/findPartners';
+import { followCalls } from './state/followCalls';
 import { guardLine } from './state/leaveLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
@@ -52,7 +52,7 @@ export const startSteps: readonly StartStep[] = [
   loadUserInfo,
   findPartners,
   reportCallSteps,
-  connectDatabase,
+  followCalls,
   connectRoomMessages,
   startCallEngine,
   startPartnerLive,

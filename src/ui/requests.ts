@@ -4,7 +4,22 @@ import type { Navigator } from '@/platform/navigator/types';
 
 /** Where a member was when cans or a membership were offered. */
 export type PurchaseScenario =
-  'match_invitation' | 'background_waiting' | 'match_ticket' | 'call_angel' | 'message_angel';
+  | 'match_invitation'
+  | 'background_waiting'
+  | 'match_ticket'
+  | 'call_angel'
+  | 'message_angel'
+  | 'from_calling';
+
+/** Which memberships are offered, and where the offer begins. */
+export interface PaywallRequest {
+  navigator: Navigator;
+  kind?: 'premium' | 'star_premium' | 'match_premium' | 'premium_aurix';
+  /** The button that led there, and the feature it belongs to. */
+  introBtnEvent?: { btnName: string; btnFeature: string };
+  /** The page about the feature that the member wanted. */
+  firstPage?: 'CallOnlineList' | 'NearBy' | 'MoveLocation';
+}
 
 /** Why a member leaves. */
 export interface DeletionReason {
@@ -25,10 +40,7 @@ interface DeleteAccount {
 declare module '@/core/EventBus' {
   interface Events {
     OpenCoinStore: { navigator: Navigator; scenario?: PurchaseScenario };
-    OpenPremiumPaywall: {
-      navigator: Navigator;
-      introBtnEvent?: { btnName: string; btnFeature: string };
-    };
+    OpenPremiumPaywall: PaywallRequest;
     StopMatching: undefined;
     AnswerRadar: { adjust_filter: boolean };
     /** Asks whether to report or to block the member. */

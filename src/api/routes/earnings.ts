@@ -117,7 +117,7 @@ export interface EarningsDetail {
 export interface CallCoupon {
   id: Id;
   minutes?: number;
-  expires_at?: string;
+  expires_at: string;
   redeemed_at?: string | null;
   redeemed_at_user_id?: Id | null;
 }

@@ -170,6 +170,11 @@ export const sideServices = {
     functions,
   ),
 
+  collectEvent: post('/events/{collection}', params<Json>(), raw(), {
+    host: 'EVENT_COLLECTION_URL',
+    carry: nothing,
+    headers: ({ settings }) => ({ Authorization: settings.EVENT_COLLECTION_KEY }),
+  }),
   eventTracking: post('', params<Json>(), unread, {
     host: 'EVENT_TRACKING_URL',
     carry: allButToken,

@@ -1,0 +1,90 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Portrait } from '@/match/call/components/Portrait';
+import { useSpeakers } from '@/match/call/components/useSpeakers';
+import type { User } from '@/models/User';
+import { Loop } from '@/platform/loop';
+import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { pictureNamed } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+
+/** What some wear at the turn of the year. */
+const seasonalBadges: { readonly [badge: number]: string } = {
+  1: 'img_avatar_badge_cnyhat',
+  2: 'img_avatar_badge_pig',
+  3: 'img_avatar_badge_spring',
+};
+
+interface CallerProps {
+  user: User;
+  size: number;
+  /** It rings, and waves go out from the picture. */
+  isRinging: boolean;
+  isPro: boolean;
+  /** Opens what the member tells of themselves. */
+  onPress: () => void;
+}
+
+/** The other member: who they are is seen at the first glance. */
+export function Caller({ user, size, isRinging, isPro, onPress }: CallerProps) {
+  const { isTheirs } = useSpeakers();
+  const colour = user.gender ? BLUE : ROSE;
+  return (
+    <Pressable role="button" aria-label={Strings.aboutMe} onPress={onPress} style={styles.caller}>
+      <View>
+        {isRinging &&
+          [0, 0.33, 0.66].map((phase) => (
+            <Loop
+              key={phase}
+              from={{ scale: 1, opacity: 0.4 }}
+              to={{ scale: 1.7, opacity: 0 }}
+              ms={2_400}
+              phase={phase}
+              style={[styles.wave, { backgroundColor: colour }]}
+            />
+          ))}
+        <Portrait
+          source={user.getAvatarSource()}
+          badge={pictureNamed(seasonalBadges[user.cnyBadge ?? 0])}
+          size={size}
+          colour={colour}
+          isSpeaking={isTheirs}
+        />
+      </View>
+      <Text numberOfLines={1} role="heading" style={[textStyles.display, styles.name]}>
+        {user.name}
+      </Text>
+      <View style={styles.chips}>
+        {user.age !== undefined && (
+          <Text style={[textStyles.caption, styles.chip, user.gender ? styles.man : styles.woman]}>
+            {`${user.genderDisplay2()} ${user.age}`}
+          </Text>
+        )}
+        <Text style={[textStyles.caption, styles.chip]}>{user.distanceDisplay() || '--'}</Text>
+        {isPro && !user.hideBadge && <VipLevelBadge vipBadgeLevel={user.vipBadgeLevel} />}
+      </View>
+    </Pressable>
+  );
+}
+
+const BLUE = '#6FB8FF';
+const ROSE = '#FF8FB8';
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  caller: { alignItems: 'center', gap: space.s, paddingHorizontal: space.xl },
+  wave: { ...StyleSheet.absoluteFill, borderRadius: radius.round },
+  name: { marginTop: space.l, textAlign: 'center' },
+  chips: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  chip: {
+    overflow: 'hidden',
+    paddingHorizontal: space.s,
+    paddingVertical: 2,
+    borderRadius: radius.round,
+    fontWeight: '600',
+    color: 'white',
+    backgroundColor: 'rgba(255,255,255,0.16)',
+  },
+  man: { backgroundColor: 'rgb(17,89,168)' },
+  woman: { backgroundColor: 'rgb(196,44,110)' },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { getTheme } from '@/core/Theme';
+import { CallingViewBtn, MuteBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { RoundButton } from '@/match/call/components/RoundButton';
+import type { Navigator } from '@/platform/navigator/types';
+import { CallEngine } from '../CallEngine';
+import { CallStatus } from '../CallStatus';
+import { type Call, isProCall } from '../state/call';
+import type { Cameras } from '../state/useCameras';
+import { SpeakerSwitch } from './SpeakerSwitch';
+
+export interface ControlsProps {
+  call: Call;
+  /** There are pictures only in a video call. */
+  cameras?: Cameras;
+  navigator: Navigator;
+  hangup: () => void;
+  leave: () => void;
+  report: () => void;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** What the member can do during a call. */
+export function Controls({
+  call,
+  cameras,
+  navigator,
+  hangup,
+  leave,
+  report,
+  buttonClickEvent,
+}: ControlsProps) {
+  const { status, roomCall, terms, hasReported, isEnding } = call;
+  const [isMuted, setMuted] = useState(false);
+  const isOnCall = status === CallStatus.OnCall && !isEnding;
+  const isWithHost = Boolean(roomCall?.other?.isAngel);
+  /** A paid host is always heard, and so is who pays. */
+  const mayMute = roomCall && !isWithHost && !terms.isHost;
+
+  function mute() {
+    buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
+    setMuted(!isMuted);
+    void CallEngine.sharedInstance().mute(!isMuted);
+  }
+  function topUp() {
+    buttonClickEvent(CallingViewBtn.PurchaseCans);
+    EventBus.emit('OpenCoinStore', { navigator, scenario: 'from_calling' });
+  }
+  return (
+    <View style={styles.row}>
+      {mayMute && (
+        <RoundButton
+          icon="icon_mic_off"
+          label={isMuted ? Strings.unblock : Strings.block}
+          isOn={isMuted}
+          onPress={isOnCall ? mute : undefined}
+        />
+      )}
+      {isProCall(call) && isWithHost && (
+        <RoundButton
+          icon="icon_can"
+          label={Strings.callingView_topUp}
+          onPress={hasReported ? undefined : topUp}
+        />
+      )}
+      <RoundButton
+        icon="icon_report"
+        label={Strings.callingView_tpoicReport}
+        onPress={isOnCall && !hasReported ? report : undefined}
+      />
+      {cameras ? (
+        <RoundButton
+          icon="icon_video"
+          label={cameras.label}
+          isOn={cameras.isOn}
+          onPress={isOnCall ? cameras.turn : undefined}
+        />
+      ) : (
+        <SpeakerSwitch isTalking={isOnCall || status === CallStatus.OtherIsBusy} />
+      )}
+      <RoundButton
+        icon="icon_hand_up"
+        label={Strings.callingView_hangup}
+        colour={getTheme().olRed}
+        onPress={status === CallStatus.End ? leave : hangup}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', paddingHorizontal: getTheme().space.m },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme, isSmallScreen } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { textStyles } from '@/ui/textStyles';
+import { CallStatus } from '../CallStatus';
+import { isVideoCall, minutePrice } from '../state/billing';
+import { type Call, isProCall } from '../state/call';
+import { statusText } from '../state/wording';
+import { Earnings } from './Earnings';
+
+/** How the call stands: in words, in time, and in what it costs or brings. */
+export function Standing({ call }: { call: Call }) {
+  const { status, roomCall, callTime, terms } = call;
+  const isPro = isProCall(call);
+  const text = statusText(call);
+  const isOnCall = status === CallStatus.OnCall;
+  return (
+    <View style={styles.block}>
+      {text !== '' && (
+        <Text role="status" style={[textStyles.title, styles.text]}>
+          {text}
+        </Text>
+      )}
+      {callTime !== undefined && (
+        <Text role="timer" style={styles.time}>
+          {secondFormatter(callTime)}
+        </Text>
+      )}
+      {isPro && terms.isHost && <Earnings call={call} />}
+      {isPro && status === CallStatus.Initial && roomCall?.other?.isAngel && (
+        <View style={styles.price}>
+          <Text style={textStyles.small}>
+            {isVideoCall(roomCall)
+              ? Strings.callingview_videoCall
+              : Strings.callingView_selectedCall}
+          </Text>
+          <Icon name="icon_can" size={12} />
+          <Text style={textStyles.small}>
+            {minutePrice(roomCall)}
+            {Strings.callAngel_perMin}
+          </Text>
+        </View>
+      )}
+      {isPro && roomCall?.isProChareable && (
+        <>
+          <Text style={[textStyles.small, styles.text]}>
+            {roomCall.isPro
+              ? Strings.callingGetCans
+              : Strings.formatString(Strings.callingPayCans, roomCall.call?.price ?? 0)}
+          </Text>
+          {!(isOnCall && isSmallScreen()) && (
+            <Text style={[textStyles.caption, styles.text, styles.warning]}>
+              {Strings.starHangUpHint}
+            </Text>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  block: { minHeight: 68, alignItems: 'center', gap: space.xs, paddingHorizontal: space.xl },
+  text: { textAlign: 'center', textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 6 },
+  time: {
+    fontSize: 44,
+    lineHeight: 52,
+    fontWeight: '200',
+    color: 'white',
+    fontVariant: ['tabular-nums'],
+  },
+  price: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  warning: { color: '#FFD66B' },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { VideoView } from '@/platform/calling';
+import { textStyles } from '@/ui/textStyles';
+import type { Cameras } from '../state/useCameras';
+import { Watermark } from './Watermark';
+
+const SELF = 0;
+
+/** The two of a video call: one fills the screen, the member is in the corner. */
+export const Videos = ({ cameras }: { cameras: Cameras }) => {
+  const { otherId, isOtherOff, isOtherLarge, isMineOn } = cameras;
+  if (!otherId) return null;
+  return (
+    <View style={styles.screen}>
+      <VideoView uid={otherId} style={StyleSheet.absoluteFill} />
+      {isOtherOff && (
+        <View style={styles.cover}>
+          <Text role="status" style={textStyles.body}>
+            {Strings.callingView_remoteDisableCamera}
+          </Text>
+        </View>
+      )}
+      <VideoView uid={SELF} style={isOtherLarge ? styles.corner : StyleSheet.absoluteFill} />
+      {!isMineOn && <View style={[styles.corner, styles.off]} />}
+      <Watermark text={String(session.user?.id ?? '')} />
+    </View>
+  );
+};
+
+const { radius, space } = getTheme();
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'black',
+  },
+  corner: {
+    position: 'absolute',
+    top: 48,
+    end: space.l,
+    width: 80,
+    height: 112,
+    overflow: 'hidden',
+    borderRadius: radius.m,
+    boxShadow: '0 4px 16px rgba(0,0,0,0.5)',
+  },
+  off: { backgroundColor: 'black' },
+});

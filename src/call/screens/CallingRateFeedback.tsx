@@ -1,0 +1,133 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { CallFeedback } from '@/api/routes/calls';
+import { getTheme } from '@/core/Theme';
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Card } from '@/ui/Card';
+import { Entering } from '@/ui/dialogs/Entrance';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { idOf, routesOf } from '../state/callRoutes';
+
+const issues = {
+  no_voice: 'noVoice',
+  dropped_call: 'droppedCall',
+  not_stable: 'notStable',
+  bad_quality: 'badQuality',
+  low_volume: 'lowVolume',
+} as const satisfies Record<string, MessageKey>;
+
+const STARS = [1, 2, 3, 4, 5];
+/** Up to here something was wrong. */
+const POOR = 3;
+const PAUSE_MS = 400;
+const CLOSING_MS = 500;
+
+/** After a call with a friend: how good was it, and what was wrong? */
+export default function CallingRateFeedback({
+  roomCall,
+  close,
+  dismiss,
+}: ScreenProps<'views.CallingRateFeedback'>) {
+  const [score, setScore] = useState<number>();
+  const [isAsking, setAsking] = useState(false);
+  const [issue, setIssue] = useState('');
+  const isSent = useRef(false);
+
+  useEffect(() => {
+    if (score === undefined || score > POOR) return;
+    const timer = setTimeout(() => setAsking(true), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [score]);
+
+  /** One answer counts, whatever is pressed after it. */
+  async function send(feedback: CallFeedback) {
+    if (isSent.current) return;
+    isSent.current = true;
+    // The member goes on, whatever becomes of the answer.
+    if (roomCall)
+      void routesOf(roomCall)
+        .rate(idOf(roomCall), feedback)
+        .catch(() => {});
+    dismiss();
+    setTimeout(close, CLOSING_MS);
+  }
+  function rate(stars: number) {
+    setScore(stars);
+    if (stars > POOR) void send({ score: stars, issue: '' });
+  }
+  return (
+    <View style={styles.screen}>
+      <Pressable
+        role="button"
+        aria-label={Strings.skip}
+        onPress={() => send({ score: null, issue: '' })}
+        style={styles.ground}
+      />
+      <Card style={styles.card}>
+        <Text role="heading" style={[textStyles.title, styles.text]}>
+          {Strings.voiceFeedbackTitle}
+        </Text>
+        <Text style={[textStyles.small, styles.text]}>
+          {isAsking ? Strings.voiceFeedbackIssueHint : Strings.voiceFeedbackRatingHint}
+        </Text>
+        {isAsking ? (
+          <Entering entrance={{ animate: { opacity: 0 }, duration: PAUSE_MS }}>
+            {Object.entries(issues).map(([code, text]) => (
+              <Tappable
+                key={code}
+                onPress={() => {
+                  setIssue(code);
+                  void send({ score, issue: code });
+                }}
+                style={styles.row}
+              >
+                <Text style={[textStyles.body, styles.issue]}>{Strings[text]}</Text>
+                {issue === code && <Icon name="icon_check" />}
+              </Tappable>
+            ))}
+          </Entering>
+        ) : (
+          <View style={styles.stars}>
+            {STARS.map((stars) => (
+              <Tappable
+                key={stars}
+                aria-label={String(stars)}
+                onPress={() => rate(stars)}
+                style={styles.star}
+              >
+                <Icon
+                  name="icon_star"
+                  size={34}
+                  color={score !== undefined && stars <= score ? GOLD : getTheme().text.faint}
+                />
+              </Tappable>
+            ))}
+          </View>
+        )}
+      </Card>
+    </View>
+  );
+}
+
+const GOLD = '#FFC94A';
+const { space, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', padding: space.xl },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: surface.veil },
+  card: { gap: space.m },
+  text: { textAlign: 'center' },
+  stars: { flexDirection: 'row', justifyContent: 'center' },
+  star: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  row: {
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: surface.line,
+  },
+  issue: { flex: 1 },
+});

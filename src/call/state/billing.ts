@@ -1,0 +1,66 @@
+import type { RoomCall } from '@/models/RoomCall';
+
+/** What a paid call has cost or earned so far. */
+export interface Bill {
+  /** The member had enough for more than the last minutes, so that a warning tells something new. */
+  readonly mayWarn?: boolean;
+  readonly charge?: Charge;
+  /** What the host has earned, and the caller has left. */
+  readonly earning?: number;
+  readonly otherCoin?: number;
+  /** The highest earning, and the talk second in which it was reached. */
+  readonly peak?: { earning: number; second: number };
+  /** The caller pays this host with a coupon. */
+  readonly isCouponCall?: boolean;
+}
+
+/** The caller's cans suffice, last for the last minutes only, or are used up. */
+export type Charge = 'fine' | 'low' | 'stop';
+
+export const WARNING_MINUTES = 3;
+const EVERY_SECONDS = 5;
+/** A host sees at once that the earning begins. */
+const FIRST_SECONDS = 10;
+/** A call that earns nothing for so long is not paid. */
+const UNPAID_SECONDS = 15;
+const COUPON_SECONDS = 120;
+const STANDSTILL_SECONDS = 75;
+
+export const isVideoCall = (roomCall?: RoomCall) => roomCall?.call?.roomType === 'video_call';
+
+/** Cans a minute. Video has a price of its own. */
+export const minutePrice = (roomCall?: RoomCall): number =>
+  (isVideoCall(roomCall)
+    ? roomCall?.other?.angelVideoPricePerMin
+    : roomCall?.other?.angelPricePerMin) ?? 0;
+
+export const openBill = (roomCall: RoomCall, coin = 0): Bill => ({
+  mayWarn: coin > WARNING_MINUTES * minutePrice(roomCall),
+});
+
+/** Whether something is due between two talk seconds. A late look may have skipped some. */
+export const isDue = (before: number, now: number, isHost: boolean): boolean =>
+  (isHost && now < FIRST_SECONDS) ||
+  Math.floor(now / EVERY_SECONDS) > Math.floor(before / EVERY_SECONDS);
+
+export function judgeCharge(
+  { mayWarn }: Bill,
+  price: number,
+  { coin = 0, stop }: { coin?: number; stop?: boolean },
+): Charge {
+  if (stop) return 'stop';
+  return mayWarn && coin < WARNING_MINUTES * price ? 'low' : 'fine';
+}
+
+/** Takes over what the host has earned by now. Answers whether the call has to end, since nobody pays for it. */
+export function takeEarning(
+  bill: Bill,
+  second: number,
+  { earning = 0, other_coin: otherCoin }: { earning?: number; other_coin?: number },
+): [Bill, mustEnd: boolean] {
+  const { peak, isCouponCall } = bill;
+  const next = { ...bill, earning, otherCoin };
+  if (earning === 0) return [next, second > (isCouponCall ? COUPON_SECONDS : UNPAID_SECONDS)];
+  if (!peak || earning > peak.earning) return [{ ...next, peak: { earning, second } }, false];
+  return [next, earning === peak.earning && second - peak.second >= STANDSTILL_SECONDS];
+}

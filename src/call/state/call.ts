@@ -1,0 +1,77 @@
+import type { MessageKey } from '@/i18n/languages';
+import type { RoomCall } from '@/models/RoomCall';
+import { CallStatus } from '../CallStatus';
+import type { Bill } from './billing';
+
+/** What the member's settings say about every call. */
+export interface Terms {
+  /** The member is a paid host. */
+  isHost: boolean;
+  /** Friends are asked how good the connection was. */
+  ratesCalls: boolean;
+  /** A paid call can end as a friendship. */
+  makesFriends: boolean;
+  /** Whoever is not reached gets a text instead. */
+  leavesTexts: boolean;
+}
+
+/** A call between two members, as one of them sees it. */
+export interface Call {
+  readonly terms: Terms;
+  readonly isOutgoing: boolean;
+  /** The server's record. An outgoing call has it once the server has placed it. */
+  readonly roomCall?: RoomCall;
+  readonly status: CallStatus;
+  /** What is said of the call beside its status. */
+  readonly line?: MessageKey;
+  /** From when on the status counts, in milliseconds since 1970, and the whole seconds since then. */
+  readonly since: number;
+  readonly elapsed: number;
+  readonly openedAt: number;
+  /** The caller hears that it rings at the other end. */
+  readonly isRinging: boolean;
+  readonly answeredAt?: number;
+  /** When the member came into the voice channel, and the whole seconds since then while they are shown. */
+  readonly connectedAt?: number;
+  readonly callTime?: number;
+  /** What is charged and judged is measured by a clock of its own, which begins anew after a lost connection. */
+  readonly talkingSince?: number;
+  readonly talkSeconds: number;
+  /** How often the half minute has passed after which the server hears that the call goes on. */
+  readonly reports: number;
+  readonly bill: Bill;
+  /** The member has ended the call, and the server is being told. */
+  readonly isEnding: boolean;
+  /** The voice channel is left for good. */
+  readonly isOver: boolean;
+  /** The screen is left: nothing happens to it any more. */
+  readonly isClosed: boolean;
+  /** The member wants to be friends. */
+  readonly hasAgreed: boolean;
+  /** What both said, while it is shown. */
+  readonly outcome?: 'friends' | 'strangers';
+  readonly hasReported: boolean;
+}
+
+export const openCall = (terms: Terms, now: number, roomCall?: RoomCall): Call => ({
+  terms,
+  isOutgoing: !roomCall,
+  roomCall,
+  status: CallStatus.Initial,
+  since: now,
+  elapsed: 0,
+  openedAt: now,
+  isRinging: false,
+  talkSeconds: 0,
+  reports: 0,
+  bill: {},
+  isEnding: false,
+  isOver: false,
+  isClosed: false,
+  hasAgreed: false,
+  hasReported: false,
+});
+
+/** Paid, or a host's public call. */
+export const isProCall = ({ roomCall }: Pick<Call, 'roomCall'>) =>
+  roomCall !== undefined && roomCall.mode !== 'normal';

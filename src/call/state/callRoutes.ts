@@ -1,0 +1,31 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { RoomCall } from '@/models/RoomCall';
+
+const client = ApiClient.sharedInstance();
+
+const friends = {
+  show: client.roomHistoriesShow,
+  answer: client.roomHistoriesAnswer,
+  decline: client.roomHistoriesDecline,
+  stop: client.roomHistoriesStop,
+  hangup: client.roomHistoriesHangup,
+  record: client.roomHistoriesRecord,
+  rate: client.sendCallQualityFeedback,
+};
+
+const randomText: typeof friends = {
+  show: client.randomTextRoomHistoriesShow,
+  answer: client.randomTextRoomHistoriesAnswer,
+  decline: client.randomTextRoomHistoriesDecline,
+  stop: client.randomTextRoomHistoriesStop,
+  hangup: client.randomTextRoomHistoriesHangup,
+  record: client.randomTextRoomHistoriesRecord,
+  rate: client.sendRandomTextRoomCallQualityFeedback,
+};
+
+/** Calls of the random text chat have ids and routes of their own. */
+export const routesOf = ({ isRandomTextRoomCall }: Pick<RoomCall, 'isRandomTextRoomCall'>) =>
+  isRandomTextRoomCall ? randomText : friends;
+
+/** The id that these routes take, and that the news of a call carry. */
+export const idOf = ({ call }: RoomCall) => call?.id ?? '';

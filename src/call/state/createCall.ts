@@ -1,0 +1,294 @@
+import { Vibration } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
+import { createStore } from '@/core/createStore';
+import { EventBus, type Subscription } from '@/core/EventBus';
+import { NativeBridge } from '@/core/NativeBridge';
+import { dismissModalDetect } from '@/core/navigation';
+import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
+import { releaseScreen, takeCallStep } from '@/core/session/callState';
+import { updateUserCoin } from '@/core/session/member';
+import { type Id, session } from '@/core/session/state';
+import { CallingBtn } from '@/core/tracking/ButtonNames';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { WaveScenario } from '@/media/WaveScenario';
+import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
+import type { RoomCall } from '@/models/RoomCall';
+import { appState } from '@/platform/appState';
+import { onDeviceEvent } from '@/platform/deviceEvents';
+import type { Navigator } from '@/platform/navigator/types';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { CallEngine } from '../CallEngine';
+import { CallingRateFeedbackBuilder } from '../CallingRateFeedbackBuilder';
+import { CallRecordStore } from '../CallRecordStore';
+import { CallTracker } from '../CallTracker';
+import type { CallingProps } from '../screens';
+import { isVideoCall } from './billing';
+import { isProCall, openCall } from './call';
+import { idOf, routesOf } from './callRoutes';
+import { reloadAngelCallCoupon } from './coupons';
+import { explain } from './explain';
+import { explainFailure } from './explainFailure';
+import { mustPayToAnswer } from './premiumChat';
+import { report } from './report';
+import { startRingback } from './startRingback';
+import { type Happening, type Payload, type RunEffects, step } from './step';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** A call has lasted long enough for the member to have an opinion. */
+    SuccessCall: 'after_star' | 'after_friend_call';
+    /** A host may have missed calls meanwhile. */
+    AngelMissedCallCheck: undefined;
+    /** There may be free cans for whoever has talked to a host. */
+    getCoinRewardDialog: 'CallingView';
+    /** The member has declined a call that only a membership would have let them answer. */
+    missed_star_call: RoomCall;
+  }
+}
+
+/** Often enough that every second is seen to pass. */
+const TICK_MS = 250;
+/** Without a network nobody is kept in a call that they have ended. */
+const PATIENCE_SECONDS = 3;
+
+type Properties = CallingProps & {
+  navigator: Navigator;
+  buttonClickEvent: (name: string) => void;
+};
+
+/** One call: what happens to it, and what the app does about that. */
+export function createCall({ navigator, buttonClickEvent, ...opened }: Properties) {
+  const client = ApiClient.sharedInstance();
+  const isIncoming = opened.type === 'callIn';
+  const { isAngel, enableCallingFeedback, enableStarAddFriend, canLeaveStarTextMessage } =
+    session.user ?? {};
+  const terms = {
+    isHost: Boolean(isAngel),
+    ratesCalls: Boolean(enableCallingFeedback),
+    makesFriends: Boolean(enableStarAddFriend),
+    leavesTexts: Boolean(canLeaveStarTextMessage),
+  };
+  const call = createStore(openCall(terms, Date.now(), isIncoming ? opened.roomCall : undefined));
+  let running: Subscription[] = [];
+  let endRingback: (() => void) | undefined;
+  let couponId: Id | undefined;
+  let spentCans = 0;
+
+  function happen<H extends Happening>(happening: H, ...payload: Payload<H>): void {
+    const before = call.get();
+    const [next, ...effects] = step(before, Date.now(), happening, ...payload);
+    if (next !== before) call.set(next);
+    if (next.isRinging !== before.isRinging) ringBack(next.isRinging);
+    if (next.isClosed && !before.isClosed) rest();
+    for (const [name, ...args] of effects) (run[name] as (...args: unknown[]) => void)(...args);
+  }
+
+  function ringBack(isRinging: boolean) {
+    endRingback?.();
+    endRingback = isRinging ? startRingback(call.get().roomCall?.other?.id) : undefined;
+  }
+
+  /** Nothing that happens from now on belongs to this call, and another one may be opened. */
+  function rest() {
+    for (const subscription of running) subscription.remove();
+    running = [];
+    releaseScreen('callingViewOpened');
+  }
+
+  /** For what concerns the server's record; without one there is nothing to do. */
+  const withCall =
+    <Args extends unknown[]>(act: (roomCall: RoomCall, ...args: Args) => unknown) =>
+    (...args: Args): void => {
+      const { roomCall } = call.get();
+      if (roomCall) quietly(() => act(roomCall, ...args));
+    };
+
+  function takeCoupon(room: Pick<RoomCall, 'mode' | 'other'>) {
+    const { mode, other } = room;
+    const { user } = session;
+    if (mode === 'professional' && other?.isAngel && user?.isAngelCallCouponAvailable(other))
+      couponId = user.getLatestCallCouponID() ?? undefined;
+  }
+
+  /** Only members with a membership may answer paid calls. */
+  const isWalled = () => isProCall(call.get()) && mustPayToAnswer();
+
+  async function placeCall() {
+    if (isIncoming) return;
+    const { room, isVideoCall: is_video_call } = opened;
+    const id = room.id ?? '';
+    takeCoupon(room);
+    try {
+      const placed = await (room.isRandomTextRoom
+        ? client.randomTextRoomHistoriesCall(id)
+        : client.roomHistoriesCall({ id, coupon_id: couponId, is_video_call }));
+      if (!placed) throw new Error('The server has placed no call');
+      happen('placed', placed, session.user?.coin);
+      const { mode, other } = placed;
+      if (mode === 'professional' && other?.isAngel)
+        FootprintLogger.logEvent(FootprintLogger.Events.CallAngel, other.name);
+    } catch (error) {
+      happen('refused', error);
+    }
+  }
+
+  async function checkAnswer() {
+    if (isWalled()) {
+      buttonClickEvent(CallingBtn.AcceptPayCall);
+      EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+      return happen('mayAnswer', false);
+    }
+    // An answered call is paid by the coupon as well as a placed one.
+    const { roomCall } = call.get();
+    if (roomCall) takeCoupon(roomCall);
+    happen(
+      'mayAnswer',
+      await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator)),
+    );
+  }
+
+  const leave = () => happen('leave');
+
+  const run: RunEffects = {
+    place: () => void placeCall(),
+    withdraw: (roomCall) => quietly(() => routesOf(roomCall).stop(idOf(roomCall))),
+    record: withCall((roomCall, name) =>
+      CallRecordStore.sharedInstance().recordRoom(idOf(roomCall), name),
+    ),
+    note: withCall((roomCall, outcome) =>
+      emitRecordListChanged(
+        { ...roomCall, acceptTime: call.get().answeredAt },
+        outcome,
+        isIncoming ? CallingType.CallIn : CallingType.CallOut,
+      ),
+    ),
+    tell: withCall(async (roomCall, name) => {
+      if (name !== 'answer') return routesOf(roomCall)[name](idOf(roomCall));
+      await routesOf(roomCall).answer(idOf(roomCall), couponId);
+      buttonClickEvent(CallingBtn.Accept);
+    }),
+    tellAndEnd: withCall(async (roomCall, name) => {
+      await rejectAfter(PATIENCE_SECONDS, routesOf(roomCall)[name](idOf(roomCall))).catch(() => {});
+      happen('ended');
+    }),
+    checkAnswer: () => void checkAnswer(),
+    enterVoice: withCall((roomCall) => {
+      const engine = CallEngine.sharedInstance();
+      return opened.isVideoCall
+        ? engine.startVideoCall('CALL', roomCall)
+        : engine.startCall('CALL', roomCall);
+    }),
+    mute: () => quietly(() => CallEngine.sharedInstance().mute(true)),
+    leaveVoice() {
+      CallEngine.sharedInstance().stopCall(opened.isVideoCall);
+      NativeBridge.hangupCallKit();
+      if (isProCall(call.get()) && call.get().roomCall?.other?.isAngel)
+        void reloadAngelCallCoupon();
+    },
+    beFree: () => void takeCallStep('endCall'),
+    vibrate: () => Vibration.vibrate(),
+    reportConnected: withCall((roomCall) => client.recordRoomCallTime(idOf(roomCall), 'connected')),
+    reportTalk: withCall(async (roomCall) => {
+      const { coin, stop } = await routesOf(roomCall).record(idOf(roomCall), 'oncall');
+      if (coin !== undefined) updateUserCoin(coin);
+      if (stop) happen('hangup');
+    }),
+    count: withCall((roomCall, collection) => CallTracker.trackCall(collection, roomCall)),
+
+    findCoupon: withCall(async (roomCall) => {
+      const newest = await routesOf(roomCall).show(idOf(roomCall));
+      if (newest?.validCallCoupon) happen('couponFound');
+    }),
+    charge: withCall(async (roomCall) => {
+      const before = session.user?.coin ?? 0;
+      const is_video_call = isVideoCall(roomCall);
+      const reply = await client.roomHistoriesRecordAngel(idOf(roomCall), { is_video_call });
+      if (reply.coin !== undefined) {
+        spentCans += Math.max(0, before - reply.coin);
+        updateUserCoin(reply.coin);
+      }
+      happen('charged', reply);
+    }),
+    askEarning: withCall(async (roomCall, second) =>
+      happen('earned', second, await client.roomHistoriesAngelEarning(idOf(roomCall))),
+    ),
+    guardCans: () => session.user?.blockCansIfNeeded(),
+
+    explain: (what) => explain(what, { navigator, leave, isFree: couponId !== undefined }),
+    explainFailure: (error) => explainFailure(error, leave),
+    rate: withCall((roomCall) =>
+      new CallingRateFeedbackBuilder(navigator).setRoomCall(roomCall).setClose(leave).show(),
+    ),
+    sendDecision: withCall(({ id = 0 }, decision) => client.roomDecide(id, { decision })),
+    thankForCall: () =>
+      EventBus.emit('SuccessCall', isProCall(call.get()) ? 'after_star' : 'after_friend_call'),
+    goBack() {
+      dismissModalDetect(navigator);
+      if (!isProCall(call.get())) EventBus.emit('ShowCallingEndAd');
+      if (call.get().roomCall?.other?.isAngel && !terms.isHost)
+        EventBus.emit('getCoinRewardDialog', 'CallingView');
+    },
+    tellDeclined: withCall((roomCall) => {
+      buttonClickEvent(isWalled() ? CallingBtn.DeclinePayCall : CallingBtn.Decline);
+      if (isWalled()) EventBus.emit('missed_star_call', roomCall);
+    }),
+  };
+
+  /** Whether news are about this call and no other. */
+  const isMine = (id?: Id) => {
+    const { roomCall } = call.get();
+    return roomCall !== undefined && sameId(id, idOf(roomCall));
+  };
+
+  function listen() {
+    const { addListener } = EventBus;
+    const tick = () => happen('tick');
+    const ticking = setInterval(tick, TICK_MS);
+    running = [
+      { remove: () => clearInterval(ticking) },
+      // In the background timers may rest, but not voices.
+      addListener('AgoraUserSpeaking', tick),
+      addListener('ConnectionStateChange', (state) =>
+        state === 'connected' ? happen('connected') : happen('otherGone', appState() === 'active'),
+      ),
+      addListener('CallEvent', ({ type, rid, random_text_rid }) => {
+        const isRandomText = call.get().roomCall?.isRandomTextRoomCall;
+        if (isMine(isRandomText ? random_text_rid : rid)) happen('signal', type);
+      }),
+      addListener('decide', ({ success }) => happen('decided', Boolean(success))),
+      addListener('DismissCallingViewIfNeeded', leave),
+      onDeviceEvent('LeaveStarCall', ({ rid }) => {
+        if (rid === undefined || isMine(rid)) happen('hangup');
+      }),
+    ];
+  }
+
+  return {
+    happen,
+    use: call.use,
+    report: withCall((roomCall) => report(roomCall, navigator, () => happen('reported'))),
+
+    /** Begins the call; the result belongs to the end of its screen. */
+    open() {
+      EventBus.emit('pauseWave', WaveScenario.Pause);
+      EventBus.emit('ChatRoomStopRecord');
+      NativeBridge.setFullScreen(true);
+      listen();
+      happen('start');
+      if (isIncoming && opened.acceptPhone) happen('accept');
+      return () => {
+        happen('close');
+        NativeBridge.hangupCallKit();
+        NativeBridge.setFullScreen(false);
+        EventBus.emit('pauseWave', WaveScenario.Continue);
+        EventBus.emit('AngelMissedCallCheck');
+        if (spentCans > 0) EventTracker.trackSpentCredit(spentCans);
+      };
+    },
+  };
+}
+
+export type RunningCall = ReturnType<typeof createCall>;

@@ -1,0 +1,216 @@
+import { ApiClient } from '@/api/ApiClient';
+import { isPremiumChatFreemium } from '@/core/config/paidChat';
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { type Id, session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { Room } from '@/models/Room';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { openRoom } from '@/realtime/room/OpenRoom';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { CalledRoom } from '../screens';
+import { explainFailure } from './explainFailure';
+import { type Dial, hasMicrophone, isSeeking, isVerified, passes, starGates } from './gates';
+import { liveRooms } from './liveRooms';
+import { leaveLine, openCallingView } from './openCallingView';
+import { openCallPaywall } from './paywall';
+import { mayTalkIn, mayTalkToHosts } from './premiumChat';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** What a member asks for a call is no longer what the lists say. */
+    StarStateChanged: { type: 'price_change'; id?: Id; angelPricePerMin?: number };
+  }
+}
+
+const client = () => ApiClient.sharedInstance();
+
+const call = (room: CalledRoom | null, navigator: Navigator, isVideoCall: boolean) =>
+  room && openCallingView(navigator, { type: 'callOut', room, isVideoCall });
+
+/** A minimized live room would be lost by the call, so the member is asked. */
+async function leavingLiveRoom(navigator: Navigator, goOn: () => void): Promise<void> {
+  if (!openRoom()?.isMinimized) return goOn();
+  const { dialogTemplates_radioRoomTitle, dialogTemplates_radioRoomDesc1 } = Strings;
+  const { leaveRadioRoomDialog } = await catalog();
+  leaveRadioRoomDialog(
+    navigator,
+    dialogTemplates_radioRoomTitle,
+    dialogTemplates_radioRoomDesc1,
+    goOn,
+  );
+}
+
+async function dialWithCoupon(target: User, navigator: Navigator): Promise<void> {
+  if (session.user?.getLatestCallCouponID() == null) return;
+  try {
+    const room = await client().dialProfession(target.id ?? '', { using_coupon: true });
+    call(room, navigator, false);
+  } catch (error) {
+    explainFailure(error);
+  }
+}
+
+async function dialStar({ target, navigator, isVideo }: Dial): Promise<void> {
+  try {
+    const room = await client().dialProfession(target.id ?? '', {
+      is_angel_freemium: Boolean(target.isAngel && isPremiumChatFreemium()),
+      is_video_call: isVideo,
+    });
+    const { id, angelPricePerMin } = room?.other ?? {};
+    if (!target.isAngel || angelPricePerMin === target.angelPricePerMin) {
+      call(room, navigator, isVideo);
+      return;
+    }
+    // Nobody pays a price that they have not seen.
+    EventBus.emit('StarStateChanged', { type: 'price_change', id, angelPricePerMin });
+    const { angelPriceChangeAlert_title, angelPriceChangeAlert_desc, confirm } = Strings;
+    const { alert } = await catalog();
+    alert(angelPriceChangeAlert_title, angelPriceChangeAlert_desc, { text: confirm }, navigator);
+  } catch (error) {
+    explainFailure(error);
+  }
+}
+
+async function callStar(dial: Dial): Promise<void> {
+  const { target, navigator } = dial;
+  if (target.isAngel && session.user?.isAngelCallCouponAvailable(target))
+    return dialWithCoupon(target, navigator);
+  if (!(await passes(dial, starGates))) return;
+  const isAsked =
+    target.isAngel && (await session.user?.shouldShowAngelPrice(target.angelPricePerMin ?? 0));
+  if (!isAsked) return dialStar(dial);
+  // The dialog may stand for a while, and the member's cans may go meanwhile.
+  const agreed = { ...dial, pressedIn: {} };
+  const { callAngelPriceDialog } = await catalog();
+  callAngelPriceDialog(
+    target,
+    async () => (await passes(agreed, starGates)) && dialStar(agreed),
+    navigator,
+  );
+}
+
+/** Paid conversations: a star who is no host may want to be paid for, or to be called by members only. */
+function mayCallStar({ mode, other, isPro, isFree }: CalledRoom, navigator: Navigator): boolean {
+  const { membership, starBuyWallConfig } = session.user ?? {};
+  const isOpen = (isPro || isFree) && !starBuyWallConfig?.pay_to_reply;
+  if (mode !== 'professional' || other?.isAngel || membership?.is_star_premium || isOpen)
+    return true;
+  openCallPaywall(navigator);
+  return false;
+}
+
+async function callRoom(room: CalledRoom, navigator: Navigator, isVideo = false): Promise<void> {
+  if (!isVerified({ navigator })) return;
+  if (room.state === Room.State.BeUnfriended) {
+    Alerts.alert(Strings.chatroomV2_disableCallOut, Strings.chatroomV2_blockStar);
+    return;
+  }
+  if (isSeeking()) {
+    const { leaveSeekingDialog } = await catalog();
+    const goOn = () => {
+      leaveLine();
+      void callRoom(room, navigator, isVideo);
+    };
+    leaveSeekingDialog(goOn, navigator);
+    return;
+  }
+  const isOpen = await passes({ navigator }, [
+    hasMicrophone,
+    () => mayTalkIn(room, isVideo, navigator),
+    () => mayCallStar(room, navigator),
+  ]);
+  if (isOpen) await leavingLiveRoom(navigator, () => call(room, navigator, isVideo));
+}
+
+/** Opens a conversation that the member, or the host, pays for by the message. */
+async function openPaidChat(
+  target: User,
+  navigator: Navigator,
+  request: { is_angel_freemium: boolean; is_angel_message: boolean },
+): Promise<boolean> {
+  try {
+    const room = await client().dialProfession(target.id ?? '', {
+      ...request,
+      is_video_call: false,
+    });
+    const passProps = {
+      viewFrom: 'star',
+      roomId: room?.id,
+      roomCall: room,
+      isStar: true,
+      ...(request.is_angel_message && { sendMessageFromAngel: true }),
+    };
+    navigator.push(navigatorSetting({ screen: 'views.ChatroomViewV2', passProps }));
+    return true;
+  } catch (error) {
+    Alerts.alert(error instanceof Error ? error.message : String(error));
+    return false;
+  }
+}
+
+/** The ways from another member to a call with them, each past what it needs. */
+export const dialing = {
+  /** Calls a star or a host from a list, a profile or a post. */
+  callStar(
+    target: User,
+    navigator: Navigator,
+    isVideo = false,
+    contentType?: string,
+    viewFrom?: string,
+  ): void {
+    const pressedIn = { contentType, viewFrom, firstPage: 'CallOnlineList' } as const;
+    void leavingLiveRoom(navigator, () => callStar({ target, navigator, isVideo, pressedIn }));
+  },
+
+  /** Calls the other member of a conversation. */
+  callRoom,
+
+  /** A host's first call is free. */
+  async callFreeAngel(target: User, navigator: Navigator): Promise<void> {
+    const { angelCallInDialog } = await catalog();
+    const dial = async () => {
+      try {
+        const reply = await client().dialFreeProfession(target.id ?? '', {});
+        if (!reply || reply instanceof Room) return call(reply, navigator, false);
+        const { peep_room_history_id: peepRoomHistoryId, peep_roomname: peepRoomName } = reply;
+        liveRooms.joinAngelRadio(
+          Object.assign(target, { peepRoomHistoryId, peepRoomName }),
+          navigator,
+        );
+      } catch (error) {
+        explainFailure(error);
+      }
+    };
+    angelCallInDialog(target, dial, navigator);
+  },
+
+  /** A host writes to a member. Answers whether the chat has opened. */
+  async sendMessageFromAngel(target: User, navigator: Navigator): Promise<boolean> {
+    const { isAngel, membership } = session.user ?? {};
+    if (!isAngel) return false;
+    if (membership?.is_star_premium)
+      return openPaidChat(target, navigator, { is_angel_freemium: false, is_angel_message: true });
+    EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+    return false;
+  },
+
+  /** A member writes to a host. */
+  async createRoomFromUser(target: User, navigator: Navigator): Promise<void> {
+    const { premiumChatConfig, coin = 0 } = session.user ?? {};
+    if (!target.isAngel || !premiumChatConfig?.enable_message) return;
+    if (!mayTalkToHosts()) return openCallPaywall(navigator);
+    if (!isVerified({ navigator })) return;
+    const price = premiumChatConfig.message_price ?? 0;
+    if (price > coin) {
+      (await catalog()).sendMessageAngelNoCansDialog(price, navigator);
+      return;
+    }
+    await openPaidChat(target, navigator, {
+      is_angel_freemium: isPremiumChatFreemium(),
+      is_angel_message: false,
+    });
+  },
+};

@@ -1,0 +1,74 @@
+import { NativeBridge } from '@/core/NativeBridge';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { leaveLine } from './openCallingView';
+import { openCallPaywall, type PressedIn } from './paywall';
+import { hasCans, mayTalkToHosts } from './premiumChat';
+
+/** A member who is about to be called. */
+export interface Dial {
+  target: User;
+  navigator: Navigator;
+  isVideo: boolean;
+  pressedIn: PressedIn;
+}
+
+/** Lets the call pass, or says by itself what is missing. */
+type Gate<D> = (dial: D) => boolean | Promise<boolean>;
+
+/** Asks one gate after the other, and none behind the first that stays closed. */
+export async function passes<D>(dial: D, gates: readonly Gate<D>[]): Promise<boolean> {
+  for (const gate of gates) if (!(await gate(dial))) return false;
+  return true;
+}
+
+export const isSeeking = () => session.callState === session.CallState.Seeking;
+
+export function isVerified({ navigator }: Pick<Dial, 'navigator'>): boolean {
+  if (!session.user?.needVerified('C')) return true;
+  navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' }));
+  return false;
+}
+
+export const hasMicrophone = ({ navigator }: Pick<Dial, 'navigator'>) =>
+  NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator));
+
+function hasMembership({ target, navigator, pressedIn }: Dial): boolean {
+  if (
+    target.isAngel ? mayTalkToHosts() : session.user?.membership?.is_star_premium || target.isFree
+  )
+    return true;
+  openCallPaywall(navigator, pressedIn);
+  return false;
+}
+
+async function hasProfile({ navigator }: Dial): Promise<boolean> {
+  if (!session.user?.shouldShowEditDialog()) return true;
+  (await catalog()).promptUpdateInfo(() => {}, navigator);
+  return false;
+}
+
+/** Whoever leaves the line here presses again to call. */
+async function isOutOfLine({ navigator }: Dial): Promise<boolean> {
+  if (!isSeeking()) return true;
+  const { leaveSeekingDialog } = await catalog();
+  leaveSeekingDialog(leaveLine, navigator);
+  return false;
+}
+
+const isPayable = ({ target, isVideo, navigator }: Dial) =>
+  !target.isAngel || hasCans(target, isVideo, navigator);
+
+/** What stands between a press on a star or a host and the call. */
+export const starGates: readonly Gate<Dial>[] = [
+  hasMembership,
+  isVerified,
+  hasProfile,
+  hasMicrophone,
+  isOutOfLine,
+  isPayable,
+];

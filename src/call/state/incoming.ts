@@ -1,0 +1,253 @@
+import { ApiClient } from '@/api/ApiClient';
+import { KivoLiveManager } from '@/api/KivoLiveManager';
+import { EventBus } from '@/core/EventBus';
+import { NativeBridge } from '@/core/NativeBridge';
+import { sameId } from '@/core/sameId';
+import { takeCallStep } from '@/core/session/callState';
+import { isInLiveRoom } from '@/core/session/liveRoom';
+import { type Id, session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { StarInvitation } from '@/core/tracking/TrackingEvents';
+import { Strings } from '@/i18n/Strings';
+import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
+import type { RoomCall } from '@/models/RoomCall';
+import { RoomHistory } from '@/models/RoomHistory';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import type { CallEvent } from '@/realtime/member/callEvents';
+import { openRoom } from '@/realtime/room/OpenRoom';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { NotiType } from '@/ui/dialogs/NotiType';
+import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
+import { idOf, routesOf } from './callRoutes';
+import { dialing } from './dialing';
+import { isSeeking } from './gates';
+import { leaveLine, openCallingView } from './openCallingView';
+import { mayTalkIn, mustPayToAnswer } from './premiumChat';
+import { startRinging } from './startRinging';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Somebody calls the member. */
+    incomingCall: RoomCall;
+    /** A calling screen whose call has ended makes room for another call. */
+    DismissCallingViewIfNeeded: undefined;
+  }
+}
+
+const { CallIn } = CallingType;
+const { MissedCall, Declined } = RoomHistory.Type;
+
+const isVideo = ({ call }: RoomCall) => call?.roomType === 'video_call';
+const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
+const isOver = ({ call }: RoomCall) => Boolean(call?.hangupTime || call?.stopTime);
+
+/** Whoever speaks in a live room, or wants to, is not disturbed. */
+const isOnAir = () => isInLiveRoom() && !openRoom()?.isOnlyListening;
+
+/** In a call or a match. A live room has the same state, but can be left for a call. */
+function isTalking(): boolean {
+  const { callState, CallState } = session;
+  return (callState === CallState.Calling || callState === CallState.Matching) && !isInLiveRoom();
+}
+
+const isRung = () => session.callState === session.CallState.Ringing;
+
+/** A call that never came to the calling screen leaves the member as free as before. */
+function stopBeingRung(): void {
+  if (isRung()) takeCallStep('endCall');
+}
+
+async function hasCamera(navigator: Navigator): Promise<boolean> {
+  let isAllowed = true;
+  const isGranted = await NativeBridge.checkCameraPermissions((answer) => {
+    isAllowed = answer;
+  });
+  if (isIOS && !isAllowed) (await catalog()).cameraPermissionDialog(navigator);
+  return isGranted && isAllowed;
+}
+
+async function decline(call: RoomCall): Promise<void> {
+  try {
+    await routesOf(call).decline(idOf(call));
+    emitRecordListChanged(call, Declined, CallIn);
+  } catch {
+    // The caller's phone stops by itself.
+  }
+}
+
+/** Opens the calling screen, or says why there is nothing to open. */
+async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator): Promise<void> {
+  const isVideoCall = isVideo(call);
+  if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
+  const newest = await routesOf(call).show(idOf(call));
+  if (!newest || (acceptPhone && isVideoCall && !(await hasCamera(navigator)))) return;
+  if (!isOver(newest)) {
+    openCallingView(navigator, { type: 'callIn', roomCall: newest, acceptPhone, isVideoCall });
+  } else if (acceptPhone && isPaid(call)) {
+    await dialing.callRoom(Object.assign(newest, { isPro: true }), navigator, isVideoCall);
+  } else {
+    Alerts.alert(Strings.callStopDail, '');
+  }
+}
+
+/** Brings calls to the member, whichever way the news of them takes. */
+export function createIncoming() {
+  /** The newest call that was told of, and the newest that was shown: each happens once to a call. */
+  let roomCallId: Id | undefined;
+  let shownId: Id | undefined;
+  /** The member has answered it on the system's own screen. */
+  let answeredId: Id | undefined;
+  /** Neither answered nor declined yet, and how to take away what shows it. */
+  let waiting: RoomCall | undefined;
+  let hide: (() => void) | undefined;
+
+  /** Answers false when the caller has given up, or the member has chosen before. */
+  function take(call: RoomCall): boolean {
+    if (waiting !== call) return false;
+    waiting = undefined;
+    hide?.();
+    hide = undefined;
+    return true;
+  }
+
+  async function handleHasCall(rid: Id, isRandomTextRoomCall = false): Promise<void> {
+    const call = await routesOf({ isRandomTextRoomCall })
+      .show(rid)
+      .catch(() => undefined);
+    if (!call?.call) return;
+    if (isOver(call)) {
+      NativeBridge.hangupCallKit();
+      return;
+    }
+    if (isTalking() || isRung() || hide || sameId(idOf(call), roomCallId)) return;
+    roomCallId = idOf(call);
+    takeCallStep('ring');
+    EventBus.emit('incomingCall', Object.assign(call, { isRandomTextRoomCall }));
+  }
+
+  const actionsFor = (call: RoomCall, navigator: Navigator) => ({
+    async answer(acceptPhone: boolean) {
+      if (!take(call)) return;
+      await answer(call, acceptPhone, navigator).catch(() => {});
+      stopBeingRung();
+    },
+    decline() {
+      if (!take(call)) return;
+      stopBeingRung();
+      void decline(call);
+    },
+  });
+  type Actions = ReturnType<typeof actionsFor>;
+
+  /** The caller is at the upper edge until the member chooses. */
+  function showBanner(call: RoomCall, actions: Actions, navigator: Navigator): void {
+    const answerAsFriend = (acceptPhone: boolean) => async () => {
+      leaveLine();
+      if (isPaid(call) || !session.user?.shouldVerifyGuest()) return actions.answer(acceptPhone);
+      if (!take(call)) return;
+      stopBeingRung();
+      (await catalog()).guestVerified(navigator);
+    };
+    new OLNotificationBuilder(navigator)
+      .setType(NotiType.Call)
+      .setRoomCallActions(call, answerAsFriend(false), answerAsFriend(true), actions.decline)
+      .show();
+    hide = OLNotificationBuilder.dismissGlobal;
+  }
+
+  /** A paid call asks, and rings meanwhile. */
+  async function showDialog(call: RoomCall, actions: Actions, navigator: Navigator) {
+    const { incomingStarCall } = await catalog();
+    if (waiting !== call) return;
+    const choose = (event: string, then: () => unknown) => () => {
+      if (waiting !== call) return;
+      EventTracker.trackEvent(event);
+      then();
+    };
+    const skip = choose(StarInvitation.Skip, actions.decline);
+    const accept = choose(StarInvitation.Accept, () => actions.answer(true));
+    const dialog = incomingStarCall(
+      call,
+      [
+        { text: Strings.skip, onPress: skip },
+        { text: Strings.startChat, onPress: accept },
+      ],
+      navigator,
+    );
+    const stopRinging = startRinging();
+    hide = () => {
+      stopRinging();
+      dialog.dismiss();
+    };
+    EventTracker.trackEvent(StarInvitation.Show);
+  }
+
+  return {
+    /** A call rings for the member: loads it, and tells of it unless it is over, known, or comes at a bad time. */
+    handleHasCall,
+
+    /** The same for a call that the member has answered on the system's own screen. */
+    async handleVOIPCall(rid: Id): Promise<void> {
+      answeredId = rid;
+      await handleHasCall(rid);
+    },
+
+    /** The caller has given up: what rings falls silent, and the call is a missed one. */
+    handleCallEvents({ type, rid, random_text_rid }: CallEvent): void {
+      const call = waiting;
+      if (type !== 'stop' || !call || !sameId(rid ?? random_text_rid, idOf(call))) return;
+      take(call);
+      stopBeingRung();
+      const tell = (newest: RoomCall | null) =>
+        emitRecordListChanged(newest ?? call, MissedCall, CallIn);
+      routesOf(call)
+        .show(idOf(call))
+        .then(tell, () => tell(call));
+    },
+
+    /** Shows a call: as a banner, as a question where it is paid, or at once where it was answered already. */
+    async presentIncomingCall(call: RoomCall, navigator: Navigator): Promise<void> {
+      const id = idOf(call);
+      if (isTalking() || hide || sameId(id, shownId)) return;
+      shownId = id;
+      roomCallId = id;
+      waiting = call;
+      takeCallStep('ring');
+      if (isOnAir() || (await KivoLiveManager.shareInstance().isWatchingLive())) {
+        stopBeingRung();
+        return;
+      }
+      if (waiting !== call) return;
+      EventBus.emit('DismissCallingViewIfNeeded');
+      // The way from the answer to the calling screen is short.
+      void import('../screens/CallingView');
+
+      const actions = actionsFor(call, navigator);
+      if (isPaid(call) && sameId(id, answeredId)) {
+        take(call);
+        const isVideoCall = isVideo(call);
+        const props = { type: 'callIn', roomCall: call, acceptPhone: true, isVideoCall } as const;
+        openCallingView(navigator, props);
+        stopBeingRung();
+      } else if (!isPaid(call) || isSeeking()) {
+        showBanner(call, actions, navigator);
+      } else if (mustPayToAnswer()) {
+        await actions.answer(false);
+      } else {
+        await showDialog(call, actions, navigator);
+      }
+    },
+
+    /** The member has ended it on the system's own screen. A calling screen hears of that too, and hangs up itself. */
+    skipCall(rid: Id): void {
+      if (isTalking()) return;
+      if (waiting && sameId(rid, idOf(waiting))) take(waiting);
+      stopBeingRung();
+      ApiClient.sharedInstance()
+        .roomHistoriesDecline(rid)
+        .catch(() => {});
+    },
+  };
+}

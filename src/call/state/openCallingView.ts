@@ -1,0 +1,34 @@
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { claimScreen, takeCallStep } from '@/core/session/callState';
+import { afterLiveRoom } from '@/core/session/liveRoom';
+import { session } from '@/core/session/state';
+import type { CallingProps } from '../screens';
+
+/** Whoever waits for a partner leaves the line: a match would open a second call. */
+export function leaveLine(): void {
+  if (session.callState === session.CallState.Seeking || session.isSeekingStatus)
+    EventBus.emit('StopMatching');
+}
+
+/** Opens the one calling screen. A live room is left first, since a call needs the voice channel for itself. */
+export function openCallingView(
+  navigator: Parameters<typeof showModalDetect>[0],
+  passProps: CallingProps,
+): void {
+  if (session.callingViewOpened) return;
+  afterLiveRoom(() => {
+    if (!claimScreen('callingViewOpened')) return;
+    leaveLine();
+    takeCallStep('startCall');
+    showModalDetect(
+      navigator,
+      navigatorSetting({
+        screen: 'views.CallingView',
+        passProps,
+        navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+        overrideBackPress: true,
+      }),
+    );
+  });
+}

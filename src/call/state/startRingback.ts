@@ -1,0 +1,42 @@
+import { setAudioModeAsync } from 'expo-audio';
+import { getCallDarlingUrl, shouldPlayCallDarling } from '@/core/config/paidChat';
+import { quietly } from '@/core/quietly';
+import { type Id, session } from '@/core/session/state';
+import { playAppSound } from '@/media/playAppSound';
+import { playSound } from '@/media/playSound';
+
+/** Again and again until it is ended. What cannot be played gives way to the usual tone. */
+function playEndlessly(url: string): () => void {
+  let end = () => {};
+  const play = () => {
+    end = playSound(url, {
+      onPosition: () => {},
+      onEnd() {
+        end();
+        play();
+      },
+      onError() {
+        end();
+        end = playUsualTone();
+      },
+    });
+  };
+  play();
+  return () => end();
+}
+
+const playUsualTone = () => playAppSound('call_ringing', { isEndless: true });
+
+/** The caller hears at the ear that it rings at the other end; the answer ends that. */
+export function startRingback(calledId?: Id): () => void {
+  session.speackerEnabled = false;
+  quietly(() =>
+    setAudioModeAsync({
+      allowsRecording: true,
+      shouldRouteThroughEarpiece: true,
+      playsInSilentMode: true,
+    }),
+  );
+  const url = shouldPlayCallDarling(calledId) && getCallDarlingUrl();
+  return url ? playEndlessly(url) : playUsualTone();
+}

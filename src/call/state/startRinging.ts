@@ -1,0 +1,32 @@
+import { setAudioModeAsync } from 'expo-audio';
+import { Vibration } from 'react-native';
+import { quietly } from '@/core/quietly';
+import { playAppSound } from '@/media/playAppSound';
+import { isIOS } from '@/platform/os';
+import { getRingerMode, getSystemVolume } from '@/platform/screen';
+
+/** An iPhone vibrates while it rings, Android only when it may not ring. */
+const vibration = isIOS ? [1500] : [500, 1500];
+
+/** The phone rings, as loud as its owner lets it; the answer ends that. */
+export function startRinging(): () => void {
+  let isOver = false;
+  let endSound = () => {};
+
+  quietly(async () => {
+    const isHeard =
+      (await getSystemVolume()) !== 0 && (isIOS || (await getRingerMode()) === 'NORMAL');
+    if (isOver) return;
+    if (isIOS || !isHeard) Vibration.vibrate(vibration, true);
+    if (!isHeard) return;
+    // A bell keeps to the switch that silences bells.
+    await setAudioModeAsync({ playsInSilentMode: false });
+    if (!isOver) endSound = playAppSound('calling', { isEndless: true });
+  });
+
+  return () => {
+    isOver = true;
+    endSound();
+    Vibration.cancel();
+  };
+}

@@ -1,0 +1,23 @@
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { CallStatus } from '../CallStatus';
+import { isVideoCall } from './billing';
+import { type Call, isProCall } from './call';
+
+/** How the call stands, in words. While the two talk, the time says enough. */
+export function statusText(call: Call): string {
+  const { status, line, roomCall, isEnding } = call;
+  if (isEnding) return Strings.callEnded;
+  if (status === CallStatus.OnCall) return '';
+  if (line) return Strings[line];
+  if (!isProCall(call)) return Strings.callingFriend;
+  return roomCall?.other?.gender ? Strings.callingStarMale : Strings.callingStarFemale;
+}
+
+/** For how many more minutes the caller can pay this host. */
+export function remainingMinutes({ bill, roomCall }: Pick<Call, 'bill' | 'roomCall'>): string {
+  if (bill.isCouponCall) return '1~5';
+  const { angelPricePerMin, angelVideoPricePerMin } = session.user ?? {};
+  const price = (isVideoCall(roomCall) ? angelVideoPricePerMin : angelPricePerMin) || 1;
+  return String(Math.floor((bill.otherCoin ?? 0) / price + 1));
+}
