@@ -2,9 +2,8 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo, Socket } from 'node:net';
 import { controlRoutes } from './control/controlRoutes';
 import { Faults } from './control/Faults';
-import { ApiRequest } from './http/ApiRequest';
+import { answerRoute } from './http/answerRoute';
 import { passOn, passOnSocket } from './http/passOn';
-import { readInput } from './http/readInput';
 import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attach';
@@ -63,19 +62,12 @@ export async function startBackend(options: Options): Promise<Backend> {
   }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const address = new URL(request.url ?? '/', origin);
-    const { pathname } = address;
-    const verb = request.method ?? 'GET';
-    if (verb === 'OPTIONS') {
+    if (request.method === 'OPTIONS') {
       response.writeHead(204, crossOrigin).end();
       return;
     }
-    const route = router.find(verb, pathname);
-    if (route) {
-      const api = new ApiRequest(world, route.ids, await readInput(request, address));
-      send(request, response, await route.handle(api));
-      return;
-    }
+    if (await answerRoute(router, world, request, response)) return;
+    const { pathname } = new URL(request.url ?? '/', origin);
     const { accept = '' } = request.headers;
     if (await serveFile?.(request, response, pathname)) return;
     if (accept.includes('text/html') && (await serveFile?.(request, response, '/index.html')))
@@ -84,7 +76,7 @@ export async function startBackend(options: Options): Promise<Backend> {
     if (appOrigin && !accept.startsWith('application/json')) {
       return passOn(appOrigin, request, response);
     }
-    const name = `${verb} ${pathname}`;
+    const name = `${request.method} ${pathname}`;
     if (!unknown.has(name)) console.warn(`No route answers ${name}.`);
     unknown.add(name);
     send(request, response, {});
@@ -93,7 +85,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   server.on('request', (request, response) => {
     answer(request, response).catch((error) => sendFailure(request, response, error));
   });
-  const { databases } = attachRealtime(server, world);
+  const { databases } = attachRealtime(server, world, router);
   const voice = serveVoice(server, world);
   databases.configuration.set('app', configuration(world.files.address));
   if (appOrigin) {

@@ -27,6 +27,14 @@ export class Router {
     this.entries.sort((a, b) => a.parameters - b.parameters);
   }
 
+  /** Handlers by "VERB /path". */
+  addAll(routes: Readonly<Record<string, Handler>>): void {
+    for (const [route, handle] of Object.entries(routes)) {
+      const [verb = '', path = ''] = route.split(' ');
+      this.add(verb, path, handle);
+    }
+  }
+
   find(verb: string, path: string): Found | undefined {
     for (const { verb: entryVerb, pattern, handle } of this.entries) {
       const match = entryVerb === verb && pattern.exec(path);

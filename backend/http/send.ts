@@ -7,8 +7,8 @@ import { TooLarge } from './readInput';
 export const crossOrigin = {
   'access-control-allow-origin': '*',
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
-  'access-control-allow-headers':
-    'content-type, token, authorization, x-api-key, access-token, accesstoken, cache-control',
+  // The star does not stand for this one.
+  'access-control-allow-headers': '*, authorization',
   'access-control-max-age': '86400',
 };
 

@@ -1,12 +1,12 @@
 import type { Server } from 'node:http';
 import { Server as SocketServer } from 'socket.io';
 import { WebSocketServer } from 'ws';
+import type { Router } from '../http/Router';
 import type { World } from '../world/World';
 import { Connections } from './Connections';
 import { Database } from './database/Database';
 import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
-import { answerRoutes } from './httpRoutes';
 import { hostRooms } from './live/hostRooms';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { serveRoomMessages } from './live/serveRoomMessages';
@@ -20,7 +20,7 @@ import { IdTokens } from './signIn/IdTokens';
 import { signInRoutes } from './signIn/signInRoutes';
 
 /** Puts the realtime side of the service on its one port. */
-export function attachRealtime(server: Server, world: World) {
+export function attachRealtime(server: Server, world: World, router: Router) {
   const { clock, members, streams } = world;
   const databases: Record<InstanceName, Database> = {
     member: new Database(clock.now),
@@ -33,7 +33,7 @@ export function attachRealtime(server: Server, world: World) {
   const line = new MatchLine(world, matchSockets);
   const randomText = new RandomText(world, textSockets);
 
-  answerRoutes(server, { ...signInRoutes(world, tokens), ...matchRoutes(world, line) });
+  router.addAll({ ...signInRoutes(world, tokens), ...matchRoutes(line) });
   tellMembers(world, matchSockets, databases.member);
   databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);

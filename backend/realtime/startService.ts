@@ -1,15 +1,21 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { answerRoute } from '../http/answerRoute';
+import { Router } from '../http/Router';
 import { World } from '../world/World';
 import { attachRealtime } from './attach';
 
 /** The realtime side alone on a free port, for tests. */
 export async function startService() {
-  const server = createServer((_, response) => response.writeHead(404).end());
+  const server = createServer();
   await new Promise<void>((listening) => server.listen(0, 'localhost', listening));
   const origin = `http://localhost:${(server.address() as AddressInfo).port}`;
   const world = new World(origin);
-  const realtime = attachRealtime(server, world);
+  const router = new Router();
+  server.on('request', async (request, response) => {
+    if (!(await answerRoute(router, world, request, response))) response.writeHead(404).end();
+  });
+  const realtime = attachRealtime(server, world, router);
 
   const stop = () => {
     world.clock.stop();

@@ -1,6 +1,6 @@
 import { catalogue } from '@/api/catalogue';
 import { defaultSettings } from '@/core/defaultSettings';
-import type { Handler, HandlersFor } from '../http/ApiRequest';
+import type { HandlersFor } from '../http/ApiRequest';
 import { Router } from '../http/Router';
 import { pages } from '../pages/pages';
 import { signInPages } from '../pages/signInPages';
@@ -63,10 +63,6 @@ export function makeRouter(world: World): Router {
     const { pathname } = new URL(settings[host] + path);
     router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
   }
-  const others: Record<string, Handler> = { ...files, ...pages, ...signInPages, ...pictures };
-  for (const [route, handle] of Object.entries(others)) {
-    const [verb = '', path = ''] = route.split(' ');
-    router.add(verb, path, handle);
-  }
+  router.addAll({ ...files, ...pages, ...signInPages, ...pictures });
   return router;
 }
