@@ -10,6 +10,7 @@ import { attachRealtime } from './realtime/attach';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
+import { decorations } from './seed/decorations';
 import { populate } from './seed/populate';
 import { serveVoice } from './voice/serveVoice';
 import { World } from './world/World';
@@ -88,6 +89,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   const { databases } = attachRealtime(server, world, router);
   const voice = serveVoice(server, world);
   databases.configuration.set('app', configuration(world.files.address));
+  databases.live.set('radio_rewards', decorations(world));
   if (appOrigin) {
     server.on('upgrade', (request, socket) => {
       if (!ownSockets.test(request.url ?? '')) passOnSocket(appOrigin, request, socket);

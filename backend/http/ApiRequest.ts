@@ -59,7 +59,7 @@ export class ApiRequest {
 
   number = (key: string): number => Number(this.input.fields[key] ?? 0) || 0;
 
-  flag = (key: string): boolean => [true, 1, 'true', '1'].includes(this.input.fields[key] as never);
+  flag = (key: string): boolean => ['true', '1'].includes(this.text(key));
 
   /** A list, which a query brings as one text. */
   list = (key: string): unknown[] => {

@@ -7,7 +7,7 @@ import { memberRecord } from './member';
 export const otherIn = (room: Room, member: Member): Member =>
   room.members.find((other) => other !== member) ?? member;
 
-export const stateFor = (world: World, room: Room, member: Member): string => {
+const stateFor = (world: World, room: Room, member: Member): string => {
   if (room.muted.has(member)) return 'block';
   const blocked =
     room.kind !== 'clan' && world.relations.has('block', otherIn(room, member), member);

@@ -12,7 +12,7 @@ const BARRED = 2004;
 const EXPERIENCE_CANS = 200;
 
 /** The conversation with a member, opened when there is none. A paid host gets a paid one. */
-export function roomWith({ world, me }: ApiRequest, other: Member): Room {
+function roomWith({ world, me }: ApiRequest, other: Member): Room {
   if (other === me) throw new Refusal('You cannot call yourself.');
   if (world.relations.has('block', other, me)) {
     throw new Refusal('This member cannot be reached.', BARRED);

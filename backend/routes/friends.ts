@@ -3,9 +3,10 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
 
-const show = ({ world, me }: ApiRequest) => {
-  return (member: Member) => memberRecord(world, me, member);
-};
+const show =
+  ({ world, me }: ApiRequest) =>
+  (member: Member) =>
+    memberRecord(world, me, member);
 
 export const friends: HandlersFor<typeof family> = {
   fetchFriendRequests: (request) => {

@@ -18,7 +18,8 @@ const decide = (request: ApiRequest) => {
   const { world, me, text, has } = request;
   const mate = mateOf(request);
   const yes = text('decision') === 'yes';
-  if (yes && has('price')) world.wallet.pay(me, INVITATION_PRICE);
+  // Whoever has decided before pays nothing for saying it again.
+  if (yes && has('price') && !mate.decisions.has(me)) world.wallet.pay(me, INVITATION_PRICE);
   world.mates.decide(mate, me, yes);
   return mateRecord(world, mate, me);
 };

@@ -33,7 +33,7 @@ export const conversation = (request: ApiRequest, room: Room) => {
  * Writes into a room that the member belongs to. A message to a paid host costs the service's price,
  * whatever the device names; then the reply carries what is left.
  */
-export function write(
+function write(
   { world, me }: ApiRequest,
   room: Room,
   kind: Entry['kind'],

@@ -81,8 +81,6 @@ export const signUp: HandlersFor<typeof family> = {
     me.profile_picture ??= picture;
     return picture;
   },
-  uploadVoiceIntro: ({ world, file }) => ({
-    ...world.files.addVoice(file),
-    created_at: world.clock.text(),
-  }),
+  uploadVoiceIntro: ({ world, me, file }) =>
+    me && { ...world.files.addVoice(file), created_at: world.clock.text() },
 };
