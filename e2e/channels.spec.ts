@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Backend, expect, test } from './journey';
+import { countPackets, flow } from './packets';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -29,41 +30,11 @@ async function placeCall(backend: Backend, caller: Member, callee: Member): Prom
 
 /** Opens the page of voice channels, with a count of what arrives. */
 async function openChannels(page: Page, { id, token }: Member, channel: string): Promise<void> {
-  await page.evaluate(() => {
-    const peers: RTCPeerConnection[] = [];
-    Object.assign(globalThis, {
-      peers,
-      RTCPeerConnection: class extends RTCPeerConnection {
-        constructor(options?: RTCConfiguration) {
-          super(options);
-          peers.push(this);
-        }
-      },
-    });
-  });
+  await page.evaluate(countPackets);
   await button(page, 'Channels').click();
   await page.getByLabel('Channel').fill(channel);
   await page.getByLabel('Token').fill(token);
   await page.getByLabel('Member').fill(String(id));
-}
-
-const received = (page: Page, kind: 'audio' | 'video') =>
-  page.evaluate(async (wanted) => {
-    const { peers } = globalThis as unknown as { peers: RTCPeerConnection[] };
-    let packets = 0;
-    for (const peer of peers.filter(({ connectionState }) => connectionState !== 'closed')) {
-      for (const stat of (await peer.getStats()).values()) {
-        if (stat.type === 'inbound-rtp' && stat.kind === wanted) packets += stat.packetsReceived;
-      }
-    }
-    return packets;
-  }, kind);
-
-/** How many packets come within a second. */
-async function flow(page: Page, kind: 'audio' | 'video' = 'audio') {
-  const before = await received(page, kind);
-  await page.waitForTimeout(1000);
-  return (await received(page, kind)) - before;
 }
 
 test('the two of a call hear each other, and nobody else gets in', async ({ backend, phone }) => {

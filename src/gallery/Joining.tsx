@@ -58,7 +58,7 @@ export default function Joining({ navigator }: { navigator: Navigator }) {
   );
 }
 
-async function signIn() {
+export async function signIn() {
   const token = await TokenReader.fetchUseToken();
   const member = token && (await ApiClient.sharedInstance().login({ token }));
   if (!member) return 'Nobody is signed in';

@@ -9,6 +9,7 @@ export const sections = {
   'Bar buttons': () => import('./BarButtons'),
   Basics: () => import('./Basics'),
   Browser: () => import('./Browser'),
+  Calls: () => import('./Calls'),
   Channels: () => import('./Channels'),
   Components: () => import('./Components'),
   Dialogs: () => import('./Dialogs'),

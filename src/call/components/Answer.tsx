@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -27,15 +28,14 @@ export const Answer = ({ accept, decline, isCentred, hint }: AnswerProps) => (
         colour={olRed}
         onPress={decline}
       />
-      <View>
+      <Choice icon="icon_call" label={Strings.answer} colour={olGreen} onPress={accept}>
         <Loop
           from={{ scale: 1, opacity: 0.5 }}
           to={{ scale: 1.5, opacity: 0 }}
           ms={1_400}
           style={styles.beat}
         />
-        <Choice icon="icon_call" label={Strings.answer} colour={olGreen} onPress={accept} />
-      </View>
+      </Choice>
     </View>
   </View>
 );
@@ -45,26 +45,37 @@ interface ChoiceProps {
   label: string;
   colour: string;
   onPress: () => void;
+  /** Lies under the button. */
+  children?: ReactNode;
 }
 
-const Choice = ({ icon, label, colour, onPress }: ChoiceProps) => (
-  <Tappable
-    aria-label={label}
-    onPress={onPress}
-    style={[styles.choice, { backgroundColor: colour }]}
-  >
-    <Icon name={icon} size={34} />
-  </Tappable>
+const Choice = ({ icon, label, colour, onPress, children }: ChoiceProps) => (
+  <View style={styles.place}>
+    <View>
+      {children}
+      <Tappable
+        aria-label={label}
+        onPress={onPress}
+        style={[styles.choice, { backgroundColor: colour }]}
+      >
+        <Icon name={icon} size={34} />
+      </Tappable>
+    </View>
+    <Text aria-hidden style={[textStyles.small, styles.label]}>
+      {label}
+    </Text>
+  </View>
 );
 
 const SIZE = 76;
-const { space, olRed, olGreen, radius } = getTheme();
+const { space, olRed, olGreen, radius, text } = getTheme();
 const styles = StyleSheet.create({
   block: { gap: space.xl, paddingHorizontal: space.xxl },
   hint: { textAlign: 'center' },
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.l },
   centred: { justifyContent: 'space-around', paddingHorizontal: 0 },
   beat: { ...StyleSheet.absoluteFill, borderRadius: radius.round, backgroundColor: olGreen },
+  place: { alignItems: 'center', gap: space.s },
   choice: {
     width: SIZE,
     height: SIZE,
@@ -72,4 +83,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.round,
   },
+  label: { color: text.normal },
 });

@@ -16,6 +16,11 @@ const seasonalBadges: { readonly [badge: number]: string } = {
   3: 'img_avatar_badge_spring',
 };
 
+const BLUE = '#4E8FE0';
+const ROSE = '#E0588F';
+/** The light in which a member is seen. */
+export const colourOf = (user?: User): string => (user?.gender ? BLUE : ROSE);
+
 interface CallerProps {
   user: User;
   size: number;
@@ -29,7 +34,7 @@ interface CallerProps {
 /** The other member: who they are is seen at the first glance. */
 export function Caller({ user, size, isRinging, isPro, onPress }: CallerProps) {
   const { isTheirs } = useSpeakers();
-  const colour = user.gender ? BLUE : ROSE;
+  const colour = colourOf(user);
   return (
     <Pressable role="button" aria-label={Strings.aboutMe} onPress={onPress} style={styles.caller}>
       <View>
@@ -68,8 +73,6 @@ export function Caller({ user, size, isRinging, isPro, onPress }: CallerProps) {
   );
 }
 
-const BLUE = '#6FB8FF';
-const ROSE = '#FF8FB8';
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   caller: { alignItems: 'center', gap: space.s, paddingHorizontal: space.xl },

@@ -13,7 +13,7 @@ import { CallStatus } from '../CallStatus';
 import { isProCall } from '../state/call';
 import { AboutMe } from './AboutMe';
 import { Answer } from './Answer';
-import { Caller } from './Caller';
+import { Caller, colourOf } from './Caller';
 import { Controls, type ControlsProps } from './Controls';
 import { Decision } from './Decision';
 import { Ground } from './Ground';
@@ -53,7 +53,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
   }
   return (
     <View style={styles.screen}>
-      <Ground picture={other?.getAvatarSource()} />
+      <Ground colour={colourOf(other)} />
       {isSeen && cameras && <Videos cameras={cameras} />}
       <View
         style={[
@@ -67,20 +67,20 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
           </Tappable>
         )}
         <View
-          style={styles.stage}
+          style={[styles.stage, isSeen && styles.seen]}
           onLayout={({ nativeEvent }) => setStage(nativeEvent.layout.height)}
         >
           {other && stage > 0 && !isSeen && (
             <Caller
               user={other}
-              size={Math.min(LARGEST, Math.max(SMALLEST, stage * 0.42))}
+              size={Math.min(LARGEST, Math.max(SMALLEST, stage * 0.36))}
               isRinging={status === Initial && !isOver}
               isPro={isPro}
               onPress={() => setAboutMe(true)}
             />
           )}
+          <Standing call={call} />
         </View>
-        <Standing call={call} />
         {isIncoming ? (
           <Answer
             accept={props.accept}
@@ -91,7 +91,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
         ) : status === MatchDecide ? (
           <Decision call={call} decide={props.decide} />
         ) : status === MatchEnd ? (
-          <Button tone="quiet" text={Strings.leave} onPress={leave} />
+          <Button tone="quiet" text={Strings.leave} onPress={leave} style={styles.leave} />
         ) : (
           <View style={styles.controls}>
             {isPro && roomCall?.other?.isAngel && (
@@ -123,6 +123,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   page: { flex: 1, gap: space.l },
   banner: { alignSelf: 'center', width: 320, height: 100, borderRadius: radius.m },
-  stage: { flex: 1, justifyContent: 'center' },
+  stage: { flex: 1, justifyContent: 'center', gap: space.l },
+  // The video is the picture, and the words keep out of its way.
+  seen: { justifyContent: 'flex-end' },
   controls: { gap: space.m },
+  leave: { marginHorizontal: space.xl },
 });

@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+import { countPackets, flow } from './packets';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const alert = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+const SAM = 141;
+const ALEX = 144;
+const phone = { permissions: ['microphone'] };
+
+test('friends call each other', async ({ backend, member }) => {
+  await backend.control('set', { id: ALEX, fields: { enable_calling_feedback: true } });
+  await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
+  const alex = await member(ALEX, { ...phone, address: '/gallery' });
+  const sam = await member(SAM, phone);
+  for (const page of [alex, sam]) {
+    await page.addInitScript(countPackets);
+    await page.reload();
+  }
+  await expect(sam.getByRole('tablist')).toBeVisible();
+  await button(alex, 'Calls').click();
+  const call = () => button(alex, 'Call Sam').click();
+  const banner = sam.getByText('Want to chat with you');
+
+  await test.step('one answers on the banner, and they hear each other', async () => {
+    await call();
+    await expect(alex.getByText('Ringing…')).toBeVisible();
+    await expect(banner).toBeVisible();
+    await button(sam, 'Voice Call').click();
+    for (const page of [alex, sam]) {
+      await expect(page.getByRole('timer')).toHaveText(/^00:0[1-9]$/);
+      await expect.poll(() => flow(page)).toBeGreaterThan(30);
+    }
+  });
+
+  await test.step('the other one hangs up, and says that it was good', async () => {
+    await button(alex, 'End').click();
+    await expect(sam.getByText('The other user has ended the call.')).toBeVisible();
+    await button(sam, 'End').click();
+    await expect(sam.getByRole('tablist')).toBeVisible();
+    await button(alex, '5').click();
+    await expect(button(alex, 'Call Sam')).toBeVisible();
+  });
+
+  await test.step('a call is looked at, and declined', async () => {
+    await call();
+    await banner.click();
+    await expect(sam.getByText('Your friend is calling')).toBeVisible();
+    await button(sam, 'Decline').click();
+    await expect(sam.getByRole('tablist')).toBeVisible();
+    await alert(alex, 'Call Declined').getByRole('button').click();
+    await expect(button(alex, 'Call Sam')).toBeVisible();
+  });
+
+  await test.step('a call is missed, and the next one rings at once', async () => {
+    await call();
+    await expect(banner).toBeVisible();
+    await button(alex, 'End').click();
+    await expect(banner).toBeHidden();
+    await call();
+    await expect(banner).toBeVisible();
+    await button(alex, 'End').click();
+    await expect(banner).toBeHidden();
+  });
+});

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { CallPresenter } from '@/call/CallPresenter';
+import { CallStatus } from '@/call/CallStatus';
+import { CallingViewDisplay } from '@/call/components/CallingViewDisplay';
+import { type Call, openCall } from '@/call/state/call';
+import { MainScreen } from '@/main/MainScreen';
+import { startCallEngine } from '@/main/state/connections';
+import { followCalls } from '@/main/state/followCalls';
+import type { Room } from '@/models/Room';
+import { RoomCall } from '@/models/RoomCall';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { GalleryButton } from './GalleryButton';
+import { Group } from './Group';
+import { signIn } from './Joining';
+
+const other = Object.assign(new User(), {
+  ...{ id: 101, name: 'Mia', gender: false, age: 24, distance: 0.85 },
+  interests: [{ id: 1, title: 'Night walks' }],
+});
+const roomCall = Object.assign(new RoomCall(), { id: 7, mode: 'normal', other });
+const terms = { isHost: false, ratesCalls: false, makesFriends: false, leavesTexts: false };
+const incoming = openCall(terms, 0, roomCall);
+const outgoing = { ...incoming, isOutgoing: true };
+
+const states: Readonly<Record<string, Call>> = {
+  'Comes in': incoming,
+  'Goes out': { ...outgoing, line: 'ringing' },
+  Connects: { ...outgoing, status: CallStatus.Connecting, line: 'acceptAndConnecting' },
+  Talk: { ...outgoing, status: CallStatus.OnCall, callTime: 75 },
+  'Other is busy': {
+    ...outgoing,
+    status: CallStatus.OtherIsBusy,
+    line: 'otherSideIsBusy',
+    callTime: 75,
+  },
+  'Is over': { ...outgoing, status: CallStatus.End, line: 'callStopDail', isOver: true },
+  Decision: { ...outgoing, status: CallStatus.MatchDecide, line: 'matchStatusDecide', elapsed: 3 },
+  Decided: { ...outgoing, status: CallStatus.MatchEnd, line: 'noAnswer' },
+};
+
+/** Each state of a call, and real calls to the friends of the member whose token the device keeps. */
+export default function Calls({ navigator }: { navigator: Navigator }) {
+  const [shown, show] = useState<Call>();
+  const [rooms, setRooms] = useState<readonly Room[]>([]);
+  useEffect(() => {
+    const screen = new MainScreen(navigator);
+    void (async () => {
+      await signIn();
+      await Promise.all([startCallEngine(), followCalls(screen)]);
+      setRooms(await ApiClient.sharedInstance().fetchRooms({ type: 'normal' }));
+    })().catch(() => {});
+    return () => screen.close();
+  }, [navigator]);
+
+  const close = () => show(undefined);
+  if (shown)
+    return (
+      <View style={styles.page}>
+        <CallingViewDisplay
+          call={shown}
+          other={other}
+          navigator={navigator}
+          accept={close}
+          decline={close}
+          hangup={close}
+          leave={close}
+          decide={close}
+          report={close}
+          openLineVIP={close}
+          buttonClickEvent={() => {}}
+        />
+      </View>
+    );
+  return (
+    <ScrollView>
+      {Object.entries(states).map(([name, call]) => (
+        <GalleryButton key={name} text={name} onPress={() => show(call)} />
+      ))}
+      <Group title="Friends">
+        {rooms.map((room) => (
+          <GalleryButton
+            key={room.id}
+            text={`Call ${room.other?.name}`}
+            onPress={() => CallPresenter.sharedInstance().callRoom(room, navigator)}
+          />
+        ))}
+      </Group>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
