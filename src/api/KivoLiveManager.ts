@@ -1,8 +1,9 @@
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
+import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
@@ -44,7 +45,7 @@ const HINT_KEY = 'LIVE_HINT_DIALOG_FLAG';
 const CACHE_SECONDS = 300;
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 
-const isReady = () => Boolean(AppCenter.user?.isLiveReady());
+const isReady = () => Boolean(session.user?.isLiveReady());
 
 /**
  * The partner live product. A module of the phone signs the member in and shows the streams;
@@ -62,7 +63,7 @@ class PartnerLive {
 
   /** Belongs to the sign-in. A member without the partner product is left alone. */
   async start() {
-    const { user } = AppCenter;
+    const { user } = session;
     if (!user?.tumoEnabled) return;
     this.unsubscribe();
     this.subscriptions = [
@@ -113,13 +114,13 @@ class PartnerLive {
   setLiveHintDialogFlag() {
     this.hintShown = true;
     // Without the stored mark the hint shows once more in the next run.
-    storage.set(HINT_KEY, 'true').catch(() => {});
+    setAsyncStorageItem(HINT_KEY, 'true');
   }
 
   /** The hot streams, at most five minutes old unless they are to be renewed; none when they cannot be had. */
   async getTumoCell(renew = false): Promise<HotStream[]> {
-    const token = AppCenter.user?.isLiveReady();
-    if (!token || AppCenter.user?.hideTumo) return [];
+    const token = session.user?.isLiveReady();
+    if (!token || session.user?.hideTumo) return [];
     const age = Math.ceil((Date.now() - (this.cache?.madeAt ?? 0)) / 1000);
     if (this.cache && !renew && age < CACHE_SECONDS) return this.cache.streams;
     try {
@@ -136,7 +137,7 @@ class PartnerLive {
 
   /** Changes the member's id at the partner, whose `errorMessage` tells why one was refused. */
   async editOpenId(openID: string) {
-    const accessToken = AppCenter.user?.tumoToken;
+    const accessToken = session.user?.tumoToken;
     const { body } = await request(`${settings.KIVO_API_URL}/api/v1/user/openID`, {
       method: 'PUT',
       headers: { ...JSON_TYPE, Accept: 'application/json', ...(accessToken && { accessToken }) },

@@ -1,5 +1,6 @@
 import { storage } from '@/platform/storage';
 import { Constants } from './Constants';
+import { setAsyncStorageItem } from './keep';
 import { NativeBridge } from './NativeBridge';
 import { session } from './session/state';
 import { EventTracker } from './tracking/EventTracker';
@@ -39,7 +40,7 @@ const manager = {
     Object.assign(values, await readRecord(Constants.REMOTE_CONFIG_VALUES).catch(() => ({})));
     NativeBridge.initFirebaseRemoteConfig(names, (fetched) => {
       for (const name of names) if (fetched?.[name]) values[name] = fetched[name];
-      storage.set(Constants.REMOTE_CONFIG_VALUES, JSON.stringify(values)).catch(() => {});
+      setAsyncStorageItem(Constants.REMOTE_CONFIG_VALUES, values);
     });
   },
 

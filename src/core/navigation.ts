@@ -5,12 +5,13 @@ import type {
   ViewName,
 } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { getTheme } from './Theme';
 
-const night = 'rgb(10, 10, 12)';
+const { ground } = getTheme().surface;
 
 const defaultStyle: NavigatorStyle = {
-  screenBackgroundColor: night,
-  navBarBackgroundColor: night,
+  screenBackgroundColor: ground,
+  navBarBackgroundColor: ground,
   navBarButtonColor: 'white',
   navBarTextColor: 'white',
   statusBarColor: '#2F2E36',

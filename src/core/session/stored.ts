@@ -1,5 +1,6 @@
 import { storage } from '@/platform/storage';
 import { Constants } from '../Constants';
+import { setAsyncStorageItem } from '../keep';
 import { session } from './state';
 
 const HIDE_PHONE_LOGIN = 'HidePhoneLogin';
@@ -22,7 +23,7 @@ const CONSENT = 'ConsentInformation';
 
 export const setUMPConsentInformation = (mayRequestAds: boolean) =>
   // Without a stored answer no ad is asked for, which is the safe side.
-  storage.set(CONSENT, JSON.stringify(mayRequestAds)).catch(() => {});
+  setAsyncStorageItem(CONSENT, mayRequestAds);
 
 /** Ads are asked for only when this is true; null when there is no answer yet. */
 export async function canRequestAdsFromUMPConsent(): Promise<boolean | null> {

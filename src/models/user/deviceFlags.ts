@@ -1,6 +1,7 @@
+import { setAsyncStorageItem } from '@/core/keep';
 import { storage } from '@/platform/storage';
 import type { MemberCoupons as Member } from './MemberCoupons';
-import { keep, memoryOf } from './runMemory';
+import { memoryOf } from './runMemory';
 
 type Check = (this: Member) => Promise<boolean>;
 type IsOn = (member: Member) => boolean | undefined;
@@ -47,7 +48,7 @@ const untilMarked = (key: string, isOn: IsOn = () => true, { oncePerRun = false 
 const mark = (key: string) =>
   function (this: Member): false {
     memoryOf(this).done.add(key);
-    keep(key, 'true');
+    setAsyncStorageItem(key, 'true');
     return false;
   };
 
@@ -75,7 +76,7 @@ const surveyDue = (survey: Survey, key: string) =>
 const surveyAnswered = (survey: Survey, key: string, answer: () => string) =>
   function (this: Member): void {
     switchOff(this, survey);
-    keep(key, answer());
+    setAsyncStorageItem(key, answer());
   };
 
 const STAR_UNLOCKED = 'UNLOCK_STAR_MISSION_COMPLETED';
@@ -144,12 +145,12 @@ export const deviceFlags = {
   async setLineRewardTimestamp(this: Member): Promise<number> {
     const now = Date.now();
     memoryOf(this).lineRewardAt = now;
-    await keep('LineRewardTimestamp', String(now));
+    await setAsyncStorageItem('LineRewardTimestamp', String(now));
     return now;
   },
   async setPremiumTimestamp(this: Member): Promise<number> {
     const now = Date.now();
-    await keep('PremiumTimestamp', String(now));
+    await setAsyncStorageItem('PremiumTimestamp', String(now));
     return now;
   },
 
@@ -164,7 +165,7 @@ export const deviceFlags = {
   },
   async enableFlyingMode(this: Member, on: boolean): Promise<boolean> {
     memoryOf(this).flyingMode = on;
-    await keep('FLYING_MODE', String(on));
+    await setAsyncStorageItem('FLYING_MODE', String(on));
     return on;
   },
 
@@ -184,7 +185,7 @@ export const deviceFlags = {
     const memory = memoryOf(this);
     if (!this.enableStarUnlockMission || memory.isStarTabUnlocked) return;
     memory.isStarTabUnlocked = true;
-    keep(STAR_UNLOCKED, 'true');
+    setAsyncStorageItem(STAR_UNLOCKED, 'true');
   },
   /** Unlocked, and the tab is still to be added. */
   isStarMissionCompleted(this: Member): boolean {
@@ -212,7 +213,7 @@ export const deviceFlags = {
     return afterProfile && Boolean(retargetDate(this)) && Number.isNaN(Date.parse(sent));
   },
   setWinkHello(this: Member): void {
-    keep('winkHello', retargetDate(this) ?? 'true');
+    setAsyncStorageItem('winkHello', retargetDate(this) ?? 'true');
   },
 
   /** A special match theme is on unless the member, where allowed, has switched it off. */
@@ -235,6 +236,6 @@ export const deviceFlags = {
   setThemeSwitch(this: Member, on: boolean): void {
     const { theme } = memoryOf(this);
     if (theme) theme.showSpecialTheme = on;
-    if (this.matchTheme) keep(this.matchTheme, String(on));
+    if (this.matchTheme) setAsyncStorageItem(this.matchTheme, String(on));
   },
 };

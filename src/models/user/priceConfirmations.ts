@@ -1,6 +1,7 @@
+import { setAsyncStorageItem } from '@/core/keep';
 import { storage } from '@/platform/storage';
 import type { MemberCoupons as Member } from './MemberCoupons';
-import { keep, memoryOf } from './runMemory';
+import { memoryOf } from './runMemory';
 
 const INVITATION = 'matchInvitationPrice';
 const ANGEL = 'angelPrice';
@@ -19,7 +20,7 @@ async function hasConfirmed(member: Member, key: string, price?: number): Promis
 
 function confirm(member: Member, key: string, price = 0): void {
   memoryOf(member).prices.set(key, price);
-  keep(key, String(price));
+  setAsyncStorageItem(key, String(price));
 }
 
 /** What the device knows about background waiting: the price agreed to, and whether the member had it on. */
@@ -34,7 +35,7 @@ async function backgroundWaiting(member: Member) {
 
 function keepBackgroundWaiting(member: Member, setting: { price?: number; value: boolean }): void {
   memoryOf(member).backgroundWaiting = setting;
-  keep(WAITING, JSON.stringify(setting));
+  setAsyncStorageItem(WAITING, setting);
 }
 
 /**

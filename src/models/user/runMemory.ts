@@ -1,5 +1,3 @@
-import { storage } from '@/platform/storage';
-
 /** What the flags of one member record have found out. A sign-in brings a new record, and with it a new memory. */
 class RunMemory {
   /** Storage keys of what needs no second look in this run. */
@@ -20,6 +18,3 @@ export function memoryOf(member: object): RunMemory {
   memories.set(member, memory);
   return memory;
 }
-
-/** Writes without telling of failures: a flag that gets lost only asks or shows something once more. */
-export const keep = (key: string, value: string) => storage.set(key, value).catch(() => {});
