@@ -126,11 +126,16 @@ export const signInPages: Record<string, Handler> = {
   },
 
   ...Object.fromEntries(
-    ['/terms/terms', '/Web/terms/ko/terms.html', '/Web/terms/ko/privacy_registration.html'].map(
-      (path): [string, Handler] => [
-        `GET ${path}`,
-        () => htmlPage('The rules', '<p>Be kind, be honest, be yourself.</p>'),
-      ],
-    ),
+    [
+      '/terms/terms',
+      '/terms/terms_tw',
+      '/terms/privacy',
+      '/terms/privacy_tw',
+      '/Web/terms/ko/terms.html',
+      '/Web/terms/ko/privacy_registration.html',
+    ].map((path): [string, Handler] => [
+      `GET ${path}`,
+      () => htmlPage('The rules', '<p>Be kind, be honest, be yourself.</p>'),
+    ]),
   ),
 };

@@ -49,7 +49,7 @@ export const languageOfCountry: Record<string, number> = { TW: 2, HK: 3, JP: 6, 
 export const schools = [
   { school_name: 'Riverside University', school_domain: 'riverside.example', locate: 'north' },
   { school_name: 'Harbour College', school_domain: 'harbour.example', locate: 'south' },
-  { school_name: 'Hillside Institute', school_domain: 'hillside.example', locate: 'middle' },
+  { school_name: 'Hillside Institute', school_domain: 'hillside.example', locate: 'west' },
 ];
 
 const topics = (category: string, ...titles: string[]) => ({

@@ -1,9 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.SchoolVerifyView',
-  'views.SchoolListView',
-  'views.RealPersonVerificationCameraView',
-  'views.RealPersonVerificationView',
   'views.CallingNotification',
   'views.NotificationPanel',
   'views.GalleryBrowserView',
@@ -116,7 +112,6 @@ export const unbuilt = [
   'views.OrlemCatDivinationView',
   'views.EventScheduleView',
   'views.ApplyView',
-  'views.PolicyView',
   'views.CallingNotificationHint',
   'views.DecideView',
   'views.QuestionView',

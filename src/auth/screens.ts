@@ -3,11 +3,14 @@ import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { PhonePageProps } from './FirebasePhoneView';
 import type { SignInKind } from './LoginButtons';
 import type { LanguagePickerProps } from './languages/LanguageView';
+import type { PolicyProps } from './PolicyView';
 import type { SlidesProps } from './permissions/state/useSlides';
 import type { PhoneBindingProps } from './phoneBinding/OLPhoneView';
 import type { FinishingButtonProps } from './profileForm/components/avatarButtons';
 import type { AvatarSettingProps } from './profileForm/screens/AvatarSettingView';
 import type { PictureScreenProps } from './profileForm/screens/PictureView';
+import type { CameraScreenProps } from './realPerson/screens/RealPersonVerificationCameraView';
+import type { SchoolListProps } from './school/screens/SchoolListView';
 import type { EmailScreenProps } from './state/useEmailSignIn';
 
 /** The screens on the way from the first start to the main screen. */
@@ -26,6 +29,11 @@ export interface AuthScreens {
   'views.OLPhoneView': PhoneBindingProps;
   'views.AuthenticationView': object;
   'views.LanguageView': LanguagePickerProps;
+  'views.PolicyView': PolicyProps;
+  'views.SchoolVerifyView': object;
+  'views.SchoolListView': SchoolListProps;
+  'views.RealPersonVerificationView': object;
+  'views.RealPersonVerificationCameraView': CameraScreenProps;
   'views.ResetPasswordView': object;
   'views.PhoneLoginResetPassword': { user: User };
   'views.EditViewOld': ProfileFormProps;
@@ -56,6 +64,13 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.OLPhoneView': () => import('./phoneBinding/OLPhoneView'),
   'views.AuthenticationView': () => import('./phoneBinding/screens/AuthenticationView'),
   'views.LanguageView': () => import('./languages/LanguageView'),
+  'views.PolicyView': () => import('./PolicyView'),
+  'views.SchoolVerifyView': () => import('./school/screens/SchoolVerifyView'),
+  'views.SchoolListView': () => import('./school/screens/SchoolListView'),
+  'views.RealPersonVerificationView': () =>
+    import('./realPerson/screens/RealPersonVerificationView'),
+  'views.RealPersonVerificationCameraView': () =>
+    import('./realPerson/screens/RealPersonVerificationCameraView'),
   'views.ResetPasswordView': () => import('./password/screens/ResetPasswordView'),
   'views.PhoneLoginResetPassword': () => import('./password/screens/PhoneLoginResetPassword'),
   'views.EditViewOld': () => import('./profileForm/screens/EditViewOld'),

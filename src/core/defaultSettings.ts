@@ -41,6 +41,13 @@ export const defaultSettings = (local: string) => ({
   PHONE_VERIFICATION_URL: `${local}/phone-verification`,
   /** The form in which members prove who they are. */
   IDENTITY_FORM_URL: `${local}/identity-verification`,
+  /** What members agree to; in Taiwan other versions hold. */
+  TERMS_URL: `${local}/terms/terms`,
+  TERMS_URL_TW: `${local}/terms/terms_tw`,
+  PRIVACY_URL: `${local}/terms/privacy`,
+  PRIVACY_URL_TW: `${local}/terms/privacy_tw`,
+  /** Two names, with a blank between them, under which the addresses of one university stand. */
+  SCHOOL_DOMAIN_ALIASES: '',
   GA_ID: 'UA-0000000-0',
   APPSFLYER_DEV_KEY: '',
   APP_STORE_ID: 'id0000000000',

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting } from '@/core/navigation';
+import PolicyView from '@/auth/PolicyView';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { TokenReader } from '@/core/TokenReader';
 import { Strings } from '@/i18n/Strings';
@@ -12,6 +13,7 @@ import { GalleryButton } from './GalleryButton';
 /** The screens around signing up that few members meet. They belong to the member whose token the device keeps. */
 export default function Joining({ navigator }: { navigator: Navigator }) {
   const [heard, setHeard] = useState('');
+  const [isPolicyShown, setPolicyShown] = useState(false);
   useEffect(() => {
     void signIn().then(setHeard);
   }, []);
@@ -45,9 +47,51 @@ export default function Joining({ navigator }: { navigator: Navigator }) {
           navigatorStyle: { navBarHidden: true },
         }),
       ),
+    'New password': () =>
+      navigator.push(
+        navigatorSetting({ screen: 'views.ResetPasswordView', title: Strings.forgotPassword }),
+      ),
+    'Leave the phone sign-in': () =>
+      session.user &&
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.PhoneLoginResetPassword',
+          passProps: { user: session.user },
+          navigatorStyle: { navBarHidden: true },
+        }),
+      ),
+    Interests: () => {
+      session.config = {
+        ...session.config,
+        register_topics: { JP: ['猫', '映画', '旅行', '音楽', 'カフェ巡り', 'ゲーム'] },
+      };
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.SettingInterestView',
+          navigatorStyle: { navBarHidden: true },
+        }),
+      );
+    },
+    'New terms': () => setPolicyShown(true),
+    School: () =>
+      showModalDetect(
+        navigator,
+        navigatorSetting({
+          screen: 'views.SchoolVerifyView',
+          navigatorStyle: { navBarHidden: true },
+        }),
+      ),
+    'Real person': () =>
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.RealPersonVerificationView',
+          title: Strings.real_person_verification,
+        }),
+      ),
   };
   return (
-    <ScrollView>
+    <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+      {isPolicyShown && <PolicyView navigator={navigator} setShowPolicyView={setPolicyShown} />}
       {Object.entries(open).map(([text, onPress]) => (
         <GalleryButton key={text} text={text} onPress={onPress} />
       ))}

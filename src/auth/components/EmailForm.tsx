@@ -10,6 +10,7 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import type { EmailSignIn } from '../state/useEmailSignIn';
+import { EmailField } from './EmailField';
 import { KoreaPolicyChecklist } from './KoreaPolicyChecklist';
 import { Terms } from './Terms';
 import { TextLink } from './TextLink';
@@ -48,20 +49,12 @@ export function EmailForm({
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
       <Row glyph={withGlyphs ? 'icon_mail' : undefined}>
-        <TextField
+        <EmailField
           ref={firstField}
-          label={Strings.email}
-          labelHidden
-          placeholder={Strings.email}
           value={form.email}
           onChangeText={form.setEmail}
           error={(form.email && errors?.email) || undefined}
-          keyboardType="email-address"
-          autoComplete="email"
-          autoCapitalize="none"
-          autoCorrect={false}
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={() => passwordField.current?.focus()}
         />
       </Row>

@@ -10,8 +10,8 @@ import { Button } from '@/ui/Button';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { Icon } from '@/ui/Icon';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
+import { EmailField } from '../../components/EmailField';
 import { resetRules } from '../../state/emailRules';
 import { validate } from '../../validate';
 
@@ -53,19 +53,11 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
         <View style={styles.row}>
           <Icon name="icon_mail" color={text.quiet} style={styles.glyph} />
           <View style={styles.field}>
-            <TextField
-              label={Strings.email}
-              labelHidden
+            <EmailField
               autoFocus
-              placeholder={Strings.email}
               value={email}
               onChangeText={setEmail}
-              keyboardType="email-address"
-              autoComplete="email"
-              autoCapitalize="none"
-              autoCorrect={false}
               returnKeyType="send"
-              submitBehavior="submit"
               onSubmitEditing={send}
             />
           </View>

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { navigatorSetting } from '@/core/navigation';
+import { isInTW } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { textStyles } from '@/ui/textStyles';
+
+export interface PolicyProps {
+  setShowPolicyView: (isShown: boolean) => void;
+}
+
+/** Lies over the main screen until the member has agreed to the new terms. There is no way round it. */
+export default function PolicyView({
+  navigator,
+  setShowPolicyView,
+}: PolicyProps & { navigator: Navigator }) {
+  const [isSending, setSending] = useState(false);
+  const open = (document: 'TERMS_URL' | 'PRIVACY_URL') => () =>
+    navigator.push(
+      navigatorSetting({
+        screen: 'views.BrowserView',
+        passProps: { url: settings[isInTW() ? (`${document}_TW` as const) : document] },
+      }),
+    );
+
+  async function agree() {
+    setSending(true);
+    try {
+      await ApiClient.sharedInstance().confirmTos();
+      if (session.user) session.user.requireConfirmTos = false;
+      setShowPolicyView(false);
+    } catch {
+      // The button is there for another try.
+      setSending(false);
+    }
+  }
+
+  return (
+    <View role="dialog" aria-modal aria-label={Strings.policyView_title} style={styles.layer}>
+      <View style={styles.card}>
+        <Text role="heading" style={[textStyles.title, styles.dark, styles.middle]}>
+          {Strings.policyView_title}
+        </Text>
+        <Text style={[textStyles.body, styles.dark]}>{Strings.policyView_desc}</Text>
+        <Text role="link" onPress={open('TERMS_URL')} style={[textStyles.body, styles.link]}>
+          {Strings.policyView_termsUrl}
+        </Text>
+        <Text role="link" onPress={open('PRIVACY_URL')} style={[textStyles.body, styles.link]}>
+          {Strings.policyView_privacyUrl}
+        </Text>
+        <Button text={Strings.policyView_confirm} busy={isSending} onPress={agree} />
+        <Text style={[textStyles.caption, styles.quiet, styles.middle]}>
+          {Strings.policyView_hint}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const { surface, space, radius } = getTheme();
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    justifyContent: 'center',
+    padding: space.l,
+    backgroundColor: surface.veil,
+  },
+  card: { gap: space.m, padding: space.xl, borderRadius: radius.l, backgroundColor: 'white' },
+  middle: { textAlign: 'center' },
+  dark: { color: '#1B1620' },
+  link: { paddingVertical: 10, color: '#1B1620', textDecorationLine: 'underline' },
+  quiet: { color: '#6B6570' },
+});
