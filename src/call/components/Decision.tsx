@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { RoundButton } from '@/match/call/components/RoundButton';
 import { textStyles } from '@/ui/textStyles';
 import type { Call } from '../state/call';
-import { DECIDE_SECONDS } from '../state/step';
+import { DECIDE_SECONDS } from '../state/passTime';
 
 interface DecisionProps {
   call: Pick<Call, 'elapsed' | 'hasAgreed'>;

@@ -75,3 +75,25 @@ export const openCall = (terms: Terms, now: number, roomCall?: RoomCall): Call =
 /** Paid, or a host's public call. */
 export const isProCall = ({ roomCall }: Pick<Call, 'roomCall'>) =>
   roomCall !== undefined && roomCall.mode !== 'normal';
+
+const SECOND = 1_000;
+export const wholeSeconds = (from: number, now: number) =>
+  Math.max(0, Math.floor((now - from) / SECOND));
+
+export const turn = (call: Call, now: number, status: CallStatus, line?: MessageKey): Call => ({
+  ...call,
+  status,
+  line,
+  since: now,
+  elapsed: 0,
+});
+
+/** It still rings, here or there. */
+export const isOpen = ({ status, isOver }: Call) =>
+  !isOver && (status === CallStatus.Initial || status === CallStatus.AcceptCall);
+
+/** The member is in the voice channel, or on the way. */
+export const isRunning = ({ answeredAt, isOver, isEnding }: Call) =>
+  answeredAt !== undefined && !isOver && !isEnding;
+
+export const hasHost = ({ roomCall }: Call) => Boolean(roomCall?.other?.isAngel);

@@ -29,12 +29,13 @@ import { isVideoCall } from './billing';
 import { isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import { reloadAngelCallCoupon } from './coupons';
+import type { RunEffects } from './effects';
 import { explain } from './explain';
 import { explainFailure } from './explainFailure';
 import { mustPayToAnswer } from './premiumChat';
 import { report } from './report';
 import { startRingback } from './startRingback';
-import { type Happening, type Payload, type RunEffects, step } from './step';
+import { type Happening, type Payload, step } from './step';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { WARNING_MINUTES } from './billing';
-import type { Explanation } from './step';
+import type { Explanation } from './effects';
 
 interface Place {
   navigator: Navigator;

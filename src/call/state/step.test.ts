@@ -3,7 +3,8 @@ import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import { CallStatus } from '../CallStatus';
 import { openCall, type Terms } from './call';
-import { type Effect, type Happening, type Payload, step } from './step';
+import type { Effect } from './effects';
+import { type Happening, type Payload, step } from './step';
 
 type Event = { [H in Happening]: [H, ...Payload<H>] }[Happening];
 /** An event, or seconds that pass before the next look at the clock. */

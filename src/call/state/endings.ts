@@ -1,0 +1,70 @@
+import type { MessageKey } from '@/i18n/languages';
+import { RoomHistory } from '@/models/RoomHistory';
+import { CallStatus } from '../CallStatus';
+import { type Call, hasHost, isProCall, turn } from './call';
+import { andThen, type Effect, type Explanation, type Outcome, when } from './effects';
+
+const { End, MatchDecide } = CallStatus;
+const { CallEnded } = RoomHistory.Type;
+
+/** A talk that counts. */
+const LONG_SECONDS = 30;
+
+export const mayBefriend = (call: Call) =>
+  call.talkSeconds >= LONG_SECONDS &&
+  isProCall(call) &&
+  call.terms.makesFriends &&
+  !call.roomCall?.friendSuccess &&
+  !hasHost(call) &&
+  !call.terms.isHost;
+
+/** The voice channel is left. Nothing that belongs to a call happens after that. */
+export function silence(call: Call): Outcome {
+  if (call.isOver) return [call];
+  const over = { isOver: true, isEnding: false, isRinging: false, talkingSince: undefined };
+  return [
+    { ...call, ...over, callTime: undefined },
+    ...when(call.answeredAt !== undefined, ['leaveVoice']),
+  ];
+}
+
+export const leave = (call: Call): Outcome =>
+  andThen(silence(call), (over) => [
+    { ...over, isClosed: true },
+    ...when(call.talkSeconds >= LONG_SECONDS, ['thankForCall']),
+    ['beFree'],
+    ['goBack'],
+  ]);
+
+/** The talk has ended: what is there to decide, or to read? */
+export const afterTalk = (call: Call, now: number): Call =>
+  mayBefriend(call)
+    ? turn(call, now, MatchDecide, 'matchStatusDecide')
+    : turn(call, now, End, 'callStopDail');
+
+/** The other one has gone. */
+export function lose(call: Call, now: number): Outcome {
+  if (call.isOver || call.isEnding) return [call];
+  return andThen([call, ['beFree'], ['record', CallEnded]], () =>
+    andThen(silence(call), (over) => [
+      afterTalk(over, now),
+      ['vibrate'],
+      ...when(call.terms.isHost, ['explain', 'ownCallEnded']),
+    ]),
+  );
+}
+
+/** Nobody pays for the call any more. */
+export const stopPaidCall = (call: Call, now: number, explanation: Explanation): Outcome =>
+  andThen(silence(call), (over) => [
+    turn(over, now, End, 'callAngelEndedDialog_title'),
+    ['vibrate'],
+    ['explain', explanation],
+    ['beFree'],
+    ['record', CallEnded],
+    ['tell', 'hangup'],
+  ]);
+
+/** Nobody has taken the member's call. */
+export const giveUp = (call: Call, now: number, line: MessageKey, ...effects: Effect[]): Outcome =>
+  andThen(silence(call), (over) => [turn(over, now, End, line), ...effects]);

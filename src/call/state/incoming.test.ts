@@ -1,0 +1,191 @@
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import type { RecordChange } from '@/messenger/recordListChanged';
+import { RoomCall } from '@/models/RoomCall';
+import { RoomHistory } from '@/models/RoomHistory';
+import { User } from '@/models/User';
+import { shownNotices } from '@/platform/navigator/layers';
+import { getLayers, navigatorOf } from '@/platform/navigator/navigator';
+import type { NoticeContent } from '@/ui/dialogs/OLNotificationBuilder';
+import { CallPresenter } from '../CallPresenter';
+
+const mockServer = { calls: new Map<unknown, RoomCall>(), asked: [] as string[] };
+jest.mock('./callRoutes', () => {
+  const step = (name: string) => async (id: unknown) => void mockServer.asked.push(`${name} ${id}`);
+  const show = async (id: unknown) => {
+    const call = mockServer.calls.get(id);
+    if (!call) throw new Error('The server has no such call');
+    return call;
+  };
+  return {
+    idOf: ({ call }: RoomCall) => call?.id,
+    routesOf: () => ({ show, decline: step('decline') }),
+  };
+});
+
+const { None, Seeking, Ringing, Calling } = session.CallState;
+const { MissedCall, Declined } = RoomHistory.Type;
+const navigator = navigatorOf(1, 1);
+const presenter = CallPresenter.sharedInstance();
+
+const told: string[] = [];
+beforeAll(async () => {
+  await loadStrings('en');
+  presenter.onCallEvents();
+  EventBus.addListener('incomingCall', (call) => {
+    told.push('incomingCall');
+    void presenter.presentIncomingCall(call, navigator);
+  });
+  EventBus.addListener('StopMatching', () => {
+    told.push('StopMatching');
+    session.callState = None;
+  });
+  EventBus.addListener('recordListChanged', ({ actionType }: RecordChange) =>
+    told.push(`changed ${actionType}`),
+  );
+});
+
+beforeEach(() => {
+  told.length = 0;
+  mockServer.asked.length = 0;
+  push.mockClear();
+  session.user = new User();
+  session.callState = None;
+  session.callingViewOpened = false;
+});
+afterEach(() => navigator.dismissInAppNotification());
+
+let ids = 0;
+function placeCall(fields: Partial<RoomHistory> = {}): RoomCall {
+  ids += 1;
+  const call = Object.assign(new RoomHistory(), { id: ids, roomType: 'call', ...fields });
+  const roomCall = Object.assign(new RoomCall(), {
+    id: 7,
+    mode: 'normal',
+    other: new User(),
+    call,
+  });
+  mockServer.calls.set(ids, roomCall);
+  return roomCall;
+}
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const banner = () =>
+  shownNotices(getLayers()).at(-1)?.options.passProps as NoticeContent | undefined;
+const push = jest.spyOn(navigator, 'push').mockReturnValue();
+
+async function ring(fields?: Partial<RoomHistory>) {
+  const call = placeCall(fields);
+  EventBus.emit('HasCall', { rid: call.call?.id ?? 0, isRandomText: false });
+  await settle();
+  return call;
+}
+const stop = ({ call }: RoomCall) => EventBus.emit('CallEvent', { type: 'stop', rid: call?.id });
+
+it('shows a call once, whichever ways the news of it take', async () => {
+  const call = placeCall();
+  const rid = call.call?.id ?? 0;
+  EventBus.emit('HasCall', { rid, isRandomText: false });
+  EventBus.emit('SocketCallEvent', { type: 'has_call', rid });
+  await settle();
+  EventBus.emit('incomingCall', call);
+  await settle();
+  expect(told).toEqual(['incomingCall', 'incomingCall']);
+  expect(getLayers().notices).toHaveLength(1);
+  expect(session.callState).toBe(Ringing);
+});
+
+type Act = (call: RoomCall) => void;
+
+it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>([
+  ['answered', () => banner()?.accept?.(), { accepted: true }],
+  ['looked at', () => banner()?.press(), { accepted: false }],
+  [
+    'swiped away',
+    () => navigator.dismissInAppNotification(),
+    { asked: 'decline', told: [`changed ${Declined}`] },
+  ],
+  ['given up by the caller', stop, { told: [`changed ${MissedCall}`] }],
+  [
+    'over before the answer arrives',
+    (call) => {
+      Object.assign(call.call ?? {}, { stopTime: '2027-01-01' });
+      banner()?.accept?.();
+    },
+    {},
+  ],
+  [
+    'unknown to the server by then',
+    ({ call }) => {
+      mockServer.calls.delete(call?.id);
+      banner()?.accept?.();
+    },
+    {},
+  ],
+])('leaves the member free after a call that is %s', async (_, act, expected) => {
+  const call = await ring();
+  const { press } = banner() ?? {};
+  told.length = 0;
+  act(call);
+  await settle();
+  // Whoever comes too late changes nothing.
+  press?.();
+  stop(call);
+  await settle();
+  const { asked, accepted } = expected;
+  const opens = accepted !== undefined;
+  expect(getLayers().notices).toEqual([]);
+  expect(mockServer.asked).toEqual(asked ? [`${asked} ${call.call?.id}`] : []);
+  expect(told).toEqual(expected.told ?? []);
+  expect(session.callingViewOpened).toBe(opens);
+  expect(session.callState).toBe(opens ? Calling : None);
+  const props = { passProps: expect.objectContaining({ acceptPhone: accepted }) };
+  expect(push.mock.calls).toEqual(opens ? [[expect.objectContaining(props)]] : []);
+});
+
+it.each<[string, () => void, number]>([
+  ['is over', () => {}, None],
+  [
+    'comes during another call',
+    () => {
+      session.callState = Calling;
+    },
+    Calling,
+  ],
+])('shows no call that %s', async (_, prepare, state) => {
+  prepare();
+  await ring(state === None ? { stopTime: '2027-01-01' } : {});
+  expect(told).toEqual([]);
+  expect(session.callState).toBe(state);
+});
+
+describe('while a match is sought', () => {
+  beforeEach(async () => {
+    session.callState = Seeking;
+    await ring();
+    told.length = 0;
+  });
+
+  it('a declined call leaves the member in the line', async () => {
+    navigator.dismissInAppNotification();
+    expect(session.callState).toBe(Seeking);
+  });
+
+  it('an answered one takes them out of it first', async () => {
+    banner()?.accept?.();
+    await settle();
+    expect(told).toEqual(['StopMatching']);
+    expect(session.callState).toBe(Calling);
+  });
+});
+
+it('keeps the banner of one call when a second one comes', async () => {
+  const first = await ring();
+  const shown = banner();
+  await ring();
+  EventBus.emit('incomingCall', placeCall());
+  await settle();
+  expect(banner()).toBe(shown);
+  expect(mockServer.asked).toEqual([]);
+  stop(first);
+});

@@ -1,0 +1,65 @@
+import { RoomHistory } from '@/models/RoomHistory';
+import { CallStatus } from '../CallStatus';
+import { isDue } from './billing';
+import { type Call, hasHost, isProCall, isRunning, turn, wholeSeconds } from './call';
+import { andThen, type Effect, type Reaction, when } from './effects';
+import { giveUp } from './endings';
+
+const { Initial, MatchDecide, MatchEnd } = CallStatus;
+const { NoAnswer } = RoomHistory.Type;
+
+const DIAL_SECONDS = 40;
+const REPORT_SECONDS = 30;
+export const DECIDE_SECONDS = 30;
+
+/** How many have passed since the screen opened. */
+export const halfMinutes = ({ openedAt }: Call, now: number) =>
+  Math.floor(wholeSeconds(openedAt, now) / REPORT_SECONDS);
+
+/** What is due after so many seconds of a status. */
+const deadlines: Reaction = (call, now) => {
+  const { status, isOver, isOutgoing, roomCall, outcome, terms } = call;
+  const elapsed = wholeSeconds(call.since, now);
+  if (elapsed <= call.elapsed) return [call];
+  const next = { ...call, elapsed };
+  if (status === Initial && isOutgoing && roomCall && !isOver && elapsed >= DIAL_SECONDS) {
+    const getsText = isProCall(call) && terms.leavesTexts;
+    const news: Effect[] = getsText
+      ? []
+      : [
+          ['note', NoAnswer],
+          ['explain', 'noAnswer'],
+        ];
+    return giveUp(next, now, 'callNoAnswer', ['tell', 'stop'], ...news);
+  }
+  // The last second is seen as zero.
+  if (status === MatchDecide && !outcome && elapsed > DECIDE_SECONDS)
+    return [turn(next, now, MatchEnd, 'noAnswer')];
+  return [next];
+};
+
+/** What is due during the talk. */
+const talk: Reaction = (call, now) => {
+  if (call.connectedAt === undefined || !isRunning(call)) return [call];
+  const { roomCall } = call;
+  const callTime = wholeSeconds(call.connectedAt, now);
+  const reports = halfMinutes(call, now);
+  const isPublic = roomCall?.mode === 'peep_free';
+  const talkSeconds = isPublic ? 0 : Math.ceil((now - (call.talkingSince ?? now)) / 1000);
+  if (callTime === call.callTime && talkSeconds === call.talkSeconds && reports === call.reports)
+    return [call];
+  const isBilled = (isHost: boolean) =>
+    roomCall?.mode === 'professional' &&
+    talkSeconds > call.talkSeconds &&
+    isDue(call.talkSeconds, talkSeconds, isHost);
+  return [
+    { ...call, callTime, talkSeconds, reports },
+    ...when(reports > call.reports, ['reportTalk']),
+    ...when(hasHost(call) && isBilled(false), ['charge']),
+    ...when(call.terms.isHost && isBilled(true), ['askEarning', talkSeconds]),
+  ];
+};
+
+/** What is due because time has passed. */
+export const passTime: Reaction = (call, now) =>
+  andThen(deadlines(call, now), (next) => talk(next, now));
