@@ -141,3 +141,23 @@ test('a member whose phone may not tell its place shows it on the map, and start
   const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('LOCATION_KEY') ?? ''));
   expect(stored.longitude).toBeGreaterThan(20);
 });
+
+test('changed terms hold everybody back until they have agreed', async ({ backend, member }) => {
+  await backend.control('set', { id: 101, fields: { require_confirm_tos: true } });
+  const page = await member(101);
+  const notice = page.getByRole('dialog', { name: 'Terms Update Notice' });
+  await page.getByText('Click to view the Terms of Service.').click();
+  await expect(page.frameLocator('iframe').getByText('Be kind')).toBeVisible();
+  await button(page, 'Back').click();
+  await backend.control('fault', { route: 'POST /api/me/confirm_tos', cut: true });
+  const failure = page.waitForEvent('requestfailed');
+  await goOn(page);
+  await failure;
+  await expect(notice).toBeVisible();
+  await backend.control('mend');
+  await goOn(page);
+  await expect(notice).toBeHidden();
+  await page.reload();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(notice).toBeHidden();
+});

@@ -6,6 +6,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CampaignBar } from '../components/CampaignBar';
+import { ChangedTerms } from '../components/ChangedTerms';
 import { ConnectingNotice } from '../components/ConnectingNotice';
 import { MainTabBar } from '../components/MainTabBar';
 import { SearchLayer } from '../components/SearchLayer';
@@ -37,6 +38,7 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
       <ConnectingNotice />
       <MainTabBar />
       <SearchLayer navigator={navigator} />
+      <ChangedTerms navigator={navigator} />
     </View>
   );
 }
