@@ -11,6 +11,7 @@ const phone = { permissions: ['microphone'] };
 
 test('friends call each other', async ({ backend, member }) => {
   await backend.control('set', { id: ALEX, fields: { enable_calling_feedback: true } });
+  await backend.control('set', { id: SAM, fields: { ad_disabled: false } });
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
   const alex = await member(ALEX, { ...phone, address: '/gallery' });
   const sam = await member(SAM, phone);
@@ -32,6 +33,8 @@ test('friends call each other', async ({ backend, member }) => {
       await expect(page.getByRole('timer')).toHaveText(/^00:0[1-9]$/);
       await expect.poll(() => flow(page)).toBeGreaterThan(30);
     }
+    await expect(sam.getByText('Advertisement')).toBeVisible();
+    await expect(alex.getByText('Advertisement')).toBeHidden();
   });
 
   await test.step('the other one hangs up, and says that it was good', async () => {

@@ -51,6 +51,8 @@ const shared = {
   phone_verified: true,
   sms_phone_verified: true,
   live_phone_verified: true,
+  // There is nobody here who advertises.
+  ad_disabled: true,
 
   iap_purchases: { fast_lineup: FAST_LINEUP_PRICE, fast_lineup_waiting_time: 60 },
   match_filter_config: { gender: true, age: true, distance: true },

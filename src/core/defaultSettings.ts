@@ -61,6 +61,8 @@ export const defaultSettings = (local: string) => ({
   AD_UNIT_MATCH_END_ANDROID: 'ca-app-pub-0000000000000000/4',
   AD_UNIT_WAITING_END_IOS: 'ca-app-pub-0000000000000000/5',
   AD_UNIT_WAITING_END_ANDROID: 'ca-app-pub-0000000000000000/6',
+  AD_UNIT_CALLING_IOS: 'ca-app-pub-0000000000000000/7',
+  AD_UNIT_CALLING_ANDROID: 'ca-app-pub-0000000000000000/8',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
   /** The A/B flags for builds without the remote configuration's kit. */

@@ -10,6 +10,7 @@ import { startCallEngine } from '@/main/state/connections';
 import { followCalls } from '@/main/state/followCalls';
 import type { Room } from '@/models/Room';
 import { RoomCall } from '@/models/RoomCall';
+import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
@@ -25,9 +26,23 @@ const terms = { isHost: false, ratesCalls: false, makesFriends: false, leavesTex
 const incoming = openCall(terms, 0, roomCall);
 const outgoing = { ...incoming, isOutgoing: true };
 
+const host = Object.assign(new User(), other, { isAngel: true, angelPricePerMin: 20 });
+const paidCall = Object.assign(new RoomCall(), roomCall, {
+  mode: 'professional',
+  isProChareable: true,
+  other: host,
+  call: Object.assign(new RoomHistory(), { price: 20 }),
+});
+
 const states: Readonly<Record<string, Call>> = {
   'Comes in': incoming,
   'Goes out': { ...outgoing, line: 'ringing' },
+  'Costs something': { ...outgoing, line: 'ringing', roomCall: paidCall },
+  'Earns something': {
+    ...outgoing,
+    ...{ status: CallStatus.OnCall, callTime: 75, roomCall: { ...paidCall, isPro: true } },
+    ...{ terms: { ...terms, isHost: true }, bill: { earning: 40, otherCoin: 95 } },
+  },
   Connects: { ...outgoing, status: CallStatus.Connecting, line: 'acceptAndConnecting' },
   Talk: { ...outgoing, status: CallStatus.OnCall, callTime: 75 },
   'Other is busy': {
@@ -80,13 +95,17 @@ export default function Calls({ navigator }: { navigator: Navigator }) {
         <GalleryButton key={name} text={name} onPress={() => show(call)} />
       ))}
       <Group title="Friends">
-        {rooms.map((room) => (
-          <GalleryButton
-            key={room.id}
-            text={`Call ${room.other?.name}`}
-            onPress={() => CallPresenter.sharedInstance().callRoom(room, navigator)}
-          />
-        ))}
+        {rooms.flatMap((room) =>
+          ['Call', 'Video call'].map((kind) => (
+            <GalleryButton
+              key={kind + room.id}
+              text={`${kind} ${room.other?.name}`}
+              onPress={() =>
+                CallPresenter.sharedInstance().callRoom(room, navigator, kind !== 'Call')
+              }
+            />
+          )),
+        )}
       </Group>
     </ScrollView>
   );

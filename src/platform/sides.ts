@@ -9,6 +9,7 @@ export type Sides = [
   Alike<typeof import('./alerts'), typeof import('./alerts/index.web')>,
   Alike<typeof import('./artwork'), typeof import('./artwork/index.web')>,
   Alike<typeof import('./backKey'), typeof import('./backKey/index.web')>,
+  Alike<typeof import('./bannerAd'), typeof import('./bannerAd/index.web')>,
   Alike<typeof import('./browserSheet'), typeof import('./browserSheet/index.web')>,
   Alike<typeof import('./calling'), typeof import('./calling/index.web')>,
   Alike<typeof import('./dateWheel'), typeof import('./dateWheel/index.web')>,

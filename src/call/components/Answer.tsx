@@ -15,10 +15,12 @@ interface AnswerProps {
   isCentred: boolean;
   /** What else the member could do. */
   hint?: string;
+  /** Stands between the two. */
+  children?: ReactNode;
 }
 
 /** Yes or no to a call that rings. */
-export const Answer = ({ accept, decline, isCentred, hint }: AnswerProps) => (
+export const Answer = ({ accept, decline, isCentred, hint, children }: AnswerProps) => (
   <View style={styles.block}>
     {hint && <Text style={[textStyles.small, styles.hint]}>{hint}</Text>}
     <View style={[styles.row, isCentred && styles.centred]}>
@@ -28,6 +30,7 @@ export const Answer = ({ accept, decline, isCentred, hint }: AnswerProps) => (
         colour={olRed}
         onPress={decline}
       />
+      {children}
       <Choice icon="icon_call" label={Strings.answer} colour={olGreen} onPress={accept}>
         <Loop
           from={{ scale: 1, opacity: 0.5 }}

@@ -1,18 +1,20 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getCallingBannerURL, shouldShowCallingBanner } from '@/core/config/paidChat';
+import { shouldShowCallingBanner } from '@/core/config/paidChat';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { CallingViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
+import { RoundButton } from '@/match/call/components/RoundButton';
 import type { User } from '@/models/User';
+import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { Tappable } from '@/ui/Tappable';
 import { CallStatus } from '../CallStatus';
-import { isProCall } from '../state/call';
+import { hasHost, isProCall } from '../state/call';
 import { AboutMe } from './AboutMe';
 import { Answer } from './Answer';
+import { Banner } from './Banner';
 import { Caller, colourOf } from './Caller';
 import { Controls, type ControlsProps } from './Controls';
 import { Decision } from './Decision';
@@ -36,21 +38,18 @@ const CENTRED = 1;
 /** Everything that is seen of a call. */
 export function CallingViewDisplay(props: CallingViewDisplayProps) {
   const { call, other, cameras, openLineVIP, buttonClickEvent, report, leave } = props;
-  const { status, isOutgoing, isOver, talkSeconds, roomCall } = call;
+  const { status, isOutgoing, isOver, talkSeconds } = call;
   const insets = useSafeAreaInsets();
   const [stage, setStage] = useState(0);
   const [isAboutMe, setAboutMe] = useState(false);
 
   const isPro = isProCall(call);
   const isSeen = Boolean(cameras?.otherId) && status === OnCall;
-  const isInvited = Boolean(roomCall?.other?.isAngel) && shouldShowCallingBanner(talkSeconds);
+  const isInvited = hasHost(call) && shouldShowCallingBanner(talkSeconds);
   const mayReport = status === OnCall && !call.hasReported;
   const isIncoming = !isOutgoing && status === Initial;
 
-  function pressBanner() {
-    buttonClickEvent(CallingViewBtn.PressLineBanner);
-    openLineVIP();
-  }
+  const showAboutMe = () => setAboutMe(true);
   return (
     <View style={styles.screen}>
       <Ground colour={colourOf(other)} />
@@ -61,10 +60,12 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
           { paddingTop: insets.top + space.xl, paddingBottom: insets.bottom + space.xl },
         ]}
       >
-        {isInvited && !cameras && (
-          <Tappable aria-label={Strings.callingView_lineAtHint} onPress={pressBanner}>
-            <Image source={{ uri: getCallingBannerURL() }} style={styles.banner} />
-          </Tappable>
+        {!cameras && (
+          <Banner
+            openLineVIP={isInvited ? openLineVIP : undefined}
+            mayShowAd={status === OnCall && !(isPro && hasHost(call))}
+            buttonClickEvent={buttonClickEvent}
+          />
         )}
         <View
           style={[styles.stage, isSeen && styles.seen]}
@@ -76,8 +77,13 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
               size={Math.min(LARGEST, Math.max(SMALLEST, stage * 0.36))}
               isRinging={status === Initial && !isOver}
               isPro={isPro}
-              onPress={() => setAboutMe(true)}
+              onPress={showAboutMe}
             />
+          )}
+          {other && isSeen && (
+            <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe} style={styles.face}>
+              <Avatar source={other.getAvatarSource()} size={FACE} />
+            </Tappable>
           )}
           <Standing call={call} />
         </View>
@@ -86,15 +92,17 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
             accept={props.accept}
             decline={props.decline}
             isCentred={session.user?.hangupButtonVariant === CENTRED}
-            hint={isPro && call.terms.leavesTexts ? Strings.ringingHint : undefined}
-          />
+            hint={isPro && !cameras && call.terms.leavesTexts ? Strings.ringingHint : undefined}
+          >
+            {cameras && <RoundButton icon="icon_video" label={cameras.label} />}
+          </Answer>
         ) : status === MatchDecide ? (
           <Decision call={call} decide={props.decide} />
         ) : status === MatchEnd ? (
           <Button tone="quiet" text={Strings.leave} onPress={leave} style={styles.leave} />
         ) : (
           <View style={styles.controls}>
-            {isPro && roomCall?.other?.isAngel && (
+            {isPro && hasHost(call) && (
               <Hint
                 openLineVIP={isInvited ? openLineVIP : undefined}
                 buttonClickEvent={buttonClickEvent}
@@ -118,14 +126,15 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
 
 const LARGEST = 176;
 const SMALLEST = 96;
-const { space, radius } = getTheme();
+const FACE = 64;
+const { space } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   page: { flex: 1, gap: space.l },
-  banner: { alignSelf: 'center', width: 320, height: 100, borderRadius: radius.m },
   stage: { flex: 1, justifyContent: 'center', gap: space.l },
   // The video is the picture, and the words keep out of its way.
   seen: { justifyContent: 'flex-end' },
+  face: { position: 'absolute', top: 0, start: space.l },
   controls: { gap: space.m },
   leave: { marginHorizontal: space.xl },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
@@ -25,6 +26,7 @@ export const Videos = ({ cameras }: { cameras: Cameras }) => {
       )}
       <VideoView uid={SELF} style={isOtherLarge ? styles.corner : StyleSheet.absoluteFill} />
       {!isMineOn && <View style={[styles.corner, styles.off]} />}
+      <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.55)']} style={styles.foot} />
       <Watermark text={String(session.user?.id ?? '')} />
     </View>
   );
@@ -50,4 +52,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 16px rgba(0,0,0,0.5)',
   },
   off: { backgroundColor: 'black' },
+  // The controls are read on any picture.
+  foot: { position: 'absolute', bottom: 0, start: 0, end: 0, height: 260 },
 });

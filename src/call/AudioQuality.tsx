@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { getTheme } from '@/core/Theme';
+
+const BARS = [1, 2, 3, 4];
+const GOOD = '#43D05B';
+const colours: { readonly [quality: number]: string } = {
+  1: getTheme().olRed,
+  2: 'rgb(255, 186, 54)',
+};
+
+/** How well the voices come through, as a phone shows its reception. */
+export function AudioQuality() {
+  const [quality, setQuality] = useState(0);
+  useEffect(() => {
+    const subscription = EventBus.addListener('AudioQuality', ({ value }) => setQuality(value));
+    return () => subscription.remove();
+  }, []);
+  return (
+    <View aria-hidden style={styles.bars}>
+      {BARS.map((bar) => (
+        <View
+          key={bar}
+          style={[
+            styles.bar,
+            { height: 6 + 3 * bar },
+            bar <= quality && { backgroundColor: colours[quality] ?? GOOD },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bars: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'flex-end', gap: 2 },
+  bar: { width: 4, borderRadius: 1, backgroundColor: '#666666' },
+});

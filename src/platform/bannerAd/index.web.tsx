@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { record } from '../recorder';
+import { BANNER, type BannerAd as Banner } from './types';
+
+/** The network serves phones only; here a box stands in the ad's place. */
+export const BannerAd: Banner = ({ unitId }) => {
+  useEffect(() => record('ads', 'banner', unitId), [unitId]);
+  return (
+    <View style={styles.box}>
+      <Text style={styles.text}>Advertisement</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    ...BANNER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#3A3940',
+  },
+  text: { fontSize: 12, color: '#B9B7C0' },
+});
