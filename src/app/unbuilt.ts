@@ -4,7 +4,6 @@ export const unbuilt = [
   'views.NotificationPanel',
   'views.GalleryBrowserView',
   'views.LocationFilterView',
-  'views.WaitingView',
   'views.GenderView',
   'views.LocationSettingView',
   'views.HangoutFeedback',

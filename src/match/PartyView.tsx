@@ -21,6 +21,7 @@ import { BGWaitingPanel } from './components/BGWaitingPanel';
 import { Cat } from './components/Cat';
 import { Countdown } from './components/Countdown';
 import { Gathering } from './components/Gathering';
+import { GhostNight } from './components/GhostNight';
 import { Lamp } from './components/Lamp';
 import { LockedPanel } from './components/LockedPanel';
 import { MatchBar } from './components/MatchBar';
@@ -28,6 +29,7 @@ import { OnlineBar } from './components/OnlineBar';
 import { RestPanel } from './components/RestPanel';
 import { StartArea } from './components/StartArea';
 import { useScene } from './components/scene';
+import { ThemeSwitch } from './components/ThemeSwitch';
 import { TopicPill } from './components/TopicPill';
 import { Waited } from './components/Waited';
 import { MatchManager } from './MatchManager';
@@ -38,6 +40,7 @@ import { isSeeking } from './state/line';
 import { loadOnlineMembers } from './state/onlineMembers';
 import { start, startText, startWithVoice, usualType } from './state/start';
 import { useAppReturn } from './state/useAppReturn';
+import { useMatchTheme } from './state/useMatchTheme';
 import { useOpening } from './state/useOpening';
 import { usePrompts } from './state/usePrompts';
 import { usePunishment } from './state/usePunishment';
@@ -64,9 +67,11 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
   const seeks = isSeeking(manager.use());
   const isConnected = useSocketConnected();
   const tickets = useTickets();
+  const theme = useMatchTheme(buttonClickEvent);
   const { until, isKnown, end } = usePunishment();
   const { opensAt, open } = useOpening();
-  const { onLayout, scene } = useScene();
+  const { onLayout, sceneAbove } = useScene();
+  const [footHeight, setFootHeight] = useState(0);
   useAppReturn(() => {
     manager.reloadDailyLimit();
     loadCoin();
@@ -81,6 +86,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     isPunishedInGroups: until.group !== undefined,
     isLocked: opensAt !== 'open',
   });
+  const scene = sceneAbove(body === 'stage' ? footHeight : 0);
   const waited = (type: CallType) => {
     const time = until[type] ?? 0;
     return (
@@ -109,13 +115,20 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     stage: () => (
       <>
         {scene && !user?.noCatConfig?.enabled && (
-          <Cat {...scene} onPress={() => startWithVoice(navigator, usualType())} />
+          <Cat
+            {...scene}
+            isGhostNight={theme.isGhost}
+            onPress={() => startWithVoice(navigator, usualType())}
+          />
         )}
-        <View style={styles.foot}>
+        {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
+        <View style={styles.space} />
+        <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>
           {isConnected && isKnown ? (
             <StartArea
               navigator={navigator}
               tickets={tickets}
+              isPlain={theme.isGhost}
               buttonClickEvent={buttonClickEvent}
             />
           ) : (
@@ -131,6 +144,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
 
   return (
     <View onLayout={onLayout} style={styles.page}>
+      {body === 'stage' && theme.isGhost && <GhostNight />}
       {scene && (body === 'stage' || body === 'waiting') && (
         <Gathering {...scene} isSeeking={seeks} />
       )}
@@ -174,6 +188,6 @@ function RecordButton({ navigator }: { navigator: Navigator }) {
 const { touch } = getTheme();
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  foot: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  space: { flex: 1, pointerEvents: 'none' },
   button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 });

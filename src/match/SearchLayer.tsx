@@ -4,10 +4,8 @@ import { getTheme, hh } from '@/core/Theme';
 import { changeTab, useSelectedTab } from '@/main/mainTabs';
 import { minimizeWaitingView, useMatchLine } from '@/main/matchLine';
 import type { Navigator } from '@/platform/navigator/types';
-import { Gathering } from './components/Gathering';
 import { MatchingBubble } from './components/MatchingBubble';
-import { useScene } from './components/scene';
-import { WaitingView } from './WaitingView';
+import WaitingScreen from './screens/WaitingScreen';
 
 /** What the main screen shows of the search over its tabs: the line itself, or a bubble that leads back to it. */
 export default function SearchLayer({ navigator }: { navigator: Navigator }) {
@@ -22,19 +20,9 @@ export default function SearchLayer({ navigator }: { navigator: Navigator }) {
         />
       )}
       <Sliding isVisible={Boolean(line.isWaitingViewVisible)}>
-        <Overlay navigator={navigator} />
+        <WaitingScreen navigator={navigator} hide={() => minimizeWaitingView(navigator)} />
       </Sliding>
     </>
-  );
-}
-
-function Overlay({ navigator }: { navigator: Navigator }) {
-  const { onLayout, scene } = useScene();
-  return (
-    <Animated.View onLayout={onLayout} style={styles.ground}>
-      {scene && <Gathering {...scene} isSeeking />}
-      <WaitingView navigator={navigator} hide={() => minimizeWaitingView(navigator)} />
-    </Animated.View>
   );
 }
 
@@ -61,7 +49,4 @@ function Sliding({ isVisible, children }: { isVisible: boolean; children: ReactN
   );
 }
 
-const styles = StyleSheet.create({
-  layer: StyleSheet.absoluteFill,
-  ground: { flex: 1, ...getTheme().scene },
-});
+const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill });

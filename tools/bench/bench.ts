@@ -1,9 +1,13 @@
 import { chromium } from 'playwright-core';
 import { startBackend } from '../../backend/server';
+import { foundMatch } from './foundMatch';
 import { roomMessages } from './roomMessages';
 
 /** What is measured, by name; each answers its figures. */
-const benches = { 'Live room, 50 messages a second': roomMessages };
+const benches = {
+  'Live room, 50 messages a second': roomMessages,
+  'Five partners found': foundMatch,
+};
 
 async function measure(seconds: number): Promise<void> {
   const { ORLEM_CHROMIUM: executablePath, ORLEM_APP_FOLDER: appFolder } = process.env;

@@ -1,33 +1,56 @@
+import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
-import { ImageAssets } from '@/ui/images';
+import { Entering } from '@/ui/dialogs/Entrance';
+import { ImageAssets, type PictureName } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import type { Scene } from './scene';
 
 interface CatProps extends Scene {
+  /** On the night of the ghosts the cat has more to do. */
+  isGhostNight?: boolean;
   onPress: () => void;
 }
 
+const acts: readonly PictureName[] = [
+  'img_match_cat',
+  'img_match_cat_upset',
+  'img_match_cat',
+  'img_match_cat_sleep',
+];
+const ACT_MS = 5_000;
+const jump = { animate: { translateY: -14, scale: 0.94 }, duration: 500 };
+
 /** Waits for company in the middle of everybody; a tap starts the search as well. */
-export function Cat({ middle, reach, onPress }: CatProps) {
+export function Cat({ middle, reach, isGhostNight, onPress }: CatProps) {
   const height = Math.min(176, reach * 0.9);
+  const [act, setAct] = useState(0);
+  useInterval(setAct, isGhostNight ? ACT_MS : undefined);
+  const picture = (isGhostNight && acts[act % acts.length]) || 'img_match_cat';
   return (
     <Tappable
       aria-label={Strings.startChat}
       onPress={onPress}
       style={[styles.cat, { top: middle - height / 2 }]}
     >
+      {isGhostNight && <Image source={ImageAssets.img_ghost_deco} style={styles.ghosts} />}
       <Loop
         from={{ scaleY: 0.985, translateY: 1 }}
         to={{ scaleY: 1.02, translateY: -2 }}
         ms={1_900}
         swings
       >
-        <Image source={ImageAssets.img_match_cat} style={{ width: height * 1.25, height }} />
+        <Entering key={picture} entrance={jump} settles>
+          <Image source={ImageAssets[picture]} style={{ width: height * 1.25, height }} />
+        </Entering>
       </Loop>
     </Tappable>
   );
 }
 
-const styles = StyleSheet.create({ cat: { position: 'absolute', alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  cat: { position: 'absolute', alignSelf: 'center' },
+  ghosts: { position: 'absolute', alignSelf: 'center', bottom: 0, width: 240, height: 140 },
+});

@@ -6,6 +6,7 @@ import { Loop } from '@/platform/loop';
 import { AvatarHelper } from '@/ui/AvatarHelper';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { useOnlineMembers } from '../state/onlineMembers';
+import { dusk, ember } from './light';
 
 interface Orbit {
   /** From the middle, in shares of the scene's half height. */
@@ -164,12 +165,6 @@ function Guest({ guest, size, angle, upright, turn, delay }: GuestProps) {
     </Loop>
   );
 }
-
-/** The phones' name for it is still on trial. */
-const lit = (image: string) =>
-  ({ experimental_backgroundImage: image, backgroundImage: image }) as ViewStyle;
-const dusk = lit('radial-gradient(circle, #F0476C3D, #8A3FA01F 38%, #8A3FA000 68%)');
-const ember = lit('radial-gradient(circle, #FF9F7066, #F0476C33 30%, #8A3FA000 66%)');
 
 const styles = StyleSheet.create({
   scene: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },

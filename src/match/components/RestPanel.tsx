@@ -5,6 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { ember } from './light';
 
 interface RestPanelProps {
   cat: PictureName;
@@ -23,6 +24,7 @@ export const RestPanel = ({
 }: RestPanelProps) => (
   <View style={styles.panel}>
     <View style={styles.says}>
+      <View aria-hidden style={[styles.light, ember]} />
       <View style={styles.bubble}>
         <Text style={[textStyles.body, styles.text]}>{text}</Text>
       </View>
@@ -40,8 +42,15 @@ export const RestPanel = ({
 
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
-  panel: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', padding: space.l },
+  panel: {
+    flex: 1,
+    overflow: 'hidden',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    padding: space.l,
+  },
   says: { flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
+  light: { position: 'absolute', width: 620, height: 620, opacity: 0.5, pointerEvents: 'none' },
   bubble: {
     maxWidth: 280,
     padding: space.l,

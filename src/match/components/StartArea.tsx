@@ -8,12 +8,12 @@ import { Strings } from '@/i18n/Strings';
 import { isDefaultFilter } from '@/main/matchFilter';
 import type { Navigator } from '@/platform/navigator/types';
 import { textStyles } from '@/ui/textStyles';
-import { GENDER_OPTIONS } from '../genderOptions';
 import { MatchManager } from '../MatchManager';
 import { catalog } from '../state/catalog';
-import { chooseGender, chooseGenderAndAge, offerUpgrade } from '../state/choosePartner';
+import { chooseGenderAndAge, offerUpgrade } from '../state/choosePartner';
 import { startText, startWithVoice, usualType } from '../state/start';
 import { type Tickets, UNLIMITED } from '../state/useTickets';
+import { GenderPill } from './GenderPill';
 import { Lamp } from './Lamp';
 import { Pill } from './Pill';
 import { TicketRow } from './TicketRow';
@@ -23,11 +23,13 @@ import { TrialRow } from './TrialRow';
 interface StartAreaProps {
   navigator: Navigator;
   tickets: Tickets;
+  /** The season's look has less to choose. */
+  isPlain?: boolean;
   buttonClickEvent: (name: string) => void;
 }
 
 /** The button that starts the search, and what shapes the next match. */
-export function StartArea({ navigator, tickets, buttonClickEvent }: StartAreaProps) {
+export function StartArea({ navigator, tickets, isPlain, buttonClickEvent }: StartAreaProps) {
   const { phase } = MatchManager.shareInstance().use();
   const { user } = session;
   if (!user) return null;
@@ -48,8 +50,18 @@ export function StartArea({ navigator, tickets, buttonClickEvent }: StartAreaPro
     buttonClickEvent(MatchBtn.StartGroupMatch);
     MatchManager.shareInstance().joinGroupMatch();
   }
-  const gender = GENDER_OPTIONS.find(({ value }) => value === user.orientation)?.text ?? '';
 
+  if (isPlain)
+    return (
+      <View style={styles.area}>
+        <Lamp text={startText()} onPress={() => go(usualType())} busy={phase === 'starting'} />
+        <View style={styles.pills}>
+          <TopicPill navigator={navigator} start={go} isForEverybody />
+          <GenderPill navigator={navigator} />
+        </View>
+        <Text style={[textStyles.small, styles.hint]}>{Strings.matchIntroHint}</Text>
+      </View>
+    );
   return (
     <View style={styles.area}>
       <Lamp
@@ -81,9 +93,7 @@ export function StartArea({ navigator, tickets, buttonClickEvent }: StartAreaPro
           onPress={() => buttonClickEvent(MatchBtn.StartMatchTopic)}
         />
         {groupChatConfig?.enabled && <Pill text={groupChatConfig.cta ?? ''} onPress={startGroup} />}
-        {user.enabledFilterLimit && (
-          <Pill text={`${Strings.gender}: ${gender}`} onPress={() => chooseGender(navigator)} />
-        )}
+        <GenderPill navigator={navigator} />
         {genderTicketConfig?.enabled && (
           <Pill
             icon="icon_filter"

@@ -9,17 +9,19 @@ interface TopicPillProps {
   navigator: Navigator;
   start: (type?: string) => void;
   onPress?: () => void;
+  /** Also when the topic is kept for members with the match plan. */
+  isForEverybody?: boolean;
 }
 
 /** Looks for somebody to talk with about the service's topic, after its page, if there is one. */
-export function TopicPill({ navigator, start, onPress }: TopicPillProps) {
+export function TopicPill({ navigator, start, onPress, isForEverybody }: TopicPillProps) {
   const { matchIntentConfig: topic, membership } = session.user ?? {};
   if (!topic?.enabled) return null;
   const { premium_only, cta_link, cta = '', intent_type } = topic;
 
   function open() {
     onPress?.();
-    if (premium_only && !membership?.is_match_premium) {
+    if (premium_only && !isForEverybody && !membership?.is_match_premium) {
       EventBus.emit('OpenPremiumPaywall', { navigator });
       return;
     }

@@ -3,11 +3,13 @@ import { ApiClient } from '@/api/ApiClient';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { createStore } from '@/core/createStore';
 import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
 import { takeCallStep } from '@/core/session/callState';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
+import { loadScreen } from '@/platform/navigator/screenCode';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Reason } from '../MatchTabEnums';
 import { announce } from '../matchSteps';
@@ -68,6 +70,8 @@ export function createLine() {
     },
     join(type) {
       hasReportedTabChange = false;
+      // A partner doesn't wait for code.
+      quietly(() => loadScreen('views.MatchView'));
       attempts += 1;
       const mine = attempts;
       socket().join({ fastSearch: false, type }, (answer) => {

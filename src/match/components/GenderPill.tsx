@@ -1,0 +1,14 @@
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { GENDER_OPTIONS } from '../genderOptions';
+import { chooseGender } from '../state/choosePartner';
+import { Pill } from './Pill';
+
+/** Whom the member meets, where the choice costs cans. */
+export function GenderPill({ navigator }: { navigator: Navigator }) {
+  const { enabledFilterLimit, orientation } = session.user ?? {};
+  if (!enabledFilterLimit) return null;
+  const gender = GENDER_OPTIONS.find(({ value }) => value === orientation)?.text ?? '';
+  return <Pill text={`${Strings.gender}: ${gender}`} onPress={() => chooseGender(navigator)} />;
+}

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { dismissModalDetect } from '@/core/navigation';
+import { getTheme } from '@/core/Theme';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Gathering } from '../components/Gathering';
+import { useScene } from '../components/scene';
+import { WaitingView } from '../WaitingView';
+
+/** The search on a ground of its own, over whatever is open. */
+export default function WaitingScreen({
+  navigator,
+  hide = () => dismissModalDetect(navigator),
+}: ScreenProps<'views.WaitingView'>) {
+  const { onLayout, sceneAbove } = useScene();
+  const scene = sceneAbove();
+  return (
+    <View onLayout={onLayout} style={styles.ground}>
+      {scene && <Gathering {...scene} isSeeking />}
+      <WaitingView navigator={navigator} hide={hide} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, ...getTheme().scene } });
