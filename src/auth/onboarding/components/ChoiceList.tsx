@@ -37,5 +37,5 @@ export const ChoiceList = <Id extends string | number>({
 const { space } = getTheme();
 const styles = StyleSheet.create({
   list: { gap: space.s },
-  title: { marginBottom: space.xs },
+  title: { alignSelf: 'flex-start', marginBottom: space.xs },
 });

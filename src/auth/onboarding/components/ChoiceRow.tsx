@@ -52,7 +52,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.s,
   },
-  text: { flex: 1 },
+  // Beside the edge where reading begins, whatever language it is in.
+  text: { flexShrink: 1, marginEnd: 'auto' },
   mark: {
     width: 22,
     height: 22,

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
     paddingTop: space.xxl,
   },
-  beside: { flex: 1, gap: space.xs },
+  beside: { flex: 1, alignItems: 'flex-start', gap: space.xs },
   below: { alignItems: 'center', gap: space.s },
   noName: {
     width: 96,
