@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { type Backend, expect, type MemberOptions, test } from './journey';
 import { countPackets, flow } from './packets';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -9,9 +9,11 @@ const SAM = 141;
 const ALEX = 144;
 const phone = { permissions: ['microphone'] };
 
-test('friends call each other', async ({ backend, member }) => {
-  await backend.control('set', { id: ALEX, fields: { enable_calling_feedback: true } });
-  await backend.control('set', { id: SAM, fields: { ad_disabled: false } });
+/** A friend on the page of calls, and the one who is called, on the main screen. */
+async function openFriends(
+  backend: Backend,
+  member: (id: number, options: MemberOptions) => Promise<Page>,
+) {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
   const alex = await member(ALEX, { ...phone, address: '/gallery' });
   const sam = await member(SAM, phone);
@@ -22,7 +24,12 @@ test('friends call each other', async ({ backend, member }) => {
   await expect(sam.getByRole('tablist')).toBeVisible();
   await button(alex, 'Calls').click();
   const call = () => button(alex, 'Call Sam').click();
-  const banner = sam.getByText('Want to chat with you');
+  return { alex, sam, call, banner: sam.getByText('Want to chat with you') };
+}
+
+test('friends call each other', async ({ backend, member }) => {
+  await backend.control('set', { id: SAM, fields: { ad_disabled: false } });
+  const { alex, sam, call, banner } = await openFriends(backend, member);
 
   await test.step('one answers on the banner, and they hear each other', async () => {
     await call();
@@ -65,5 +72,28 @@ test('friends call each other', async ({ backend, member }) => {
     await expect(banner).toBeVisible();
     await button(alex, 'End').click();
     await expect(banner).toBeHidden();
+  });
+});
+
+test('a slow service keeps nobody in a call', async ({ backend, member }) => {
+  const { alex, sam, call, banner } = await openFriends(backend, member);
+
+  await test.step('whoever has gone before the call is placed leaves nobody ringing', async () => {
+    await backend.control('fault', { route: 'POST /api/rooms', delay: 1000, times: 1 });
+    await call();
+    await button(alex, 'End').click();
+    await expect(button(alex, 'Call Sam')).toBeVisible();
+    await sam.waitForTimeout(2000);
+    await expect(banner).toBeHidden();
+  });
+
+  await test.step('whoever ends a call gets out of it', async () => {
+    await call();
+    await button(sam, 'Voice Call').click();
+    await expect(alex.getByRole('timer')).toBeVisible();
+    await backend.control('fault', { route: 'POST /api/room_histories', silent: true });
+    await button(alex, 'End').click();
+    await button(alex, '5').click();
+    await expect(button(alex, 'Call Sam')).toBeVisible();
   });
 });

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { forgetSession } from '@/core/session/forget';
 import { storage } from '@/platform/storage';
 import { CallRecordStore } from './CallRecordStore';
 
@@ -98,4 +99,13 @@ test('polling that is started twice runs once, and stops', async () => {
   store.recordRoom(8, 'hangup');
   await wait(BATCH);
   expect(await stored()).toEqual([]);
+});
+
+test('the next account does not report the steps of the last', async () => {
+  store.recordRoom(8, 'call');
+  await wait(FLUSH);
+  store.recordRoom(8, 'hangup');
+  await forgetSession();
+  await wait(BATCH);
+  expect(sent()).toEqual([]);
 });

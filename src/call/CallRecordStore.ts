@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
+import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
@@ -109,6 +110,12 @@ function createCallRecordStore() {
     for (const timer of timers) clearInterval(timer);
     timers = [];
   }
+
+  // The next account would report them as its own.
+  forgetAtLogout(() => {
+    list = [];
+    return inTurn(() => storage.remove(RECORD_KEY));
+  });
 
   const record = (id: Id | undefined, step: CallStep | number, kind: Row[3]) =>
     void list.push([id, numbered(step), new Date().toISOString(), kind]);

@@ -5,16 +5,9 @@ import { Portrait } from '@/match/call/components/Portrait';
 import { useSpeakers } from '@/match/call/components/useSpeakers';
 import type { User } from '@/models/User';
 import { Loop } from '@/platform/loop';
+import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
-import { pictureNamed } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-
-/** What some wear at the turn of the year. */
-const seasonalBadges: { readonly [badge: number]: string } = {
-  1: 'img_avatar_badge_cnyhat',
-  2: 'img_avatar_badge_pig',
-  3: 'img_avatar_badge_spring',
-};
 
 const BLUE = '#4E8FE0';
 const ROSE = '#E0588F';
@@ -51,7 +44,7 @@ export function Caller({ user, size, isRinging, isPro, onPress }: CallerProps) {
           ))}
         <Portrait
           source={user.getAvatarSource()}
-          badge={pictureNamed(seasonalBadges[user.cnyBadge ?? 0])}
+          badge={seasonalBadge(user)}
           size={size}
           colour={colour}
           isSpeaking={isTheirs}
