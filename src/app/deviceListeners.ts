@@ -1,10 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
-import { parkPayload } from '@/core/DeepLinkParser';
+import { DeepLinkParser, parkPayload } from '@/core/DeepLinkParser';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { systemName } from '@/platform/device';
 import { type DeviceEvents, onDeviceEvent } from '@/platform/deviceEvents';
+import { onLink } from '@/platform/links';
 
 async function openNotification(data: DeviceEvents['OnNotificationOpened']) {
   if (!data) return;
@@ -22,8 +23,9 @@ function keepDeviceState(state: DeviceEvents['DeviceState']) {
   quietly(() => client.registerFCM({ token, platform: systemName(), is_sandbox: false }));
 }
 
-/** Hears of opened notifications and of the push service's token for as long as the app runs. */
+/** Hears of opened links and notifications, and of the push service's token for as long as the app runs. */
 export function listenToDevice(): void {
   onDeviceEvent('OnNotificationOpened', (data) => quietly(() => openNotification(data)));
+  onLink(DeepLinkParser.parse);
   onDeviceEvent('DeviceState', keepDeviceState);
 }

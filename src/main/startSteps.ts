@@ -4,6 +4,7 @@ import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { UserTabs } from '@/core/UserTabs';
 import { onAppState } from '@/platform/appState';
 import { followDatabase } from './databaseOnline';
+import { followLinks } from './links/followLinks';
 import type { MainScreen } from './MainScreen';
 import { followMatchEnds, showAds } from './state/afterMatch';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
@@ -25,6 +26,7 @@ import { loadUserInfo, reportLocation } from './state/memberRecord';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
 import { stayOnline } from './state/online';
 import { loadPage } from './state/pageCode';
+import { tellBroadcasts } from './state/tellBroadcasts';
 import { loadUnreadNotificationCount } from './unreadCounts';
 
 const UNREAD_MS = 60_000;
@@ -48,6 +50,7 @@ const atEachReturn =
  */
 export const startSteps: readonly StartStep[] = [
   followDatabase,
+  followLinks,
   hangupOngoingCalls,
   loadUserInfo,
   findPartners,
@@ -64,6 +67,7 @@ export const startSteps: readonly StartStep[] = [
   atEachReturn(loadUnreadNotificationCount),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellChatNews,
+  tellBroadcasts,
   checkPromMatch,
   reportLocation,
   stayOnline,

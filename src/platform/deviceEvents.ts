@@ -5,6 +5,10 @@ import type { CallingEvents } from './calling/types';
 export interface DeviceEvents extends CallingEvents {
   /** The member opened a notification; its own data, which may be missing. */
   OnNotificationOpened: Readonly<Record<string, string>> | undefined;
+  /** The same of one that has just come while the app is in view. */
+  OnNotificationReceived: Readonly<Record<string, string>> | undefined;
+  /** In a browser: something in the app has opened one of the app's own links. */
+  OnLinkOpened: string;
   /** The push service's id of this installation, and the token under which notifications reach it. */
   DeviceState: { userId: string; pushToken: string };
   /** The state of a call of the phone itself. */

@@ -1,14 +1,19 @@
+import { emitDeviceEvent, onDeviceEvent } from '../deviceEvents';
 import { openPermissionSetting } from '../systemSettings';
 
 /** `?link=` in the page's address plays the link that opened the app. */
 export const initialUrl = async (): Promise<string | null> =>
   new URLSearchParams(location.search).get('link');
 
+export const onLink = (open: (url: string) => void): void =>
+  void onDeviceEvent('OnLinkOpened', open);
+
 /** Programs that a browser may have for these; any other scheme belongs to an app on a phone. */
 const OPENED = /^(https?|tel|mailto|sms|geo):/;
 
 export async function openUrl(url: string): Promise<void> {
   if (url.startsWith('app-settings:')) return openPermissionSetting();
+  if (url.startsWith('orlem:')) return emitDeviceEvent('OnLinkOpened', url);
   const known = url.replace(/^telprompt:/, 'tel:');
   if (!OPENED.test(known)) throw new Error(`Nothing here opens ${url}`);
   window.open(known, '_blank', 'noopener');

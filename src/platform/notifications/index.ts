@@ -1,8 +1,10 @@
 import {
+  addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   getDevicePushTokenAsync,
   getLastNotificationResponseAsync,
   getPermissionsAsync,
+  type Notification,
   type NotificationPermissionsStatus,
   type NotificationResponse,
   requestPermissionsAsync,
@@ -14,24 +16,34 @@ import { emitDeviceEvent } from '../deviceEvents';
 import { isAndroid } from '../os';
 import type { NotificationStatus, PushPermissions } from './types';
 
+const dataOf = ({ request: { trigger, content } }: Notification) =>
+  (content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined)) as
+    | Record<string, string>
+    | undefined;
+
 const told = new Set<string>();
 
 /** The press that started the app may be reported twice: as the last one and to the listener. */
-function tell({ notification: { request } }: NotificationResponse) {
-  if (told.has(request.identifier)) return;
-  told.add(request.identifier);
-  const { trigger, content } = request;
-  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  emitDeviceEvent('OnNotificationOpened', (content.data ?? payload) as Record<string, string>);
+function tell({ notification }: NotificationResponse) {
+  const { identifier } = notification.request;
+  if (told.has(identifier)) return;
+  told.add(identifier);
+  emitDeviceEvent('OnNotificationOpened', dataOf(notification));
 }
 
 let handling = false;
 
-/** From now on `OnNotificationOpened` tells each notification the member opens, the one that started the app first. */
+/**
+ * From now on `OnNotificationOpened` tells each notification the member opens, the one that started the app first,
+ * and `OnNotificationReceived` each that comes while the app is in view.
+ */
 export function initNotificationHandler(): void {
   if (handling) return;
   handling = true;
   addNotificationResponseReceivedListener(tell);
+  addNotificationReceivedListener((notification) =>
+    emitDeviceEvent('OnNotificationReceived', dataOf(notification)),
+  );
   getLastNotificationResponseAsync().then((last) => last && tell(last));
 }
 

@@ -1,0 +1,26 @@
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { MainScreen } from '../MainScreen';
+
+const CALM_MS = 3_000;
+
+/** Asks the member what the service wants to know, if now is the time for it. */
+export async function checkSurvey(scenario: string, screen: MainScreen): Promise<void> {
+  const { user, CallState } = session;
+  const url = user?.inAppSurveyConfig?.link;
+  if (!url || !(await user.shouldShowSurvey(scenario))) return;
+  screen.after(CALM_MS, () => {
+    if (session.callState !== CallState.None) return;
+    const title = Strings.survey_title;
+    showModalDetect(
+      screen.navigator,
+      navigatorSetting({
+        screen: 'views.BrowserView',
+        title,
+        passProps: { url, title, type: 'survey' },
+        overrideBackPress: true,
+      }),
+    );
+  });
+}

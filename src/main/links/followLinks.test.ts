@@ -1,0 +1,182 @@
+import { ApiClient } from '@/api/ApiClient';
+import { CallPresenter } from '@/call/CallPresenter';
+import { Constants } from '@/core/Constants';
+import { DeepLinkParser } from '@/core/DeepLinkParser';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { MatchManager } from '@/match/MatchManager';
+import { User } from '@/models/User';
+import { emitDeviceEvent } from '@/platform/deviceEvents';
+import type { Navigator } from '@/platform/navigator/types';
+import { storage } from '@/platform/storage';
+import { OpenRoom, setOpenRoom } from '@/realtime/room/OpenRoom';
+import { MainScreen } from '../MainScreen';
+import { selectedTab, startWithTab } from '../mainTabs';
+import { wantedStarList } from '../starList';
+import type { LinkKeys } from './classify';
+import { followLinks } from './followLinks';
+
+const mockSeen: unknown[] = [];
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({
+    cannotJoinRadioDialog: () => mockSeen.push('cannot join'),
+    streamEndedDialog: () => mockSeen.push('ended'),
+  }),
+}));
+
+const note = (name: string) => () => void mockSeen.push(name);
+const navigator = {
+  push: ({ screen, passProps }: { screen: string; passProps: object }) =>
+    mockSeen.push([screen, Object.values(passProps)[0]]),
+  dismissAllModals: () => {},
+  popToRoot: note('home'),
+} as unknown as Navigator;
+
+const client = ApiClient.sharedInstance();
+const member = (id: number, fields: object = {}) => Object.assign(new User(), { id, ...fields });
+const onAir = member(5, { peepRoomName: 'r5' });
+const decode = jest.spyOn(client, 'decodeAppLink');
+const clicked = jest.spyOn(client, 'recordPushNotification').mockResolvedValue(undefined);
+const { Matching, None } = session.CallState;
+
+let screen: MainScreen;
+
+beforeAll(async () => {
+  await loadStrings('en');
+  jest.spyOn(CallPresenter.sharedInstance(), 'handleHasCall').mockImplementation(async (rid) => {
+    mockSeen.push(`call ${rid}`);
+  });
+  jest
+    .spyOn(MatchManager.shareInstance(), 'enterGroupMatch')
+    .mockImplementation(async ({ id }) => void mockSeen.push(`match ${id}`));
+  jest
+    .spyOn(client, 'fetchProfessionUser')
+    .mockImplementation(async (id) => (id === '5' ? onAir : member(6)));
+  jest
+    .spyOn(client, 'fetchProfessionUserByShareId')
+    .mockImplementation(async (id) => (id === 's5' ? onAir : member(Number(String(id).slice(1)))));
+  EventBus.addListener('JoinAngelRadio', ({ user }) => mockSeen.push(`room of ${user.id}`));
+  EventBus.addListener('OpenPremiumPaywall', note('offer'));
+  EventBus.addListener('StreamerVisited', note('visited'));
+});
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  mockSeen.length = 0;
+  session.user = member(1, {
+    tabs: ['match', 'forum', 'star', 'ollive', 'message'],
+    forumConfig: { enabled: true },
+  });
+  session.callState = None;
+  setOpenRoom(undefined);
+  startWithTab(0);
+  await storage.remove(Constants.DEEP_LINK_KEY);
+  screen = new MainScreen(navigator);
+});
+afterEach(() => {
+  screen.close();
+  jest.useRealTimers();
+});
+
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+it.each<[LinkKeys, string, unknown[]]>([
+  [{ pnType: 'share_profile', userId: '5' }, 'match', [['views.ProfileView', '5']]],
+  [{ pnType: 'share_profile' }, 'match', []],
+  [{ streamerId: '5' }, 'ollive', ['home', ['views.ProfileView', '5'], 'visited']],
+  [{ forum_detail: '9' }, 'forum', ['home', ['views.ForumDetailView', '9']]],
+  [{ tab: 'star', action: 'purchase' }, 'star', ['home', 'offer']],
+  [{ tab: 'prom' }, 'match', ['home']],
+  [{ rid: '7' }, 'match', ['call 7']],
+  [{ t: 'message' }, 'message', ['home']],
+  [{ pnType: 'live' }, 'match', []],
+  [{ success: '1', mate: { id: 3 } }, 'match', ['match 3']],
+  [{ success: '1', mate: '{"id":3}' }, 'match', []],
+  [{ pnType: 'angel_online', userId: '5' }, 'star', ['home', ['views.ProfileView', '5']]],
+  [{ pnType: 'radio_live', user_id: '5' }, 'ollive', ['home', 'room of 5']],
+  [{ pnType: 'radio_live', user_id: '6' }, 'ollive', ['home']],
+  [{ pnType: 'radio_share_live', share_id: 's5' }, 'match', ['room of 5']],
+  [{ pnType: 'radio_share_live', share_id: 's6' }, 'match', ['ended']],
+  [{ pnType: 'radio_share_live', share_id: 's1' }, 'match', []],
+  [
+    { pnType: 'live_share_campaign', campaignUrl: 'https://a' },
+    'match',
+    [['views.BrowserView', 'https://a']],
+  ],
+  [{ pnType: 'group_donate', groupRoomId: '8' }, 'match', [['views.ChatroomViewV2', '8']]],
+  [{ pnType: 'forum_tab' }, 'match', [['views.ForumListView', false]]],
+  [{ pnType: 'unheard_of' }, 'match', []],
+])('%j leads to %s', async (additionalData, tab, seen) => {
+  await followLinks(screen);
+  EventBus.emit('OpenNotification', { additionalData } as never);
+  await wait(4_000);
+  expect([selectedTab(), mockSeen]).toEqual([tab, seen]);
+});
+
+it('leads to who has viewed the member', async () => {
+  await followLinks(screen);
+  EventBus.emit('OpenNotification', { additionalData: { pnType: 'who_views_you' } });
+  await wait(0);
+  expect([selectedTab(), wantedStarList.get()]).toEqual(['star', 'whoViewsU']);
+});
+
+it('enters no shared room from a match, nor one that is open already', async () => {
+  await followLinks(screen);
+  const open = async () => {
+    const additionalData = { pnType: 'radio_share_live', share_id: 's5' };
+    EventBus.emit('OpenNotification', { additionalData });
+    await wait(0);
+  };
+  setOpenRoom(new OpenRoom(1, false, 5));
+  await open();
+  expect(mockSeen).toEqual([]);
+  session.callState = Matching;
+  await open();
+  expect(mockSeen).toEqual(['cannot join']);
+});
+
+it('opens the last link that came before the main screen, once', async () => {
+  DeepLinkParser.parse('orlem://open?tab=message');
+  DeepLinkParser.parse('orlem://open?forum_detail=9');
+  await wait(0);
+  await followLinks(screen);
+  await wait(999);
+  expect([selectedTab(), mockSeen]).toEqual(['forum', ['home']]);
+  await wait(1);
+  expect(mockSeen).toEqual(['home', ['views.ForumDetailView', '9']]);
+  expect(await storage.get(Constants.DEEP_LINK_KEY)).toBeNull();
+});
+
+it('opens a link once that is announced while the main screen looks for it', async () => {
+  const start = followLinks(screen);
+  DeepLinkParser.parse('orlem://open?tab=message');
+  await start;
+  await wait(0);
+  expect(mockSeen).toEqual(['home']);
+});
+
+it('asks the server what a code stands for, and reports who opened what', async () => {
+  await followLinks(screen);
+  const open = async (additionalData: Record<string, string>) => {
+    EventBus.emit('OpenNotification', { additionalData });
+    await wait(1_000);
+  };
+  decode.mockResolvedValueOnce({ path: 'pnType=share_profile&userId=42&push_id=p1' });
+  await open({ code: 'Xy7Q', tab: 'star' });
+  expect(mockSeen).toEqual([['views.ProfileView', '42']]);
+  expect(clicked.mock.calls).toEqual([[{ historyId: 'p1', device: 'android' }]]);
+
+  decode.mockRejectedValueOnce(new Error('offline'));
+  await open({ code: 'Xy7Q', tab: 'star' });
+  expect(selectedTab()).toBe('match');
+});
+
+it('does not wait for the member with calls and groups, but with everything else', async () => {
+  await followLinks(screen);
+  emitDeviceEvent('OnNotificationReceived', { t: 'message' });
+  emitDeviceEvent('OnNotificationReceived', undefined);
+  emitDeviceEvent('OnNotificationReceived', { rid: '7' });
+  await wait(0);
+  expect([selectedTab(), mockSeen]).toEqual(['match', ['call 7']]);
+});

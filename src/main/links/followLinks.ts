@@ -1,0 +1,59 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import { type DeepLinkPayload, readLinkPath } from '@/core/DeepLinkParser';
+import { quietly } from '@/core/quietly';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { onDeviceEvent } from '@/platform/deviceEvents';
+import { isIOS, os } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import type { MainScreen } from '../MainScreen';
+import { classify, type LinkKeys, PNType } from './classify';
+
+const client = ApiClient.sharedInstance();
+
+/** A code that the server does not know, or cannot be asked about, opens nothing. */
+async function decode(link: DeepLinkPayload['additionalData']): Promise<LinkKeys> {
+  const { path = '' } = await client.decodeAppLink(link).catch(() => ({ path: '' }));
+  return readLinkPath(path);
+}
+
+function report({ push_id, rid }: LinkKeys): void {
+  EventTracker.trackEvent('open_notification', { notification_id: push_id });
+  if (rid) new EventTracker().openFCMNotification(rid);
+  if (push_id) quietly(() => client.recordPushNotification({ historyId: push_id, device: os }));
+}
+
+async function lead(kind: PNType | undefined, keys: LinkKeys, screen: MainScreen): Promise<void> {
+  if (!kind) return;
+  const { openLink } = await import('./openLink');
+  await openLink(kind, keys, screen);
+}
+
+async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Promise<void> {
+  const keys = additionalData.code ? await decode(additionalData) : additionalData;
+  quietly(() => storage.remove(Constants.DEEP_LINK_KEY));
+  report(keys);
+  await lead(classify(keys), keys, screen);
+}
+
+/** These are over before the member has looked at their notifications. */
+const urgent: readonly (PNType | undefined)[] = [PNType.Call, PNType.MatchVOIP];
+
+/** Opens what links and notifications ask for: the one that came before the main screen, and all that come later. */
+export async function followLinks(screen: MainScreen): Promise<void> {
+  let isOvertaken = false;
+  screen.listen('OpenNotification', (opened) => {
+    isOvertaken = true;
+    quietly(() => open(opened, screen));
+  });
+  screen.keep(
+    onDeviceEvent('OnNotificationReceived', (keys = {}) => {
+      // An iPhone also hands over what other services send.
+      if (isIOS && !keys.is_from_ol) return;
+      const kind = classify(keys);
+      if (urgent.includes(kind)) quietly(() => lead(kind, keys, screen));
+    }),
+  );
+  const parked = await storage.get(Constants.DEEP_LINK_KEY);
+  if (parked && !isOvertaken) await open(JSON.parse(parked), screen);
+}

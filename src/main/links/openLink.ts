@@ -1,0 +1,158 @@
+import { ApiClient } from '@/api/ApiClient';
+import { KivoLiveManager } from '@/api/KivoLiveManager';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Live } from '@/core/tracking/TrackingEvents';
+import { UserTabs } from '@/core/UserTabs';
+import { Strings } from '@/i18n/Strings';
+import { Mate } from '@/models/Mate';
+import { ModelMapper } from '@/models/ModelMapper';
+import type { MainScreen } from '../MainScreen';
+import { wantedStarList } from '../starList';
+import { checkSurvey } from './checkSurvey';
+import { type LinkKeys, PNType } from './classify';
+import { openScreen, openTab } from './opening';
+import { openSharedStream } from './openSharedStream';
+import { confirmSchoolEmail, editSchoolEmail } from './schoolEmail';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** A link has led to the page of a streamer, above the live tab. */
+    StreamerVisited: undefined;
+  }
+}
+
+/** So long a tab, or the main screen itself, is in view before the next screen covers it. */
+const SETTLE_MS = 1_000;
+const OFFER_MS = 3_000;
+
+const client = ApiClient.sharedInstance();
+
+/** What each kind leads to. */
+const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => unknown>> = {
+  [PNType.ShareProfile]({ userId }, screen) {
+    if (!userId) return;
+    screen.after(SETTLE_MS, () =>
+      openScreen(screen.navigator, {
+        screen: 'views.ProfileView',
+        passProps: { userId, starListId: userId, viewFrom: 'forum', callable: false },
+      }),
+    );
+  },
+
+  [PNType.ShareStreamer]({ streamerId }, screen) {
+    screen.after(SETTLE_MS, () => {
+      openTab('ollive', screen.navigator);
+      openScreen(screen.navigator, {
+        screen: 'views.ProfileView',
+        passProps: { userId: streamerId, viewFrom: 'live' },
+      });
+      EventBus.emit('StreamerVisited');
+    });
+  },
+
+  [PNType.ForumDetail]({ forum_detail }, screen) {
+    openTab('forum', screen.navigator);
+    screen.after(SETTLE_MS, () =>
+      openScreen(screen.navigator, {
+        screen: 'views.ForumDetailView',
+        passProps: { id: forum_detail },
+      }),
+    );
+  },
+
+  [PNType.Tab]({ tab = '', action }, screen) {
+    const { navigator } = screen;
+    openTab(tab, navigator);
+    if (action === 'purchase')
+      screen.after(OFFER_MS, () => EventBus.emit('OpenPremiumPaywall', { navigator }));
+  },
+
+  async [PNType.Call]({ rid = '' }) {
+    const { CallPresenter } = await import('@/call/CallPresenter');
+    await CallPresenter.sharedInstance().handleHasCall(rid);
+  },
+
+  [PNType.Message]: (_, { navigator }) => openTab('message', navigator),
+
+  [PNType.Live]({ pnValue }, screen) {
+    if (!session.user?.isLiveReady()) return;
+    EventTracker.trackEvent(Live.OpenNotification);
+    openTab('live', screen.navigator);
+    if (pnValue)
+      screen.after(SETTLE_MS, () =>
+        KivoLiveManager.shareInstance().enterLiveWithId(String(pnValue)),
+      );
+  },
+
+  [PNType.Survey]: (_, screen) => checkSurvey('push', screen),
+
+  async [PNType.MatchVOIP]({ mate }, { navigator }) {
+    const partners = ModelMapper(mate, Mate);
+    if (!partners) return;
+    const { MatchManager } = await import('@/match/MatchManager');
+    await MatchManager.shareInstance().enterGroupMatch(partners, false, navigator);
+  },
+
+  [PNType.PreimumChatOnline]({ userId }, { navigator }) {
+    openTab('star', navigator);
+    openScreen(navigator, {
+      screen: 'views.ProfileView',
+      passProps: { userId, starListId: userId, callable: true, viewFrom: 'notification' },
+    });
+  },
+
+  async [PNType.RadioLive]({ user_id = '' }, { navigator }) {
+    const host = await client.fetchProfessionUser(user_id, { view_from: 'star' }).catch(() => null);
+    openTab('ollive', navigator);
+    if (host?.peepRoomName) EventBus.emit('JoinAngelRadio', { user: host, navigator });
+  },
+
+  async [PNType.ShareLive]({ share_id = '' }, { navigator }) {
+    const host = await client.fetchProfessionUserByShareId(share_id);
+    if (host) await openSharedStream(host, navigator);
+  },
+
+  [PNType.ShareCampaign]: ({ campaignUrl = '' }, { navigator }) =>
+    openScreen(navigator, { screen: 'views.BrowserView', passProps: { url: campaignUrl } }),
+
+  [PNType.WhoViewsU](_, { navigator }) {
+    wantedStarList.set('whoViewsU');
+    openTab('star', navigator);
+  },
+
+  [PNType.GroupDonate]: ({ groupRoomId = '' }, { navigator }) =>
+    openScreen(navigator, {
+      screen: 'views.ChatroomViewV2',
+      passProps: { roomId: groupRoomId, roomCall: false, isGroupRoom: true },
+    }),
+
+  [PNType.Spotlight](_, { navigator }) {
+    openTab('star', navigator);
+    // The match server tells the same to members who are online.
+    EventBus.emit('spotlight_report');
+  },
+
+  [PNType.SchoolEmailVerify]: (_, { navigator }) => editSchoolEmail(navigator),
+  [PNType.SchoolEmailConfirm]: ({ id_token = '' }, { navigator }) =>
+    confirmSchoolEmail(id_token, navigator),
+
+  [PNType.ForumTab](_, screen) {
+    screen.after(SETTLE_MS, () => {
+      if (!UserTabs.isForumTabExist()) return;
+      openScreen(screen.navigator, {
+        screen: 'views.ForumListView',
+        title: Strings.mainViewTitleForum,
+        passProps: { showFirebaseStatus: false },
+        navigatorStyle: { navBarHidden: true },
+        backButtonHidden: true,
+        overrideBackPress: true,
+      });
+    });
+  },
+};
+
+/** Leads the member to what a link or a notification is about. */
+export const openLink = (kind: PNType, keys: LinkKeys, screen: MainScreen): unknown =>
+  routes[kind](keys, screen);

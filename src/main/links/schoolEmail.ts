@@ -1,0 +1,47 @@
+import { ApiClient } from '@/api/ApiClient';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { updateMateSpeedBoostExpired } from '@/core/session/member';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+
+/** A mail asks the member to verify their school's address, which stands in the profile. */
+export async function editSchoolEmail(navigator: Navigator): Promise<void> {
+  const user = await ApiClient.sharedInstance().meShow();
+  showModalDetect(
+    navigator,
+    navigatorSetting({
+      screen: 'views.StarEditView',
+      title: Strings.editProfile,
+      passProps: { user, type: 'edit', viewFrom: 'deeplink' },
+      backButtonHidden: isIOS,
+      overrideBackPress: true,
+    }),
+  );
+}
+
+/** The member has opened the link in the mail that went to their school's address. */
+export async function confirmSchoolEmail(id_token: string, navigator: Navigator): Promise<void> {
+  const isCampaign = RemoteConfigManager.sharedInstance().isBackToSchoolCampaignEnable();
+  try {
+    const { success, mate_speed_boost_expired_at: boostEnd } =
+      await ApiClient.sharedInstance().verifyNewUserSchoolMail({
+        id_token,
+        enable_back_to_school_campaign: isCampaign,
+      });
+    if (!success) return;
+    if (!boostEnd) return Alerts.alert(Strings.school_verify_done_title);
+    new DialogBuilder(navigator)
+      .setTitle(Strings.school_verify_done_title)
+      .addSingleAction({
+        text: Strings.school_verify_done_button,
+        onPress: () => updateMateSpeedBoostExpired(boostEnd),
+      })
+      .show();
+  } catch (error) {
+    Alerts.alert(Strings.somethingWrong, (error as Error).message);
+  }
+}

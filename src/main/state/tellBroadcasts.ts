@@ -1,0 +1,27 @@
+import { EventBus } from '@/core/EventBus';
+import { isInLiveRoom } from '@/core/session/liveRoom';
+import { session } from '@/core/session/state';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import { InAppNotice } from '@/ui/dialogs/InAppNotice';
+import type { MainScreen } from '../MainScreen';
+
+const NOTICE_SECONDS = 6;
+
+/** Tells members who are free of the live rooms of their region; a press leads to one of them by chance. */
+export function tellBroadcasts(screen: MainScreen): void {
+  const { navigator } = screen;
+  screen.listen('onlineBroadcast', ({ payload }) => {
+    const isFree = session.callState === session.CallState.None && !isInLiveRoom();
+    if (!payload || !isFree || session.user?.favorLanguages?.[0] !== payload.region_id) return;
+    const hosts = payload.room_items ?? [];
+    new InAppNotice(navigator).setDuration(NOTICE_SECONDS).show({
+      screen: 'views.InAppNotification',
+      payload,
+      clickAction() {
+        const user = ModelMapper(hosts[Math.floor(Math.random() * hosts.length)], User);
+        if (user) EventBus.emit('JoinAngelRadio', { user, navigator });
+      },
+    });
+  });
+}
