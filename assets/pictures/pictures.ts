@@ -8,6 +8,7 @@ import { match } from './match';
 import { movingPictures } from './moving';
 import { onboarding } from './onboarding';
 import { people } from './people';
+import { stickers } from './stickers';
 import { store } from './store';
 import { teasers } from './teasers';
 import { welcome } from './welcome';
@@ -26,6 +27,7 @@ export const pictures = {
   ...teasers,
   ...onboarding,
   ...welcome,
+  ...stickers,
   ...movingPictures,
 };
 

@@ -1,3 +1,4 @@
+import { stickers as appStickers, type StickerPack } from '../../assets/stickers';
 /** A present that members pay for. Its picture is an emoji, drawn by `pictures/`. */
 export interface Present {
   readonly id: number;
@@ -43,25 +44,36 @@ export const presents: Present[] = rows.map(([name, gift_name, coin, emoji, cate
 export const presentNamed = (name: string): Present | undefined =>
   presents.find((present) => present.name === name);
 
-const packs = {
-  emoji: [
-    'grinning-face',
-    'face-with-tears-of-joy',
-    'smiling-face-with-hearts',
-    'winking-face',
-    'sleeping-face',
-    'crying-face',
-    'thinking-face',
-    'partying-face',
-  ],
-  animals: ['cat-face', 'dog-face', 'panda', 'fox', 'rabbit-face', 'penguin', 'otter', 'hedgehog'],
+const animals = [
+  'cat-face',
+  'dog-face',
+  'panda',
+  'fox',
+  'rabbit-face',
+  'penguin',
+  'otter',
+  'hedgehog',
+];
+
+/** By pack: each sticker's name and what it shows. The app has pictures of its own for the first two packs. */
+const packs: Record<string, [name: string, emoji: string][]> = {
+  emoji: own('emoji'),
+  text: own('text'),
+  animals: animals.map((emoji) => [emoji, emoji]),
 };
+
+function own(pack: StickerPack): [string, string][] {
+  return Object.entries(appStickers[pack]).map(([word, emoji]) => [
+    `img_sticker_${pack}_${word}`,
+    emoji,
+  ]);
+}
 
 /** Chat stickers cost nothing. */
 export const stickers = Object.entries(packs).flatMap(([pack, names], packIndex) =>
-  names.map((emoji, i) => ({
+  names.map(([name, emoji], i) => ({
     id: (packIndex + 1) * 100 + i,
-    name: `${emoji}.png`,
+    name: `${name}.png`,
     emoji,
     coin: 0,
     pack_type: pack,

@@ -2,6 +2,7 @@ import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
+import { type MessengerScreens, messengerScreens } from '@/messenger/screens';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
@@ -28,6 +29,7 @@ declare module '@/platform/navigator/types' {
       CallScreens,
       MainScreens,
       MatchScreens,
+      MessengerScreens,
       ProfileScreens,
       UiScreens,
       Unbuilt {}
@@ -43,6 +45,7 @@ export function registerScreens() {
     ...callScreens,
     ...mainScreens,
     ...matchScreens,
+    ...messengerScreens,
     ...profileScreens,
     ...uiScreens,
   };

@@ -17,8 +17,6 @@ export const unbuilt = [
   'views.RandomTextChatTimesUpView',
   'views.RandomTextChatroomView',
   'views.FriendRequestView',
-  'views.RoomHistoryListView',
-  'views.ChatroomViewV2',
   'views.StarlistView',
   'filter.StartlistFilter',
   'create.StartlistCreate',

@@ -23,6 +23,7 @@ export const supplement = {
   more: { en: 'More', zh: '更多', ko: '더보기' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
+  newestMessages: { en: 'Newest messages', zh: '最新訊息', ko: '최신 메시지' },
   permissionLocationDesc: {
     en: 'See how far away people are and meet someone nearby.',
     zh: '看看彼此的距離，認識附近的人。',
@@ -49,10 +50,12 @@ export const supplement = {
     zh: '謝謝你和我們一起維護友善的交友環境。',
     ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 감사합니다.',
   },
+  sendMessage: { en: 'Send', zh: '傳送', ko: '보내기' },
   showPassword: {
     en: 'Hold to show the password',
     zh: '按住以顯示密碼',
     ko: '누르고 있으면 비밀번호가 보여요',
   },
+  stickers: { en: 'Stickers', zh: '貼圖', ko: '스티커' },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
 } satisfies Record<string, { en: string; [language: string]: string }>;

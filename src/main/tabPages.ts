@@ -16,7 +16,7 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   match: () => import('@/match/PartyView'),
   star: unbuilt,
   angel: unbuilt,
-  message: unbuilt,
+  message: () => import('@/messenger/RoomHistoryListView'),
   ollive: unbuilt,
   forum: unbuilt,
   discover: unbuilt,

@@ -130,6 +130,10 @@ export const MessageFormatter = {
     ...looks[newsIn(room)],
   }),
 
+  /** The glyph and the words for one of the ways in which a call ends. */
+  getCallLabel: (kind: unknown): Preview =>
+    say(callKinds[kind as keyof typeof callKinds] ?? callKinds[Type.CallEnded]),
+
   /** How a call has ended, as this member sees it. */
   getMessageCallType(call: RoomHistory): keyof typeof callKinds {
     const { user, createdAt, stopTime, declineTime, hangupTime } = call;

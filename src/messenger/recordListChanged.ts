@@ -1,7 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import type { Time } from '@/core/time/periods';
 import type { Room } from '@/models/Room';
-import type { RoomHistory } from '@/models/RoomHistory';
+import { RoomHistory } from '@/models/RoomHistory';
 
 /** Who placed a call, seen from this member. */
 export const CallingType = { CallOut: 'callOut', CallIn: 'callIn' } as const;
@@ -40,3 +40,8 @@ export const emitRecordListChanged = (
   actionType: number,
   remarks?: CallingType,
 ): void => EventBus.emit('recordListChanged', { data, actionType, remarks });
+
+const { MissedCall, NoAnswer, CallEnded, Declined } = RoomHistory.Type;
+const callEndings: number[] = [MissedCall, NoAnswer, CallEnded, Declined];
+
+export const isCallEnding = (actionType: number) => callEndings.includes(actionType);

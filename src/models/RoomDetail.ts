@@ -1,5 +1,5 @@
 import { Room } from './Room';
-import { flag, number, record, records, serverRecord, text } from './serverRecord';
+import { flag, number, raw, record, records, serverRecord, text } from './serverRecord';
 
 /** One conversation with a page of its entries. */
 export class RoomDetail extends serverRecord({
@@ -8,8 +8,8 @@ export class RoomDetail extends serverRecord({
   other: record('User', 'other'),
   /** One of `RoomDetail.Action`. */
   action: number('action'),
-  /** One of `RoomDetail.State`: numbers here, texts in `Room`. */
-  state: number('state'),
+  /** One of `Room.State`; older answers have the number of `RoomDetail.State`. */
+  state: raw<string | number>('state'),
   histories: records('RoomHistory', 'histories'),
   mode: text('mode'),
   isPro: flag('is_pro'),

@@ -18,7 +18,12 @@ export interface PaywallRequest {
   /** The button that led there, and the feature it belongs to. */
   introBtnEvent?: { btnName: string; btnFeature: string };
   /** The page about the feature that the member wanted. */
-  firstPage?: 'CallOnlineList' | 'NearBy' | 'MoveLocation';
+  firstPage?:
+    | 'CallOnlineList'
+    | 'NearBy'
+    | 'MoveLocation'
+    | 'AlreadyRead'
+    | 'UnlockChatRoomFromTextPair';
 }
 
 /** Why a member leaves. */

@@ -42,13 +42,13 @@ export const rooms = {
 
   sendTextMessage: post(
     '/api/rooms/{id}/message',
-    params<{ message: string; price?: number }>(),
+    params<{ message: string; price?: number | null }>(),
     balance,
   ),
   sendPictureMessage: post('/api/rooms/{id}/picture', params<{ picture_id: Id }>(), raw()),
   sendGiftInChatroom: post(
     '/api/rooms/{id}/gift',
-    params<{ gift_id: Id; price?: number }>(),
+    params<{ gift_id: Id; price?: number | null }>(),
     balance,
   ),
   /** The price is null where messages are free. */

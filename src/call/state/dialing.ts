@@ -136,9 +136,10 @@ async function openPaidChat(
       ...request,
       is_video_call: false,
     });
+    if (!room?.id) throw new Error(Strings.somethingWrong);
     const passProps = {
       viewFrom: 'star',
-      roomId: room?.id,
+      roomId: room.id,
       roomCall: room,
       isStar: true,
       ...(request.is_angel_message && { sendMessageFromAngel: true }),

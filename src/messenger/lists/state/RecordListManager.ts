@@ -52,8 +52,8 @@ export class RecordListManager {
     }),
   };
 
-  loadUserRecordlist(): void {
-    for (const list of Object.values(this.lists)) list.load();
+  loadUserRecordlist(): Promise<unknown> {
+    return Promise.all(Object.values(this.lists).map((list) => list.load()));
   }
 
   /** Loads as many rows of each list as the member has paged through. */

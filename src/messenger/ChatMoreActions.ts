@@ -1,0 +1,162 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { isInKR } from '@/core/session/languages';
+import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { Room } from '@/models/Room';
+import type { RoomHistory } from '@/models/RoomHistory';
+import type { User } from '@/models/User';
+import { alert } from '@/platform/alerts';
+import { openUrl } from '@/platform/links';
+import type { Navigator } from '@/platform/navigator/types';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { callsOf, type RoomKind } from './chat/state/ChatRoom';
+
+interface RoomStateChange {
+  /** One of `Room.State`. */
+  value: string;
+  roomId: Id;
+  mode?: string;
+}
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has muted a conversation, or blocked its partner. */
+    userStateChanged: RoomStateChange;
+    groupRoomStateChanged: RoomStateChange;
+  }
+}
+
+/** As much of a conversation as the sheet needs. */
+export interface ActedRoom {
+  id: Id;
+  state?: string;
+  mode?: string;
+  other?: User;
+}
+
+type Item = 'mail' | 'mute' | 'unmute' | 'report' | 'block';
+
+const { Normal, Block, BeUnfriended, Deleted } = Room.State;
+const MAILED = 500;
+
+/** By the conversation's state; any other offers what stands under `other`. */
+const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[] }> = {
+  pair: {
+    [Normal]: ['mute', 'report', 'block'],
+    [Block]: ['unmute', 'report', 'block'],
+    [BeUnfriended]: ['report', 'block'],
+    other: ['report'],
+  },
+  clan: { [Normal]: ['mute'], [Block]: ['unmute'], other: [] },
+  randomText: { [BeUnfriended]: [], other: ['report'] },
+};
+
+const client = () => ApiClient.sharedInstance();
+
+const explain = () => Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
+
+async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Promise<void> {
+  const change = { value: block ? Block : Normal, roomId: id, mode };
+  if (kind === 'clan') {
+    await client().blockGroupRoom({ group_room_id: id, block });
+    EventBus.emit('groupRoomStateChanged', change);
+  } else {
+    await client().blockRoom({ id, block });
+    EventBus.emit('userStateChanged', change);
+  }
+}
+
+function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {
+  const send = async (reason: { reason_id: number } | { reason: string }) => {
+    try {
+      if (kind === 'randomText')
+        await client().reportRandomTextChatRoom({ random_text_room_id: id, ...reason });
+      else await client().reportRoom({ id, ...reason });
+      Alerts.alert(Strings.reportSuccess, Strings.reportSuccessDesc, Strings.ok);
+    } catch {
+      explain();
+    }
+  };
+  const { reportReason1, reportReason2, reportReason3, reportReasonOther } = Strings;
+  const reasons = [reportReason1, reportReason2, reportReason3];
+  ActionSheet.show(
+    { title: Strings.matchReportTitle, items: [...reasons, reportReasonOther] },
+    (index) => {
+      if (index < reasons.length) send({ reason_id: index });
+      else if (index === reasons.length)
+        Alerts.prompt(Strings.reportWhy, '', Strings.send, (reason) => send({ reason }), navigator);
+    },
+    navigator,
+  );
+}
+
+function blockPartner({ id, mode, other }: ActedRoom, close: () => void): void {
+  const block = async () => {
+    try {
+      await client().blockUserV2({ blocked_user_id: other?.id ?? '' });
+      EventBus.emit('userStateChanged', { value: Deleted, roomId: id, mode });
+      Alerts.alert(Strings.unfriendStarSuccess, '', Strings.confirm, close);
+    } catch {
+      explain();
+    }
+  };
+  alert(Strings.chatRoomViewV2_unfriendStarTitle, Strings.chatRoomViewV2_confirmUnfriendStar, [
+    { text: Strings.unfriendStar, style: 'destructive', onPress: block },
+    { text: Strings.cancel, style: 'cancel' },
+  ]);
+}
+
+/** What an entry is in a mail; what has no words there is left out. */
+function mailed({ message, audio, picture, present, gift, callTime }: RoomHistory) {
+  if (message) return message;
+  if (audio) return Strings.chatroomViewV2_sendAudio;
+  if (picture) return Strings.chatroomViewV2_sendPicture;
+  if (present) return Strings.chatroomViewV2_sendPresent;
+  if (gift) return Strings.chatroomViewV2_sendSticker;
+  return callTime && Strings.chatroomViewV2_callHistory;
+}
+
+async function mailHistory({ id }: ActedRoom, kind: RoomKind): Promise<void> {
+  const room = await callsOf({ kind, id }).history(id, { limit: MAILED, offset: 0 });
+  const lines = (room?.histories ?? []).flatMap((entry) => {
+    const said = mailed(entry);
+    const time = new Date(entry.createdAt ?? 0).toLocaleString();
+    const head =
+      said === Strings.chatroomViewV2_callHistory ? time : `${time} ${entry.user?.name}:`;
+    return said ? [`${head} ${said} \n`] : [];
+  });
+  const subject = encodeURIComponent(Strings.chatroomViewV2_chatHistory);
+  await openUrl(`mailto:?subject=${subject}&body=${encodeURIComponent(lines.join(''))}`);
+}
+
+export const ChatMoreActions = {
+  /** Offers what can be done about a conversation. `close` runs when its partner has been blocked. */
+  more(room: ActedRoom, kind: RoomKind, navigator: Navigator, close: () => void = () => {}): void {
+    const tryTo = (action: Promise<void>) => action.catch(explain);
+    const actions: Record<Item, { text: string; act: () => void }> = {
+      mail: {
+        text: Strings.chatroomViewV2_downloadChatHistory,
+        act: () => quietly(() => mailHistory(room, kind)),
+      },
+      mute: { text: Strings.block, act: () => tryTo(mute(room, kind, true)) },
+      unmute: { text: Strings.unblock, act: () => tryTo(mute(room, kind, false)) },
+      report: { text: Strings.reportRoom2, act: () => report(room, kind, navigator) },
+      block: { text: Strings.unfriendStar, act: () => blockPartner(room, close) },
+    };
+    const offered = offers[kind][room.state ?? ''] ?? offers[kind].other;
+    const items = (isInKR() ? ['mail' as const, ...offered] : offered).map((item) => actions[item]);
+    if (items.length === 0) return;
+    ActionSheet.show(
+      {
+        title: kind === 'pair' ? room.other?.name : undefined,
+        items: items.map(({ text }) => text),
+        destructiveButtonIndex: items.length === 3 ? 2 : undefined,
+      },
+      (index) => items[index]?.act(),
+      navigator,
+    );
+  },
+};

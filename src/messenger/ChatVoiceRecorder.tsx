@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { getTheme } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { useInterval } from '@/core/useInterval';
+import { Strings } from '@/i18n/Strings';
+import { onAppState } from '@/platform/appState';
+import { documentsPath } from '@/platform/files';
+import { Loop } from '@/platform/loop';
+import { isAndroid } from '@/platform/os';
+import { startRecording } from '@/platform/recording';
+import type { Recording } from '@/platform/recording/types';
+
+/** What the owner wants of the running recording. */
+export const Action = { Idle: 0, Send: 1 } as const;
+export type Action = (typeof Action)[keyof typeof Action];
+
+/** A voice message as the recorder hands it over. */
+export interface VoiceFile {
+  /** Names the recording in the documents folder. */
+  name: string;
+  path: string;
+  /** The address that plays it. */
+  audio: string;
+  /** Seconds. */
+  duration: number;
+}
+
+interface ChatVoiceRecorderProps {
+  action: Action;
+  /** Called once: with the voice after `Send`, with nothing when the recording has ended by itself. */
+  onRecordFinished: (voice?: VoiceFile) => void;
+  /** A name of the owner's own; otherwise each recording has another. */
+  recordFilename?: string;
+  /** Only records. */
+  hideTimerHint?: boolean;
+}
+
+/** Records as long as it is shown, and keeps nothing unless it is told to send. */
+export function ChatVoiceRecorder({
+  action,
+  onRecordFinished,
+  recordFilename,
+  hideTimerHint,
+}: ChatVoiceRecorderProps) {
+  const [startedAt] = useState(Date.now);
+  const [seconds, setSeconds] = useState(0);
+  const microphone = useRef<Promise<Recording>>(undefined);
+  const passed = () => Math.floor((Date.now() - startedAt) / 1000);
+  useInterval(() => setSeconds(passed()), 1000);
+
+  /** Whoever takes the microphone ends the recording; nobody can take it twice. */
+  function take() {
+    const taken = microphone.current;
+    microphone.current = undefined;
+    return taken;
+  }
+  const giveUp = useEffectEvent(() => {
+    const taken = take();
+    if (!taken) return;
+    drop(taken);
+    onRecordFinished();
+  });
+
+  useEffect(() => {
+    const started = startRecording(() => giveUp());
+    microphone.current = started;
+    started.catch(() => giveUp());
+    const subscriptions = [
+      onAppState((state) => state !== 'active' && giveUp()),
+      EventBus.addListener('ChatRoomStopRecord', () => giveUp()),
+      EventBus.addListener('incomingCall', () => giveUp()),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+      const left = microphone.current;
+      microphone.current = undefined;
+      if (left) drop(left);
+    };
+  }, []);
+
+  const send = useEffectEvent(async () => {
+    const taken = take();
+    if (!taken) return;
+    const duration = passed();
+    const name = recordFilename ?? `voice-${startedAt}`;
+    const path = `${documentsPath()}/${name}${isAndroid ? '.aac' : ''}`;
+    try {
+      const audio = await (await taken).keep(path);
+      onRecordFinished({ name, path, audio, duration });
+    } catch {
+      onRecordFinished();
+    }
+  });
+  useEffect(() => {
+    if (action === Action.Send) send();
+  }, [action]);
+
+  if (hideTimerHint) return null;
+  return (
+    <View style={styles.row}>
+      <Loop from={{ opacity: 1 }} to={{ opacity: 0.3 }} ms={700} swings style={styles.dot} />
+      <Text role="timer" numberOfLines={1} style={styles.text}>
+        {`${Strings.recording}  ${secondFormatter(seconds)}`}
+      </Text>
+    </View>
+  );
+}
+
+const drop = (microphone: Promise<Recording>) =>
+  void microphone.then((recording) => recording.drop()).catch(() => {});
+
+const { space, radius, type } = getTheme();
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  dot: { width: 10, height: 10, borderRadius: radius.round, backgroundColor: '#FF6B6B' },
+  text: { color: 'white', fontSize: type.body, fontVariant: ['tabular-nums'] },
+});

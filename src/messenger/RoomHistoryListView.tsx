@@ -1,0 +1,122 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { Vibration } from 'react-native';
+import { EventBus, type Events } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { UserTabs } from '@/core/UserTabs';
+import { useUserChanged } from '@/core/useUserChanged';
+import { onAppState } from '@/platform/appState';
+import type { Navigator } from '@/platform/navigator/types';
+import { checkPushPermissions } from '@/platform/notifications';
+import { isAndroid, isIOS } from '@/platform/os';
+
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { ChatMoreActions } from './ChatMoreActions';
+import { Conversations } from './lists/components/Conversations';
+import { RandomTextChatButton } from './lists/components/RandomTextChatButton';
+import { RoomHistoryNavbar } from './lists/components/RoomHistoryNavbar';
+import { RoomHistoryTabs } from './lists/components/RoomHistoryTabs';
+import { VoiceRooms } from './lists/components/VoiceRooms';
+import type { ListedRoom } from './lists/state/ListedRoom';
+import { type ChatListType, ListType } from './lists/state/RecordListManager';
+import { useRecordLists } from './lists/state/useRecordLists';
+import type { ChatroomProps } from './screens';
+
+/** Whether this iPhone shows nothing of what the app has to tell. Android asks by itself. */
+function useIsSilent(): boolean {
+  const [isSilent, setSilent] = useState(false);
+  useEffect(() => {
+    if (!isIOS) return;
+    const check = () =>
+      checkPushPermissions().then(
+        ({ alert, badge, sound }) => setSilent(!alert && !badge && !sound),
+        () => setSilent(false),
+      );
+    check();
+    const subscription = onAppState((state) => state === 'active' && check());
+    return () => subscription.remove();
+  }, []);
+  return isSilent;
+}
+
+/** The messages tab: everybody the member talks to. */
+export default function RoomHistoryListView({ navigator }: { navigator: Navigator }) {
+  useUserChanged();
+  useScreenTracking('RoomHistoryListView');
+  const [hasStarNews, setStarNews] = useState(false);
+  const { manager, read } = useRecordLists(navigator, () => setStarNews(true));
+  const seeStarNews = useCallback(() => setStarNews(false), []);
+  const isSilent = useIsSilent();
+  const { user } = session;
+
+  function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
+    read(room);
+    navigator.push(
+      navigatorSetting({
+        screen: 'views.ChatroomViewV2',
+        passProps: {
+          roomId: room.id ?? 0,
+          roomCall: room,
+          isStar: room.mode === ListType.Professional,
+          isGroupRoom: room.isGroupRoom,
+          isRandomTextRoom: room.isRandomTextRoom,
+          onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
+          ...more,
+        },
+      }),
+    );
+  }
+  const openFromNotice = useEffectEvent(({ roomCall, ...chat }: Events['OpenChatRoom']) =>
+    open({ ...roomCall, id: Number(chat.roomId) }, chat),
+  );
+  useEffect(() => {
+    const subscription = EventBus.addListener('OpenChatRoom', (chat) => openFromNotice(chat));
+    return () => subscription.remove();
+  }, []);
+
+  async function press(room: ListedRoom) {
+    if (room.mode !== ListType.Professional && session.user?.shouldVerifyGuest())
+      (await catalog()).guestVerified(navigator);
+    else open(room);
+  }
+  function showActions(room: ListedRoom) {
+    if (isAndroid) Vibration.vibrate(100);
+    const kind = room.isGroupRoom ? 'clan' : room.isRandomTextRoom ? 'randomText' : 'pair';
+    ChatMoreActions.more({ ...room, id: room.id ?? 0 }, kind, navigator);
+  }
+  const conversations = (type: ChatListType) => (
+    <Conversations
+      key={type}
+      type={type}
+      manager={manager}
+      navigator={navigator}
+      isSilent={isSilent}
+      onPress={press}
+      onLongPress={showActions}
+    />
+  );
+  const hasOthers = UserTabs.isStarTabExist() || UserTabs.isAngelTabExist();
+  const hasMatches = UserTabs.isMatchTabExist() || user?.isAngel;
+  return (
+    <SceneContainer>
+      <RoomHistoryNavbar navigator={navigator} />
+      {hasOthers && hasMatches ? (
+        <RoomHistoryTabs
+          manager={manager}
+          hasStarNews={hasStarNews}
+          onStarPage={seeStarNews}
+          pages={[
+            () => conversations(ListType.Normal),
+            () => conversations(ListType.Professional),
+            () => <VoiceRooms list={manager.lists.voiceRoom} navigator={navigator} />,
+          ]}
+        />
+      ) : (
+        conversations(hasOthers ? ListType.Professional : ListType.Normal)
+      )}
+      {user?.textMatchConfig?.enabled && <RandomTextChatButton navigator={navigator} />}
+    </SceneContainer>
+  );
+}

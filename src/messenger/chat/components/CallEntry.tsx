@@ -1,0 +1,43 @@
+import { Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { getTimePeriod } from '@/core/time/periods';
+import { RoomHistory } from '@/models/RoomHistory';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { MessageFormatter } from '../../MessageFormatter';
+import { Bubble } from './Bubble';
+import { bubbleStyles } from './bubbleStyles';
+import { useChat } from './ChatContext';
+import type { EntryProps } from './EntryProps';
+
+const { Type } = RoomHistory;
+
+/** How a call went. One that was missed can be called back. */
+export function CallEntry({ message, isOwn }: EntryProps) {
+  const { call } = useChat();
+  const { roomType, acceptTime, hangupTime } = message;
+  const isMissed = roomType === Type.MissedCall;
+  const { icon = 'icon_hand_up', text } = MessageFormatter.getCallLabel(roomType);
+  const hasTalked = !isMissed && acceptTime && hangupTime;
+  const talked = hasTalked ? `  ${secondFormatter(getTimePeriod(acceptTime, hangupTime))}` : '';
+  const content = (
+    <>
+      <Icon name={icon} size={18} />
+      <Text style={bubbleStyles.text}>{text + talked}</Text>
+    </>
+  );
+  return (
+    <Bubble isOwn={isOwn} color={isMissed && !isOwn ? getTheme().olRed : undefined}>
+      {/* One control for both, so that the row keeps its form. */}
+      <Tappable
+        disabled={!isMissed}
+        role={isMissed ? 'button' : undefined}
+        onPress={call}
+        style={bubbleStyles.row}
+      >
+        {content}
+      </Tappable>
+    </Bubble>
+  );
+}

@@ -1,0 +1,31 @@
+import { createContext, useContext } from 'react';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import type { ChatroomViewModel } from '../state/ChatroomViewModel';
+import type { StarLikeStatus } from '../state/starLike';
+import type { VoicePlayer } from '../state/voicePlayer';
+
+/** What the entries of an open conversation need of it. It stays the same while they come and go. */
+export interface Chat {
+  model: ChatroomViewModel;
+  player: VoicePlayer;
+  navigator: Navigator;
+  isStar: boolean;
+  isClan: boolean;
+  /** The partner of a random text chat stays unknown until that is paid for. */
+  isLocked: boolean;
+  starLikeStatus: StarLikeStatus;
+  call: () => void;
+  openProfile: (member?: Partial<User>) => void;
+  /** Makes a veiled like readable. */
+  unlock: () => void;
+}
+
+const ChatContext = createContext<Chat | undefined>(undefined);
+export const ChatProvider = ChatContext.Provider;
+
+export function useChat(): Chat {
+  const chat = useContext(ChatContext);
+  if (!chat) throw new Error('There is no conversation around this entry');
+  return chat;
+}

@@ -1,0 +1,119 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { equalMe } from '@/core/session/member';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Avatar } from '@/ui/Avatar';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import type { ChatMessage, Sender } from '../state/ChatMessage';
+import type { ChatRow } from '../state/ChatRow';
+import { ChatBubbleContent, isNotice } from './ChatBubbleContent';
+import { useChat } from './ChatContext';
+import { EntryTime, FailedStatus, ReadStatus } from './EntryStatus';
+
+/** One entry of a conversation with everything around its bubble. */
+export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
+  const { message, day, begins, isNewest } = row;
+  const { isClan } = useChat();
+  const isOwn = equalMe({ id: message.user._id });
+  const content = <ChatBubbleContent message={message} isOwn={isOwn} />;
+  return (
+    <View style={[styles.cell, begins && styles.begins]}>
+      {day && <Text style={styles.day}>{day}</Text>}
+      {isNotice(message.roomType, isClan) ? (
+        content
+      ) : isOwn ? (
+        <>
+          <View style={[styles.row, styles.own]}>
+            <EntryTime message={message} />
+            <View style={message.sending && styles.unsent}>{content}</View>
+          </View>
+          {message.sending === 'failed' && <FailedStatus message={message} />}
+          {isNewest && (
+            <View style={styles.read}>
+              <ReadStatus message={message} />
+            </View>
+          )}
+        </>
+      ) : (
+        <View style={styles.row}>
+          {isClan && <SenderPicture user={message.user} isShown={begins} />}
+          <View>
+            {isClan && begins && <SenderName user={message.user} />}
+            <View style={styles.row}>
+              {content}
+              <EntryTime message={message} />
+            </View>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}, isSameRow);
+
+/** The list makes new rows at each change; what they show rarely is another. */
+function isSameRow(one: ChatRow, other: ChatRow): boolean {
+  return (
+    one.message === other.message &&
+    one.day === other.day &&
+    one.begins === other.begins &&
+    one.isNewest === other.isNewest
+  );
+}
+
+function SenderPicture({ user, isShown }: { user: Sender; isShown: boolean }) {
+  const { openProfile } = useChat();
+  if (!isShown) return <View style={styles.face} />;
+  const uri = (user.avatar?.asset ?? user.avatar)?.thumb?.url;
+  const usual = user.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+  return (
+    <Tappable
+      aria-label={user.name}
+      onPress={() => openProfile({ id: Number(user._id), name: user.name })}
+      style={styles.face}
+    >
+      <Avatar source={uri ? { uri } : usual} size={36} />
+    </Tappable>
+  );
+}
+
+const SenderName = ({ user: { name, role } }: { user: ChatMessage['user'] }) => (
+  <View style={styles.sender}>
+    <Text numberOfLines={1} style={textStyles.caption}>
+      {name}
+    </Text>
+    {role === 'president' && <Text style={styles.leader}>{Strings.clanViewLeader}</Text>}
+  </View>
+);
+
+const { space, radius, olRed, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  cell: { paddingHorizontal: space.m, paddingTop: 3 },
+  begins: { paddingTop: space.m },
+  day: {
+    ...textStyles.caption,
+    alignSelf: 'center',
+    marginTop: space.s,
+    marginBottom: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.round,
+    backgroundColor: surface.fill,
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
+  own: { justifyContent: 'flex-end' },
+  unsent: { opacity: 0.7 },
+  read: { alignItems: 'flex-end', paddingTop: space.xs, paddingEnd: space.xs },
+  face: { width: touch, minHeight: 36, alignSelf: 'flex-start', paddingTop: 2 },
+  sender: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginBottom: space.xs },
+  leader: {
+    ...textStyles.caption,
+    paddingHorizontal: 6,
+    borderRadius: radius.s,
+    overflow: 'hidden',
+    backgroundColor: olRed,
+    color: 'white',
+  },
+});

@@ -1,0 +1,49 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { useUserChanged } from '@/core/useUserChanged';
+import { anonymous } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import { headerBlur } from '@/ui/navbar/headerBlur';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { partnerPicture } from '../../partnerPicture';
+import { useChat } from './ChatContext';
+
+/** Stands before the first entry of a conversation: whom the member talks to. */
+export function ChatProfileHeader() {
+  // A membership bought meanwhile clears the picture.
+  useUserChanged();
+  const { model, isStar, isLocked, openProfile } = useChat();
+  const { other: user } = model.use();
+  if (!user) return null;
+  const blur = headerBlur(
+    { user, isStar, isRandomTextRoom: isLocked, isRoomLocked: isLocked },
+    session.user,
+  );
+  return (
+    <View style={styles.card}>
+      <Tappable onPress={() => openProfile()} style={styles.partner}>
+        <Image
+          source={partnerPicture(user, isStar)}
+          aria-hidden
+          blurRadius={blur}
+          style={styles.picture}
+        />
+        <Text style={textStyles.title}>
+          {isLocked ? anonymous('*', user.name) : (user.name ?? '')}
+        </Text>
+      </Tappable>
+      <Text style={[textStyles.strong, styles.centred]}>{Strings.messengerEmptyTitle}</Text>
+      <Text style={[textStyles.small, styles.centred]}>{Strings.messengerEmptyDesc}</Text>
+    </View>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: space.xs, paddingVertical: space.xl },
+  partner: { alignItems: 'center', gap: space.s, marginBottom: space.s },
+  picture: { width: 88, height: 88, borderRadius: radius.round },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme, isIphoneX } from '@/core/Theme';
+import { Room } from '@/models/Room';
+import { isIOS } from '@/platform/os';
+import { inputArea } from '../state/inputArea';
+import { useChat } from './ChatContext';
+import { Foot } from './Foot';
+import { BothLikeUpgradeBar, LikeStatusHint } from './Hints';
+import { InputToolbar } from './InputToolbar';
+import { MessageList } from './MessageList';
+
+type Accessory = Parameters<typeof InputToolbar>[0]['accessory'];
+
+/** Everything under a conversation's navigation bar. */
+export function ChatroomMessenger({
+  buttonClickEvent,
+}: {
+  buttonClickEvent: (button: string) => void;
+}) {
+  const { model, isStar, isClan, isLocked, starLikeStatus } = useChat();
+  const { other, state } = model.use();
+  const [accessory, setAccessory] = useState<Accessory>('none');
+  const area = inputArea({
+    me: session.user ?? {},
+    other,
+    isStar,
+    isClan,
+    isLocked,
+    isBlocked: state === Room.State.BeUnfriended,
+    starLikeStatus,
+  });
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.body}>
+      <BothLikeUpgradeBar buttonClickEvent={buttonClickEvent} />
+      <MessageList onTap={() => setAccessory('none')} />
+      <LikeStatusHint />
+      {area === 'bar' ? (
+        <InputToolbar
+          accessory={accessory}
+          setAccessory={setAccessory}
+          buttonClickEvent={buttonClickEvent}
+        />
+      ) : (
+        area !== 'nothing' && <Foot area={area} />
+      )}
+      {area === 'bar' && accessory === 'none' && isIphoneX() && <View style={styles.strip} />}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  strip: { height: 24, backgroundColor: getTheme().olNight },
+});

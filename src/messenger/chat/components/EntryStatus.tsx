@@ -1,0 +1,103 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { RoomHistory } from '@/models/RoomHistory';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { MessageFormatter } from '../../MessageFormatter';
+import type { ChatMessage } from '../state/ChatMessage';
+import { useChat } from './ChatContext';
+
+/** Until a voice has begun to arrive its bar shows a little all the same. */
+const BEGUN = 0.2;
+
+/** When the entry was written, or how far it is on its way. */
+export function EntryTime({ message }: { message: ChatMessage }) {
+  const { sending, createdAt, roomType, progress = BEGUN } = message;
+  if (sending === 'failed') return null;
+  if (!sending)
+    return createdAt ? (
+      <Text style={styles.time}>{MessageFormatter.getMesageTime(createdAt)}</Text>
+    ) : null;
+  if (roomType !== RoomHistory.Type.Audio)
+    return <Icon name="icon_clock" size={12} color={getTheme().text.quiet} />;
+  return (
+    <View style={styles.track}>
+      <View style={[styles.share, { width: `${100 * progress}%` }]} />
+    </View>
+  );
+}
+
+/** Whether the other member has read the newest entry; knowing that belongs to the highest membership. */
+export function ReadStatus({ message }: { message: ChatMessage }) {
+  const { navigator, isClan } = useChat();
+  if (isClan || message.sending) return null;
+  if (session.user?.membership?.is_premium_aurix)
+    return message.isRead ? (
+      <Text style={styles.time}>{Strings.chatroomViewV2_readStatus_read}</Text>
+    ) : null;
+  const offer = () =>
+    EventBus.emit('OpenPremiumPaywall', {
+      navigator,
+      kind: 'premium_aurix',
+      introBtnEvent: {
+        btnName: PurchaseIntroBtn.ReadBuy,
+        btnFeature: PurchaseIntroFeature.ReadReceipts,
+      },
+      firstPage: 'AlreadyRead',
+    });
+  return (
+    <Tappable hitSlop={12} onPress={offer} style={styles.hint}>
+      <View style={styles.badge}>
+        <Image source={ImageAssets.img_double_check} aria-hidden style={styles.check} />
+      </View>
+      <Text style={styles.offer}>{Strings.chatroomViewV2_readStatus_click}</Text>
+    </Tappable>
+  );
+}
+
+/** The server has not taken the entry: it can be sent again, or given up. */
+export function FailedStatus({ message: { _id } }: { message: ChatMessage }) {
+  const { model } = useChat();
+  return (
+    <View style={styles.failed}>
+      <Tappable
+        aria-label={Strings.forumDetailView_delete}
+        onPress={() => model.cancel(_id)}
+        style={styles.action}
+      >
+        <Icon name="icon_close" size={14} color={text.quiet} />
+      </Tappable>
+      <Tappable onPress={() => model.retry(_id)} style={styles.action}>
+        <Icon name="icon_history" size={14} color={text.danger} />
+        <Text style={[textStyles.caption, styles.retry]}>{Strings.retry}</Text>
+      </Tappable>
+    </View>
+  );
+}
+
+const { olBlue, olGreen, space, radius, touch, text } = getTheme();
+const styles = StyleSheet.create({
+  time: { ...textStyles.caption, fontSize: 11, color: text.quiet },
+  track: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.2)' },
+  share: { height: 4, borderRadius: 2, backgroundColor: olGreen },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  badge: { padding: 2, borderRadius: radius.round, backgroundColor: olBlue },
+  check: { width: 10, height: 10 },
+  offer: { ...textStyles.caption, fontSize: 11, color: getTheme().linkBlue },
+  failed: { flexDirection: 'row', justifyContent: 'flex-end' },
+  action: {
+    minWidth: touch,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+  },
+  retry: { color: text.danger, fontWeight: '700' },
+});

@@ -1,0 +1,271 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { NativeBridge } from '@/core/NativeBridge';
+import { pickImage } from '@/core/pictures/dialogs';
+import { showAddPictureActionSheet } from '@/core/pictures/pick';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { isIOS } from '@/platform/os';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { Action, ChatVoiceRecorder, type VoiceFile } from '../../ChatVoiceRecorder';
+import { useGates } from '../state/useGates';
+import { useChat } from './ChatContext';
+import { MessageField } from './MessageField';
+import { PresentList } from './PresentList';
+import { StickerPicker } from './StickerPicker';
+import { type Hold, VoiceButton } from './VoiceButton';
+
+type Accessory = 'none' | 'sticker' | 'present';
+
+interface InputToolbarProps {
+  accessory: Accessory;
+  setAccessory: (accessory: Accessory) => void;
+  buttonClickEvent: (button: string) => void;
+}
+
+const holdTexts = { held: 'leaveRecord', willCancel: 'releaseRecord' } as const;
+
+/** Where the member writes, speaks, and chooses stickers, pictures and presents. */
+export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: InputToolbarProps) {
+  const { model, player, navigator, isStar, isClan, isLocked } = useChat();
+  const { other, invalidChat: isOff } = model.use();
+  const passes = useGates();
+  const field = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  const [isTyping, setTyping] = useState(false);
+  const [recorder, setRecorder] = useState<Action | 'closed'>('closed');
+  const [hold, setHold] = useState<Hold>('none');
+  const isRecording = recorder !== 'closed';
+  const { user } = session;
+  const [mayWrite] = useState(() =>
+    Boolean(user?.enableTextMessage || user?.membership?.is_premium),
+  );
+
+  // The latest wish counts, since the microphone's permission may take its time.
+  const wantsRecorder = useRef(false);
+  function closeRecorder() {
+    wantsRecorder.current = false;
+    setRecorder('closed');
+    setHold('none');
+  }
+  useEffect(() => {
+    if (accessory !== 'none') field.current?.blur();
+  }, [accessory]);
+
+  async function toggleRecorder() {
+    if (isRecording || wantsRecorder.current) return closeRecorder();
+    if (!passes('verification', 'hostPrice')) return;
+    wantsRecorder.current = true;
+    const isAllowed = await NativeBridge.recordAndStoragePermisions(() =>
+      PresetDialogs.micAndStorageDialog(navigator),
+    );
+    if (!wantsRecorder.current) return;
+    if (!isAllowed) return closeRecorder();
+    player.stop();
+    setAccessory('none');
+    setRecorder(Action.Idle);
+  }
+  function finishRecording(voice?: VoiceFile) {
+    closeRecorder();
+    if (voice) model.uploadAudio(voice);
+  }
+
+  function send() {
+    const written = text.trim();
+    if (!isRecording && !written) return;
+    if (!passes('verification', 'premium', 'hostPrice', 'starPremium')) return;
+    if (isRecording) return setRecorder(Action.Send);
+    model.sendTextMessage(written);
+    setText('');
+    field.current?.focus();
+  }
+
+  function toggle(kind: Accessory) {
+    if (!passes('verification', ...(kind === 'sticker' ? (['hostPrice'] as const) : []))) return;
+    setAccessory(accessory === kind ? 'none' : kind);
+    if (accessory === kind) field.current?.focus();
+  }
+  function choosePicture() {
+    if (!passes('verification')) return;
+    setAccessory('none');
+    const choose = (picture: string | null) => picture && model.sendPicture(picture);
+    if (isIOS) pickImage(choose);
+    else showAddPictureActionSheet(navigator, choose);
+  }
+  async function givePresent(present: Parameters<typeof model.sendPresent>[0]) {
+    const status = await model.sendPresent(present);
+    if (status === 'SendGiftStatus_Success') buttonClickEvent(ChatRoomBtn.SendPresent);
+    if (status !== 'SendGiftStatus_NoCoin') return;
+    (await catalog()).sendGiftNoCansDialog(present.coin ?? 0, navigator);
+  }
+  async function offerUpgrade() {
+    (await catalog()).showUpgradeDialog(
+      navigator,
+      Strings.upgradePremiumTitle,
+      Strings.upgradePremiumMessageDesc,
+      [Strings.cancel, Strings.ok],
+    );
+  }
+
+  const { enable_message, message_price = 0 } = user?.premiumChatConfig ?? {};
+  const placeholder =
+    isStar && other?.isAngel && enable_message
+      ? Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, message_price)
+      : Strings.sendMessagePlaceHolder;
+  const canSend = isRecording || text.trim().length > 0;
+  const offersPresent = other?.isAngel && !isRecording && !isTyping && !canSend;
+  const tool = (icon: GlyphName, label: string, onPress: () => void, isOn = false) => (
+    <Tappable
+      aria-label={label}
+      aria-disabled={isOff}
+      disabled={isOff}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <Icon name={icon} color={isOn ? olBlue : 'white'} />
+    </Tappable>
+  );
+
+  return (
+    <>
+      <View style={[styles.bar, isRecording && styles.recording]}>
+        {!isClan && !isLocked && (
+          <VoiceButton
+            isOpen={isRecording}
+            disabled={isOff}
+            onToggle={toggleRecorder}
+            onSend={() => (isRecording ? send() : closeRecorder())}
+            onHold={setHold}
+          />
+        )}
+        <View style={[styles.composer, isRecording && styles.bare]}>
+          {recorder !== 'closed' ? (
+            <>
+              <ChatVoiceRecorder action={recorder} onRecordFinished={finishRecording} />
+              {hold !== 'none' && (
+                <Text numberOfLines={1} style={[textStyles.caption, styles.prompt]}>
+                  {Strings[holdTexts[hold]]}
+                </Text>
+              )}
+            </>
+          ) : mayWrite ? (
+            <MessageField
+              ref={field}
+              value={text}
+              onChangeText={setText}
+              onSend={send}
+              placeholder={placeholder}
+              editable={!isOff}
+              onFocus={() => {
+                setTyping(true);
+                setAccessory('none');
+              }}
+              onBlur={() => setTyping(false)}
+            />
+          ) : (
+            <Pressable role="button" onPress={offerUpgrade} style={styles.upgrade}>
+              <Text style={[textStyles.body, styles.placeholder]}>
+                {Strings.sendMessagePlaceHolder}
+              </Text>
+            </Pressable>
+          )}
+          {!isRecording &&
+            !isLocked &&
+            tool(
+              'icon_sticker',
+              Strings.stickers,
+              () => toggle('sticker'),
+              accessory === 'sticker',
+            )}
+        </View>
+        {user?.enableImageMessage &&
+          !isRecording &&
+          !isClan &&
+          !isLocked &&
+          !text &&
+          tool('icon_image', Strings.picture, choosePicture)}
+        {offersPresent ? (
+          tool(
+            'icon_gift',
+            Strings.chatroomViewClanSendGiftAction,
+            () => {
+              buttonClickEvent(ChatRoomBtn.OpenPresentList);
+              toggle('present');
+            },
+            accessory === 'present',
+          )
+        ) : (
+          <Tappable
+            aria-label={Strings.sendMessage}
+            aria-disabled={!canSend}
+            disabled={isOff}
+            onPress={send}
+            style={styles.button}
+          >
+            <View style={[styles.send, !canSend && styles.idle, isRecording && styles.sendVoice]}>
+              <Icon name="icon_send" size={20} color={isRecording ? RECORDING : 'white'} />
+            </View>
+          </Tappable>
+        )}
+      </View>
+      {accessory === 'sticker' && (
+        <StickerPicker
+          onSend={(sticker) => passes('premium', 'starPremium') && model.sendSticker(sticker)}
+        />
+      )}
+      {accessory === 'present' && (
+        <PresentList
+          navigator={navigator}
+          regionId={other?.regionId}
+          onAngelPresentSend={givePresent}
+          buttonClickEvent={buttonClickEvent}
+        />
+      )}
+    </>
+  );
+}
+
+const RECORDING = '#1159A8';
+const { olBlue, olNight, space, radius, surface, touch, text: textColor } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 2,
+    paddingHorizontal: space.xs,
+    paddingVertical: 6,
+    backgroundColor: olNight,
+  },
+  recording: { backgroundColor: RECORDING },
+  composer: {
+    flex: 1,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderRadius: 22,
+    backgroundColor: surface.fill,
+  },
+  bare: { alignItems: 'center', paddingHorizontal: space.s, backgroundColor: 'transparent' },
+  prompt: { flexShrink: 1, color: 'white' },
+  upgrade: { flex: 1, minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
+  placeholder: { color: textColor.quiet },
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  send: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: '#2595EC',
+  },
+  idle: { opacity: 0.4 },
+  sendVoice: { opacity: 1, backgroundColor: 'white' },
+});

@@ -1,0 +1,52 @@
+import { Image, StyleSheet, Text } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { StarLikeStatus } from '../state/starLike';
+import { Bubble } from './Bubble';
+import { useChat } from './ChatContext';
+import type { EntryProps } from './EntryProps';
+import { TextEntry } from './TextEntry';
+
+const veils = [
+  'blur_message_xs',
+  'blur_message_sm',
+  'blur_message_md',
+  'blur_message_lg',
+  'blur_message_xl',
+] as const;
+
+/** The words that came with a like. Some members have to pay to read them. */
+export function LikeEntry({ message, isOwn }: EntryProps) {
+  const { starLikeStatus, unlock } = useChat();
+  const { text } = message;
+  if (!text || text === Strings.chatroomView2_systemMessage) return null;
+  const { enableStarHelloBlur, membership } = session.user ?? {};
+  const isVeiled =
+    enableStarHelloBlur &&
+    !isOwn &&
+    starLikeStatus === StarLikeStatus.LikeEachOtherButLocked &&
+    !membership?.is_star_premium;
+  if (!isVeiled) return <TextEntry message={message} isOwn={isOwn} />;
+  const veil = veils[Math.min(text.length, veils.length) - 1] ?? 'blur_message_xl';
+  return (
+    <Bubble isOwn={isOwn}>
+      <Tappable
+        aria-label={Strings.chatRoomViewV2_unclockBlurMessage}
+        onPress={unlock}
+        style={styles.button}
+      >
+        <Image source={ImageAssets[veil]} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+        <Text style={textStyles.strong}>{Strings.chatRoomViewV2_unclockBlurMessage}</Text>
+      </Tappable>
+    </Bubble>
+  );
+}
+
+const { touch } = getTheme();
+const styles = StyleSheet.create({
+  button: { minWidth: 140, minHeight: touch, alignItems: 'center', justifyContent: 'center' },
+});

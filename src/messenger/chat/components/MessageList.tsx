@@ -1,0 +1,106 @@
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { isRightToLeft } from '@/platform/lang';
+import { FailedState } from '@/ui/FailedState';
+import { Icon } from '@/ui/Icon';
+import { LoadingState } from '@/ui/LoadingState';
+import { Spinner } from '@/ui/Spinner';
+import { Tappable } from '@/ui/Tappable';
+import { type ChatRow, toRows } from '../state/ChatRow';
+import { useChat } from './ChatContext';
+import { ChatMessageCell } from './ChatMessageCell';
+import { ChatProfileHeader } from './ChatProfileHeader';
+import { ClanHeader } from './ClanHeader';
+
+/** Farther from the newest entry than this, the member is reading what was. */
+const AWAY = 240;
+
+const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
+const keyOf = ({ message }: ChatRow) => message._id;
+/** Entries of one kind are about as high as each other. */
+const typeOf = ({ message }: ChatRow) => String(message.roomType);
+
+/** The entries, the newest at the foot. Only those in view are drawn, however many there are. */
+export function MessageList({ onTap }: { onTap: () => void }) {
+  const { model, isClan } = useChat();
+  const { rows: messages, status } = model.messages.use();
+  const { isWhole } = model.use();
+  const rows = useMemo(() => toRows(messages), [messages]);
+  const list = useRef<LegendListRef>(null);
+  const [isAway, setAway] = useState(false);
+  const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
+
+  // Whoever writes wants to see it.
+  const newestOwn = messages[0]?.sending === 'pending' ? messages[0]._id : undefined;
+  useEffect(() => {
+    if (newestOwn) list.current?.scrollToEnd({ animated: false });
+  }, [newestOwn]);
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    setAway(contentSize.height - layoutMeasurement.height - contentOffset.y > AWAY);
+  }
+
+  if (status === 'loading') return <LoadingState />;
+  if (status === 'failed') return <FailedState retry={() => model.messages.load()} />;
+  const head = isClan ? <ClanHeader /> : <ChatProfileHeader />;
+  return (
+    <View style={styles.frame} onTouchEnd={onTap}>
+      <LegendList
+        ref={list}
+        data={rows}
+        renderItem={draw}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        estimatedItemSize={52}
+        initialScrollAtEnd
+        alignItemsAtEnd
+        maintainScrollAtEnd
+        maintainVisibleContentPosition
+        onStartReached={() => model.messages.more()}
+        onStartReachedThreshold={2}
+        onScroll={onScroll}
+        ListHeaderComponent={isWhole ? head : <Older />}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        rtl={isRightToLeft()}
+        style={styles.list}
+      />
+      {isAway && (
+        <Tappable aria-label={Strings.newestMessages} onPress={scrollToEnd} style={styles.down}>
+          <Icon name="icon_down" size={20} />
+        </Tappable>
+      )}
+    </View>
+  );
+}
+
+const Older = () => (
+  <View style={styles.older}>
+    <Spinner size={20} color={getTheme().text.quiet} />
+  </View>
+);
+
+const { space, surface, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  list: { flex: 1 },
+  content: { paddingBottom: space.m },
+  older: { alignItems: 'center', padding: space.l },
+  down: {
+    position: 'absolute',
+    bottom: space.m,
+    end: space.m,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: surface.high,
+    boxShadow: '0 4px 16px rgba(0,0,0,0.4)',
+  },
+});

@@ -1,0 +1,16 @@
+import { Image } from 'react-native';
+import { Strings } from '@/i18n/Strings';
+import { stickerImage } from '../../stickerImage';
+import type { EntryProps } from './EntryProps';
+
+const SIDE = 112;
+
+export const StickerEntry = ({ message: { gift } }: EntryProps) =>
+  gift && (
+    <Image
+      source={stickerImage(gift)}
+      resizeMode="contain"
+      aria-label={Strings.chatroomView_stickerSent}
+      style={{ width: SIDE, height: SIDE }}
+    />
+  );

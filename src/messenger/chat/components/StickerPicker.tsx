@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { createStore } from '@/core/createStore';
+import { getTheme, PaddingBottom } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Gift } from '@/models/Gift';
+import { FailedState } from '@/ui/FailedState';
+import { ImageAssets } from '@/ui/images';
+import { LoadingState } from '@/ui/LoadingState';
+import { Tappable } from '@/ui/Tappable';
+import { stickerImage } from '../../stickerImage';
+
+const COLUMNS = 4;
+const HEIGHT = 220;
+
+/** Those of the last time are there at once. */
+const known = createStore<readonly Gift[]>([]);
+
+const packOf = ({ packType = 'emoji' }: Gift) => packType;
+
+/** The service's stickers, one pack at a time. It stays open for the next one. */
+export function StickerPicker({ onSend }: { onSend: (sticker: Gift) => void }) {
+  const stickers = known.use();
+  const [hasFailed, setFailed] = useState(false);
+  const packs = [...new Set(stickers.map(packOf))];
+  const [chosen, setChosen] = useState<string>();
+  const pack = chosen ?? packs[0];
+
+  const load = () => {
+    setFailed(false);
+    ApiClient.sharedInstance()
+      .gifts({ multi_pack: true })
+      .then(known.set, () => setFailed(true));
+  };
+  useEffect(load, []);
+
+  if (stickers.length === 0)
+    return (
+      <View style={styles.panel}>
+        {hasFailed ? <FailedState retry={load} /> : <LoadingState />}
+      </View>
+    );
+  return (
+    <View style={styles.panel}>
+      <FlatList
+        key={pack}
+        data={stickers.filter((sticker) => packOf(sticker) === pack)}
+        numColumns={COLUMNS}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <Tappable
+            aria-label={item.name?.split('.', 1)[0]?.replace(/^img_sticker_[^_]+_/, '')}
+            onPress={() => onSend(item)}
+            style={styles.cell}
+          >
+            <Image source={stickerImage(item)} resizeMode="contain" style={styles.sticker} />
+          </Tappable>
+        )}
+      />
+      {packs.length > 1 && (
+        <View role="tablist" style={styles.tabs}>
+          {packs.map((name, place) => (
+            <Tappable
+              key={name}
+              role="tab"
+              aria-label={`${Strings.stickers} ${place + 1}`}
+              aria-selected={name === pack}
+              onPress={() => setChosen(name)}
+              style={[styles.tab, name === pack && styles.chosen]}
+            >
+              <Image
+                source={
+                  place === 0
+                    ? ImageAssets.icon_tab_sticker_emoji_S
+                    : ImageAssets.icon_tab_sticker_text_S
+                }
+                style={[styles.icon, name !== pack && styles.quiet]}
+              />
+            </Tappable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { surface, touch, space } = getTheme();
+const styles = StyleSheet.create({
+  panel: { height: HEIGHT + PaddingBottom, backgroundColor: surface.raised },
+  cell: { flex: 1 / COLUMNS, height: 76, alignItems: 'center', justifyContent: 'center' },
+  sticker: { width: 60, height: 60 },
+  tabs: {
+    flexDirection: 'row',
+    paddingBottom: PaddingBottom - space.s,
+    borderTopWidth: 1,
+    borderTopColor: surface.line,
+  },
+  tab: { flex: 1, height: touch, alignItems: 'center', justifyContent: 'center' },
+  chosen: { backgroundColor: surface.fill },
+  icon: { width: 24, height: 24 },
+  quiet: { opacity: 0.4 },
+});

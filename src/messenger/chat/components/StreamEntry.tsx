@@ -1,0 +1,54 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { CallPresenter } from '@/call/CallPresenter';
+import { quietly } from '@/core/quietly';
+import type { Id } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '@/ui/Avatar';
+import { Button } from '@/ui/Button';
+import { ImageAssets } from '@/ui/images';
+import { bubbleStyles } from './bubbleStyles';
+import { useChat } from './ChatContext';
+import type { EntryProps } from './EntryProps';
+
+/** Leads into the room while its host is on air. */
+const join = (id: Id, navigator: Navigator) =>
+  quietly(async () => {
+    const host = await ApiClient.sharedInstance().fetchProfessionUser(id, {});
+    if (host?.peepRoomName && host.peepRoomHistoryId)
+      CallPresenter.sharedInstance().joinAngelRadio(host, navigator);
+  });
+
+/** A live room that somebody has shared. */
+export function StreamEntry({ message: { text, streamerInfo } }: EntryProps) {
+  const { navigator } = useChat();
+  if (!streamerInfo) return null;
+  const { id, gender, picture } = streamerInfo;
+  const uri = picture?.normal?.url;
+  return (
+    <LinearGradient
+      colors={[getTheme().olBlue, 'rgba(123, 57, 251, 1)']}
+      style={[bubbleStyles.bubble, styles.card]}
+    >
+      <Text style={bubbleStyles.text}>{text}</Text>
+      <View style={bubbleStyles.row}>
+        <Avatar source={uri ? { uri } : gender ? ImageAssets.pic2 : ImageAssets.pic1} />
+        <Button
+          tone="quiet"
+          text={Strings.tapToJoin}
+          onPress={() => join(id, navigator)}
+          style={styles.button}
+        />
+      </View>
+    </LinearGradient>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  card: { gap: space.s },
+  button: { flexShrink: 1, backgroundColor: 'rgba(255,255,255,0.2)' },
+});

@@ -1,0 +1,148 @@
+import { useEffect, useMemo, useState } from 'react';
+import { CallPresenter } from '@/call/CallPresenter';
+import { EventBus } from '@/core/EventBus';
+import { NativeBridge } from '@/core/NativeBridge';
+import { navigatorSetting } from '@/core/navigation';
+import { clearCurrentChatRoomUser, setCurrentChatRoomUser } from '@/core/session/marks';
+import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUserChanged } from '@/core/useUserChanged';
+import { Room } from '@/models/Room';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { ChatMoreActions } from '../../ChatMoreActions';
+import { type Chat, ChatProvider } from '../components/ChatContext';
+import { ChatroomMessenger } from '../components/ChatroomMessenger';
+import type { ChatRoom } from '../state/ChatRoom';
+import { ChatroomViewModel } from '../state/ChatroomViewModel';
+import { getStarLikeStatus } from '../state/starLike';
+import { useChatBar } from '../state/useChatBar';
+import { useChatNews } from '../state/useChatNews';
+import { createVoicePlayer } from '../state/voicePlayer';
+
+type Props = ScreenProps<'views.ChatroomViewV2'>;
+
+const kindOf = ({ isGroupRoom, isRandomTextRoom }: Props): ChatRoom['kind'] =>
+  isGroupRoom ? 'clan' : isRandomTextRoom ? 'randomText' : 'pair';
+
+/** A conversation: of two, of a clan, or what a random text chat has become. */
+export default function ChatroomViewV2(props: Props) {
+  const { navigator, roomId, isStar = false, starListId } = props;
+  const { buttonClickEvent } = useScreenTracking('ChatroomView');
+  useUserChanged();
+  const [model] = useState(
+    () =>
+      new ChatroomViewModel(
+        { kind: kindOf(props), id: roomId },
+        props.roomCall || undefined,
+        props.sendMessageFromAngel,
+      ),
+  );
+  const [player] = useState(createVoicePlayer);
+  const { roomCall } = model.use();
+  const [isLocked] = useState(
+    () =>
+      Boolean(roomCall.isRandomTextRoom) &&
+      roomCall.randomTextChatRoomState === Room.RandomTextChatRoomState.Locked,
+  );
+  const isClan = model.room.kind === 'clan';
+  const starLikeStatus = getStarLikeStatus(roomCall);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    setCurrentChatRoomUser(roomId);
+    props.clearUnreadCount?.(roomId);
+    model.messages.load();
+    model.clearUnreadCount();
+    return () => {
+      clearCurrentChatRoomUser();
+      player.stop();
+      model.clearUnreadCount();
+      EventBus.emit('appStoreRatingDialog', 'end_1on1chat');
+    };
+  }, [model]);
+  useChatNews(model, {
+    close: () => navigator.pop(),
+    onLiked: () => props.onStarLikedStateUpdate?.(roomId),
+  });
+
+  const chat = useMemo<Chat>(() => {
+    const presenter = CallPresenter.sharedInstance();
+    return {
+      model,
+      player,
+      navigator,
+      isStar,
+      isClan,
+      isLocked,
+      starLikeStatus,
+      call: () => {
+        const { roomCall, other } = model.get();
+        presenter.callRoom(
+          { id: Number(roomId), mode: roomCall.mode, ...roomCall, other },
+          navigator,
+        );
+      },
+      openProfile(member = model.get().other) {
+        if (isLocked || !member) return;
+        navigator.push(
+          navigatorSetting({
+            screen: 'views.ProfileView',
+            title: member.name,
+            passProps: {
+              userId: member.id,
+              callable: false,
+              viewFrom: isStar ? 'star_record' : 'friend',
+              starListId,
+            },
+          }),
+        );
+      },
+      unlock: () =>
+        EventBus.emit('OpenPremiumPaywall', {
+          navigator,
+          kind: 'premium',
+          introBtnEvent: {
+            btnName: PurchaseIntroBtn.WinkInboxMessageBuy,
+            btnFeature: PurchaseIntroFeature.Wink,
+          },
+        }),
+    };
+  }, [model, player, navigator, roomId, isStar, isClan, isLocked, starLikeStatus, starListId]);
+
+  async function callWithVideo() {
+    const { roomCall, other } = model.get();
+    const answer = async (isAllowed: boolean) => {
+      if (isAllowed) {
+        const room = { ...roomCall, id: Number(roomId), mode: roomCall.mode, other };
+        return CallPresenter.sharedInstance().callRoom(room, navigator, true);
+      }
+      (await catalog()).cameraPermissionDialog(navigator);
+    };
+    const isAllowed = await NativeBridge.checkCameraPermissions(answer);
+    if (isAndroid) answer(isAllowed);
+  }
+  useChatBar(navigator, model, props, isLocked, {
+    openProfile() {
+      buttonClickEvent(ChatRoomBtn.ClickProfile);
+      chat.openProfile();
+    },
+    call: chat.call,
+    callWithVideo,
+    more() {
+      const { roomCall, other, state } = model.get();
+      const room = { id: roomId, mode: roomCall.mode, other, state };
+      ChatMoreActions.more(room, model.room.kind, navigator, () => navigator.pop());
+    },
+  });
+
+  return (
+    <SceneContainer>
+      <ChatProvider value={chat}>
+        <ChatroomMessenger buttonClickEvent={buttonClickEvent} />
+      </ChatProvider>
+    </SceneContainer>
+  );
+}

@@ -1,0 +1,41 @@
+import { type Id, session } from '@/core/session/state';
+import type { Picture } from '@/models/Picture';
+import type { RoomHistory } from '@/models/RoomHistory';
+
+export interface Sender {
+  _id?: Id;
+  name?: string;
+  /** The sender's place in the clan. */
+  role?: string;
+  gender?: boolean;
+  avatar?: Picture;
+}
+
+/** One entry of an open conversation, from the server's history, from another member's device, or from this one. */
+export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdAt'> {
+  /** Names the entry in its list, and never changes. */
+  _id: string;
+  /** The server's id, once it is known. */
+  id?: Id;
+  text?: string;
+  /** Missing until the server has taken the entry. */
+  createdAt?: Date;
+  user: Sender;
+  /** An entry of this device that the server has not taken yet. */
+  sending?: 'pending' | 'failed';
+  /** How much of its file is uploaded, from 0 to 1. */
+  progress?: number;
+  /** A picture of this device. */
+  image?: string;
+}
+
+/** Whoever is signed in, as a sender. */
+export function ownSender(): Sender {
+  const { id, name, gender } = session.user ?? {};
+  return { _id: id, name, gender };
+}
+
+let count = 0;
+
+/** No two entries of a run have the same, and no server id looks like it. */
+export const localKey = () => `local-${++count}`;

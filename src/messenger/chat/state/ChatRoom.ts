@@ -1,0 +1,79 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { AudioSent } from '@/api/replies';
+import type { Page, Progress } from '@/api/route';
+import type { Id } from '@/core/session/state';
+import type { GroupRoom } from '@/models/GroupRoom';
+import type { RoomDetail } from '@/models/RoomDetail';
+import { RoomHistory } from '@/models/RoomHistory';
+
+/** Cans for one message, or null where messages are free. */
+export type Price = number | null;
+
+/** What can be asked of a conversation, whichever kind it is. */
+interface RoomCalls {
+  history(id: Id, page: Page): Promise<RoomDetail | GroupRoom | null>;
+  text(id: Id, message: string, price: Price): Promise<unknown>;
+  sticker(id: Id, gift_id: Id, price: Price): Promise<unknown>;
+  voice?(id: Id, recording: string, price: Price, onProgress: Progress): Promise<AudioSent>;
+  picture?(id: Id, picture_id: Id): Promise<unknown>;
+  markRead(id: Id): Promise<unknown>;
+  /** Under which name a present says where it is given. */
+  presentKey: 'room_id' | 'group_room_id' | 'random_text_room_id';
+  /** How its entries are numbered. */
+  kinds: { text: number; sticker: number; present: number };
+}
+
+const client = () => ApiClient.sharedInstance();
+const { Type, GroupType } = RoomHistory;
+const pairKinds = { text: Type.Message, sticker: Type.Gift, present: Type.Present };
+
+export const roomCalls = {
+  /** A conversation of two: of friends, or with a star or a host. */
+  pair: {
+    history: (room_id, page) => client().fetchRoom({ room_id, ...page }),
+    text: (id, message, price) => client().sendTextMessage(id, { message, price }),
+    sticker: (id, gift_id, price) => client().sendGiftInChatroom(id, { gift_id, price }),
+    voice: (...sent) => client().sendAudioMessage(...sent),
+    picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
+    markRead: (id) => client().roomsHistoriesRead(id),
+    presentKey: 'room_id',
+    kinds: pairKinds,
+  },
+  clan: {
+    history: (group_room_id, page) => client().fetchGroupRoom({ group_room_id, ...page }),
+    text: (group_room_id, message) => client().sendGroupMessage({ group_room_id, message }),
+    sticker: (group_room_id, gift_id) =>
+      client().sendStickerInGroupChatroom({ group_room_id, gift_id }),
+    markRead: (group_room_id) => client().groupRoomHistoriesRead({ group_room_id }),
+    presentKey: 'group_room_id',
+    kinds: { text: GroupType.message, sticker: GroupType.gift, present: GroupType.present },
+  },
+  /** What is left of a random text chat after both have liked it. */
+  randomText: {
+    history: (random_text_room_id, page) =>
+      client().fetchRandomTextRoom({ random_text_room_id, ...page }),
+    text: (random_text_room_id, message) =>
+      client().sendRandomTextMessage({ random_text_room_id, message }),
+    sticker: (random_text_room_id, gift_id) =>
+      client().sendRandomTextSticker({ random_text_room_id, gift_id }),
+    voice: (id, recording, _price, onProgress) =>
+      client().sendRandomTextAudio(id, recording, onProgress),
+    picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
+    markRead: (id) => client().randomTextRoomHistoriesRead(id),
+    presentKey: 'random_text_room_id',
+    kinds: pairKinds,
+  },
+} as const satisfies Record<string, RoomCalls>;
+
+export type RoomKind = keyof typeof roomCalls;
+
+/** The three kinds share one row of ids on the server; together with the kind an id names one conversation. */
+export interface ChatRoom {
+  kind: RoomKind;
+  id: Id;
+}
+
+export const callsOf = ({ kind }: ChatRoom): RoomCalls => roomCalls[kind];
+
+export const isSameRoom = (one: ChatRoom, other: ChatRoom) =>
+  one.kind === other.kind && String(one.id) === String(other.id);

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent } from 'react';
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
+import type { ChatroomProps } from '../../screens';
+import type { ChatroomViewModel } from './ChatroomViewModel';
+
+interface BarActions {
+  openProfile: () => void;
+  call: () => void;
+  callWithVideo: () => void;
+  more: () => void;
+}
+
+/** Which ways to call the bar offers. */
+function callsIn(model: ChatroomViewModel, isLocked: boolean): ('call' | 'video')[] {
+  const { other, roomCall, invalidChat } = model.get();
+  if (model.room.kind === 'randomText') return isLocked || invalidChat ? [] : ['call'];
+  if (other?.allowVideoCall && session.user?.enableAngelVideoCall) return ['video', 'call'];
+  const isStranger =
+    roomCall.mode === 'professional' &&
+    !other?.isAngel &&
+    !(roomCall.liked && roomCall.likedByOther);
+  return invalidChat || isStranger ? [] : ['call'];
+}
+
+/** Whom the member talks to, and what can be done about it, in the navigation bar. */
+export function useChatBar(
+  navigator: Navigator,
+  model: ChatroomViewModel,
+  { isStar, viewFrom }: ChatroomProps,
+  isLocked: boolean,
+  actions: BarActions,
+): void {
+  const { other, invalidChat, roomCall } = model.use();
+  const act = useEffectEvent((name: keyof BarActions) => {
+    if (name === 'more' || name === 'openProfile') EventBus.emit('ChatRoomStopRecord');
+    actions[name]();
+  });
+  const isClan = model.room.kind === 'clan';
+  const { groupName = '' } = roomCall;
+
+  useEffect(() => {
+    if (!isClan) return;
+    navigator.setTitle(groupName);
+    if (viewFrom === 'clan') return;
+    const openClan = () =>
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.ClanView',
+          title: Strings.discoverViewClanTitle,
+          navigatorStyle: { navBarHidden: true },
+          backButtonHidden: true,
+          overrideBackPress: true,
+        }),
+      );
+    navigator.setButtons({
+      rightButtons: [
+        button('button.MessengerGroupHomeButton', openClan),
+        button('button.MessengerMoreButton', () => act('more')),
+      ],
+    });
+  }, [navigator, isClan, groupName, viewFrom]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
+  useEffect(() => {
+    if (isClan || !other) return;
+    navigator.setStyle({
+      navBarCustomView: 'button.MessengerHeaderButton',
+      navBarCustomViewInitialProps: {
+        viewFrom,
+        user: other,
+        isStar,
+        isRandomTextRoom: model.room.kind === 'randomText',
+        isRoomLocked: isLocked,
+        onPress: () => act('openProfile'),
+      },
+    });
+    const calls = {
+      call: button('button.MessengerCallButton', () => act('call')),
+      video: button('button.MessengerVideoCallButton', () => act('callWithVideo')),
+    };
+    navigator.setButtons({
+      rightButtons: [
+        ...callsIn(model, isLocked).map((kind) => calls[kind]),
+        button('button.MessengerMoreButton', () => act('more')),
+      ],
+    });
+  }, [navigator, isClan, other?.id, invalidChat, roomCall, isLocked]);
+}
+
+const button = (component: NonNullable<NavigatorButton['component']>, onPress: () => void) => ({
+  id: component,
+  component,
+  passProps: { onPress },
+});

@@ -1,0 +1,57 @@
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { useChat } from '../components/ChatContext';
+import { StarLikeStatus } from './starLike';
+
+/** What may stand between the member and a message. */
+export type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
+
+/**
+ * Answers whether the member may go on. The gates are looked at in the order in which they are named;
+ * the first that is closed leads to what opens it.
+ */
+export function useGates(): (...gates: readonly Gate[]) => boolean {
+  const { model, navigator, isStar, starLikeStatus } = useChat();
+  const { gender, isAngel, membership, premiumChatConfig } = session.user ?? {};
+  const { LikeEachOtherAndUnlocked, LikeEachOtherButLocked } = StarLikeStatus;
+
+  const closed: Record<Gate, () => unknown> = {
+    verification: () => session.user?.needVerified('C'),
+    hostPrice: () =>
+      isStar &&
+      model.get().other?.isAngel &&
+      premiumChatConfig?.enable_message &&
+      !session.user?.isAngelMessageCoinSufficient(),
+    premium: () =>
+      gender &&
+      isStar &&
+      !isAngel &&
+      !membership?.is_star_premium &&
+      starLikeStatus !== LikeEachOtherAndUnlocked,
+    starPremium: () => isStar && starLikeStatus === LikeEachOtherButLocked,
+  };
+  const lead: Record<Gate, () => void> = {
+    verification: () => navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' })),
+    async hostPrice() {
+      (await catalog()).angelMessagePriceDialog(navigator);
+    },
+    premium: () =>
+      EventBus.emit('OpenPremiumPaywall', {
+        navigator,
+        kind: 'premium',
+        introBtnEvent: {
+          btnName: PurchaseIntroBtn.WinkInboxInteractionBuy,
+          btnFeature: PurchaseIntroFeature.Wink,
+        },
+      }),
+    starPremium: () => EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' }),
+  };
+  return (...gates) => {
+    const first = gates.find((gate) => closed[gate]());
+    if (first) lead[first]();
+    return first === undefined;
+  };
+}

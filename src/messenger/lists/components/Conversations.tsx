@@ -1,0 +1,87 @@
+import { useEffect } from 'react';
+import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { changeTab } from '@/main/mainTabs';
+import { MatchManager } from '@/match/MatchManager';
+import type { Navigator } from '@/platform/navigator/types';
+import { EmptyState } from '@/ui/EmptyState';
+import { callsOf } from '../../chat/state/ChatRoom';
+import type { ListedRoom } from '../state/ListedRoom';
+import { type ChatListType, ListType, type RecordListManager } from '../state/RecordListManager';
+import { ListHead } from './ListHead';
+import { RecordListView } from './RecordListView';
+import { RecordRow } from './RecordRow';
+
+/** An account of the service's own, whose conversations are not shown. */
+const HIDDEN = 2;
+const isHidden = ({ isGroupRoom, other }: ListedRoom) => !isGroupRoom && sameId(other?.id, HIDDEN);
+
+interface ConversationsProps {
+  type: ChatListType;
+  manager: RecordListManager;
+  navigator: Navigator;
+  isSilent: boolean;
+  onPress: (room: ListedRoom) => void;
+  onLongPress: (room: ListedRoom) => void;
+}
+
+/** Leads to the next person to talk to. Where matching has hours of its own the match tab says when. */
+function findFriends(): void {
+  if (session.user?.isAngel) return;
+  changeTab('match');
+  if (!session.user?.lockMatchConfig?.enabled) MatchManager.shareInstance().start();
+}
+
+export function Conversations(props: ConversationsProps) {
+  const { type, manager, navigator, isSilent, onPress, onLongPress } = props;
+  const list = manager.lists[type];
+  const { rows } = list.use();
+  const isProfessional = type === ListType.Professional;
+
+  const unseen = rows.find((room) => isHidden(room) && Number(room.unreadCount) > 0);
+  useEffect(() => {
+    if (!unseen) return;
+    const kind = unseen.isRandomTextRoom ? 'randomText' : 'pair';
+    const id = unseen.id ?? 0;
+    quietly(() => callsOf({ kind, id }).markRead(id));
+    manager.markRead(type, id);
+  }, [unseen, manager, type]);
+
+  return (
+    <RecordListView
+      list={list}
+      shows={(room) => !isHidden(room)}
+      keyOf={({ id }) => String(id)}
+      draw={(room) => (
+        <RecordRow
+          room={room}
+          isProfessional={isProfessional}
+          onPress={onPress}
+          onLongPress={onLongPress}
+        />
+      )}
+      head={
+        <ListHead
+          type={type}
+          navigator={navigator}
+          hasRooms={rows.length > 0}
+          isSilent={isSilent}
+        />
+      }
+      empty={
+        isProfessional ? (
+          <EmptyState title={Strings.noRecordWithStars} />
+        ) : (
+          <EmptyState
+            picture="img_match_cat"
+            title={Strings.flatListView_noListTitle}
+            text={Strings.flatListView_noListDesc}
+            action={{ text: Strings.callNow, onPress: findFriends }}
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { ImageAssets, type PictureName } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface EntryCardProps {
+  picture: Exclude<PictureName, 'hello_sent'>;
+  subtitle: string;
+  title: string;
+  button: string;
+  onPress: () => void;
+}
+
+/** Invites from the head of a list to something else. */
+export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCardProps) => (
+  <Tappable aria-label={title} onPress={onPress} style={styles.card}>
+    <Image source={ImageAssets[picture]} resizeMode="stretch" style={styles.ground} />
+    <View style={styles.texts}>
+      <Text style={[textStyles.small, styles.subtitle]}>{subtitle}</Text>
+      <Text numberOfLines={2} style={textStyles.title}>
+        {title}
+      </Text>
+    </View>
+    <Text style={styles.button}>{button}</Text>
+  </Tappable>
+);
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 96,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    margin: space.l,
+    marginTop: space.s,
+    padding: space.l,
+    borderRadius: radius.l,
+    overflow: 'hidden',
+  },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  texts: { flex: 1 },
+  subtitle: { color: 'white' },
+  button: {
+    ...textStyles.strong,
+    paddingHorizontal: space.l,
+    paddingVertical: 6,
+    borderRadius: radius.round,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0,0,0,0.35)',
+  },
+});

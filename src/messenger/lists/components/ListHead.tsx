@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { openPermissionSetting } from '@/platform/systemSettings';
+import { Button } from '@/ui/Button';
+import { textStyles } from '@/ui/textStyles';
+import { openRandomTextChat } from '../../openRandomTextChat';
+import { type ChatListType, ListType } from '../state/RecordListManager';
+import { EntryCard } from './EntryCard';
+import { OfficialFriendRow } from './OfficialFriendRow';
+
+interface ListHeadProps {
+  type: ChatListType;
+  navigator: Navigator;
+  hasRooms: boolean;
+  /** The phone shows no notices of the app. */
+  isSilent: boolean;
+}
+
+/** What the service tells the member before the conversations. */
+export function ListHead({ type, navigator, hasRooms, isSilent }: ListHeadProps) {
+  const { isAngel, textMatchConfig, officialMessage } = session.user ?? {};
+  function turnOn() {
+    new ScreenTracker('RoomHistoryListView').trackAction('MessageNotificationGoSetting');
+    openPermissionSetting();
+  }
+  return (
+    <>
+      {type === ListType.Professional && isAngel && (
+        <Text style={[textStyles.small, styles.hint]}>{Strings.roomHistoryView_callbackHint}</Text>
+      )}
+      {isSilent && (
+        <View style={[styles.hint, styles.row]}>
+          <Text style={[textStyles.small, styles.text]}>{Strings.roomHistoryNotificationHint}</Text>
+          <Button tone="quiet" text={Strings.roomHistoryNotificationOpen} onPress={turnOn} />
+        </View>
+      )}
+      {textMatchConfig?.enabled && hasRooms && (
+        <EntryCard
+          picture="img_card_text_match"
+          subtitle={Strings.randomTextCTASubtitle}
+          title={Strings.randomTextCTATitle}
+          button={Strings.randomTextCTAButtonTitle}
+          onPress={() => openRandomTextChat(navigator)}
+        />
+      )}
+      {officialMessage?.message && (
+        <OfficialFriendRow
+          message={officialMessage.message}
+          user={officialMessage.user}
+          navigator={navigator}
+        />
+      )}
+    </>
+  );
+}
+
+const { space, surface } = getTheme();
+const styles = StyleSheet.create({
+  hint: { padding: space.m, paddingHorizontal: space.l, backgroundColor: surface.raised },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  text: { flex: 1 },
+});

@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { updateRoomHistoryIndex } from '@/core/session/marks';
+import { session } from '@/core/session/state';
+import {
+  clearMessageUnreadCount,
+  clearStarUnreadCount,
+  useUnreadCounts,
+} from '@/main/unreadCounts';
+import { isRightToLeft } from '@/platform/lang';
+import type { RecordListManager } from '../state/RecordListManager';
+import { TabBar } from './TabBar';
+
+const STAR = 1;
+const SWIPE = 60;
+
+interface RoomHistoryTabsProps {
+  manager: RecordListManager;
+  /** Something has come from outside the friends since the member has looked there. */
+  hasStarNews: boolean;
+  onStarPage: () => void;
+  pages: readonly (() => ReactNode)[];
+}
+
+/** Friends, others and voice rooms, side by side. */
+export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
+  const { manager, hasStarNews, onStarPage, pages } = props;
+  const [page, setPage] = useState(session.user?.isAnyPremium() ? 0 : STAR);
+  const { star } = useUnreadCounts();
+  const isStarMarked = star > 0 || hasStarNews;
+
+  function open(next: number) {
+    updateRoomHistoryIndex(next);
+    setPage(next);
+  }
+
+  // Whoever has no friends yet sees the others, once.
+  const mayMove = useRef(true);
+  const friends = manager.lists.normal.use();
+  const others = manager.lists.professional.use();
+  const isLonely =
+    friends.status === 'ready' && friends.rows.length === 0 && others.rows.length > 0;
+  useEffect(() => {
+    if (!isLonely || !mayMove.current) return;
+    mayMove.current = false;
+    updateRoomHistoryIndex(STAR);
+    setPage(STAR);
+  }, [isLonely]);
+
+  // What is on the screen is seen.
+  useEffect(() => {
+    if (page !== STAR || !isStarMarked) return;
+    clearMessageUnreadCount({ star: 0 });
+    clearStarUnreadCount();
+    onStarPage();
+  }, [page, isStarMarked, onStarPage]);
+
+  const begin = useRef({ x: 0, y: 0 });
+  const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const x = (pageX - begin.current.x) * (isRightToLeft() ? -1 : 1);
+    const y = pageY - begin.current.y;
+    const next = page - Math.sign(x);
+    if (Math.abs(x) > SWIPE && Math.abs(x) > 2 * Math.abs(y) && pages[next]) open(next);
+  };
+  return (
+    <>
+      <TabBar page={page} onChange={open} marked={isStarMarked ? STAR : undefined} />
+      <View
+        onTouchStart={({ nativeEvent: { pageX: x, pageY: y } }) => {
+          begin.current = { x, y };
+        }}
+        onTouchEnd={follow}
+        style={styles.page}
+      >
+        {pages[page]?.()}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

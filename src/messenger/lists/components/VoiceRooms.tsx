@@ -1,0 +1,79 @@
+import type { PagedList } from '@/core/createPagedList';
+import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { ViewFrom } from '@/models/ViewFrom';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { EmptyState } from '@/ui/EmptyState';
+import { goLiveRoom } from '../state/goLiveRoom';
+import { EntryCard } from './EntryCard';
+import { RecordListView } from './RecordListView';
+import { VoiceRoomRow } from './VoiceRoomRow';
+
+/** The way to a voice room of the member's own. */
+const openOwnRoom = (navigator: Navigator) =>
+  showModalDetect(
+    navigator,
+    navigatorSetting({
+      screen: 'views.StartStreamingSettingView',
+      title: Strings.StartStreamingSettingView_title,
+      passProps: { viewFrom: ViewFrom.VoiceRoom },
+      navigatorButtons: {
+        leftButtons: isIOS
+          ? [
+              {
+                id: 'close',
+                component: 'button.CloseButton',
+                passProps: { back: () => navigator.dismissModal() },
+              },
+            ]
+          : undefined,
+        rightButtons: [
+          {
+            id: 'faq',
+            component: 'button.FaqButton',
+            passProps: {
+              openFaq: async () => (await catalog()).steamingCreateHintDialog(navigator),
+            },
+          },
+        ],
+      },
+    }),
+  );
+
+interface VoiceRoomsProps {
+  list: PagedList<User>;
+  navigator: Navigator;
+}
+
+/** The voice rooms on air. */
+export function VoiceRooms({ list, navigator }: VoiceRoomsProps) {
+  const hasRooms = list.use().rows.length > 0;
+  const start = () => openOwnRoom(navigator);
+  return (
+    <RecordListView
+      list={list}
+      keyOf={({ id }) => String(id)}
+      draw={(host) => <VoiceRoomRow item={host} goLiveRoom={() => goLiveRoom(host, navigator)} />}
+      head={
+        hasRooms ? (
+          <EntryCard
+            picture="img_card_voice_room"
+            subtitle={Strings.voiceRoom_header_subTitle}
+            title={Strings.voiceRoom_header_title}
+            button={Strings.voiceRoom_header_action}
+            onPress={start}
+          />
+        ) : undefined
+      }
+      empty={
+        <EmptyState
+          title={Strings.voiceRoom_empty_list}
+          action={{ text: Strings.voiceRoom_header_action, onPress: start }}
+        />
+      }
+    />
+  );
+}

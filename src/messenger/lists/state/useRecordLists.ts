@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus, type EventName } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
+import { session } from '@/core/session/state';
+import { useInterval } from '@/core/useInterval';
+import { clearMessageUnreadCount, clearStarUnreadCount } from '@/main/unreadCounts';
+import { onAppState } from '@/platform/appState';
+import type { Navigator } from '@/platform/navigator/types';
+import { isCallEnding } from '../../recordListChanged';
+import { isAbout, type NewsName, newsRules, type OpenRoom } from './changes';
+import type { ListedRoom } from './ListedRoom';
+import { ListType, RecordListManager } from './RecordListManager';
+
+const STATUS_MS = 60_000;
+
+const names = Object.keys(newsRules) as NewsName[];
+const clanNames = [
+  'group_room_message',
+  'group_room_gift_message',
+  'group_room_present_message',
+] as const;
+
+/** The messages tab's lists with everything that happens in them while they are shown. */
+export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
+  const [manager] = useState(() => new RecordListManager());
+  /** What comes in the conversation that the member reads is not new. */
+  const open = useRef<OpenRoom>({});
+  const starNews = useEffectEvent(onStarNews);
+  const checksStatus = Boolean(session.user?.enableOtherUserOnlineStatus);
+  const checkStatus = () => quietly(() => manager.checkUsersOnlineStatus());
+  useInterval(checkStatus, checksStatus ? STATUS_MS : undefined);
+
+  useEffect(() => {
+    const { addListener } = EventBus;
+    const listen = <N extends EventName>(...to: Parameters<typeof addListener<N>>) =>
+      addListener(...to);
+    const load = async () => {
+      await manager.loadUserRecordlist();
+      if (checksStatus) manager.checkUsersOnlineStatus().catch(() => {});
+    };
+    const subscriptions = [
+      ...names.map((name) =>
+        listen(name, (news) => {
+          manager.hear(name, news, !isAbout(open.current, name, news));
+          if (news.mode === ListType.Professional) starNews();
+        }),
+      ),
+      ...clanNames.map((name) =>
+        listen(name, (news) =>
+          manager.hearClan(news, !sameId(news.group_room_id, open.current.roomId)),
+        ),
+      ),
+      listen('recordListChanged', (change) => {
+        // What this member has sent is not new to them.
+        const isCall = isCallEnding(change.actionType);
+        manager.updateRecordlist(change, isCall && !sameId(change.data.id, open.current.roomId));
+      }),
+      listen('updateRoomList', load),
+      listen('userStateChanged', ({ roomId, mode, value }) =>
+        manager.updateUserStatus(roomId, mode, value),
+      ),
+      listen('groupRoomStateChanged', ({ roomId, value }) =>
+        manager.updateUserStatus(roomId, ListType.Professional, value),
+      ),
+      listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
+      onAppState((state) => state === 'active' && manager.refetchUserRecordlist()),
+      navigator.listen(({ type }) => {
+        if (type === 'willAppear') open.current = {};
+      }),
+    ];
+    load();
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, [manager, navigator, checksStatus]);
+
+  useEffect(() => {
+    const client = ApiClient.sharedInstance();
+    quietly(async () => {
+      await client.clearFriendUnreadCount();
+      clearMessageUnreadCount({ message: 0 });
+    });
+    if (session.user?.isAngel) clearStarUnreadCount();
+  }, []);
+
+  return {
+    manager,
+    /** The member opens a conversation. */
+    read(room: ListedRoom): void {
+      open.current = { roomId: room.id, userId: room.other?.id };
+      const isFriend = room.mode === ListType.Normal && !room.isGroupRoom;
+      const isAllRead = manager.markRead(
+        isFriend ? ListType.Normal : ListType.Professional,
+        room.id,
+      );
+      if (isFriend && isAllRead) clearMessageUnreadCount({ message: 0 });
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import type { Id } from '@/core/session/state';
+import type { Room } from '@/models/Room';
+import type { ScreenLoaders } from '@/platform/navigator/types';
+
+export interface ChatroomProps {
+  roomId: Id;
+  /** The conversation as its list knows it. */
+  roomCall?: Room | false;
+  isGroupRoom?: boolean;
+  isRandomTextRoom?: boolean;
+  /** With a star or a paid host. */
+  isStar?: boolean;
+  viewFrom?: string;
+  starListId?: Id;
+  /** A host writes to a member, which counts towards the host's mission. */
+  sendMessageFromAngel?: boolean;
+  /** Takes the opener's own mark off the conversation. */
+  clearUnreadCount?: (roomId: Id) => void;
+  /** The member has liked the partner. */
+  onStarLikedStateUpdate?: (roomId: Id) => void;
+}
+
+export interface MessengerScreens {
+  'views.ChatroomViewV2': ChatroomProps;
+  'views.RoomHistoryListView': object;
+}
+
+export const messengerScreens: ScreenLoaders<MessengerScreens> = {
+  'views.ChatroomViewV2': () => import('./chat/screens/ChatroomViewV2'),
+  'views.RoomHistoryListView': () => import('./RoomHistoryListView'),
+};
