@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, type MemberOptions, test } from './journey';
+import { listen } from './matchNews';
 
 const here: MemberOptions = {
   permissions: ['microphone'],
@@ -8,23 +9,6 @@ const here: MemberOptions = {
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const start = (page: Page) => button(page, 'Start Chat').last().click();
 const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
-
-/** What the phone and the match server say to each other, by event. */
-function listen(page: Page) {
-  const heard: { event: string; payload: Record<string, unknown> }[] = [];
-  const take = ({ payload }: { payload: string | Buffer }) => {
-    const [, news] = /^42\d*(\[.*)$/.exec(String(payload)) ?? [];
-    if (!news) return;
-    const [event, body] = JSON.parse(news);
-    heard.push({ event, payload: body });
-  };
-  page.on('websocket', (socket) => {
-    socket.on('framesent', take);
-    socket.on('framereceived', take);
-  });
-  return (event: string) =>
-    heard.filter((one) => one.event === event).map(({ payload }) => payload);
-}
 
 test('whoever waits alone is met by a resident', async ({ member }) => {
   const page = await member(101, here);
@@ -72,4 +56,38 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
   await expect.poll(() => news('join')).toHaveLength(3);
   expect(news('stop_connecting')).toHaveLength(1);
   expect(news('hangup')).toEqual([expect.objectContaining({ type: 'shake', reason: 'skip' })]);
+});
+
+test('nobody is led into a call that the partner has left', async ({ member }) => {
+  const [atTab, away] = await Promise.all([member(101, here), member(103, here)]);
+  await start(away);
+  await away.getByRole('tab', { name: 'Forum' }).click();
+  await start(atTab);
+  await button(atTab, 'End').click();
+  const found = away.getByRole('dialog', { name: "You've got a match!" });
+  await found.getByRole('button', { name: 'Start Chat' }).click();
+  await expect(away.getByText(/The other user has left/)).toBeVisible();
+  await expect(away.getByRole('tablist')).toBeVisible();
+  await button(away, 'Confirm').click();
+  await expect(button(away, 'Matching')).toBeVisible();
+});
+
+test('a search over all tabs can be left only on purpose', async ({ backend, member }) => {
+  const fields = { background_waiting_config: { enabled: true, price: 0 } };
+  await backend.control('set', { id: 101, fields });
+  const page = await member(101, { ...here, address: '/?phone=ios' });
+  await start(page);
+  await expect(place(page)).toBeVisible();
+  await button(page, 'Minimize').click();
+  await expect(page.getByRole('dialog', { name: '😢' })).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  const leaving = page.getByRole('dialog', { name: /leave Random Match/ });
+  await button(page, 'Leave').click();
+  await leaving.getByRole('button', { name: 'Cancel' }).click();
+  await expect(place(page)).toBeVisible();
+  await button(page, 'Leave').click();
+  await leaving.getByRole('button', { name: 'OK' }).click();
+  await expect(place(page)).toBeHidden();
+  await expect(button(page, 'Start Chat').last()).toBeVisible();
 });

@@ -29,6 +29,10 @@ export const defaultSettings = (local: string) => ({
   ANDROID_APP_URL: 'market://details?id=app.orlem',
   /** Where the LINE app takes what members share. */
   LINE_URL: 'https://line.me',
+  /** What members pass on to invite others to the match tab. */
+  MATCH_SHARE_URL: local,
+  /** The event page where pearls are played for. */
+  PEARL_GACHA_URL: `${local}/event/pearl-gacha`,
   FANPAGE_URL: `${local}/fanpage`,
   WEBSITE_URL: local,
   SUPPORT_EMAIL: 'support@orlem.example',

@@ -1,61 +1,43 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
-import { UserTabs } from '@/core/UserTabs';
 import { useUserChanged } from '@/core/useUserChanged';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { SocketManager } from '@/realtime/SocketManager';
-import { Icon } from '@/ui/Icon';
-import { Loading } from '@/ui/Loading';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
-import { Tappable } from '@/ui/Tappable';
 import { BGWaitingPanel } from './components/BGWaitingPanel';
-import { Cat } from './components/Cat';
 import { Countdown } from './components/Countdown';
+import { FoundPanel } from './components/FoundPanel';
 import { Gathering } from './components/Gathering';
 import { GhostNight } from './components/GhostNight';
 import { Lamp } from './components/Lamp';
 import { LockedPanel } from './components/LockedPanel';
 import { MatchBar } from './components/MatchBar';
-import { OnlineBar } from './components/OnlineBar';
+import { MatchStage } from './components/MatchStage';
+import { RecordButton } from './components/RecordButton';
 import { RestPanel } from './components/RestPanel';
-import { StartArea } from './components/StartArea';
 import { useScene } from './components/scene';
-import { ThemeSwitch } from './components/ThemeSwitch';
 import { TopicPill } from './components/TopicPill';
 import { Waited } from './components/Waited';
 import { MatchManager } from './MatchManager';
 import { CallType } from './MatchTabEnums';
-import { useMatchSteps } from './matchSteps';
 import { type Body, bodyOf } from './state/bodyOf';
 import { isSeeking } from './state/line';
 import { loadOnlineMembers } from './state/onlineMembers';
-import { start, startText, startWithVoice, usualType } from './state/start';
+import { start, startText, usualType } from './state/start';
 import { useAppReturn } from './state/useAppReturn';
+import { useFound } from './state/useFound';
 import { useMatchTheme } from './state/useMatchTheme';
 import { useOpening } from './state/useOpening';
 import { usePrompts } from './state/usePrompts';
 import { usePunishment } from './state/usePunishment';
-import { useTickets } from './state/useTickets';
+import { useSocketConnected } from './state/useSocketConnected';
 import { WaitingView } from './WaitingView';
-
-const socket = () => SocketManager.sharedInstance();
-
-function useSocketConnected(): boolean {
-  const [isConnected, setConnected] = useState(() => socket().isConnected());
-  useMatchSteps({ onSocketConnected: setConnected });
-  // It may have changed while another tab was open.
-  useEffect(() => setConnected(socket().isConnected()), []);
-  return isConnected;
-}
 
 /** The match tab: people who are there, and the way to one of them. */
 export default function PartyView({ navigator }: { navigator: Navigator }) {
@@ -66,7 +48,6 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
   const manager = MatchManager.shareInstance();
   const seeks = isSeeking(manager.use());
   const isConnected = useSocketConnected();
-  const tickets = useTickets();
   const theme = useMatchTheme(buttonClickEvent);
   const { until, isKnown, end } = usePunishment();
   const { opensAt, open } = useOpening();
@@ -83,6 +64,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     isPunished: until.normal !== undefined,
     isSeeking: seeks,
     hasWaitingOverlay: Boolean(user?.backgroundWaitingConfig?.enabled),
+    isFound: useFound(),
     isPunishedInGroups: until.group !== undefined,
     isLocked: opensAt !== 'open',
   });
@@ -104,6 +86,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     ),
     background: () => <BGWaitingPanel />,
     waiting: () => <WaitingView navigator={navigator} />,
+    found: () => <FoundPanel />,
     punishedInGroups: () => (
       <RestPanel cat="img_match_cat_upset" text={Strings.partyView_match_punised}>
         <Lamp text={startText()} onPress={() => start(navigator, usualType())} />
@@ -113,42 +96,23 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     ),
     locked: () => <LockedPanel opensAt={opensAt === 'open' ? undefined : opensAt} onOpen={open} />,
     stage: () => (
-      <>
-        {scene && !user?.noCatConfig?.enabled && (
-          <Cat
-            {...scene}
-            isGhostNight={theme.isGhost}
-            onPress={() => startWithVoice(navigator, usualType())}
-          />
-        )}
-        {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
-        <View style={styles.space} />
-        <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>
-          {isConnected && isKnown ? (
-            <StartArea
-              navigator={navigator}
-              tickets={tickets}
-              isPlain={theme.isGhost}
-              buttonClickEvent={buttonClickEvent}
-            />
-          ) : (
-            <Loading />
-          )}
-          {user?.onlineBar?.display && UserTabs.isStarTabExist() && (
-            <OnlineBar navigator={navigator} />
-          )}
-        </View>
-      </>
+      <MatchStage
+        navigator={navigator}
+        scene={scene}
+        theme={theme}
+        isReady={isConnected && isKnown}
+        buttonClickEvent={buttonClickEvent}
+        onFootHeight={setFootHeight}
+      />
     ),
   };
 
+  const isSearch = body === 'waiting' || body === 'found';
   return (
     <View onLayout={onLayout} style={styles.page}>
       {body === 'stage' && theme.isGhost && <GhostNight />}
-      {scene && (body === 'stage' || body === 'waiting') && (
-        <Gathering {...scene} isSeeking={seeks} />
-      )}
-      {body !== 'waiting' && (
+      {scene && (body === 'stage' || isSearch) && <Gathering {...scene} isSeeking={isSearch} />}
+      {!isSearch && (
         <MatchBar
           title={Strings.partyView_navTitle}
           start={
@@ -175,19 +139,4 @@ function loadCoin(): void {
   });
 }
 
-function RecordButton({ navigator }: { navigator: Navigator }) {
-  const title = Strings.matchHistoryView_title;
-  const open = () => navigator.push(navigatorSetting({ screen: 'views.MatchHistoryView', title }));
-  return (
-    <Tappable aria-label={title} onPress={open} style={styles.button}>
-      <Icon name="icon_record" />
-    </Tappable>
-  );
-}
-
-const { touch } = getTheme();
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  space: { flex: 1, pointerEvents: 'none' },
-  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -11,7 +11,8 @@ import type { Scene } from './scene';
 interface CatProps extends Scene {
   /** On the night of the ghosts the cat has more to do. */
   isGhostNight?: boolean;
-  onPress: () => void;
+  /** Nothing while no search can begin. */
+  onPress?: () => void;
 }
 
 const acts: readonly PictureName[] = [
@@ -32,6 +33,7 @@ export function Cat({ middle, reach, isGhostNight, onPress }: CatProps) {
   return (
     <Tappable
       aria-label={Strings.startChat}
+      disabled={!onPress}
       onPress={onPress}
       style={[styles.cat, { top: middle - height / 2 }]}
     >

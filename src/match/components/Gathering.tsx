@@ -23,6 +23,8 @@ const orbits: readonly Orbit[] = [
   { radius: 0.96, faces: [64, 48, 70, 42, 58], turnMs: 150_000, turn: -360 },
 ];
 
+/** Where the rings of the voice stand for members who want no movement, in shares of the scene's half height. */
+const ripples = [0.84, 1.3, 1.76];
 const RIPPLE_MS = 4_200;
 const LOOK_MS = 1_600;
 const LEAN_MS = 900;
@@ -66,14 +68,14 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
       <Animated.View style={[around(reach * 4), dusk, { opacity: between(0.75, 1) }]} />
       <Animated.View style={[around(reach * 4), ember, { opacity: between(0.3, 1) }]} />
       {isSeeking &&
-        [0, 1 / 3, 2 / 3].map((phase) => (
+        ripples.map((size, index) => (
           <Loop
-            key={phase}
-            from={{ scale: 0.3, opacity: 0.75 }}
-            to={{ scale: 1, opacity: 0 }}
+            key={size}
+            from={{ scale: 0.75 / size, opacity: 0.75 }}
+            to={{ scale: 2.5 / size, opacity: 0 }}
             ms={RIPPLE_MS}
-            phase={phase}
-            style={[around(reach * 2.5), styles.ripple]}
+            phase={index / ripples.length}
+            style={[around(reach * size), styles.ripple]}
           />
         ))}
       {orbits.map(({ radius, faces, turnMs, turn }) => {
@@ -174,7 +176,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,220,200,0.09)',
     borderRadius: 999,
   },
-  ripple: { borderWidth: 2, borderColor: '#FFB98A', borderRadius: 999 },
+  ripple: { borderWidth: 2, borderColor: '#FFB98A', borderRadius: 999, opacity: 0.3 },
   guest: { flex: 1 },
   halo: {
     ...StyleSheet.absoluteFill,

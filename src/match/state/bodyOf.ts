@@ -4,6 +4,8 @@ interface MatchTab {
   isSeeking: boolean;
   /** The search has a view of its own over all tabs. */
   hasWaitingOverlay: boolean;
+  /** A partner is there, and the call is about to open. */
+  isFound: boolean;
   isPunishedInGroups: boolean;
   /** Matching has hours, and this is none of them. */
   isLocked: boolean;
@@ -14,6 +16,7 @@ const bodies = [
   ['punished', ({ isPunished }) => isPunished],
   ['background', ({ isSeeking, hasWaitingOverlay }) => isSeeking && hasWaitingOverlay],
   ['waiting', ({ isSeeking }) => isSeeking],
+  ['found', ({ isFound }) => isFound],
   ['punishedInGroups', ({ isPunishedInGroups }) => isPunishedInGroups],
   ['locked', ({ isLocked }) => isLocked],
   ['stage', () => true],

@@ -1,0 +1,24 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Entering } from '@/ui/dialogs/Entrance';
+import { textStyles } from '@/ui/textStyles';
+
+const coming = { animate: { scale: 0.7, opacity: 0 }, duration: 400 };
+
+/** The moment before the call opens. */
+export const FoundPanel = () => (
+  <View style={styles.panel}>
+    <Entering entrance={coming} settles>
+      <Text role="status" style={[textStyles.display, styles.text]}>
+        {Strings.matchHint}
+      </Text>
+    </Entering>
+  </View>
+);
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  panel: { flex: 1, justifyContent: 'flex-end', padding: space.xl, paddingBottom: 120 },
+  text: { textAlign: 'center', color: '#FFE3C8' },
+});

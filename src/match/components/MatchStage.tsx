@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { isInTW } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { UserTabs } from '@/core/UserTabs';
+import type { Navigator } from '@/platform/navigator/types';
+import { AppHint } from '@/ui/AppHint';
+import { Loading } from '@/ui/Loading';
+import { startWithVoice, usualType } from '../state/start';
+import type { useMatchTheme } from '../state/useMatchTheme';
+import { useShareReward } from '../state/useShareReward';
+import { useTickets } from '../state/useTickets';
+import { CansQuotaBar } from './CansQuotaBar';
+import { Cat } from './Cat';
+import { OnlineBar } from './OnlineBar';
+import { SideList } from './SideList';
+import { StartArea } from './StartArea';
+import type { Scene } from './scene';
+import { ThemeSwitch } from './ThemeSwitch';
+
+interface MatchStageProps {
+  navigator: Navigator;
+  /** The middle of the people behind; nothing where there is no room for them. */
+  scene?: Scene;
+  theme: ReturnType<typeof useMatchTheme>;
+  /** The match server listens, and nothing is known against a start. */
+  isReady: boolean;
+  buttonClickEvent: (name: string) => void;
+  onFootHeight: (height: number) => void;
+}
+
+/** The match tab while nobody is sought: the cat in the middle of everybody, and the button that starts it all. */
+export function MatchStage({
+  navigator,
+  scene,
+  theme,
+  isReady,
+  buttonClickEvent,
+  onFootHeight,
+}: MatchStageProps) {
+  const tickets = useTickets();
+  const { pearls, hint, forget, share } = useShareReward(navigator);
+  const { noCatConfig, onlineBar } = session.user ?? {};
+  return (
+    <>
+      {scene && !noCatConfig?.enabled && (
+        <Cat
+          {...scene}
+          isGhostNight={theme.isGhost}
+          onPress={isReady ? () => startWithVoice(navigator, usualType()) : undefined}
+        />
+      )}
+      <CansQuotaBar navigator={navigator} />
+      {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
+      {isInTW() && (
+        <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
+      )}
+      <View style={styles.space} />
+      <View onLayout={({ nativeEvent }) => onFootHeight(nativeEvent.layout.height)}>
+        {isReady ? (
+          <StartArea
+            navigator={navigator}
+            tickets={tickets}
+            isPlain={theme.isGhost}
+            buttonClickEvent={buttonClickEvent}
+          />
+        ) : (
+          <Loading />
+        )}
+        {onlineBar?.display && UserTabs.isStarTabExist() && <OnlineBar navigator={navigator} />}
+      </View>
+      {hint && <AppHint {...hint} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ space: { flex: 1, pointerEvents: 'none' } });

@@ -1,0 +1,65 @@
+import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { isInTW } from '@/core/session/languages';
+import { updateUserPearl } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import type { AppHint } from '@/ui/AppHint';
+import { catalog } from './catalog';
+
+const PLACE = { share_type: 'mate' } as const;
+const COPIED_MS = 2_000;
+const REWARDED_MS = 6_000;
+
+type Hint = ComponentProps<typeof AppHint>;
+
+/** Members in Taiwan earn pearls by inviting others through LINE. */
+export function useShareReward(navigator: Navigator) {
+  /** The pearls on offer, until the member has done something about them. */
+  const [pearls, setPearls] = useState<number>();
+  const [hint, setHint] = useState<Hint>();
+  const fading = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  function show(text: Hint, ms: number) {
+    clearTimeout(fading.current);
+    setHint(text);
+    fading.current = setTimeout(() => setHint(undefined), ms);
+  }
+
+  const takeReward = useEffectEvent(async () => {
+    const { success, rewards } = await ApiClient.sharedInstance().fetchShareLinkReward(PLACE);
+    if (!success || !rewards?.[0]) return;
+    const amount = rewards[0].amount ?? 0;
+    updateUserPearl((session.user?.pearl ?? 0) + amount);
+    setPearls(undefined);
+    show({ hintText: Strings.formatString(Strings.liveShare_getPearls_hint, amount) }, REWARDED_MS);
+  });
+  useEffect(() => {
+    if (!isInTW()) return;
+    quietly(async () => {
+      const { success, rewards } = await ApiClient.sharedInstance().checkShareLinkReward(PLACE);
+      if (success && rewards?.[0]) setPearls(rewards[0].amount ?? 0);
+    });
+    const subscription = EventBus.addListener('lineShareLiveLinkReward', () => quietly(takeReward));
+    return () => {
+      subscription.remove();
+      clearTimeout(fading.current);
+    };
+  }, []);
+
+  return {
+    pearls,
+    hint,
+    forget: () => setPearls(undefined),
+    async share() {
+      (await catalog()).shareMatch(navigator, settings.MATCH_SHARE_URL, () => {
+        setPearls(undefined);
+        show({ icon: 'icon_check', hintText: Strings.copyLinkHint }, COPIED_MS);
+      });
+    },
+  };
+}
