@@ -73,6 +73,11 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await expect(page.getByRole('dialog')).toContainText('Please try again');
   await button(page, 'OK').click();
 
+  // Whoever steps back from here may verify a phone, and go on without.
+  await expect(page.getByText('Specify your purpose.')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.frameLocator('iframe').getByLabel('Phone number')).toBeVisible();
+  await button(page, 'Skip').click();
   await choose(page, 'Friends');
   await goOn(page);
   for (const permission of ['Notifications', 'Microphone Access', 'Location', 'Access']) {

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 
@@ -6,7 +7,11 @@ const late: Entrance = { animate: { opacity: 0 }, duration: 200, delay: 500 };
 
 /** Takes all presses while something is under way, and shows it only when it takes a while. */
 export const LateOverlay = () => (
-  <Entering entrance={late} style={StyleSheet.absoluteFill}>
+  <Entering entrance={late} style={styles.veil}>
     <LoadingOverlay />
   </Entering>
 );
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: getTheme().surface.veil },
+});

@@ -36,7 +36,7 @@ export function OnboardingNavbar({
         role="heading"
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.title, navTitle.length > LONG && styles.long]}
+        style={[styles.title, { fontSize: sizeFor(navTitle) }]}
       >
         {navTitle}
       </Text>
@@ -51,8 +51,9 @@ export function OnboardingNavbar({
   );
 }
 
-/** So many letters fill the bar of a narrow phone. */
-const LONG = 16;
+/** Smaller for a title that would not fit into the bar of a narrow phone. */
+const sizeFor = (title: string) => Math.min(24, Math.max(14, 400 / title.length));
+
 const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
@@ -65,10 +66,8 @@ const styles = StyleSheet.create({
     flex: 1,
     minHeight: touch,
     lineHeight: touch,
-    fontSize: 24,
     fontWeight: '600',
     textAlign: 'center',
     color: text.strong,
   },
-  long: { fontSize: 18 },
 });

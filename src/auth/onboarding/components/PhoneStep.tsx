@@ -13,19 +13,18 @@ import OLPhoneView from '../../phoneBinding/OLPhoneView';
 
 interface PhoneStepProps {
   navigator: Navigator;
-  skip: () => void;
   setNavTitle: (title: string) => void;
 }
 
 /** Offers to verify the phone. However it ends, the member leaves the step by the bar above. */
-export const PhoneStep = ({ setNavTitle, ...props }: PhoneStepProps) =>
+export const PhoneStep = ({ navigator, setNavTitle }: PhoneStepProps) =>
   isInTW() ? (
-    <OLPhoneView navigator={props.navigator} setNavTitle={setNavTitle} />
+    <OLPhoneView navigator={navigator} setNavTitle={setNavTitle} />
   ) : (
-    <HostedVerification {...props} />
+    <HostedVerification navigator={navigator} />
   );
 
-function HostedVerification({ navigator, skip }: Omit<PhoneStepProps, 'setNavTitle'>) {
+function HostedVerification({ navigator }: { navigator: Navigator }) {
   const [isVerified, setVerified] = useState(false);
   const [attempt, setAttempt] = useState(1);
 
@@ -46,12 +45,5 @@ function HostedVerification({ navigator, skip }: Omit<PhoneStepProps, 'setNavTit
 
   if (isVerified)
     return <AppHint image={ImageAssets.icon_success} hintText={Strings.verifySuccess} />;
-  return (
-    <FirebasePhoneView
-      key={attempt}
-      navigator={navigator}
-      login={verify}
-      showCancelButton={{ action: skip }}
-    />
-  );
+  return <FirebasePhoneView key={attempt} navigator={navigator} login={verify} />;
 }

@@ -36,9 +36,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
   function body() {
     switch (step.id) {
       case 'sms':
-        return (
-          <PhoneStep navigator={navigator} skip={() => move('skip')} setNavTitle={setPhoneTitle} />
-        );
+        return <PhoneStep navigator={navigator} setNavTitle={setPhoneTitle} />;
       case 'permission_notification':
       case 'permission_microphone':
       case 'permission_location':
