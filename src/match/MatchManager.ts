@@ -74,7 +74,6 @@ function createManager() {
       destroy();
     },
     getStatus: () => (isSeeking(line.get()) ? SeekStatus.Seeking : SeekStatus.None),
-    getFastLineupStatus: () => line.get().fastLineupStatus,
   };
 }
 

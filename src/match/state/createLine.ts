@@ -40,7 +40,6 @@ export function createLine() {
   const line = createStore<Line>(idle);
   let matchType: string | undefined;
   let startedAt = 0;
-  let mate: Mate | null = null;
   /** The match that the partner has hung up last. */
   let hangupId: Id | undefined;
   let hasReportedTabChange = false;
@@ -96,7 +95,7 @@ export function createLine() {
     explain: explainRefusal,
     meet(name, found) {
       logGender('match_success');
-      mate = ModelMapper(found, Mate);
+      const mate = ModelMapper(found, Mate);
       if (mate) announce(name as 'onMatchSuccess', mate);
     },
     hurry() {
@@ -167,8 +166,6 @@ export function createLine() {
     skip: give(Reason.Skip),
     leaveRoom: give(Reason.EmptyRoom),
 
-    /** The partner of the last match. */
-    getMate: () => mate,
     isMateExist: ({ id }: Mate) => String(id) !== String(hangupId),
     noteHangup(id: Id) {
       hangupId = id;

@@ -1,5 +1,5 @@
 import { session } from '@/core/session/state';
-import { getCompareTime, getTimePeriodFromNow } from '@/core/time/periods';
+import { getTimePeriodFromNow } from '@/core/time/periods';
 import { storage } from '@/platform/storage';
 import type { CallType } from '../MatchTabEnums';
 import { announce } from '../matchSteps';
@@ -97,7 +97,3 @@ export const hangupPunishment = {
     return due !== undefined;
   },
 };
-
-/** Whole seconds that the member still has to wait; 0 when nothing is in the way. */
-export const secondsBarred = async (type: CallType) =>
-  Math.max(0, getCompareTime(await hangupPunishment.getPunishmentTime(type)) || 0);

@@ -113,6 +113,5 @@ export function createPresenter({ skip, retry, isMateExist }: MatchLine) {
     setWatchingGallery(isWatching: boolean) {
       isWatchingGallery = isWatching;
     },
-    isWatchGallery: () => isWatchingGallery,
   };
 }
