@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
     fontSize: type.body,
     lineHeight: 22,
     outlineWidth: 0,
+    outlineStyle: 'solid',
     // For browsers, whose fields don't grow by themselves.
     ...({ fieldSizing: 'content' } as object),
   },

@@ -37,7 +37,7 @@ export function RecordListView<T>(props: RecordListViewProps<T>) {
       renderItem={({ item }: { item: T }) => draw(item)}
       estimatedItemSize={76}
       onEndReached={() => list.more()}
-      ListHeaderComponent={head}
+      ListHeaderComponent={<View>{head}</View>}
       ListEmptyComponent={empty}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: 88 }}
       style={{ flex: 1 }}

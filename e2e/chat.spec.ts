@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { type Backend, expect, type MemberOptions, test } from './journey';
+
+const options: MemberOptions = { permissions: ['microphone'] };
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message...' });
+
+/** What stands on the open screen; the list below it shows the newest entry, too. */
+const said = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+
+/** Members of the world by name. */
+async function idOf(backend: Backend, name: string) {
+  const members = await backend.control<{ id: number; name: string }[]>('members');
+  const member = members.find((one) => one.name === name);
+  if (!member) throw new Error(`Nobody is called ${name}`);
+  return member.id;
+}
+
+/** From the main screen to the chat with a friend. */
+async function openChat(page: Page, name: string) {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Friends' }).click();
+  await button(page, new RegExp(`^${name}`)).click();
+  await expect(field(page)).toBeVisible();
+}
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await button(page, 'Send').click();
+}
+
+test('two friends write and speak to each other', async ({ backend, member }) => {
+  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
+  await backend.control('act', { action: 'message', id: sam, to: alex, text: 'Are you there?' });
+  const [mine, theirs] = [await member(sam, options), await member(alex, options)];
+  await openChat(mine, 'Alex');
+  await openChat(theirs, 'Sam');
+  await expect(said(theirs, 'Are you there?')).toBeVisible();
+
+  await write(theirs, '  Yes <b>I am</b>  ');
+  await expect(said(mine, 'Yes <b>I am</b>')).toBeVisible({ timeout: 1000 });
+  await expect(field(theirs)).toHaveValue('');
+
+  await button(mine, 'Voice Message').click();
+  await expect(mine.getByRole('timer')).toHaveText(/00:02/);
+  await button(mine, 'Send').click();
+  const voice = button(theirs, /^Voice Message, 00:0\d$/);
+  await expect(voice).toBeVisible();
+  await voice.click();
+  await expect(button(theirs, /^(Loading|Stop)/)).toBeVisible();
+
+  // Whoever is elsewhere finds the conversation marked.
+  await mine.getByRole('button', { name: 'Back' }).click();
+  await write(theirs, 'See you!');
+  await expect(button(mine, /^Alex See you!/)).toBeVisible();
+});
+
+test('what the server refuses waits, and is sent again', async ({ backend, member }) => {
+  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
+  await backend.control('act', { action: 'message', id: alex, to: sam, text: 'Hello' });
+  const page = await member(sam, options);
+  await openChat(page, 'Alex');
+  const refusal = { reply: { error: { message: 'No' } }, times: 1 };
+  await backend.control('fault', { route: 'POST /api/rooms', ...refusal });
+  await write(page, 'first');
+  await expect(button(page, 'Retry')).toBeVisible();
+
+  // It is still there after the chat was closed.
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openChat(page, 'Alex');
+  await button(page, 'Retry').click();
+  await expect(button(page, 'Retry')).toBeHidden();
+  await expect(said(page, 'first')).toHaveCount(1);
+
+  const other = await member(alex, options);
+  await openChat(other, 'Sam');
+  await expect(said(other, 'first')).toHaveCount(1);
+});
+
+test('a resident answers a member who is alone', async ({ backend, member }) => {
+  const sam = await idOf(backend, 'Sam');
+  const [resident] = (
+    await backend.control<{ id: number; name: string; resident: boolean }[]>('members')
+  ).filter(({ resident }) => resident);
+  if (!resident) throw new Error('Nobody lives here');
+  await backend.control('act', { action: 'message', id: resident.id, to: sam, text: 'Welcome!' });
+  const page = await member(sam, options);
+  await openChat(page, resident.name);
+  await write(page, 'Hi! How are you?');
+  await expect(said(page, 'Hello! I was hoping somebody would write.')).toBeVisible({
+    timeout: 10_000,
+  });
+});
