@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tabs = (page: Page) => page.getByRole('tablist');
+const selected = (page: Page) => page.getByRole('tab', { selected: true });
+const parked = (page: Page) => page.evaluate(() => localStorage.getItem('DEEP_LINK_KEY'));
+const opening = (link: string) => `/?link=${encodeURIComponent(link)}`;
+
+/** What a phone tells the app by itself. */
+const tell = (page: Page, event: string, payload: unknown) =>
+  page.evaluate(
+    ([event, payload]) =>
+      (globalThis as unknown as { orlemEmit(...told: unknown[]): void }).orlemEmit(event, payload),
+    [event, payload],
+  );
+
+async function signIn(page: Page) {
+  await button(page, 'Email login').click();
+  await page.getByLabel('Email Address').fill('sam@orlem.example');
+  await page.getByRole('textbox', { name: 'Password' }).fill('orlem2027');
+  await page.keyboard.press('Enter');
+}
+
+/** One screen lies above the tabs, and no second one. */
+async function expectOneAbove(page: Page) {
+  await expect(tabs(page)).toBeHidden();
+  await page.waitForTimeout(1_500);
+  await page.goBack();
+  await expect(tabs(page)).toBeVisible();
+}
+
+const stranger = {
+  storage: { ATT_KEY: 'true', LOCATION_KEY: '{"latitude":25,"longitude":121}' },
+};
+
+test('the last link from before the sign-in waits for the main screen', async ({
+  backend,
+  phone,
+}) => {
+  await backend.control('country', { country: '' });
+  const page = await phone({ ...stranger, address: opening('orlem://open?tab=message') });
+  await expect(button(page, 'Email login')).toBeVisible();
+  await page.goto(new URL(opening('orlem://open?forum_detail=123'), backend.origin).href);
+  await signIn(page);
+  await expect(selected(page)).toHaveText('Forum');
+  await expectOneAbove(page);
+  await expect(selected(page)).toHaveText('Forum');
+  expect(await parked(page)).toBeNull();
+});
+
+test('the phone is registered with the session, and a notification from before it opens once', async ({
+  backend,
+  phone,
+}) => {
+  await backend.control('country', { country: '' });
+  const page = await phone(stranger);
+  const registered: unknown[] = [];
+  page.on('request', (request) => {
+    if (/push_tokens$|push_reg/.test(request.url())) registered.push(request.postDataJSON());
+  });
+  await expect(button(page, 'Email login')).toBeVisible();
+  await tell(page, 'DeviceState', { userId: 'u', pushToken: 'early' });
+  await tell(page, 'OnNotificationOpened', { pnType: 'share_profile', userId: '102' });
+  expect(registered).toEqual([]);
+
+  await signIn(page);
+  const token = expect.stringMatching(/^browser-/);
+  const both = [{ push_token: token }, { token, is_sandbox: false }];
+  await expect.poll(() => registered).toMatchObject(both);
+  await expectOneAbove(page);
+  expect(registered).toHaveLength(2);
+});
+
+test('a shared link leads to what it stands for, wherever the member is', async ({ member }) => {
+  const page = await member(101);
+  await expect(tabs(page)).toBeVisible();
+  await button(page, 'Settings').click();
+  await expect(tabs(page)).toBeHidden();
+  await tell(page, 'OnLinkOpened', 'orlem://open?tab=message');
+  await expect(selected(page)).toHaveText('Chat');
+
+  const link = await page.evaluate(async () => {
+    const path = encodeURIComponent('pnType=share_profile&userId=102');
+    const headers = { token: localStorage.getItem('USER_TOKEN') ?? '' };
+    const reply = await fetch(`/shortener/encode?path=${path}`, { headers });
+    return `${location.origin}/applinks/${(await reply.json()).code}`;
+  });
+  await tell(page, 'OnLinkOpened', link);
+  await expectOneAbove(page);
+  await expect(selected(page)).toHaveText('Chat');
+});
