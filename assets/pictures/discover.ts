@@ -65,16 +65,16 @@ export const discover = {
   img_card_text_match: backdrop(
     343,
     96,
-    { colours: ['#A274F5', '#4B36C4'], from: [0.34, 0], corner: 16, direction: [0, 0, 1, 0.4] },
-    at(110, 2, art('game-die', 56)),
-    at(146, -26, spark(12)),
+    { colours: ['#A274F5', '#4B36C4'], from: [0.14, 0], corner: 16, direction: [0, 0, 1, 0.4] },
+    at(46, 2, art('game-die', 52)),
+    at(80, -26, spark(12)),
   ),
   img_card_voice_room: backdrop(
     343,
     96,
-    { colours: ['#FF9F70', '#C93A6B'], from: [0.34, 0], corner: 16, direction: [0, 0, 1, 0.4] },
-    at(110, 4, cat('happy'), { scale: 0.62 }),
-    at(150, -26, spark(12)),
+    { colours: ['#FF9F70', '#C93A6B'], from: [0.14, 0], corner: 16, direction: [0, 0, 1, 0.4] },
+    at(46, 4, cat('happy'), { scale: 0.58 }),
+    at(84, -26, spark(12)),
   ),
   img_gameitem_bg: picture(
     72,

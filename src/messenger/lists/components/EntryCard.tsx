@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -15,7 +16,11 @@ interface EntryCardProps {
 /** Invites from the head of a list to something else. */
 export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCardProps) => (
   <Tappable aria-label={title} onPress={onPress} style={styles.card}>
-    <Image source={ImageAssets[picture]} resizeMode="stretch" style={styles.ground} />
+    <Image
+      source={ImageAssets[picture]}
+      resizeMode="stretch"
+      style={[styles.ground, isRightToLeft() && styles.turned]}
+    />
     <View style={styles.texts}>
       <Text style={[textStyles.small, styles.subtitle]}>{subtitle}</Text>
       <Text numberOfLines={2} style={textStyles.title}>
@@ -40,6 +45,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  turned: { transform: [{ scaleX: -1 }] },
   texts: { flex: 1 },
   subtitle: { color: 'white' },
   button: {
