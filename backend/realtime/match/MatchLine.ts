@@ -26,7 +26,8 @@ export class MatchLine {
   private waiting: Waiting[] = [];
   /** Matches that were found while the member's device was away. */
   private readonly missed = new Map<Member, Mate>();
-  private readonly over = new Set<Mate>();
+  /** The voice channels that were left: new friends go on in another one. */
+  private readonly over = new Set<string>();
 
   constructor(
     private readonly world: World,
@@ -66,8 +67,8 @@ export class MatchLine {
   }
 
   end(mate: Mate, by: Member): void {
-    if (this.over.has(mate)) return;
-    this.over.add(mate);
+    if (this.over.has(mate.roomname)) return;
+    this.over.add(mate.roomname);
     this.connections.push(this.world.mates.other(mate, by), 'hangup', { id: mate.id });
   }
 
@@ -75,14 +76,14 @@ export class MatchLine {
   isLeft(mate: Mate, member: Member): boolean {
     const partner = this.world.mates.other(mate, member);
     const isHere = this.world.residents.has(partner) || this.connections.has(partner);
-    return this.over.has(mate) || !isHere;
+    return this.over.has(mate.roomname) || !isHere;
   }
 
   /** What a device that comes back has to know. A match that it has taken up is not told again. */
   statusOf(member: Member) {
     const mate = this.missed.get(member);
     if (mate) {
-      const already_hangup = this.over.has(mate);
+      const already_hangup = this.over.has(mate.roomname);
       if (!already_hangup) this.missed.delete(member);
       return {
         status: 'matched',

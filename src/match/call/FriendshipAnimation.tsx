@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
@@ -11,6 +11,9 @@ interface FriendshipAnimationProps {
   isFriendship: boolean;
   /** The two it is about; without their pictures two lights meet. */
   faces?: readonly [ImageSourcePropType?, ImageSourcePropType?];
+  /** When it makes way for what follows. */
+  ms?: number;
+  onEnd?: () => void;
 }
 
 const LENGTH_MS = 3_000;
@@ -29,8 +32,22 @@ const along = (way: Way, ...steps: readonly (readonly [moment: number, value: nu
     easing: Easing.inOut(Easing.quad),
   });
 
-/** Two people have become friends, or have not. Covers the screen for as long as it is shown. */
-export function FriendshipAnimation({ isFriendship, faces = [] }: FriendshipAnimationProps) {
+/** Two people have become friends, or have not. Covers the screen until it has told so. */
+export function FriendshipAnimation({
+  isFriendship,
+  faces = [],
+  ms = 2_800,
+  onEnd,
+}: FriendshipAnimationProps) {
+  const [isShown, setShown] = useState(true);
+  const end = useEffectEvent(() => {
+    setShown(false);
+    onEnd?.();
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => end(), ms);
+    return () => clearTimeout(timer);
+  }, [ms]);
   const way = useRef(new Animated.Value(movementWanted() ? 0 : STILL)).current;
   useEffect(() => {
     if (!movementWanted()) return;
@@ -43,8 +60,15 @@ export function FriendshipAnimation({ isFriendship, faces = [] }: FriendshipAnim
     movement.start();
     return () => movement.stop();
   }, [way]);
+  if (!isShown) return null;
+  const last = ms / LENGTH_MS;
   return (
-    <View style={styles.cover}>
+    <Animated.View
+      style={[
+        styles.cover,
+        { opacity: along(way, [0, 0], [0.05, 1], [last - 0.08, 1], [last, 0]) },
+      ]}
+    >
       <View style={styles.scene}>
         {isFriendship ? <Meeting way={way} faces={faces} /> : <Parting way={way} />}
       </View>
@@ -61,7 +85,7 @@ export function FriendshipAnimation({ isFriendship, faces = [] }: FriendshipAnim
       >
         {isFriendship ? Strings.matchView_youBecomeFriend : Strings.matchStatusMatchFail}
       </Animated.Text>
-    </View>
+    </Animated.View>
   );
 }
 
@@ -266,12 +290,12 @@ const styles = StyleSheet.create({
     zIndex: 2000,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.8)',
+    backgroundColor: 'rgba(8,5,12,0.93)',
   },
   scene: { width: WIDTH, height: HEIGHT },
   glow: middle(420),
   wave: { ...middle(170), borderWidth: 3, borderColor: '#FFE3C7', borderRadius: 999 },
-  face: middle(FACE),
+  face: { ...middle(FACE), borderRadius: FACE },
   picture: {
     width: FACE,
     height: FACE,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '@/core/session/state';
@@ -130,7 +130,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
         buttonClickEvent={buttonClickEvent}
       />
       {(status === WillPlay || status === DecideFailed) && (
-        <Result
+        <FriendshipAnimation
           key={status}
           isFriendship={status === WillPlay}
           faces={[me?.getProfilePicture(), pictureOf(partner)]}
@@ -147,18 +147,6 @@ function pictureOf(partner: User) {
   return session.user?.hideMatchAvatar
     ? partner.getDefaultProfilePicture()
     : partner.getAvatarSource();
-}
-
-type ResultProps = Parameters<typeof FriendshipAnimation>[0] & { ms: number };
-
-/** Tells what came of it, and makes way again. */
-function Result({ ms, ...animation }: ResultProps) {
-  const [isShown, setShown] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(false), ms);
-    return () => clearTimeout(timer);
-  }, [ms]);
-  return isShown && <FriendshipAnimation {...animation} />;
 }
 
 const { space } = getTheme();

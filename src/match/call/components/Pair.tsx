@@ -1,5 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  type ImageSourcePropType,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
 import { movementWanted } from '@/platform/movement';
@@ -45,7 +52,7 @@ export function Pair({
   const ring = size * 1.17;
   return (
     <View style={styles.stage}>
-      <Light scene={scene} reach={reach} />
+      <Lights scene={scene} reach={reach} />
       {scene === 'meeting' && <Ringing reach={reach} />}
       {isTalking && <Bloom reach={reach} />}
       <Moving pose={poseOf(scene, 'partner')} reach={reach} size={size} isLate>
@@ -134,20 +141,30 @@ function Moving({ pose, reach, size, isLate = false, children }: MovingProps) {
 
 const around = (size: number) => ({ width: size, height: size, margin: -size / 2 });
 
-/** The light under the two: warm while they are together. */
-const Light = ({ scene, reach }: { scene: SceneName; reach: number }) => (
-  <View
-    style={[
-      styles.person,
-      around(reach * 4.4),
-      scene === 'parted' ? cool : scene === 'friends' ? joy : warm,
-    ]}
-  />
+/** The light in which they stand: warm while they are together. */
+const Lights = ({ scene, reach }: { scene: SceneName; reach: number }) => (
+  <>
+    <View style={[styles.person, around(reach * 6.4), dusk]} />
+    <Glow isOn={scene !== 'parted'} light={warm} size={reach * 4.4} />
+    <Glow isOn={scene === 'friends'} light={joy} size={reach * 5} />
+  </>
 );
+
+function Glow({ isOn, light, size }: { isOn: boolean; light: ViewStyle; size: number }) {
+  const opacity = useRef(new Animated.Value(isOn ? 1 : 0)).current;
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: isOn ? 1 : 0,
+      duration: 900,
+      useNativeDriver: true,
+    }).start();
+  }, [opacity, isOn]);
+  return <Animated.View style={[styles.person, around(size), light, { opacity }]} />;
+}
 
 /** A call on its way from one to the other. */
 const Ringing = ({ reach }: { reach: number }) => (
-  <View style={[styles.person, styles.way, { marginStart: -reach * 0.27, gap: reach * 0.08 }]}>
+  <View style={[styles.person, styles.way, { marginStart: -reach * 0.25, gap: reach * 0.07 }]}>
     {[0, 1, 2].map((place) => (
       <Loop
         key={place}
@@ -207,9 +224,9 @@ const Heart = ({ isFull }: { isFull: boolean }) => (
   </View>
 );
 
-const warm = lit('radial-gradient(circle, #FF9F7052, #F0476C2E 32%, #8A3FA000 66%)');
-const joy = lit('radial-gradient(circle, #FFB98A80, #FF6BA052 34%, #8A3FA000 68%)');
-const cool = lit('radial-gradient(circle, #6F47E233, #3A2A6A1F 34%, #3A2A6A00 64%)');
+const dusk = lit('radial-gradient(circle, #8A3FA05C, #6F3A8A33 40%, #3A2A6A00 68%)');
+const warm = lit('radial-gradient(circle, #FF9F7066, #F0476C3D 32%, #8A3FA000 66%)');
+const joy = lit('radial-gradient(circle, #FFD9B08C, #FF6BA052 34%, #8A3FA000 68%)');
 
 const styles = StyleSheet.create({
   stage: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },

@@ -41,10 +41,10 @@ export function Portrait({ source, badge, size, colour, isSpeaking }: PortraitPr
             style={[styles.ring, { borderColor: colour }]}
           />
         ))}
-        <View style={[styles.glow, { boxShadow: `0 0 ${size / 4}px ${size / 24}px ${colour}` }]} />
+        <View style={[styles.glow, { boxShadow: `0 0 ${size / 4}px ${colour}88` }]} />
       </Animated.View>
       {source ? (
-        <Image source={source} style={[styles.picture, { padding: size / 30 }]} />
+        <Image source={source} style={styles.picture} />
       ) : (
         <View style={[styles.picture, styles.nobody]}>
           <Icon name="icon_audio" size={size / 2.6} color={colour} />

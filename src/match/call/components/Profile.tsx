@@ -128,7 +128,7 @@ const Chip = ({ icon = '', text, backgroundColor }: Tag) => (
 
 const { space, radius, surface, touch } = getTheme();
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: space.l, gap: space.s, alignItems: 'center' },
+  header: { zIndex: 1, paddingHorizontal: space.l, alignItems: 'center' },
   card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
   text: { textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
@@ -150,7 +150,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // The stage below keeps its place.
   notice: {
+    position: 'absolute',
+    top: '100%',
+    marginTop: space.m,
     overflow: 'hidden',
     paddingHorizontal: space.m,
     paddingVertical: 6,

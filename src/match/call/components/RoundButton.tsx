@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   },
   on: { backgroundColor: 'white' },
   count: { fontVariant: ['tabular-nums'] },
-  label: { textAlign: 'center', color: text.normal },
+  // Wider than its circle where the screen is narrow.
+  label: { marginHorizontal: -6, fontSize: 11, textAlign: 'center', color: text.normal },
 });

@@ -17,7 +17,7 @@ interface Scene {
 const scenes = {
   /** Where the search has left the member: alone in the middle. */
   alone: { me: { x: 0, y: 0, scale: 0.9 }, partner: { x: 1.5, y: -0.5, scale: 0.3, opacity: 0 } },
-  meeting: { me: { x: -0.62, y: 0.1, scale: 0.7 }, partner: { x: 0.5, y: -0.06, scale: 0.92 } },
+  meeting: { me: { x: -0.72, y: 0.1, scale: 0.7 }, partner: { x: 0.58, y: -0.06, scale: 0.96 } },
   talking: { me: { x: 0.78, y: 0.66, scale: 0.42 }, partner: { x: 0, y: 0, scale: 1.3 } },
   deciding: { me: { x: -0.58, y: 0, scale: 0.92 }, partner: { x: 0.58, y: 0, scale: 0.92 } },
   friends: { me: { x: -0.4, y: 0, scale: 1 }, partner: { x: 0.4, y: 0, scale: 1 } },
