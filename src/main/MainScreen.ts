@@ -7,7 +7,7 @@ import type { Navigator } from '@/platform/navigator/types';
  */
 export class MainScreen {
   private readonly running: Subscription[] = [];
-  private isOpen = true;
+  isOpen = true;
 
   constructor(readonly navigator: Navigator) {}
 

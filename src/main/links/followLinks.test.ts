@@ -59,6 +59,7 @@ beforeAll(async () => {
   EventBus.addListener('JoinAngelRadio', ({ user }) => mockSeen.push(`room of ${user.id}`));
   EventBus.addListener('OpenPremiumPaywall', note('offer'));
   EventBus.addListener('StreamerVisited', note('visited'));
+  EventBus.addListener('spotlight_report', note('spotlight'));
 });
 
 beforeEach(async () => {
@@ -105,6 +106,7 @@ it.each<[LinkKeys, string, unknown[]]>([
     [['views.BrowserView', 'https://a']],
   ],
   [{ pnType: 'group_donate', groupRoomId: '8' }, 'match', [['views.ChatroomViewV2', '8']]],
+  [{ pnType: 'spotlight_report' }, 'star', ['home', 'spotlight']],
   [{ pnType: 'forum_tab' }, 'match', [['views.ForumListView', false]]],
   [{ pnType: 'unheard_of' }, 'match', []],
 ])('%j leads to %s', async (additionalData, tab, seen) => {

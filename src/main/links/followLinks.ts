@@ -26,7 +26,8 @@ function report({ push_id, rid }: LinkKeys): void {
 async function lead(kind: PNType | undefined, keys: LinkKeys, screen: MainScreen): Promise<void> {
   if (!kind) return;
   const { openLink } = await import('./openLink');
-  await openLink(kind, keys, screen);
+  // The server may have taken its time with a code, and the member may have logged out since.
+  if (screen.isOpen) await openLink(kind, keys, screen);
 }
 
 async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Promise<void> {
