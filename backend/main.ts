@@ -3,7 +3,6 @@ import { type Backend, startBackend } from './server';
 
 const { ORLEM_PORT, ORLEM_NETWORK, ORLEM_APP_FOLDER, ORLEM_APP_ORIGIN, ORLEM_CONTROL } =
   process.env;
-const port = Number(ORLEM_PORT ?? 4310);
 
 /** With ORLEM_NETWORK=1, phones in the same network reach the app as well. */
 const network = ORLEM_NETWORK
@@ -19,19 +18,11 @@ function announce({ origin, close }: Backend): void {
   }
 }
 
-function giveUp(error: Error & { code?: string }): void {
-  if (error.code !== 'EADDRINUSE') throw error;
-  console.error(
-    `Port ${port} is in use: end the other program, or choose another port with ORLEM_PORT.`,
-  );
-  process.exit(1);
-}
-
 startBackend({
-  port,
+  port: Number(ORLEM_PORT ?? 0),
   host: network && '0.0.0.0',
   publicHost: network,
   appFolder: ORLEM_APP_FOLDER,
   appOrigin: ORLEM_APP_ORIGIN,
   control: ORLEM_CONTROL === '1',
-}).then(announce, giveUp);
+}).then(announce);

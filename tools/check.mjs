@@ -1,5 +1,4 @@
 // npm run check: types, format, lint and import cycles.
-import './node-version.mjs';
 import { run } from './run.mjs';
 import { setUp } from './setup.mjs';
 

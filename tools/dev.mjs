@@ -1,18 +1,18 @@
 // npm run dev: app and backend with fast refresh, on the backend's one address.
-import './node-version.mjs';
+import { anyPort, appPort } from './port.mjs';
 import { start } from './run.mjs';
 import { setUp } from './setup.mjs';
 
-const bundler = 8081;
-
+const port = await appPort();
 await setUp();
+const bundler = await anyPort();
 const children = [
   start('expo', ['start', '--web', '--port', String(bundler)], {
-    env: { EXPO_OFFLINE: '1', BROWSER: 'none' },
-    stdio: ['inherit', 'inherit', 'inherit'],
+    // It would write its own form of tsconfig.json.
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TYPESCRIPT_SETUP: '1', BROWSER: 'none' },
   }),
   start('tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], {
-    env: { ORLEM_APP_ORIGIN: `http://localhost:${bundler}` },
+    env: { ORLEM_PORT: port, ORLEM_APP_ORIGIN: `http://localhost:${bundler}` },
     stdio: ['ignore', 'inherit', 'inherit'],
   }),
 ];

@@ -1,5 +1,4 @@
 // npm run phones: the script bundles for Android and iOS, as they ship.
-import './node-version.mjs';
 import { run } from './run.mjs';
 import { buildEnvironment, setUp } from './setup.mjs';
 

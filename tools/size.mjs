@@ -1,5 +1,4 @@
 // npm run size: what a browser loads until the first screen stands, compressed.
-import './node-version.mjs';
 import { findChromium } from './chromium.mjs';
 import { start } from './run.mjs';
 import { setUp, webApps } from './setup.mjs';

@@ -1,6 +1,5 @@
 // npm test: the set-up, the unit tests, then the journeys in a real browser.
 // Further words choose tests by name or file, for both kinds: npm test -- navigator
-import './node-version.mjs';
 import { findChromium } from './chromium.mjs';
 import { run } from './run.mjs';
 import { setUp } from './setup.mjs';

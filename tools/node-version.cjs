@@ -1,7 +1,6 @@
-// Every command loads this first. It must run on any Node.js, so that an old one hears what is wrong.
-import { readFileSync } from 'node:fs';
+// Every command loads this before itself. It must run on any Node.js, so that an old one hears what is wrong.
+const { engines } = require('../package.json');
 
-const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
 const needed = engines.node.replace('>=', '');
 const [major, minor] = process.versions.node.split('.').map(Number);
 const [neededMajor, neededMinor] = needed.split('.').map(Number);
