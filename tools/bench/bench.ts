@@ -1,12 +1,14 @@
 import { chromium } from 'playwright-core';
 import { startBackend } from '../../backend/server';
 import { foundMatch } from './foundMatch';
+import { longChat } from './longChat';
 import { roomMessages } from './roomMessages';
 
 /** What is measured, by name; each answers its figures. */
 const benches = {
   'Live room, 50 messages a second': roomMessages,
   'Five partners found': foundMatch,
+  'A chat of 5,000 messages': longChat,
 };
 
 async function measure(seconds: number): Promise<void> {

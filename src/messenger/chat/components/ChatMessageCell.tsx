@@ -20,7 +20,7 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   const isOwn = equalMe({ id: message.user._id });
   const content = <ChatBubbleContent message={message} isOwn={isOwn} />;
   return (
-    <View style={[styles.cell, begins && styles.begins]}>
+    <View role="listitem" style={[styles.cell, begins && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
       {isNotice(message.roomType, isClan) ? (
         content

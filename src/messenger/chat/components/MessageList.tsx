@@ -48,7 +48,7 @@ export function MessageList({ onTap }: { onTap: () => void }) {
   if (status === 'failed') return <FailedState retry={() => model.messages.load()} />;
   const head = isClan ? <ClanHeader /> : <ChatProfileHeader />;
   return (
-    <View style={styles.frame} onTouchEnd={onTap}>
+    <View role="list" onTouchEnd={onTap} style={styles.frame}>
       <LegendList
         ref={list}
         data={rows}
