@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
 
-const selected = (page: Page) => page.getByRole('tab', { selected: true });
+/** The pages have tabs of their own; the main ones come last. */
+const selected = (page: Page) =>
+  page.getByRole('tablist').last().getByRole('tab', { selected: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -32,7 +34,8 @@ test('what runs for the member rests in the background and ends with the session
   backend,
   member,
 }) => {
-  const page = await member(101, { address: '/applinks/' });
+  // The forum asks for nothing that a jump of the clock would call late.
+  const page = await member(101, { address: '/applinks/', storage: { SEGMENT_KEY: '2' } });
   await page.clock.install();
   let asked: string[] = [];
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
