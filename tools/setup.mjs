@@ -11,11 +11,8 @@ const stamps = join(root, '.cache', 'setup');
 export async function setUp({ webApp } = {}) {
   await step('dependencies', ['package-lock.json'], 'node_modules', {
     says: 'Installing dependencies',
-    // An installation that is already there is only brought up to date.
-    command: [
-      'npm',
-      [existsSync(join(root, 'node_modules')) ? 'install' : 'ci', '--loglevel=error'],
-    ],
+    // A finished installation is only brought up to date; one that was broken off begins anew.
+    command: ['npm', [existsSync(stampOf('dependencies')) ? 'install' : 'ci', '--loglevel=error']],
     failure:
       'The dependencies could not be installed. Check the network connection and run the command again.',
   });
@@ -75,8 +72,10 @@ export const buildEnvironment = {
   EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
 };
 
+const stampOf = (name) => join(stamps, name.replace('/', '-'));
+
 async function step(name, inputs, output, { says, command, env, settings, failure }) {
-  const stamp = join(stamps, name.replace('/', '-'));
+  const stamp = stampOf(name);
   const state = digest(inputs, settings);
   if (existsSync(join(root, output)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state)
     return;
