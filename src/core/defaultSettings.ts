@@ -67,6 +67,8 @@ export const defaultSettings = (local: string) => ({
   AD_UNIT_WAITING_END_ANDROID: 'ca-app-pub-0000000000000000/6',
   AD_UNIT_CALLING_IOS: 'ca-app-pub-0000000000000000/7',
   AD_UNIT_CALLING_ANDROID: 'ca-app-pub-0000000000000000/8',
+  AD_UNIT_MATCH_IOS: 'ca-app-pub-0000000000000000/9',
+  AD_UNIT_MATCH_ANDROID: 'ca-app-pub-0000000000000000/10',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
   /** The A/B flags for builds without the remote configuration's kit. */

@@ -5,6 +5,7 @@ import { MatchStatus } from '@/match/call/MatchStatus';
 import { type MatchCall, openCall } from '@/match/call/state/call';
 import { Mate } from '@/models/Mate';
 import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
 
 const partner = Object.assign(new User(), {
@@ -40,7 +41,7 @@ const inState = (status: MatchStatus): MatchCall => ({
 const nothing = () => {};
 
 /** A match call in each of its states. */
-export default function MatchCalls() {
+export default function MatchCalls({ navigator }: { navigator: Navigator }) {
   const [shown, show] = useState<MatchCall>();
   if (!shown)
     return (
@@ -53,6 +54,7 @@ export default function MatchCalls() {
   return (
     <View style={styles.page}>
       <MatchViewDisplay
+        navigator={navigator}
         call={shown}
         mate={mate}
         partner={partner}

@@ -13,6 +13,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
+import { lit } from './lights';
 
 interface FriendPanelProps {
   call: MatchCall;
@@ -33,7 +34,7 @@ export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelPro
   const left = Math.max(1, DECIDE_SECOND - 1 - elapsed);
   const { formatString } = Strings;
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, sky]}>
       {!hasReported && (
         <Tappable onPress={complain} style={styles.report}>
           <Icon name="icon_report" size={18} />
@@ -148,6 +149,7 @@ const Answer = ({ icon, text, onPress }: AnswerProps) => (
 );
 
 const { space, radius, olBlue, touch } = getTheme();
+const sky = lit('radial-gradient(circle at 50% 32%, #56B8FF, #0090FF 52%, #4B55E8)');
 const styles = StyleSheet.create({
   page: {
     flex: 1,

@@ -2,11 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
 import { getTheme, hh } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { AdBanner } from '@/ui/AdBanner';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { FriendshipAnimation } from '../FriendshipAnimation';
@@ -21,10 +25,12 @@ import { Pair } from './Pair';
 import { Phone } from './Phone';
 import { Profile } from './Profile';
 import { Raised } from './Raised';
+import { SeasonalGift } from './SeasonalGift';
 import { sceneOf } from './scenes';
 import { type PanelPage, TalkPanel } from './TalkPanel';
 
 export interface MatchViewDisplayProps {
+  navigator: Navigator;
   call: MatchCall;
   mate: Mate;
   partner: User;
@@ -49,10 +55,12 @@ const {
 const RESULT_MS = 2_500;
 const LONGER_RESULT_MS = 2_800;
 const SMALLEST = 84;
+const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDROID;
 
 /** Everything that is seen of a match call. */
 export function MatchViewDisplay(props: MatchViewDisplayProps) {
-  const { call, mate, partner, hangup, leave, yes, no, complain, buttonClickEvent } = props;
+  const { navigator, call, mate, partner, hangup, leave, yes, no, complain, buttonClickEvent } =
+    props;
   const { status, terms, talkingTime, hasReported } = call;
   const insets = useSafeAreaInsets();
   const [stage, setStage] = useState(0);
@@ -80,6 +88,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
           { paddingTop: insets.top + getTheme().space.l, paddingBottom: insets.bottom + BOTTOM },
         ]}
       >
+        <AdBanner unitId={AD_UNIT} />
         <Profile mate={mate} partner={partner} status={status} showAboutMe={showAboutMe} />
         {interests.length > 0 && (
           <Text style={[textStyles.small, styles.text]}>
@@ -117,6 +126,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
           />
         )}
       </View>
+      <SeasonalGift navigator={navigator} />
       {isV2 && (
         <Raised isUp={isDeciding || (status === DecideFailed && call.elapsed < 3)}>
           <FriendPanel call={call} partner={partner} yes={yes} no={no} complain={complain} />

@@ -14,6 +14,7 @@ export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchV
   const { happen } = running;
   return (
     <MatchViewDisplay
+      navigator={navigator}
       call={running.use()}
       mate={mate}
       partner={mate.user ?? new User()}
