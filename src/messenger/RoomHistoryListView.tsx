@@ -22,6 +22,7 @@ import { VoiceRooms } from './lists/components/VoiceRooms';
 import type { ListedRoom } from './lists/state/ListedRoom';
 import { type ChatListType, ListType } from './lists/state/RecordListManager';
 import { useRecordLists } from './lists/state/useRecordLists';
+import { useStreamEnd } from './lists/state/useStreamEnd';
 import type { ChatroomProps } from './screens';
 
 /** Whether this iPhone shows nothing of what the app has to tell. Android asks by itself. */
@@ -48,6 +49,7 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   const [hasStarNews, setStarNews] = useState(false);
   const { manager, read } = useRecordLists(navigator, () => setStarNews(true));
   const seeStarNews = useCallback(() => setStarNews(false), []);
+  useStreamEnd(navigator);
   const isSilent = useIsSilent();
   const { user } = session;
 

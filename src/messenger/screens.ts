@@ -1,6 +1,7 @@
 import type { Id } from '@/core/session/state';
 import type { Room } from '@/models/Room';
 import type { ScreenLoaders } from '@/platform/navigator/types';
+import type { RandomTextMatch } from './randomText/state/SocketManager2';
 
 export interface ChatroomProps {
   roomId: Id;
@@ -23,9 +24,21 @@ export interface ChatroomProps {
 export interface MessengerScreens {
   'views.ChatroomViewV2': ChatroomProps;
   'views.RoomHistoryListView': object;
+  'views.VoiceRoomView': object;
+  'views.RandomTextChatView': object;
+  'views.RandomTextChatWaitingView': object;
+  'views.RandomTextChatroomView': { matchedData: RandomTextMatch };
+  'views.RandomTextChatTimesUpView': Pick<RandomTextMatch, 'roomId' | 'matchedUser'>;
+  'views.FriendRequestView': object;
 }
 
 export const messengerScreens: ScreenLoaders<MessengerScreens> = {
   'views.ChatroomViewV2': () => import('./chat/screens/ChatroomViewV2'),
   'views.RoomHistoryListView': () => import('./RoomHistoryListView'),
+  'views.VoiceRoomView': () => import('./lists/screens/VoiceRoomView'),
+  'views.RandomTextChatView': () => import('./randomText/screens/RandomTextChatView'),
+  'views.RandomTextChatWaitingView': () => import('./randomText/screens/RandomTextChatWaitingView'),
+  'views.RandomTextChatroomView': () => import('./randomText/screens/RandomTextChatroomView'),
+  'views.RandomTextChatTimesUpView': () => import('./randomText/screens/RandomTextChatTimesUpView'),
+  'views.FriendRequestView': () => import('./friends/screens/FriendRequestView'),
 };

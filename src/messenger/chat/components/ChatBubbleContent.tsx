@@ -18,10 +18,8 @@ import { VoiceEntry } from './VoiceEntry';
 const { Type, GroupType } = RoomHistory;
 type Entries = Partial<Record<string | number, ComponentType<EntryProps>>>;
 
-const MatchedEntry = () => (
-  <Text style={[textStyles.small, { textAlign: 'center' }]}>
-    {Strings.randomTextChatRoomMatched}
-  </Text>
+const notice = (key: 'randomTextChatRoomMatched' | 'randomTextChatRoomLeave') => () => (
+  <Text style={[textStyles.small, { textAlign: 'center' }]}>{Strings[key]}</Text>
 );
 
 /** How each kind of entry is drawn; whatever is not named here is shown by its text. */
@@ -37,7 +35,8 @@ const pairEntries: Entries = {
   [Type.Present]: PresentEntry,
   [Type.Like]: LikeEntry,
   [Type.ShareStreaming]: StreamEntry,
-  [Type.Matched]: MatchedEntry,
+  [Type.Matched]: notice('randomTextChatRoomMatched'),
+  [Type.Leave]: notice('randomTextChatRoomLeave'),
 };
 const clanEntries: Entries = {
   [GroupType.image]: PictureEntry,
@@ -49,7 +48,7 @@ const clanEntries: Entries = {
 
 /** These belong to nobody and take the whole width. */
 export const isNotice = (kind: unknown, isClan: boolean) =>
-  kind === (isClan ? GroupType.donation : Type.Matched);
+  isClan ? kind === GroupType.donation : kind === Type.Matched || kind === Type.Leave;
 
 export function ChatBubbleContent(props: EntryProps) {
   const { isClan } = useChat();

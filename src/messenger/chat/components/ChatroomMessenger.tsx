@@ -6,10 +6,10 @@ import { Room } from '@/models/Room';
 import { isIOS } from '@/platform/os';
 import { inputArea } from '../state/inputArea';
 import { useChat } from './ChatContext';
+import { Conversation } from './Conversation';
 import { Foot } from './Foot';
 import { BothLikeUpgradeBar, LikeStatusHint } from './Hints';
 import { InputToolbar } from './InputToolbar';
-import { MessageList } from './MessageList';
 
 type Accessory = Parameters<typeof InputToolbar>[0]['accessory'];
 
@@ -34,7 +34,7 @@ export function ChatroomMessenger({
   return (
     <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.body}>
       <BothLikeUpgradeBar buttonClickEvent={buttonClickEvent} />
-      <MessageList onTap={() => setAccessory('none')} />
+      <Conversation onTap={() => setAccessory('none')} />
       <LikeStatusHint />
       {area === 'bar' ? (
         <InputToolbar

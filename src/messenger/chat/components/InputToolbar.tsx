@@ -19,6 +19,7 @@ import { useGates } from '../state/useGates';
 import { useChat } from './ChatContext';
 import { MessageField } from './MessageField';
 import { PresentList } from './PresentList';
+import { RECORDING, SendButton } from './SendButton';
 import { StickerPicker } from './StickerPicker';
 import { type Hold, VoiceButton } from './VoiceButton';
 
@@ -202,17 +203,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
             accessory === 'present',
           )
         ) : (
-          <Tappable
-            aria-label={Strings.sendMessage}
-            aria-disabled={!canSend}
-            disabled={isOff}
-            onPress={send}
-            style={styles.button}
-          >
-            <View style={[styles.send, !canSend && styles.idle, isRecording && styles.sendVoice]}>
-              <Icon name="icon_send" size={20} color={isRecording ? RECORDING : 'white'} />
-            </View>
-          </Tappable>
+          <SendButton isReady={canSend} disabled={isOff} isVoice={isRecording} onPress={send} />
         )}
       </View>
       {accessory === 'sticker' && (
@@ -232,8 +223,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   );
 }
 
-const RECORDING = '#1159A8';
-const { olBlue, olNight, space, radius, surface, touch, text: textColor } = getTheme();
+const { olBlue, olNight, space, surface, touch, text: textColor } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     minHeight: 56,
@@ -258,14 +248,4 @@ const styles = StyleSheet.create({
   upgrade: { flex: 1, minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
   placeholder: { color: textColor.quiet },
   button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
-  send: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: '#2595EC',
-  },
-  idle: { opacity: 0.4 },
-  sendVoice: { opacity: 1, backgroundColor: 'white' },
 });

@@ -1,19 +1,14 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
-import { FailedState } from '@/ui/FailedState';
 import { Icon } from '@/ui/Icon';
-import { LoadingState } from '@/ui/LoadingState';
-import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { type ChatRow, toRows } from '../state/ChatRow';
-import { useChat } from './ChatContext';
+import type { Messages } from '../state/messages';
 import { ChatMessageCell } from './ChatMessageCell';
-import { ChatProfileHeader } from './ChatProfileHeader';
-import { ClanHeader } from './ClanHeader';
 
 /** Farther from the newest entry than this, the member is reading what was. */
 const AWAY = 240;
@@ -23,11 +18,16 @@ const keyOf = ({ message }: ChatRow) => message._id;
 /** Entries of one kind are about as high as each other. */
 const typeOf = ({ message }: ChatRow) => String(message.roomType);
 
+interface MessageListProps {
+  messages: Messages;
+  /** Stands before the first entry. */
+  head: ReactElement;
+  onStartReached?: () => void;
+  onTap?: () => void;
+}
+
 /** The entries, the newest at the foot. Only those in view are drawn, however many there are. */
-export function MessageList({ onTap }: { onTap: () => void }) {
-  const { model, isClan } = useChat();
-  const { rows: messages, status } = model.messages.use();
-  const { isWhole } = model.use();
+export function MessageList({ messages, head, onStartReached, onTap }: MessageListProps) {
   const rows = useMemo(() => toRows(messages), [messages]);
   const list = useRef<LegendListRef>(null);
   const [isAway, setAway] = useState(false);
@@ -44,9 +44,6 @@ export function MessageList({ onTap }: { onTap: () => void }) {
     setAway(contentSize.height - layoutMeasurement.height - contentOffset.y > AWAY);
   }
 
-  if (status === 'loading') return <LoadingState />;
-  if (status === 'failed') return <FailedState retry={() => model.messages.load()} />;
-  const head = isClan ? <ClanHeader /> : <ChatProfileHeader />;
   return (
     <View role="list" onTouchEnd={onTap} style={styles.frame}>
       <LegendList
@@ -60,10 +57,10 @@ export function MessageList({ onTap }: { onTap: () => void }) {
         alignItemsAtEnd
         maintainScrollAtEnd
         maintainVisibleContentPosition
-        onStartReached={() => model.messages.more()}
+        onStartReached={onStartReached}
         onStartReachedThreshold={2}
         onScroll={onScroll}
-        ListHeaderComponent={isWhole ? head : <Older />}
+        ListHeaderComponent={head}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
@@ -79,18 +76,11 @@ export function MessageList({ onTap }: { onTap: () => void }) {
   );
 }
 
-const Older = () => (
-  <View style={styles.older}>
-    <Spinner size={20} color={getTheme().text.quiet} />
-  </View>
-);
-
 const { space, surface, radius, touch } = getTheme();
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   list: { flex: 1 },
   content: { paddingBottom: space.m },
-  older: { alignItems: 'center', padding: space.l },
   down: {
     position: 'absolute',
     bottom: space.m,

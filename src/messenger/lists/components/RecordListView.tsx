@@ -1,5 +1,5 @@
 import { LegendList } from '@legendapp/list/react-native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
 import type { PagedList } from '@/core/createPagedList';
 import { FailedState } from '@/ui/FailedState';
@@ -13,13 +13,21 @@ interface RecordListViewProps<T> {
   draw: (row: T) => ReactElement;
   head?: ReactElement;
   empty: ReactElement;
+  /** Pulling the list down loads it again. */
+  refreshes?: boolean;
 }
 
 const everything = () => true;
 
 /** One of the messages tab's lists in whatever state it is. */
 export function RecordListView<T>(props: RecordListViewProps<T>) {
-  const { list, shows = everything, keyOf, draw, head, empty } = props;
+  const { list, shows = everything, keyOf, draw, head, empty, refreshes } = props;
+  const [isRefreshing, setRefreshing] = useState(false);
+  async function refresh() {
+    setRefreshing(true);
+    await list.load();
+    setRefreshing(false);
+  }
   const { rows, status } = list.use();
   if (status === 'loading')
     return (
@@ -37,6 +45,8 @@ export function RecordListView<T>(props: RecordListViewProps<T>) {
       renderItem={({ item }: { item: T }) => draw(item)}
       estimatedItemSize={76}
       onEndReached={() => list.more()}
+      onRefresh={refreshes ? refresh : undefined}
+      refreshing={isRefreshing}
       ListHeaderComponent={<View>{head}</View>}
       ListEmptyComponent={empty}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: 88 }}

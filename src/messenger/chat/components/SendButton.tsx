@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+
+interface SendButtonProps {
+  /** There is something to send. */
+  isReady: boolean;
+  disabled?: boolean;
+  /** On the blue ground of a recording. */
+  isVoice?: boolean;
+  onPress: () => void;
+}
+
+export const SendButton = ({ isReady, disabled, isVoice = false, onPress }: SendButtonProps) => (
+  <Tappable
+    aria-label={Strings.sendMessage}
+    aria-disabled={!isReady}
+    disabled={disabled}
+    onPress={onPress}
+    style={styles.button}
+  >
+    <View style={[styles.plate, !isReady && styles.idle, isVoice && styles.voice]}>
+      <Icon name="icon_send" size={20} color={isVoice ? RECORDING : 'white'} />
+    </View>
+  </Tappable>
+);
+
+export const RECORDING = '#1159A8';
+const { touch, radius } = getTheme();
+const styles = StyleSheet.create({
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  plate: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: '#2595EC',
+  },
+  idle: { opacity: 0.4 },
+  voice: { backgroundColor: 'white' },
+});

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { createPagedList } from '@/core/createPagedList';
+import { getTheme, PaddingBottom } from '@/core/Theme';
+import { useScreenView } from '@/core/tracking/useScreenView';
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '@/ui/Avatar';
+import { EmptyState } from '@/ui/EmptyState';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { ListRow } from '@/ui/ListRow';
+import { BarButton } from '@/ui/navbar/BarButton';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { textStyles } from '@/ui/textStyles';
+import { RecordListView } from '../../lists/components/RecordListView';
+
+const client = () => ApiClient.sharedInstance();
+type FriendRequest = Awaited<ReturnType<ReturnType<typeof client>['fetchFriendRequests']>>[number];
+
+/** The service's words for it are keys of texts; one that has no text stays unsaid. */
+const stateText = (state = '') =>
+  Object.hasOwn(Strings, state) ? Strings[state as MessageKey] : undefined;
+
+const draw = ({ receiver, state }: FriendRequest) => {
+  const uri = receiver?.picture?.asset?.thumb?.url;
+  const usual = receiver?.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+  return (
+    <ListRow
+      leading={<Avatar source={uri ? { uri } : usual} size={50} />}
+      title={receiver?.name ?? ''}
+      detail={stateText(state)}
+    />
+  );
+};
+
+/** Whom the member has asked to become friends, and what has come of it. */
+export default function FriendRequestView({ navigator }: { navigator: Navigator }) {
+  useScreenView('FriendRequestView');
+  const [list] = useState(() =>
+    createPagedList<FriendRequest>({
+      fetch: (page) => client().fetchFriendRequests('outgoing', page),
+      keyOf: ({ id }) => String(id),
+    }),
+  );
+  useEffect(() => void list.load(), [list]);
+  return (
+    <SceneContainer>
+      <RecordListView
+        list={list}
+        keyOf={({ id }) => String(id)}
+        draw={draw}
+        refreshes
+        empty={<EmptyState title={Strings.friendSentEmpty} />}
+      />
+      <View style={styles.bar}>
+        <BarButton label={Strings.back} onPress={() => navigator.pop()}>
+          <Icon name="icon_back" />
+        </BarButton>
+        <Text style={textStyles.title}>{Strings.friendRequestStatus}</Text>
+        <View style={styles.balance} />
+      </View>
+    </SceneContainer>
+  );
+}
+
+const { surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingBottom: PaddingBottom / 2,
+    borderTopWidth: 1,
+    borderTopColor: surface.line,
+  },
+  balance: { width: touch },
+});

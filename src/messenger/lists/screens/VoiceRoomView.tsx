@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import type { Navigator } from '@/platform/navigator/types';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { VoiceRooms } from '../components/VoiceRooms';
+import { RecordListManager } from '../state/RecordListManager';
+import { useStreamEnd } from '../state/useStreamEnd';
+
+/** The voice rooms on air, as a screen of their own. */
+export default function VoiceRoomView({ navigator }: { navigator: Navigator }) {
+  useScreenTracking('VoiceRoomView');
+  useStreamEnd(navigator);
+  const [{ voiceRoom }] = useState(() => new RecordListManager().lists);
+  useEffect(() => void voiceRoom.load(), [voiceRoom]);
+  return (
+    <SceneContainer>
+      <VoiceRooms list={voiceRoom} navigator={navigator} />
+    </SceneContainer>
+  );
+}

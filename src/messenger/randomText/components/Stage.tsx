@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme, PaddingBottom } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from '@/ui/images';
+import { BarButton } from '@/ui/navbar/BarButton';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { textStyles } from '@/ui/textStyles';
+
+interface StageProps {
+  title: string;
+  text: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** One of the steps around a chat with a stranger. */
+export function Stage({ title, text, onClose, children }: StageProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <SceneContainer>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <BarButton label={Strings.likeTabs_close} onPress={onClose}>
+          <Image source={ImageAssets.icon_close} style={styles.icon} />
+        </BarButton>
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text role="heading" style={[textStyles.display, styles.centred]}>
+          {title}
+        </Text>
+        <Text style={[textStyles.body, styles.centred]}>{text}</Text>
+        {children}
+      </ScrollView>
+    </SceneContainer>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', paddingHorizontal: space.s },
+  icon: { width: 24, height: 24 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.xl,
+    paddingBottom: PaddingBottom + space.l,
+  },
+  centred: { textAlign: 'center' },
+});

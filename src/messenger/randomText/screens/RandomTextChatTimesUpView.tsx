@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { isInUS } from '@/core/session/languages';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { anonymous, MILES_PER_KM } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { AppHint } from '@/ui/AppHint';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { Stage } from '../components/Stage';
+import { Stranger } from '../components/Stranger';
+import { openScreen } from '../state/openScreen';
+import { SocketManager2 } from '../state/SocketManager2';
+
+const THANKS_MS = 3000;
+
+const distanceText = (km = 0) => {
+  if (!km) return Strings.cannotPositioning;
+  return isInUS()
+    ? `${Math.round(MILES_PER_KM * km)}${Strings.mile}`
+    : `${Math.round(km)}${Strings.km}`;
+};
+
+type Phase = 'open' | 'sending' | 'liked';
+
+/** The time is up: a heart from both makes them friends. */
+export default function RandomTextChatTimesUpView(
+  props: ScreenProps<'views.RandomTextChatTimesUpView'>,
+) {
+  const { navigator, roomId, matchedUser } = props;
+  const { name, age, gender, distance } = matchedUser;
+  useScreenTracking('RandomTextChatTimesUpView');
+  const [phase, setPhase] = useState<Phase>('open');
+
+  const leave = () => SocketManager2.sharedInstance().randomTextChatLeavePoolEvent(roomId);
+  function goOn() {
+    leave();
+    openScreen(navigator, 'views.RandomTextChatView');
+  }
+  async function decide(decision: boolean) {
+    setPhase('sending');
+    try {
+      const decided = { random_text_room_id: roomId, decision };
+      await ApiClient.sharedInstance().sendRandomTextChatDecide(decided);
+    } catch {
+      Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
+      setPhase('open');
+      return;
+    }
+    if (!decision) return goOn();
+    setPhase('liked');
+    setTimeout(goOn, THANKS_MS);
+  }
+
+  return (
+    <>
+      <Stage
+        title={Strings.randomTextChatTimesupTitle1}
+        text={`${Strings.randomTextChatTimesupTitle2}\n${Strings.randomTextChatTimesupTitle3}`}
+        onClose={() => {
+          leave();
+          navigator.popToRoot();
+        }}
+      >
+        <View style={styles.card}>
+          <Stranger user={matchedUser} size={160} blur={10} />
+          <Text style={textStyles.large}>{anonymous('＊', name)}</Text>
+          <View style={styles.row}>
+            <View style={[styles.tag, gender ? styles.man : styles.woman]}>
+              <Image
+                source={gender ? ImageAssets.icon_male : ImageAssets.icon_female}
+                style={styles.sign}
+              />
+              <Text style={textStyles.strong}>{age}</Text>
+            </View>
+            <View style={styles.tag}>
+              <Text style={textStyles.strong}>{distanceText(distance)}</Text>
+            </View>
+          </View>
+        </View>
+        <View style={[styles.row, styles.choice, phase !== 'open' && styles.off]}>
+          <Tappable
+            aria-label={Strings.likeTabs_close}
+            disabled={phase !== 'open'}
+            onPress={() => decide(false)}
+            style={styles.round}
+          >
+            <Icon name="icon_close" size={32} />
+          </Tappable>
+          <Tappable
+            aria-label={Strings.friedRequestSend}
+            disabled={phase !== 'open'}
+            onPress={() => decide(true)}
+            style={[styles.round, styles.heart]}
+          >
+            <Icon name="icon_heart" size={36} />
+          </Tappable>
+        </View>
+      </Stage>
+      {phase === 'liked' && <AppHint hintText={Strings.randomTextLikeToast} />}
+    </>
+  );
+}
+
+const { space, radius, surface, olPink } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: space.m,
+    marginVertical: space.xl,
+    padding: space.xl,
+    borderRadius: radius.xl,
+    backgroundColor: surface.raised,
+  },
+  row: { flexDirection: 'row', gap: space.s },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.round,
+    backgroundColor: surface.fill,
+  },
+  man: { backgroundColor: 'rgb(17, 89, 168)' },
+  woman: { backgroundColor: 'rgb(196, 44, 110)' },
+  sign: { width: 16, height: 16 },
+  choice: { gap: space.xxl },
+  off: { opacity: 0.4 },
+  round: {
+    width: 76,
+    height: 76,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: surface.high,
+  },
+  heart: { backgroundColor: olPink },
+});

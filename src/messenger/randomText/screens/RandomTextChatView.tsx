@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { Stage } from '../components/Stage';
+import { Whispers } from '../components/Whispers';
+import { openScreen } from '../state/openScreen';
+import { SocketManager2 } from '../state/SocketManager2';
+
+/** The way into a chat with a stranger. */
+export default function RandomTextChatView({ navigator }: { navigator: Navigator }) {
+  useScreenTracking('RandomTextChatView');
+  const socket = SocketManager2.sharedInstance();
+  const [isConnected, setConnected] = useState(socket.isConnected);
+  useEffect(() => {
+    const subscription = EventBus.addListener('SocketManager2State', (state) =>
+      setConnected(state === 'connect'),
+    );
+    socket.start(ApiClient.sharedInstance().authData.token);
+    // All the chat's screens stand on this one: when it closes, the member has left them.
+    return () => {
+      subscription.remove();
+      socket.destroy();
+      // Whoever liked the member back is a friend now.
+      EventBus.emit('updateRoomList');
+    };
+  }, [socket]);
+  return (
+    <Stage
+      title={Strings.randomTextChatTitle1}
+      text={Strings.randomTextChatTitle2}
+      onClose={() => navigator.popToRoot()}
+    >
+      <View style={styles.middle}>
+        <Whispers />
+      </View>
+      <LinearGradientButton
+        text={Strings.randomTextChatStart}
+        disabled={!isConnected}
+        action={() => openScreen(navigator, 'views.RandomTextChatWaitingView')}
+        backgroundStyle={[styles.button, !isConnected && styles.waiting]}
+      />
+    </Stage>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  button: { alignSelf: 'stretch' },
+  waiting: { opacity: 0.5 },
+});

@@ -1,0 +1,177 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { EventBus } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
+import { getTheme } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { getCompareTime } from '@/core/time/periods';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useInterval } from '@/core/useInterval';
+import { anonymous } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import { RoomHistory } from '@/models/RoomHistory';
+import { alert } from '@/platform/alerts';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { BarButton } from '@/ui/navbar/BarButton';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { textStyles } from '@/ui/textStyles';
+import { ChatMoreActions } from '../../ChatMoreActions';
+import { type Chat, ChatProvider } from '../../chat/components/ChatContext';
+import { MessageList } from '../../chat/components/MessageList';
+import { isSameRoom } from '../../chat/state/ChatRoom';
+import { ChatroomViewModel } from '../../chat/state/ChatroomViewModel';
+import { fromNews } from '../../chat/state/entries';
+import { StarLikeStatus } from '../../chat/state/starLike';
+import { createVoicePlayer } from '../../chat/state/voicePlayer';
+import { Composer } from '../components/Composer';
+import { Stranger } from '../components/Stranger';
+import { openScreen } from '../state/openScreen';
+import { SocketManager2 } from '../state/SocketManager2';
+
+const HURRY_SECONDS = 60;
+const nothing = () => {};
+
+/** Counts down to the end of the chat, and runs `onEnd` once when it has passed. */
+function useTimeLeft(endTime: number, onEnd: () => void): [seconds: number, stop: () => void] {
+  const [left, setLeft] = useState(() => getCompareTime(endTime));
+  const [isOver, setOver] = useState(false);
+  const stop = () => setOver(true);
+  useInterval(
+    () => {
+      const now = getCompareTime(endTime);
+      if (now >= 0) return setLeft(now);
+      stop();
+      onEnd();
+    },
+    isOver ? undefined : 1000,
+  );
+  return [Math.max(0, left), stop];
+}
+
+/** Two strangers write to each other until the time is up. */
+export default function RandomTextChatroomView(props: ScreenProps<'views.RandomTextChatroomView'>) {
+  const { navigator, matchedData } = props;
+  const { roomId, endTime, matchedUser } = matchedData;
+  useScreenTracking('RandomTextChatroomView');
+  const { top } = useSafeAreaInsets();
+  const [model] = useState(() => new ChatroomViewModel({ kind: 'randomText', id: roomId }));
+  const { rows } = model.messages.use();
+  const [left, stop] = useTimeLeft(endTime, () =>
+    openScreen(navigator, 'views.RandomTextChatTimesUpView', { roomId, matchedUser }),
+  );
+
+  useEffect(() => {
+    const isHere = (id: unknown) => id === undefined || sameId(id, roomId);
+    const { addListener } = EventBus;
+    const subscriptions = [
+      addListener('text_message', ({ roomId: id, ...news }) => {
+        if (isHere(id)) model.add(fromNews('message', news));
+      }),
+      addListener('text_leave', ({ roomId: id }) => {
+        const left = { _id: 'left', user: {}, roomType: RoomHistory.Type.Leave };
+        if (isHere(id)) model.add({ ...left, createdAt: new Date() });
+      }),
+      addListener('ChatDelivery', ({ room, message }) => {
+        if (isSameRoom(room, model.room)) model.hearDelivery(message);
+      }),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, [model, roomId]);
+
+  const leave = () =>
+    alert(Strings.randomTextChatRoomLeaveCheck, undefined, [
+      { text: Strings.reject },
+      {
+        text: Strings.accept,
+        style: 'destructive',
+        onPress() {
+          stop();
+          SocketManager2.sharedInstance().randomTextChatLeavePoolEvent(roomId);
+          openScreen(navigator, 'views.RandomTextChatView');
+        },
+      },
+    ]);
+  const chat = useMemo<Chat>(
+    () => ({
+      model,
+      player: createVoicePlayer(),
+      navigator,
+      isStar: false,
+      isClan: false,
+      isLocked: true,
+      starLikeStatus: StarLikeStatus.Disabled,
+      call: nothing,
+      openProfile: nothing,
+      unlock: nothing,
+    }),
+    [model, navigator],
+  );
+
+  return (
+    <SceneContainer>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <BarButton label={Strings.randomTextLeave} onPress={leave}>
+          <Image source={ImageAssets.icon_close} style={styles.icon} />
+        </BarButton>
+        <View style={styles.stranger}>
+          <Stranger user={matchedUser} size={28} blur={5} />
+          <Text style={textStyles.title}>{anonymous('*', matchedUser.name)}</Text>
+        </View>
+        <BarButton
+          label={Strings.setttingMoreTitle}
+          onPress={() => ChatMoreActions.more({ id: roomId }, 'randomText', navigator)}
+        >
+          <Icon name="icon_more" />
+        </BarButton>
+      </View>
+      <Text role="timer" style={[styles.time, left < HURRY_SECONDS && styles.hurry]}>
+        {secondFormatter(left)}
+      </Text>
+      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.chat}>
+        <ChatProvider value={chat}>
+          <MessageList messages={rows} head={<Welcome />} />
+        </ChatProvider>
+        <Composer onSend={model.sendTextMessage} />
+      </KeyboardAvoidingView>
+    </SceneContainer>
+  );
+}
+
+const Welcome = () => (
+  <View style={styles.welcome}>
+    <Text style={[textStyles.title, styles.centred]}>{Strings.randomTextChatRoomStartTitle}</Text>
+    <Text style={[textStyles.small, styles.centred]}>{Strings.randomTextChatRoomStartDesc}</Text>
+  </View>
+);
+
+const { space, radius, olNight, surface } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.s,
+  },
+  icon: { width: 24, height: 24 },
+  stranger: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  time: {
+    ...textStyles.strong,
+    alignSelf: 'center',
+    paddingHorizontal: space.m,
+    borderWidth: 1,
+    borderColor: surface.line,
+    borderRadius: radius.round,
+    backgroundColor: olNight,
+    fontVariant: ['tabular-nums'],
+  },
+  hurry: { borderColor: 'transparent', backgroundColor: '#5E0F30' },
+  chat: { flex: 1 },
+  welcome: { alignItems: 'center', gap: space.xs, padding: space.xl },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,24 @@
+import { navigatorSetting } from '@/core/navigation';
+import type { Navigator, Screens } from '@/platform/navigator/types';
+
+type RandomTextScreen =
+  | 'views.RandomTextChatView'
+  | 'views.RandomTextChatWaitingView'
+  | 'views.RandomTextChatroomView'
+  | 'views.RandomTextChatTimesUpView';
+
+/** The chat's screens have no bar and no way back: only their own buttons move the member. */
+export const openScreen = <N extends RandomTextScreen>(
+  navigator: Navigator,
+  screen: N,
+  passProps?: Screens[N],
+): void =>
+  navigator.push(
+    navigatorSetting({
+      screen,
+      passProps,
+      navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+      backButtonHidden: true,
+      overrideBackPress: true,
+    }),
+  );
