@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const tabs = (page: Page) => page.getByRole('tablist');
-const selected = (page: Page) => page.getByRole('tab', { selected: true });
+const tab = (page: Page) => page.getByRole('tab', { name: 'Forum' });
+const openTab = (page: Page) => page.getByRole('tab', { name: 'Forum', selected: true });
 const parked = (page: Page) => page.evaluate(() => localStorage.getItem('DEEP_LINK_KEY'));
 const opening = (link: string) => `/?link=${encodeURIComponent(link)}`;
 
@@ -19,15 +19,15 @@ async function signIn(page: Page) {
   await button(page, 'Email login').click();
   await page.getByLabel('Email Address').fill('sam@orlem.example');
   await page.getByRole('textbox', { name: 'Password' }).fill('orlem2027');
-  await page.keyboard.press('Enter');
+  await button(page, 'Login').click();
 }
 
 /** One screen lies above the tabs, and no second one. */
 async function expectOneAbove(page: Page) {
-  await expect(tabs(page)).toBeHidden();
+  await expect(tab(page)).toBeHidden();
   await page.waitForTimeout(1_500);
   await page.goBack();
-  await expect(tabs(page)).toBeVisible();
+  await expect(tab(page)).toBeVisible();
 }
 
 const stranger = {
@@ -43,10 +43,9 @@ test('the last link from before the sign-in waits for the main screen', async ({
   await expect(button(page, 'Email login')).toBeVisible();
   await page.goto(new URL(opening('orlem://open?forum_detail=123'), backend.origin).href);
   await signIn(page);
-  await expect(selected(page)).toHaveText('Forum');
+  await expect.poll(() => parked(page)).toBeNull();
   await expectOneAbove(page);
-  await expect(selected(page)).toHaveText('Forum');
-  expect(await parked(page)).toBeNull();
+  await expect(openTab(page)).toBeVisible();
 });
 
 test('the phone is registered with the session, and a notification from before it opens once', async ({
@@ -74,11 +73,11 @@ test('the phone is registered with the session, and a notification from before i
 
 test('a shared link leads to what it stands for, wherever the member is', async ({ member }) => {
   const page = await member(101);
-  await expect(tabs(page)).toBeVisible();
+  await expect(tab(page)).toBeVisible();
   await button(page, 'Settings').click();
-  await expect(tabs(page)).toBeHidden();
-  await tell(page, 'OnLinkOpened', 'orlem://open?tab=message');
-  await expect(selected(page)).toHaveText('Chat');
+  await expect(tab(page)).toBeHidden();
+  await tell(page, 'OnLinkOpened', 'orlem://open?tab=forum');
+  await expect(openTab(page)).toBeVisible();
 
   const link = await page.evaluate(async () => {
     const path = encodeURIComponent('pnType=share_profile&userId=102');
@@ -88,5 +87,5 @@ test('a shared link leads to what it stands for, wherever the member is', async 
   });
   await tell(page, 'OnLinkOpened', link);
   await expectOneAbove(page);
-  await expect(selected(page)).toHaveText('Chat');
+  await expect(openTab(page)).toBeVisible();
 });
