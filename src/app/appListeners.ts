@@ -20,14 +20,6 @@ export function listenToApp(navigator: () => Navigator): void {
     if (state === 'active' && isIOS) setBadgeNumber(0);
   });
 
-  const calls = async () => (await import('@/call/CallPresenter')).CallPresenter.sharedInstance();
-  EventBus.addListener('incomingCall', async (call) =>
-    (await calls()).presentIncomingCall(call, navigator()),
-  );
-  EventBus.addListener('JoinAngelRadio', async ({ user, navigator }) =>
-    (await calls()).joinAngelRadio(user, navigator),
-  );
-
   EventBus.addListener('CallWhileSeeking', async ({ other }) => {
     const { OLNotificationBuilder } = await import('@/ui/dialogs/OLNotificationBuilder');
     const title = Strings.formatString(Strings.isCalling, other?.name ?? '');

@@ -10,10 +10,19 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Brings calls to the member. Whoever presents them listens before the database speaks. */
+/** Brings calls to the member, and the member to live rooms. Whoever presents calls listens before the servers speak. */
 export async function followCalls(screen: MainScreen): Promise<void> {
-  const { CallPresenter } = await import('@/call/CallPresenter');
-  const presenter = CallPresenter.sharedInstance();
+  const loading = import('@/call/CallPresenter').then((module) =>
+    module.CallPresenter.sharedInstance(),
+  );
+  screen.listen('incomingCall', async (call) =>
+    (await loading).presentIncomingCall(call, screen.navigator),
+  );
+  screen.listen('JoinAngelRadio', async ({ user, navigator }) =>
+    (await loading).joinAngelRadio(user, navigator),
+  );
+
+  const presenter = await loading;
   screen.keep(presenter.onCallEvents());
   screen.listen('fetchAngelCallCoupons', presenter.reloadAngelCallCoupon);
   void presenter.reloadAngelCallCoupon();
