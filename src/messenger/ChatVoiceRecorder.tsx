@@ -113,7 +113,7 @@ const drop = (microphone: Promise<Recording>) =>
 
 const { space, radius, type } = getTheme();
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   dot: { width: 10, height: 10, borderRadius: radius.round, backgroundColor: '#FF6B6B' },
   text: { color: 'white', fontSize: type.body, fontVariant: ['tabular-nums'] },
 });

@@ -151,7 +151,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
             <>
               <ChatVoiceRecorder action={recorder} onRecordFinished={finishRecording} />
               {hold !== 'none' && (
-                <Text numberOfLines={1} style={[textStyles.caption, styles.prompt]}>
+                <Text numberOfLines={2} style={[textStyles.caption, styles.prompt]}>
                   {Strings[holdTexts[hold]]}
                 </Text>
               )}
@@ -243,7 +243,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: surface.fill,
   },
-  bare: { alignItems: 'center', paddingHorizontal: space.s, backgroundColor: 'transparent' },
+  bare: { alignItems: 'center', gap: space.m, paddingHorizontal: space.s, backgroundColor: 'transparent' },
   prompt: { flexShrink: 1, color: 'white' },
   upgrade: { flex: 1, minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
   placeholder: { color: textColor.quiet },

@@ -3,6 +3,7 @@ import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
+import { touchPlace } from '../../touchPlace';
 
 const HOLD_MS = 250;
 /** A finger farther from where it began takes the voice back. */
@@ -29,9 +30,10 @@ export function VoiceButton({ isOpen, disabled, onToggle, onSend, onHold }: Voic
     onHold(next);
   };
 
-  function move({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+  function move(event: GestureResponderEvent) {
     if (hold === 'none') return;
-    const distance = Math.hypot(pageX - begin.current.x, pageY - begin.current.y);
+    const { x, y } = touchPlace(event);
+    const distance = Math.hypot(x - begin.current.x, y - begin.current.y);
     be(distance > CANCEL_DISTANCE ? 'willCancel' : 'held');
   }
   function release() {
@@ -47,8 +49,8 @@ export function VoiceButton({ isOpen, disabled, onToggle, onSend, onHold }: Voic
       disabled={disabled}
       delayLongPress={HOLD_MS}
       pressRetentionOffset={1000}
-      onPressIn={({ nativeEvent: { pageX, pageY } }) => {
-        begin.current = { x: pageX, y: pageY };
+      onTouchStart={(event) => {
+        begin.current = touchPlace(event);
       }}
       onPress={onToggle}
       onLongPress={() => {

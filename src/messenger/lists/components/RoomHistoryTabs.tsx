@@ -8,6 +8,7 @@ import {
   useUnreadCounts,
 } from '@/main/unreadCounts';
 import { isRightToLeft } from '@/platform/lang';
+import { touchPlace } from '../../touchPlace';
 import type { RecordListManager } from '../state/RecordListManager';
 import { TabBar } from './TabBar';
 
@@ -56,9 +57,10 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   }, [page, isStarMarked, onStarPage]);
 
   const begin = useRef({ x: 0, y: 0 });
-  const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    const x = (pageX - begin.current.x) * (isRightToLeft() ? -1 : 1);
-    const y = pageY - begin.current.y;
+  const follow = (event: GestureResponderEvent) => {
+    const end = touchPlace(event);
+    const x = (end.x - begin.current.x) * (isRightToLeft() ? -1 : 1);
+    const y = end.y - begin.current.y;
     const next = page - Math.sign(x);
     if (Math.abs(x) > SWIPE && Math.abs(x) > 2 * Math.abs(y) && pages[next]) open(next);
   };
@@ -66,8 +68,8 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
     <>
       <TabBar page={page} onChange={open} marked={isStarMarked ? STAR : undefined} />
       <View
-        onTouchStart={({ nativeEvent: { pageX: x, pageY: y } }) => {
-          begin.current = { x, y };
+        onTouchStart={(event) => {
+          begin.current = touchPlace(event);
         }}
         onTouchEnd={follow}
         style={styles.page}
