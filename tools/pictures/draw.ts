@@ -6,6 +6,7 @@ import { pictures } from '../../assets/pictures/pictures';
 import { iconFont } from './font';
 import { type Painting, paintChanged } from './paintChanged';
 import { extension, finest, type Picture, toSvg } from './picture';
+import { typefaceStyles } from './typefaces';
 
 /** Browsers load from here by address, phones have it packed into the app. */
 const served = 'public/drawn';
@@ -56,6 +57,7 @@ async function draw() {
   writeFileSync(`${served}/hello_sent.json`, JSON.stringify(helloSent));
   writeFileSync(`${served}/launch_screen.svg`, launchScreen());
   writeFileSync(`${served}/orlem_icon.ttf`, await iconFont());
+  writeFileSync(`${served}/typefaces/faces.css`, typefaceStyles(`${served}/typefaces`));
   writeFileSync(`${built}/forms.json`, JSON.stringify(forms()));
   writeFileSync(`${built}/packed.ts`, packed());
 }

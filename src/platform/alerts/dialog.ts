@@ -67,7 +67,7 @@ const look = `
 .orlem-dialog {
   box-sizing: border-box; width: min(300px, calc(100vw - 48px)); padding: 24px 16px 12px;
   border: 0; border-radius: 20px; background: #212330; color: #fff; text-align: center;
-  font: 16px/1.4 system-ui, sans-serif; overflow-wrap: break-word;
+  font: 16px/1.4 -apple-system, sans-serif; overflow-wrap: break-word;
 }
 .orlem-dialog[open] { animation: orlem-come 160ms ease-out; }
 .orlem-dialog::backdrop { background: rgba(0, 0, 0, 0.55); }
