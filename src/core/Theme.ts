@@ -45,6 +45,8 @@ const theme = {
   olDarkGrey: '#212330',
   linkBlue: '#4795E5',
   olPink: '#FF599D',
+  /** Grounds for white words, which the bright colours are too light for. */
+  solid: { blue: '#0074E2', green: '#10883C', red: '#E40F5C', violet: '#8B57D9' },
 
   /** The one scale of distances, type and corners; new screens take their measures from here. */
   space: { xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 },

@@ -59,7 +59,7 @@ export function Button({
   );
 }
 
-const { olBlue, surface, text, space, radius } = getTheme();
+const { solid, surface, text, space, radius } = getTheme();
 const colors: Record<ButtonTone, string> = {
   primary: 'white',
   quiet: text.normal,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     borderRadius: radius.xl,
   },
-  primary: { backgroundColor: olBlue },
+  primary: { backgroundColor: solid.blue },
   quiet: { backgroundColor: surface.fill },
   danger: { backgroundColor: 'rgba(238,16,96,0.16)' },
   plain: {},

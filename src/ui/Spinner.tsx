@@ -2,7 +2,8 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 
-const BARS = [0.35, 0.7, 1, 0.55] as const;
+const BARS = [0.45, 0.75, 1, 0.6] as const;
+const LOWEST = 0.3;
 
 interface SpinnerProps {
   size?: number;
@@ -21,12 +22,12 @@ export const Spinner = ({ size = 24, color = getTheme().text.strong, label }: Sp
     {BARS.map((height, place) => (
       <Loop
         key={height}
-        from={{ scaleY: 0.3 }}
-        to={{ scaleY: height }}
+        from={{ scaleY: LOWEST / height }}
+        to={{ scaleY: 1 }}
         ms={450}
         swings
         phase={place / BARS.length}
-        style={[styles.bar, { height: size, backgroundColor: color }]}
+        style={[styles.bar, { height: size * height, backgroundColor: color }]}
       />
     ))}
   </View>

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ImageAssets } from '../images';
-import { Size } from './badgeSizes';
+import { badgeText, Size } from './badgeSizes';
 
 interface ClanLevelBadgeImageProps {
   clanBadgeLevel?: number;
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   small: { width: 12, height: 12 },
-  level: { color: 'white', fontSize: 10, fontWeight: '600' },
+  level: { ...badgeText, fontSize: 10 },
 });

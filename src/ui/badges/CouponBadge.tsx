@@ -1,7 +1,8 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '../images';
-import { Size } from './badgeSizes';
+import { badgeText, Size, sizeOf } from './badgeSizes';
 
 const heights: Partial<Record<string, number>> = { middle: 20, small: 16 };
 
@@ -19,7 +20,7 @@ export const CouponBadge = ({
       aria-hidden
       style={[styles.icon, size === Size.Small && styles.small]}
     />
-    <Text numberOfLines={1} style={styles.text}>
+    <Text numberOfLines={1} style={[styles.text, sizeOf(size).text]}>
       {Strings.couponBadge_isUsingCoupon}
     </Text>
   </View>
@@ -33,9 +34,9 @@ const styles = StyleSheet.create({
     gap: 2,
     paddingHorizontal: 4,
     borderRadius: 4,
-    backgroundColor: 'rgb(58, 210, 85)',
+    backgroundColor: getTheme().solid.green,
   },
   icon: { width: 12, height: 12, tintColor: 'white' },
   small: { width: 10, height: 10 },
-  text: { color: 'white' },
+  text: badgeText,
 });

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { BadgeButton } from './BadgeButton';
+import { badgeText } from './badgeSizes';
 import { getGLevelStyle } from './gLevels';
 
 export interface GLevelProps {
@@ -50,5 +51,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 4,
   },
-  number: { color: 'white', fontWeight: '600', fontVariant: ['tabular-nums'] },
+  number: { ...badgeText, fontVariant: ['tabular-nums'] },
 });

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'r
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { BadgeButton } from './BadgeButton';
-import { liveSize, Size, sizeOf } from './badgeSizes';
+import { badgeText, liveSize, Size, sizeOf } from './badgeSizes';
 import { shownVipLevel, ViewFrom, vipPicture } from './vipBadge';
 import { BadgeStyle, FIRST_NOBLE_LEVEL, VLevelName } from './vipLevels';
 
@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 4,
   },
-  name: { color: 'white', fontWeight: '600' },
+  name: badgeText,
 });

@@ -18,6 +18,14 @@ export interface BadgeSize {
   text?: { fontSize: number; lineHeight: number };
 }
 
+/** What stands on a badge; the shadow keeps it readable on the light colours. */
+export const badgeText = {
+  color: 'white',
+  fontWeight: '700',
+  textShadowColor: 'rgba(0,0,0,0.4)',
+  textShadowRadius: 2,
+} as const;
+
 const text = (fontSize: number, lineHeight: number) => ({ fontSize, lineHeight });
 
 const sizes: Partial<Record<string, BadgeSize>> = {

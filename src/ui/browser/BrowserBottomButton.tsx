@@ -44,14 +44,14 @@ export function BrowserBottomButton({ button, navigator, onPressed }: BrowserBot
   );
 }
 
-const { olBlue, tabBar } = getTheme();
+const { solid, tabBar } = getTheme();
 const styles = StyleSheet.create({
   button: {
     height: tabBar.background.height + 6,
     paddingBottom: tabBar.background.paddingBottom,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: olBlue,
+    backgroundColor: solid.blue,
   },
   disabled: { opacity: 0.6 },
   text: { color: 'white', fontWeight: 'bold' },

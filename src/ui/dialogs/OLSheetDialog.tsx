@@ -18,7 +18,7 @@ const COUPON_SWITCH = '開放使用體驗券';
 export default function OLSheetDialog({
   header,
   headerDesc,
-  headerColor = olBlue,
+  headerColor = solid.blue,
   items = [],
   itemIcon,
   actions,
@@ -70,7 +70,7 @@ export default function OLSheetDialog({
   );
 }
 
-const { olBlue, surface, radius, space, text } = getTheme();
+const { solid, surface, radius, space, text } = getTheme();
 const styles = StyleSheet.create({
   card: {
     width: 320,

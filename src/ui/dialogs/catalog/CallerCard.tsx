@@ -47,7 +47,7 @@ export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo:
   );
 }
 
-const { space, radius } = getTheme();
+const { solid, space, radius } = getTheme();
 const styles = StyleSheet.create({
   card: { gap: space.s, paddingTop: space.xl },
   coupon: { alignSelf: 'center' },
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
-    backgroundColor: 'rgb(58, 210, 85)',
+    backgroundColor: solid.green,
   },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginTop: space.xs },
   shrinking: { flexShrink: 1 },

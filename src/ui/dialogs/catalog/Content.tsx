@@ -29,7 +29,7 @@ export const Words = ({
 }) => <Text style={[textStyles.body, styles.centred, style]}>{children}</Text>;
 
 /** The colour of everything that costs cans. */
-export const PRICE_COLOR = 'rgb(146, 94, 224)';
+const PRICE_COLOR = 'rgb(146, 94, 224)';
 
 export const PriceLine = ({ cans }: { cans: number }) => (
   <CansLabel cans={cans} size={22} color={PRICE_COLOR} style={styles.price} />

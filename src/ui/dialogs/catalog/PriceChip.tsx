@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { CansLabel } from '../../CansLabel';
-import { PRICE_COLOR } from './Content';
 
 /** What a minute costs. `onButton` stands beside a button's label. */
 export const PriceChip = ({ cans, onButton }: { cans?: number; onButton?: boolean }) => (
@@ -12,7 +11,7 @@ export const PriceChip = ({ cans, onButton }: { cans?: number; onButton?: boolea
   </View>
 );
 
-const { space, radius, type } = getTheme();
+const { solid, space, radius, type } = getTheme();
 const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
@@ -21,7 +20,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.xs,
     paddingHorizontal: space.m,
     borderRadius: radius.round,
-    backgroundColor: PRICE_COLOR,
+    backgroundColor: solid.violet,
   },
   onButton: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
   unit: { color: 'white', fontSize: type.small, fontWeight: '600' },

@@ -48,7 +48,7 @@ export const backgroundWaiting = {
             text={Strings.activateBGWaitingDialog_vipCTA}
             onPress={() => answer(subscribe)}
             style={styles.always}
-            textStyle={{ color: BLUE }}
+            textStyle={{ color: olBlue }}
           />
         </Content>
       ),
@@ -112,8 +112,7 @@ const confirmPrice = (navigator: Navigator, price: number, activate: Action) =>
     ],
   });
 
-const BLUE = 'rgb(37, 149, 236)';
-const { space, radius } = getTheme();
+const { olBlue, solid, space, radius } = getTheme();
 const pill = { minHeight: 56, alignSelf: 'stretch', borderRadius: radius.round } as const;
 const styles = StyleSheet.create({
   offers: { paddingHorizontal: space.l, paddingBottom: 0 },
@@ -123,9 +122,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.m,
-    backgroundColor: BLUE,
+    backgroundColor: solid.blue,
   },
   divider: { width: 1, height: 20, backgroundColor: 'white', opacity: 0.5 },
   vip: { marginTop: space.s },
-  always: { ...pill, borderWidth: 1.5, borderColor: BLUE },
+  always: { ...pill, borderWidth: 1.5, borderColor: olBlue },
 });

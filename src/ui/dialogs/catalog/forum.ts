@@ -53,12 +53,12 @@ export const forum = {
 
   /** A message that every reader of the forum sees. */
   broadcastDialog(navigator: Navigator, send: (text: string) => void = nothing) {
-    const { olBlue, space } = getTheme();
+    const { solid, space } = getTheme();
     return new TextDialogBuilder(navigator)
       .setHeader(Strings.broadcastDialog_title)
-      .setHeaderColor(olBlue)
+      .setHeaderColor(solid.blue)
       .setHeaderDesc(Strings.broadcastDialog_desc)
-      .setDescContainerStyle({ backgroundColor: olBlue, paddingTop: 0, paddingBottom: space.l })
+      .setDescContainerStyle({ backgroundColor: solid.blue, paddingTop: 0, paddingBottom: space.l })
       .setDescStyle({ color: 'rgba(255, 255, 255, 0.8)' })
       .setTextInputPlaceholder(Strings.broadcastDialog_placeholder)
       .setMaxTextLength(50)

@@ -60,7 +60,7 @@ export const incomingCall = {
     }),
 };
 
-const { space, radius } = getTheme();
+const { solid, space, radius } = getTheme();
 const styles = StyleSheet.create({
   start: {
     minHeight: 48,
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     gap: space.m,
     marginHorizontal: space.l,
     borderRadius: radius.round,
-    backgroundColor: 'rgb(58, 210, 85)',
+    backgroundColor: solid.green,
   },
 });

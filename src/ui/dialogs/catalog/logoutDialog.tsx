@@ -24,7 +24,7 @@ export const logoutDialog = (navigator: Navigator) =>
     name: DialogName.ProfileErrorHint,
     title: '確定要登出？',
     subTitle: '建議螢幕截圖此畫面，以幫助你記住帳號',
-    titleBoxStyle: { backgroundColor: getTheme().olRed },
+    titleBoxStyle: { backgroundColor: getTheme().solid.red },
     message: [<Account key="account" />],
     checkbox: '我已記住並同意承擔遺失付費帳號的損失',
     actions: [

@@ -15,4 +15,6 @@ export const openDialog = (navigator: Navigator, settings: DialogSettings): Dial
   new DialogBuilder(navigator, settings).show();
 
 /** The title of a dialog that somebody else has caused: a match, a call. */
-export const blueTitle: DialogSettings = { titleBoxStyle: { backgroundColor: getTheme().olBlue } };
+export const blueTitle: DialogSettings = {
+  titleBoxStyle: { backgroundColor: getTheme().solid.blue },
+};

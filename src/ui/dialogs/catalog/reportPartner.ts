@@ -40,7 +40,7 @@ export function reportPartner(
 
   const white = { color: 'white' };
   new ActionSheetBuilder(navigator)
-    .setHeaderStyle({ backgroundColor: getTheme().olRed })
+    .setHeaderStyle({ backgroundColor: getTheme().solid.red })
     .setTitle(Strings.hangupResponseAction_chooseFeedbackReason)
     .setTitleStyle(white)
     .setSubTitle(Strings.hangupResponseAction_feedbackDesc)
