@@ -2,8 +2,10 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { navigatorSetting } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
+import type { RecordedMate } from '@/match/call/RecordedMate';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
 import type { MainScreen } from './MainScreen';
 import { selectedTab } from './mainTabs';
@@ -51,8 +53,6 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
     .setDuration(REMATCH_SECONDS)
     .setAction({ text: Strings.rematchBar_confirm });
 
-  const catalog = async () => (await import('@/ui/dialogs/catalog/DialogCatalog')).DialogCatalog;
-
   async function enter(mate: Mate) {
     endMatchLine();
     navigator.dismissInAppNotification();
@@ -80,7 +80,7 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
     onMatchFastLineUpEnabled: (fastMatchEnabled: boolean) => changeMatchLine({ fastMatchEnabled }),
     onCoinNotSufficient: async () => (await catalog()).dailyLimitUpgrade(navigator),
     onGenderCoinNotSufficient: async () => (await catalog()).genderPurchase(navigator),
-    onFakeMatchSuccess(mate: Mate) {
+    onFakeMatchSuccess(mate: RecordedMate) {
       endMatchLine();
       navigator.push(
         navigatorSetting({

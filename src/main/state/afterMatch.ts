@@ -7,6 +7,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { MainScreen } from '../MainScreen';
 import { changeTab } from '../mainTabs';
 import { defaultFilter, isDefaultFilter, updateFilter } from '../matchFilter';
@@ -38,8 +39,6 @@ export function showAds(screen: MainScreen): void {
       if (session.user?.interstitialAdConfig?.[option]) InterstitialAds.sharedInstance().show(unit);
     });
 }
-
-const catalog = async () => (await import('@/ui/dialogs/catalog/DialogCatalog')).DialogCatalog;
 
 /** The member's first long talk adds the star tab. */
 async function unlockStarTab(navigator: Navigator) {

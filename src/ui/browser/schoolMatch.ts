@@ -10,8 +10,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '../dialogs/Alerts';
-
-const catalog = async () => (await import('../dialogs/catalog/DialogCatalog')).DialogCatalog;
+import { catalog } from '../dialogs/catalog/catalog';
 
 const DAY = 86_400;
 /** The longest address that mail servers take. */

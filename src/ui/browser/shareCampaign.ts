@@ -6,9 +6,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { toast } from '@/platform/toast';
-
-/** Loaded when it is needed: dialogs that every screen brought along would be loaded before the first one. */
-const catalog = async () => (await import('../dialogs/catalog/DialogCatalog')).DialogCatalog;
+import { catalog } from '../dialogs/catalog/catalog';
 
 /** A link that opens the page in the app; empty when none can be made. */
 const linkTo = (url: string) =>
