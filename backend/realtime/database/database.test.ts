@@ -107,6 +107,7 @@ it('lets members write only what is theirs', async () => {
     [ann, 'live', `radio_room/${room}/topic`, 'Late talk', true],
     [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: ann.member.id } }, false],
     [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: bob.member.id } }, true],
+    [bob, 'live', `radio_room/${room}/messages/1/user/id`, ann.member.id, false],
     [bob, 'live', `radio_room/${room}`, null, false],
     [bob, 'live', 'radio_comment_blacklist', ['1'], false],
   ];

@@ -5,6 +5,8 @@ interface Write {
   readonly by: Member;
   /** The keys that stand at the pattern's open places. */
   readonly open: string[];
+  /** It goes to the pattern's place itself and not to a part of what stands there. */
+  readonly isWhole: boolean;
   readonly value: Json;
   readonly isHost: (room: string) => boolean;
 }
@@ -18,10 +20,10 @@ const administrator = ({ by }: Write) => by.is_admin;
 const own = ({ by, open }: Write) => open.at(-1) === String(by.id);
 const host = ({ by, open: [room = ''], isHost }: Write) => by.is_admin || isHost(room);
 
-/** Nobody speaks in another member's name. */
-const signed = ({ by, value }: Write) => {
+/** Nobody speaks in another member's name, nor changes afterwards who has spoken. */
+const signed = ({ by, value, isWhole }: Write) => {
   const { user } = (value ?? {}) as { user?: { id?: unknown } };
-  return user === undefined || String(user.id) === String(by.id);
+  return isWhole && (user === undefined || String(user.id) === String(by.id));
 };
 
 const memberWrites = [rule('users/*', own)];
@@ -56,13 +58,17 @@ const writes = { member: memberWrites, configuration: [], live: liveWrites } sat
 export type InstanceName = keyof typeof writes;
 
 /** A write is allowed when any row grants it at the place itself or above. */
-export function mayWrite(instance: InstanceName, place: Path, write: Omit<Write, 'open'>): boolean {
+export function mayWrite(
+  instance: InstanceName,
+  place: Path,
+  write: Omit<Write, 'open' | 'isWhole'>,
+): boolean {
   return writes[instance].some(([pattern, allows]) => {
     const open = place.filter((_, depth) => pattern[depth] === '*');
     const fits =
       place.length >= pattern.length &&
       pattern.every((key, depth) => key === '*' || key === place[depth]);
-    return fits && allows({ ...write, open });
+    return fits && allows({ ...write, open, isWhole: place.length === pattern.length });
   });
 }
 

@@ -1,5 +1,6 @@
 import type { Id } from '@/core/session/state';
 import type { MessageSender, RealTimeMessage } from '../RealTimeMessage';
+import type { MemberList } from './memberList';
 
 type Fields = Record<string, unknown>;
 
@@ -47,7 +48,7 @@ export interface RoomBackground {
 /** What the members of a live room share: the children of its node in the database. */
 export interface RoomNode {
   concurent_users?: number;
-  hasSendLikeMessageUsers?: string[];
+  hasSendLikeMessageUsers?: MemberList;
   message_history?: Record<string, RealTimeMessage>;
   video_streaming_info?: { enabled?: boolean; users?: Record<string, boolean> };
   /** Whether senders add their gifts to `gift_info`: not when false or "no". */
@@ -71,7 +72,7 @@ export interface RoomNode {
   sticker?: Fields;
   streamer_mute?: boolean;
   share_url?: string;
-  comment_blacklist?: Id[];
+  comment_blacklist?: MemberList;
   host_select_background?: string;
   room_effect?: Fields;
   show_rank_user?: Fields;

@@ -4,18 +4,16 @@ import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import type { Place } from '../database/Place';
+import { type MemberList, membersOf } from './memberList';
 import { openRoom, roomNode } from './OpenRoom';
 
-/** Lists of members come back as maps when entries were removed. */
-type Members = Id[] | Record<string, Id> | null;
-
 const add = (list: Place | undefined, id: Id) =>
-  list?.change<Members>((members) => {
-    const known = Object.values(members ?? {});
-    return known.some((one) => sameId(one, id)) ? undefined : [...known.filter(Boolean), id];
+  list?.change<MemberList>((members) => {
+    const known = membersOf(members);
+    return known.some((one) => sameId(one, id)) ? undefined : [...known, id];
   });
 const remove = (list: Place, id: Id) =>
-  list.change<Members>((members) => Object.values(members ?? {}).filter((one) => !sameId(one, id)));
+  list.change<MemberList>((members) => membersOf(members).filter((one) => !sameId(one, id)));
 
 const everywhere = liveDatabase.child('radio_comment_blacklist');
 const byHost = (hostId: Id) => liveDatabase.child('radio_comment_blacklist_by_streamer', hostId);
@@ -52,7 +50,7 @@ export function addUserToCommentBlackList(id: Id): void {
 }
 
 export const fetchAngelCurrentCommentBlacklist = async (hostId: Id) =>
-  (await byHost(hostId).read()) as Members;
+  (await byHost(hostId).read()) as MemberList | null;
 
 /** Remembers that the member has said that they like the room, which is asked once. */
 export function setUserIdToSendLikeMessageArray(): void {

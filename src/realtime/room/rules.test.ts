@@ -62,6 +62,9 @@ it('tells each child by its own rule', () => {
       ['RadioHourlyRanking'],
     ],
     [{ likes_count: 1 }, { likes_count: 2 }, ['RadioRoomLikesCount']],
+    [{ likes_count: 1 }, {}, []],
+    // A list from which members were taken comes as a map.
+    [{}, { comment_blacklist: { 7: 101 } }, ['RadioRoomCommentBlacklist']],
     [{ topic: 'a' }, {}, ['RadioRoomTopic']],
     [{ room_effect: { a: 1 } }, {}, []],
     [{}, { streamer_mute: false }, []],

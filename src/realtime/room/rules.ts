@@ -1,7 +1,9 @@
 import { EventBus, type EventName, type Events } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { RTMManager } from '../RTMManager';
 import './events';
+import { membersOf } from './memberList';
 import type { RoomNode } from './RoomNode';
 import { tellEnvelopes } from './redEnvelopes';
 import { listenToMessages } from './streams';
@@ -32,7 +34,7 @@ export const onEntry = [
   ),
   row(
     'hasSendLikeMessageUsers',
-    (members, last) => !last && !members?.includes(String(session.user?.id)),
+    (members, last) => !last && !membersOf(members).some((id) => sameId(id, session.user?.id)),
     () => EventBus.emit('ShowLikeMessageCover', true),
   ),
   row('message_history', first, tellHistory),
@@ -76,7 +78,9 @@ export const whileOpen = [
       likesCount: read('likes_count') || undefined,
       streamerLevel: read('streamer_level'),
     }),
-    changedFrom({}),
+    (likes, last) =>
+      filledAnew(likes?.likesCount, last && { value: last.value?.likesCount }) ||
+      filledAnew(likes?.streamerLevel, last && { value: last.value?.streamerLevel }),
     (likes) => likes && EventBus.emit('RadioRoomLikesCount', likes),
   ),
   row('background_image', filledAnew, as('RadioRoomBackground')),
@@ -84,8 +88,8 @@ export const whileOpen = [
   row('sticker', changed, as('RadioRoomSticker')),
   row('streamer_mute', flagChanged, (isMute = false) => EventBus.emit('StreamerMute', isMute)),
   row('share_url', changed, as('RadioRoomShareUrl')),
-  row('comment_blacklist', changed, (members = [], { blockListByAdmin }) => {
-    const blockList = [...blockListByAdmin, ...members];
+  row('comment_blacklist', changed, (members, { blockListByAdmin }) => {
+    const blockList = [...blockListByAdmin, ...membersOf(members)];
     EventBus.emit('RadioRoomCommentBlacklist', { blockList, blockListByAdmin });
   }),
   row('host_select_background', filledAnew, as('RadioHostSelectBackground')),

@@ -2,6 +2,7 @@ import { EventBus, type Events } from '@/core/EventBus';
 import { getFavorLanguages, isZHLanguage } from '@/core/session/languages';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
+import { type MemberList, membersOf } from './memberList';
 import type { OpenRoom } from './OpenRoom';
 
 const regionNames: Partial<Record<number, string>> = {
@@ -71,6 +72,6 @@ export const listenToBarred = (room: OpenRoom): void =>
   room.listeners.attach(
     'barred',
     liveDatabase.child('radio_comment_blacklist').listen((members) => {
-      room.blockListByAdmin = Object.values((members ?? []) as Id[]);
+      room.blockListByAdmin = membersOf(members as MemberList | null);
     }),
   );
