@@ -3,15 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
 import { movementWanted } from '../loop/movementWanted';
 import { pressBack, TRANSITION_MS } from './navigator';
-
-interface StackScreenProps {
-  id: number;
-  presentation: 'push' | 'modal' | 'over';
-  animated: boolean;
-  covered: boolean;
-  blocked?: boolean;
-  children: ReactNode;
-}
+import type { StackScreenProps } from './StackScreenProps';
 
 export const StackView = ({ children }: { children: ReactNode }) => {
   // Animated views and others with styles of their own learn the direction here, not from the page.
