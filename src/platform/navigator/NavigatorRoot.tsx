@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { onBackKey } from '../backKey';
 import { tellLaunched } from '../launch/window';
@@ -20,9 +21,11 @@ export function NavigatorRoot() {
   }, []);
   const visible = visibleEntry(layers);
   const animated = (entry: Entry | undefined) => entry?.options.animated ?? true;
+  const statusBarText = visible?.options.navigatorStyle?.statusBarTextColorScheme ?? 'light';
 
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle={`${statusBarText}-content`} />
       <StackView>
         {layers.stacks.map((stack, depth) => (
           <StackScreen

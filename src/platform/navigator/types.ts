@@ -38,7 +38,6 @@ export interface NavigatorStyle {
   statusBarColor?: ColorValue;
   statusBarTextColorScheme?: 'light' | 'dark';
   statusBarTextColorSchemeSingleScreen?: 'light' | 'dark';
-  statusBarHidden?: boolean;
   disabledBackGesture?: boolean;
   modalPresentationStyle?: 'fullScreen' | 'overCurrentContext';
 }
