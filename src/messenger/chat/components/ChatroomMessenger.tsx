@@ -5,13 +5,12 @@ import { getTheme, isIphoneX } from '@/core/Theme';
 import { Room } from '@/models/Room';
 import { isIOS } from '@/platform/os';
 import { inputArea } from '../state/inputArea';
+import type { Accessory } from './Accessories';
 import { useChat } from './ChatContext';
 import { Conversation } from './Conversation';
 import { Foot } from './Foot';
 import { BothLikeUpgradeBar, LikeStatusHint } from './Hints';
 import { InputToolbar } from './InputToolbar';
-
-type Accessory = Parameters<typeof InputToolbar>[0]['accessory'];
 
 /** Everything under a conversation's navigation bar. */
 export function ChatroomMessenger({

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
-import { NativeBridge } from '@/core/NativeBridge';
 import { pickImage } from '@/core/pictures/dialogs';
 import { showAddPictureActionSheet } from '@/core/pictures/pick';
 import { session } from '@/core/session/state';
@@ -9,21 +8,18 @@ import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { Action, ChatVoiceRecorder, type VoiceFile } from '../../ChatVoiceRecorder';
+import { ChatVoiceRecorder } from '../../ChatVoiceRecorder';
 import { useGates } from '../state/useGates';
+import { useRecorder } from '../state/useRecorder';
+import { Accessories, type Accessory } from './Accessories';
 import { useChat } from './ChatContext';
 import { MessageField } from './MessageField';
-import { PresentList } from './PresentList';
 import { RECORDING, SendButton } from './SendButton';
-import { StickerPicker } from './StickerPicker';
 import { type Hold, VoiceButton } from './VoiceButton';
-
-type Accessory = 'none' | 'sticker' | 'present';
 
 interface InputToolbarProps {
   accessory: Accessory;
@@ -35,54 +31,29 @@ const holdTexts = { held: 'leaveRecord', willCancel: 'releaseRecord' } as const;
 
 /** Where the member writes, speaks, and chooses stickers, pictures and presents. */
 export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: InputToolbarProps) {
-  const { model, player, navigator, isStar, isClan, isLocked } = useChat();
+  const { model, navigator, isStar, isClan, isLocked } = useChat();
   const { other, invalidChat: isOff } = model.use();
   const passes = useGates();
   const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
   const [isTyping, setTyping] = useState(false);
-  const [recorder, setRecorder] = useState<Action | 'closed'>('closed');
+  const recorder = useRecorder(() => setAccessory('none'));
+  const isRecording = recorder.action !== undefined;
   const [hold, setHold] = useState<Hold>('none');
-  const isRecording = recorder !== 'closed';
   const { user } = session;
   const [mayWrite] = useState(() =>
     Boolean(user?.enableTextMessage || user?.membership?.is_premium),
   );
 
-  // The latest wish counts, since the microphone's permission may take its time.
-  const wantsRecorder = useRef(false);
-  function closeRecorder() {
-    wantsRecorder.current = false;
-    setRecorder('closed');
-    setHold('none');
-  }
   useEffect(() => {
     if (accessory !== 'none') field.current?.blur();
   }, [accessory]);
 
-  async function toggleRecorder() {
-    if (isRecording || wantsRecorder.current) return closeRecorder();
-    if (!passes('verification', 'hostPrice')) return;
-    wantsRecorder.current = true;
-    const isAllowed = await NativeBridge.recordAndStoragePermisions(() =>
-      PresetDialogs.micAndStorageDialog(navigator),
-    );
-    if (!wantsRecorder.current) return;
-    if (!isAllowed) return closeRecorder();
-    player.stop();
-    setAccessory('none');
-    setRecorder(Action.Idle);
-  }
-  function finishRecording(voice?: VoiceFile) {
-    closeRecorder();
-    if (voice) model.uploadAudio(voice);
-  }
-
   function send() {
     const written = text.trim();
     if (!isRecording && !written) return;
-    if (!passes('verification', 'premium', 'hostPrice', 'starPremium')) return;
-    if (isRecording) return setRecorder(Action.Send);
+    if (!passes('verification', 'premium', 'hostPrice', 'starPremium')) return recorder.close();
+    if (isRecording) return recorder.send();
     model.sendTextMessage(written);
     setText('');
     field.current?.focus();
@@ -99,12 +70,6 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
     const choose = (picture: string | null) => picture && model.sendPicture(picture);
     if (isIOS) pickImage(choose);
     else showAddPictureActionSheet(navigator, choose);
-  }
-  async function givePresent(present: Parameters<typeof model.sendPresent>[0]) {
-    const status = await model.sendPresent(present);
-    if (status === 'SendGiftStatus_Success') buttonClickEvent(ChatRoomBtn.SendPresent);
-    if (status !== 'SendGiftStatus_NoCoin') return;
-    (await catalog()).sendGiftNoCansDialog(present.coin ?? 0, navigator);
   }
   async function offerUpgrade() {
     (await catalog()).showUpgradeDialog(
@@ -141,15 +106,15 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
           <VoiceButton
             isOpen={isRecording}
             disabled={isOff}
-            onToggle={toggleRecorder}
-            onSend={() => (isRecording ? send() : closeRecorder())}
+            onToggle={recorder.toggle}
+            onSend={() => (isRecording ? send() : recorder.close())}
             onHold={setHold}
           />
         )}
         <View style={[styles.composer, isRecording && styles.bare]}>
-          {recorder !== 'closed' ? (
+          {recorder.action !== undefined ? (
             <>
-              <ChatVoiceRecorder action={recorder} onRecordFinished={finishRecording} />
+              <ChatVoiceRecorder action={recorder.action} onRecordFinished={recorder.finish} />
               {hold !== 'none' && (
                 <Text numberOfLines={2} style={[textStyles.caption, styles.prompt]}>
                   {Strings[holdTexts[hold]]}
@@ -206,19 +171,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
           <SendButton isReady={canSend} disabled={isOff} isVoice={isRecording} onPress={send} />
         )}
       </View>
-      {accessory === 'sticker' && (
-        <StickerPicker
-          onSend={(sticker) => passes('premium', 'starPremium') && model.sendSticker(sticker)}
-        />
-      )}
-      {accessory === 'present' && (
-        <PresentList
-          navigator={navigator}
-          regionId={other?.regionId}
-          onAngelPresentSend={givePresent}
-          buttonClickEvent={buttonClickEvent}
-        />
-      )}
+      <Accessories open={accessory} buttonClickEvent={buttonClickEvent} />
     </>
   );
 }
@@ -243,7 +196,12 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: surface.fill,
   },
-  bare: { alignItems: 'center', gap: space.m, paddingHorizontal: space.s, backgroundColor: 'transparent' },
+  bare: {
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.s,
+    backgroundColor: 'transparent',
+  },
   prompt: { flexShrink: 1, color: 'white' },
   upgrade: { flex: 1, minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
   placeholder: { color: textColor.quiet },

@@ -10,6 +10,7 @@ import { storage } from '@/platform/storage';
 import { Avatar } from '@/ui/Avatar';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { rowStyles } from './rowStyles';
 
 /** Spelt so on the devices. */
 const READ_KEY = 'officalFriendId';
@@ -52,10 +53,10 @@ export function OfficialFriendRow({ message, user, navigator }: OfficialFriendRo
     <Pressable
       role="button"
       onPress={open}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [rowStyles.row, pressed && rowStyles.pressed]}
     >
       <Avatar source={user?.avatar ? { uri: user.avatar } : ImageAssets.pic2} size={56} />
-      <View style={styles.texts}>
+      <View style={rowStyles.texts}>
         <Text numberOfLines={1} style={[textStyles.body, !isRead && styles.unread]}>
           {user?.display_name ?? 'Orlem'}
         </Text>
@@ -68,19 +69,8 @@ export function OfficialFriendRow({ message, user, navigator }: OfficialFriendRo
   );
 }
 
-const { space, surface, olGreen } = getTheme();
+const { olGreen } = getTheme();
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 76,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: surface.line,
-  },
-  pressed: { backgroundColor: surface.fill },
-  texts: { flex: 1 },
   unread: { fontWeight: '700' },
   new: { color: olGreen },
 });

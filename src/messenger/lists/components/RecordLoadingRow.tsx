@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
+import { rowStyles } from './rowStyles';
 
 /** Keeps the place of a conversation that is still on its way. */
 export const RecordLoadingRow = ({ phase }: { phase: number }) => (
@@ -10,7 +11,7 @@ export const RecordLoadingRow = ({ phase }: { phase: number }) => (
     ms={900}
     swings
     phase={phase}
-    style={styles.row}
+    style={rowStyles.row}
   >
     <View style={styles.picture} />
     <View style={styles.texts}>
@@ -22,13 +23,6 @@ export const RecordLoadingRow = ({ phase }: { phase: number }) => (
 
 const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 76,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-  },
   picture: { width: 56, height: 56, borderRadius: radius.round, backgroundColor: surface.fill },
   texts: { flex: 1, gap: space.m },
   line: { height: 12, borderRadius: radius.s, backgroundColor: surface.fill },

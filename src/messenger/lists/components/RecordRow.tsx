@@ -15,6 +15,7 @@ import { MessageFormatter } from '../../MessageFormatter';
 import { partnerPicture } from '../../partnerPicture';
 import type { ListedRoom } from '../state/ListedRoom';
 import { ListType } from '../state/RecordListManager';
+import { rowStyles } from './rowStyles';
 
 interface RecordRowProps {
   room: ListedRoom;
@@ -55,7 +56,7 @@ export function RecordRow(props: RecordRowProps) {
       role="button"
       onPress={() => onPress(room)}
       onLongPress={() => onLongPress(room)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [rowStyles.row, pressed && rowStyles.pressed]}
     >
       <View aria-hidden>
         <Image
@@ -66,7 +67,7 @@ export function RecordRow(props: RecordRowProps) {
         {badge && <Image source={badge} style={styles.badge} />}
         {showsStatus && other?.online && <View style={styles.online} />}
       </View>
-      <View style={styles.texts}>
+      <View style={rowStyles.texts}>
         <View style={styles.line}>
           {me?.isAngel && other?.isTargetUser && other.coin !== undefined && (
             <Text style={styles.cans}>{other.coin}</Text>
@@ -114,18 +115,9 @@ const UnreadMark = ({ count = 0, color }: { count?: number; color: string }) =>
     <View style={[styles.dot, { backgroundColor: color }]} />
   );
 
-const { olBlue, olGreen, space, radius, surface, text: textColor, type } = getTheme();
+const { olBlue, olGreen, radius, surface, text: textColor, type } = getTheme();
 const SIDE = 56;
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 76,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: 10,
-  },
-  pressed: { backgroundColor: surface.fill },
   picture: {
     width: SIDE,
     height: SIDE,
@@ -144,7 +136,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: olGreen,
   },
-  texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1, color: textColor.strong, fontSize: type.body, lineHeight: 22 },
   bold: { fontWeight: '700' },

@@ -6,6 +6,7 @@ import { Avatar } from '@/ui/Avatar';
 import { AvatarHelper } from '@/ui/AvatarHelper';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { rowStyles } from './rowStyles';
 
 interface VoiceRoomRowProps {
   item: User;
@@ -17,10 +18,10 @@ export const VoiceRoomRow = ({ item, goLiveRoom }: VoiceRoomRowProps) => (
   <Pressable
     role="button"
     onPress={() => goLiveRoom(item)}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    style={({ pressed }) => [rowStyles.row, pressed && rowStyles.pressed]}
   >
     <Avatar source={AvatarHelper.getUserProfilePictureAvatar(item)} size={56} />
-    <View style={styles.texts}>
+    <View style={rowStyles.texts}>
       <Text numberOfLines={1} style={textStyles.strong}>
         {item.name}
       </Text>
@@ -37,17 +38,8 @@ export const VoiceRoomRow = ({ item, goLiveRoom }: VoiceRoomRowProps) => (
   </Pressable>
 );
 
-const { space, radius, surface, olDarkGrey } = getTheme();
+const { space, radius, olDarkGrey } = getTheme();
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 76,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-  },
-  pressed: { backgroundColor: surface.fill },
-  texts: { flex: 1 },
   join: {
     flexDirection: 'row',
     alignItems: 'center',

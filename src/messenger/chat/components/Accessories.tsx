@@ -1,0 +1,45 @@
+import type { GiftRecord } from '@/core/config/gifts';
+import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { SendGiftStatus } from '../state/sendPresent';
+import { useGates } from '../state/useGates';
+import { useChat } from './ChatContext';
+import { PresentList } from './PresentList';
+import { StickerPicker } from './StickerPicker';
+
+export type Accessory = 'none' | 'sticker' | 'present';
+
+interface AccessoriesProps {
+  open: Accessory;
+  buttonClickEvent: (button: string) => void;
+}
+
+/** What can be chosen under the field in place of words. */
+export function Accessories({ open, buttonClickEvent }: AccessoriesProps) {
+  const { model, navigator } = useChat();
+  const { other } = model.use();
+  const passes = useGates();
+
+  async function givePresent(present: GiftRecord) {
+    const status = await model.sendPresent(present);
+    if (status === SendGiftStatus.Success) buttonClickEvent(ChatRoomBtn.SendPresent);
+    if (status === SendGiftStatus.NoCoin)
+      (await catalog()).sendGiftNoCansDialog(present.coin ?? 0, navigator);
+  }
+  if (open === 'sticker')
+    return (
+      <StickerPicker
+        onSend={(sticker) => passes('premium', 'starPremium') && model.sendSticker(sticker)}
+      />
+    );
+  if (open === 'present')
+    return (
+      <PresentList
+        navigator={navigator}
+        regionId={other?.regionId}
+        onAngelPresentSend={givePresent}
+        buttonClickEvent={buttonClickEvent}
+      />
+    );
+  return null;
+}

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import { NativeBridge } from '@/core/NativeBridge';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { Action, type VoiceFile } from '../../ChatVoiceRecorder';
+import { useChat } from '../components/ChatContext';
+import { useGates } from './useGates';
+
+/** The chat's recorder: whether it is open, and what it is told. */
+export function useRecorder(onOpen: () => void) {
+  const { model, player, navigator } = useChat();
+  const passes = useGates();
+  const [action, setAction] = useState<Action>();
+  // The latest wish counts, since the microphone's permission may take its time.
+  const isWanted = useRef(false);
+
+  function close() {
+    isWanted.current = false;
+    setAction(undefined);
+  }
+
+  return {
+    /** Absent while the recorder is closed. */
+    action,
+    close,
+    async toggle() {
+      if (isWanted.current) return close();
+      if (!passes('verification', 'hostPrice')) return;
+      isWanted.current = true;
+      const isAllowed = await NativeBridge.recordAndStoragePermisions(() =>
+        PresetDialogs.micAndStorageDialog(navigator),
+      );
+      if (!isWanted.current) return;
+      if (!isAllowed) return close();
+      player.stop();
+      onOpen();
+      setAction(Action.Idle);
+    },
+    /** The voice follows through `finish`. A finger that was faster than the microphone sends nothing. */
+    send: () => (action === undefined ? close() : setAction(Action.Send)),
+    finish(voice?: VoiceFile) {
+      close();
+      if (voice) model.uploadAudio(voice);
+    },
+  };
+}
