@@ -1,10 +1,23 @@
+import type { Id } from '@/core/session/state';
 import type { Mate } from '@/models/Mate';
 import type { ScreenLoaders } from '@/platform/navigator/types';
+import type { RecordedMate } from './call/RecordedMate';
+import type { ProfilePreviewProps } from './history/ProfilePreview';
 import type { Count } from './state/useTickets';
 
 export interface MatchScreens {
   /** The call with a partner, or the one that follows with a new friend. */
   'views.MatchView': { mate: Mate };
+  'views.FakeMatchView': { mate: RecordedMate };
+  'views.FirstMatchHintView': object;
+  'views.HangoutFeedback': {
+    mate: { id?: Id };
+    select: () => void;
+    hangoutFeedbackDidMount?: () => void;
+  };
+  'views.MatchHistoryView': { viewFrom?: string };
+  'views.MatchAllHistoryView': object;
+  'views.ProfilePreview': ProfilePreviewProps;
   'views.WaitingView': { hide?: () => void };
   /** `tickets` are those for choosing whom to meet. */
   'views.GenderAgeFilterDialog': { tickets: Count };
@@ -12,6 +25,12 @@ export interface MatchScreens {
 
 export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.MatchView': () => import('./call/screens/MatchView'),
+  'views.FakeMatchView': () => import('./call/screens/FakeMatchView'),
+  'views.FirstMatchHintView': () => import('./call/screens/FirstMatchHintView'),
+  'views.HangoutFeedback': () => import('./call/screens/HangoutFeedback'),
+  'views.MatchHistoryView': () => import('./history/screens/MatchHistoryView'),
+  'views.MatchAllHistoryView': () => import('./history/screens/MatchAllHistoryView'),
+  'views.ProfilePreview': () => import('./history/ProfilePreview'),
   'views.WaitingView': () => import('./screens/WaitingScreen'),
   'views.GenderAgeFilterDialog': () => import('./screens/GenderAgeFilterDialog'),
 };

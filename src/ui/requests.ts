@@ -23,7 +23,8 @@ export interface PaywallRequest {
     | 'NearBy'
     | 'MoveLocation'
     | 'AlreadyRead'
-    | 'UnlockChatRoomFromTextPair';
+    | 'UnlockChatRoomFromTextPair'
+    | 'MatchRecord';
 }
 
 /** Why a member leaves. */

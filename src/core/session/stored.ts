@@ -1,6 +1,7 @@
 import { storage } from '@/platform/storage';
 import { Constants } from '../Constants';
 import { setAsyncStorageItem } from '../keep';
+import { setShowFirstMatchHint } from './marks';
 import { session } from './state';
 
 const HIDE_PHONE_LOGIN = 'HidePhoneLogin';
@@ -43,4 +44,18 @@ export async function getRadioRoomFontSize() {
   const stored = await storage.get(Constants.RADIO_ROOM_FONT_SIZE);
   session.radioRoomFontSize = stored === 'M' || stored === 'L' ? stored : 'S';
   return session.radioRoomFontSize;
+}
+
+const GUIDELINES = 'SHOW_FIRST_MATCH_HINT_VIEW';
+
+/** Members agree to the guidelines before their first match, once on a device. */
+export async function checkFirstMatchHint(): Promise<void> {
+  const isAsked = session.user?.enableFirstMatchHint && (await storage.get(GUIDELINES)) === null;
+  setShowFirstMatchHint(Boolean(isAsked));
+}
+
+export function agreeToFirstMatchHint(): void {
+  setShowFirstMatchHint(false);
+  // Without a working store the question comes again after the next sign-in.
+  storage.set(GUIDELINES, 'true').catch(() => {});
 }

@@ -13,6 +13,7 @@ import { isIOS } from '@/platform/os';
 import { AdBanner } from '@/ui/AdBanner';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import ProfilePreview from '../../history/ProfilePreview';
 import { FriendshipAnimation } from '../FriendshipAnimation';
 import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
@@ -108,8 +109,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
               partner={pictureOf(partner)}
               timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
               isLate={isLastMinute(terms, talkingTime)}
-              name={Strings.aboutMe}
-              onPress={showAboutMe}
+              more={{ text: Strings.aboutMe, open: showAboutMe }}
             />
           )}
         </View>
@@ -127,6 +127,16 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
         )}
       </View>
       <SeasonalGift navigator={navigator} />
+      {terms.isRestricted && (
+        <Raised isUp={status === Deciding}>
+          <ProfilePreview
+            navigator={navigator}
+            userId={partner.id ?? 0}
+            mateId={mate.id ?? 0}
+            dismiss={leave}
+          />
+        </Raised>
+      )}
       {isV2 && (
         <Raised isUp={isDeciding || (status === DecideFailed && call.elapsed < 3)}>
           <FriendPanel call={call} partner={partner} yes={yes} no={no} complain={complain} />

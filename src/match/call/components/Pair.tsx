@@ -29,23 +29,12 @@ interface PairProps {
   timeLeft?: number;
   /** The last minute. */
   isLate: boolean;
-  /** The partner's name and what a press on the picture opens. */
-  name: string;
-  onPress: () => void;
+  /** What a press on the partner's picture opens. */
+  more?: { text: string; open: () => void };
 }
 
 /** The member and the partner on their way to each other. */
-export function Pair({
-  scene,
-  reach,
-  me,
-  partner,
-  badge,
-  timeLeft,
-  isLate,
-  name,
-  onPress,
-}: PairProps) {
+export function Pair({ scene, reach, me, partner, badge, timeLeft, isLate, more }: PairProps) {
   const { isMine, isTheirs } = useSpeakers();
   const size = reach * 0.95;
   const isTalking = scene === 'talking';
@@ -65,7 +54,12 @@ export function Pair({
             <TimeRing size={ring} left={timeLeft} colour={isLate ? ROSE : EMBER} />
           </Entering>
         )}
-        <Pressable role="button" aria-label={name} onPress={onPress}>
+        <Pressable
+          role={more && 'button'}
+          aria-label={more?.text}
+          disabled={!more}
+          onPress={more?.open}
+        >
           <Portrait
             source={partner}
             badge={badge}

@@ -5,10 +5,10 @@ import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportPartner } from '@/ui/dialogs/catalog/reportPartner';
 import { MatchManager } from '../../MatchManager';
 import { CallType } from '../../MatchTabEnums';
-import { catalog } from '../../state/catalog';
 
 interface Complaint {
   mate: Mate;

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
+import { dismissModalDetect } from '@/core/navigation';
+import { agreeToFirstMatchHint } from '@/core/session/stored';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { Checkbox } from '@/ui/Checkbox';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+
+/** How people treat each other here. Nobody is matched before they have agreed. */
+export default function FirstMatchHintView({ navigator }: ScreenProps<'views.FirstMatchHintView'>) {
+  useScreenTracking('FirstMatchHintView');
+  const [hasAgreed, setAgreed] = useState(false);
+
+  function close() {
+    agreeToFirstMatchHint();
+    dismissModalDetect(navigator);
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Image source={ImageAssets.img_cat_protection_regulation} style={styles.picture} />
+      <Text style={[textStyles.body, styles.text]}>{Strings.firstMatchHintView_desc}</Text>
+      <Card style={styles.wide}>
+        <Text style={[textStyles.body, styles.rules]}>
+          {Strings.firstMatchHintView_contentDesc}
+        </Text>
+      </Card>
+      <Text style={[textStyles.small, styles.text]}>{Strings.firstMatchHintView_hint}</Text>
+      <Checkbox label={Strings.firstMatchHintView_check} checked={hasAgreed} onChange={setAgreed} />
+      <Button text={Strings.startChat} disabled={!hasAgreed} onPress={close} style={styles.wide} />
+    </ScrollView>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', gap: space.l, padding: space.xl },
+  picture: { width: 128, height: 128 },
+  text: { textAlign: 'center' },
+  wide: { alignSelf: 'stretch' },
+  rules: { fontWeight: '700' },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { ListRow } from '@/ui/ListRow';
+import { textStyles } from '@/ui/textStyles';
+import { MateReporter } from '../MateReporter';
+
+/** What the server calls each reason. */
+const reasons = [
+  ['v3/offensive_conversation', Strings.hangupReportSelect1],
+  ['v3/do_not_like_the_other_persons_nickname', Strings.hangupReportSelect2],
+  ['v3/do_not_like_the_other_persons_age', Strings.hangupReportSelect3],
+  ['v3/do_not_like_the_other_persons_voice', Strings.hangupReportSelect4],
+  ['v3/boring_conversation', Strings.hangupReportSelect5],
+  ['v3/no_voice_or_bad_signal', Strings.hangupReportSelect6],
+] as const;
+
+function shuffled<T>(rows: readonly T[]): T[] {
+  const mixed = [...rows];
+  for (let last = mixed.length - 1; last > 0; last -= 1) {
+    const other = Math.floor(Math.random() * (last + 1));
+    [mixed[last], mixed[other]] = [mixed[other] as T, mixed[last] as T];
+  }
+  return mixed;
+}
+
+/** Why did the member hang up? No reason stands first for everybody. */
+export default function HangoutFeedback({
+  mate,
+  select,
+  hangoutFeedbackDidMount,
+}: ScreenProps<'views.HangoutFeedback'>) {
+  const [rows] = useState(() => shuffled(reasons));
+  const [reporter] = useState(() => new MateReporter(mate));
+  const mounted = useEffectEvent(() => hangoutFeedbackDidMount?.());
+  useEffect(() => mounted(), []);
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <Text role="heading" style={[textStyles.title, styles.text]}>
+          {Strings.hangupReportTitle}
+        </Text>
+        <Text style={[textStyles.small, styles.text]}>{Strings.hangupReportDesc}</Text>
+      </View>
+      {rows.map(([reason, text]) => (
+        <ListRow
+          key={reason}
+          title={text}
+          trailing={null}
+          onPress={() => {
+            select();
+            void reporter.sendReportQuickHangup(reason);
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const { olBlue, radius, space, surface } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    width: 320,
+    overflow: 'hidden',
+    borderRadius: radius.xl,
+    backgroundColor: surface.high,
+  },
+  header: { gap: space.xs, padding: space.l, backgroundColor: olBlue },
+  text: { textAlign: 'center', color: 'white' },
+});

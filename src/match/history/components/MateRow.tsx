@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { getDayStamp } from '@/core/time/dates';
+import { anonymous } from '@/core/wording';
+import type { Mate } from '@/models/Mate';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { Spinner } from '@/ui/Spinner';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface MateRowProps {
+  mate: Mate;
+  /** How far the picture is out of focus. */
+  blur?: number;
+  /** Of the name only the length is told. */
+  isMasked?: boolean;
+  /** What came of the match, or what the member can do about it. */
+  children: ReactNode;
+  onPress?: () => void;
+}
+
+/** One match: whom, and when. */
+export function MateRow({ mate, blur = 0, isMasked = false, children, onPress }: MateRowProps) {
+  const { other, createdAt } = mate;
+  if (!other) return null;
+  return (
+    <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.row}>
+      <View style={styles.frame}>
+        <Image source={other.getAvatarSource2()} blurRadius={blur} style={styles.picture} />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+            {isMasked ? anonymous('*', other.name) : other.name}
+          </Text>
+          <Text style={[textStyles.caption, styles.tag, other.gender ? styles.man : styles.woman]}>
+            {other.genderDisplay2()}
+            {other.age}
+          </Text>
+        </View>
+        {createdAt && <Text style={textStyles.small}>{getDayStamp(createdAt)}</Text>}
+      </View>
+      {children}
+    </Pressable>
+  );
+}
+
+export const MateNews = ({ text }: { text: string }) => (
+  <Text style={[textStyles.small, styles.news]}>{text}</Text>
+);
+
+interface MateActionProps {
+  icon: GlyphName;
+  label: string;
+  /** The answer is on its way. */
+  busy?: boolean;
+  isQuiet?: boolean;
+  onPress: () => void;
+}
+
+export const MateAction = ({ icon, label, busy, isQuiet, onPress }: MateActionProps) => (
+  <Tappable
+    aria-label={label}
+    aria-busy={busy}
+    disabled={busy}
+    onPress={onPress}
+    style={[styles.action, isQuiet && styles.quiet]}
+  >
+    {busy ? <Spinner size={18} /> : <Icon name={icon} size={22} />}
+  </Tappable>
+);
+
+const { space, radius, surface, touch } = getTheme();
+const PICTURE = 56;
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+  },
+  frame: { overflow: 'hidden', borderRadius: PICTURE },
+  picture: { width: PICTURE, height: PICTURE, backgroundColor: surface.fill },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  name: { flexShrink: 1 },
+  tag: {
+    overflow: 'hidden',
+    paddingHorizontal: 6,
+    borderRadius: radius.round,
+    fontWeight: '600',
+    color: 'white',
+  },
+  man: { backgroundColor: 'rgb(17,89,168)' },
+  woman: { backgroundColor: 'rgb(196,44,110)' },
+  news: { maxWidth: 120, textAlign: 'right' },
+  action: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: touch,
+    backgroundColor: 'rgb(255,100,167)',
+  },
+  quiet: { backgroundColor: surface.fill },
+});

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { showModalDetect } from '@/core/navigation';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { MatchHistory } from '@/core/tracking/TrackingEvents';
+import { Strings } from '@/i18n/Strings';
+import { Mate } from '@/models/Mate';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { MateListView } from '../components/MateListView';
+import { MateAction, MateNews, MateRow } from '../components/MateRow';
+import { createMateList } from '../state/createMateList';
+import { useInvitation } from '../state/useInvitation';
+
+const { Undecided, Waiting, Notmatch, Success } = Mate.MatchState;
+const news: { readonly [state: number]: string } = {
+  [Waiting]: Strings.matchAllHistory_waiting,
+  // Nobody is told that they were turned down.
+  [Notmatch]: Strings.matchAllHistory_waiting,
+  [Success]: Strings.matchHistoryView_match,
+};
+const BLUR = 30;
+
+/** Every match that has not become a friendship, where friendship has its price. */
+export default function MatchAllHistoryView({
+  navigator,
+}: ScreenProps<'views.MatchAllHistoryView'>) {
+  const [list] = useState(() =>
+    createMateList(
+      (page) => ApiClient.sharedInstance().fetchAllMates(page),
+      ({ matchState }) => matchState !== Success,
+    ),
+  );
+  const [previewId, setPreviewId] = useState<Id>();
+  const take = ({ id, matchState }: Mate) =>
+    list.change((rows) =>
+      rows.map((row) => (row.id === id ? Object.assign(new Mate(), row, { matchState }) : row)),
+    );
+  const { invite, sendingId = previewId, celebration } = useInvitation({ navigator, onSent: take });
+  useEffect(() => EventTracker.trackEvent(MatchHistory.Show), []);
+
+  const open = (mate: Mate) =>
+    showModalDetect(navigator, {
+      screen: 'views.ProfilePreview',
+      passProps: {
+        userId: mate.other?.id ?? 0,
+        mateId: mate.id ?? 0,
+        invitationSent: mate.matchState !== Undecided,
+        updateRow: take,
+        loading: (isSending) => setPreviewId(isSending ? mate.id : undefined),
+      },
+      navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+    });
+
+  return (
+    <View style={{ flex: 1 }}>
+      <MateListView
+        list={list}
+        draw={(mate) => {
+          const { id = 0, matchState = 0 } = mate;
+          const isSending = sameId(sendingId, id);
+          return (
+            <MateRow mate={mate} blur={BLUR} onPress={isSending ? undefined : () => open(mate)}>
+              {matchState === Undecided ? (
+                <MateAction
+                  icon="icon_heart"
+                  label={Strings.profilePreview_cta}
+                  busy={isSending}
+                  onPress={() => invite(id)}
+                />
+              ) : (
+                <MateNews text={news[matchState] ?? ''} />
+              )}
+            </MateRow>
+          );
+        }}
+      />
+      {celebration}
+    </View>
+  );
+}

@@ -1,0 +1,147 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { navigatorSetting } from '@/core/navigation';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { session } from '@/core/session/state';
+import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { MatchHistory } from '@/core/tracking/TrackingEvents';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUserChanged } from '@/core/useUserChanged';
+import { Strings } from '@/i18n/Strings';
+import { Mate } from '@/models/Mate';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { MateListView } from '../components/MateListView';
+import { MateAction, MateNews, MateRow } from '../components/MateRow';
+import { MembersOnly, UpgradeBand } from '../components/MembersOnly';
+import { createMateList } from '../state/createMateList';
+
+const { Undecided, Waiting, Notmatch, Success } = Mate.MatchState;
+const news: { readonly [state: number]: string } = {
+  [Waiting]: Strings.matchHistoryView_waiting,
+  [Notmatch]: Strings.matchHistoryView_notMatch,
+  [Success]: Strings.matchHistoryView_match,
+};
+const MASK_BLUR = 10;
+
+const hasMatchPlan = () => Boolean(session.user?.membership?.is_match_premium);
+
+/** The matches on which the member can still decide. */
+export default function MatchHistoryView({
+  navigator,
+  viewFrom,
+}: ScreenProps<'views.MatchHistoryView'>) {
+  useUserChanged();
+  const { buttonClickEvent } = useScreenTracking('MatchHistoryView');
+  const [list] = useState(() =>
+    createMateList((page) => ApiClient.sharedInstance().fetchPendingMates(page)),
+  );
+  const { rows } = list.use();
+  const hasRows = rows.length > 0;
+  const isMasked = hasRows && Boolean(session.user?.enableMatchRecordBlur) && !hasMatchPlan();
+  const hasProfiles = RemoteConfigManager.sharedInstance().isMatchRecordWithProfileEnable();
+  useEffect(() => {
+    const tag = viewFrom === 'match' ? 'main_button' : 'tool_box';
+    EventTracker.trackEvent(MatchHistory.Show, { tag });
+  }, [viewFrom]);
+
+  const upgrade = () =>
+    EventBus.emit('OpenPremiumPaywall', {
+      navigator,
+      kind: 'match_premium',
+      introBtnEvent: {
+        btnName: PurchaseIntroBtn.MatchHistories,
+        btnFeature: PurchaseIntroFeature.Match,
+      },
+      firstPage: 'MatchRecord',
+    });
+
+  async function decide(mate: Mate, decision: 'yes' | 'no') {
+    EventTracker.trackEvent(MatchHistory.ClickDecision, { decision, id: mate.id });
+    if (session.user?.gender && !hasMatchPlan()) {
+      const kind = session.user.membership?.is_star_premium ? 'premium' : 'match_premium';
+      EventBus.emit('OpenPremiumPaywall', { navigator, kind });
+      return;
+    }
+    // Without an answer the row stays as it is, and the member can press again.
+    const decided = await ApiClient.sharedInstance()
+      .decideMate(mate.id ?? 0, decision)
+      .catch(() => undefined);
+    if (!decided?.id) return;
+    if (decision === 'no') list.remove(mate);
+    else list.replace(decided);
+  }
+
+  function open({ other }: Mate) {
+    if (!session.user?.membership?.is_premium_aurix) {
+      EventBus.emit('OpenPremiumPaywall', {
+        navigator,
+        kind: 'premium_aurix',
+        introBtnEvent: {
+          btnName: PurchaseIntroBtn.MatchHistoriesListBuy,
+          btnFeature: PurchaseIntroFeature.MatchHistoriesUpgrade,
+        },
+        firstPage: 'MatchRecord',
+      });
+      return;
+    }
+    if (other?.id)
+      navigator.push(
+        navigatorSetting({
+          screen: 'views.ProfileView',
+          passProps: { userId: other.id, viewFrom: 'match_history' },
+        }),
+      );
+  }
+
+  function statusOf(mate: Mate) {
+    const { matchState = 0 } = mate;
+    if (isMasked)
+      return (
+        <MateAction
+          icon="icon_heart"
+          label={Strings.matchHistoryView_findYourChatmate}
+          onPress={upgrade}
+        />
+      );
+    if (matchState !== Undecided) return <MateNews text={news[matchState] ?? ''} />;
+    return (
+      <>
+        <MateAction
+          isQuiet
+          icon="icon_close"
+          label={Strings.matchView_reject}
+          onPress={() => decide(mate, 'no')}
+        />
+        <MateAction
+          icon="icon_heart"
+          label={Strings.dialogTemplates_forumCreateHintAgree}
+          onPress={() => decide(mate, 'yes')}
+        />
+      </>
+    );
+  }
+
+  if (isMasked && !hasProfiles)
+    return <MembersOnly upgrade={upgrade} buttonClickEvent={buttonClickEvent} />;
+  return (
+    <View style={{ flex: 1 }}>
+      <MateListView
+        list={list}
+        draw={(mate) => (
+          <MateRow
+            mate={mate}
+            blur={isMasked ? MASK_BLUR : 0}
+            isMasked={isMasked}
+            onPress={() => (isMasked ? upgrade() : open(mate))}
+          >
+            {statusOf(mate)}
+          </MateRow>
+        )}
+      />
+      {isMasked && <UpgradeBand upgrade={upgrade} />}
+    </View>
+  );
+}
