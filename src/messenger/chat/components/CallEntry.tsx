@@ -28,7 +28,7 @@ export function CallEntry({ message, isOwn }: EntryProps) {
     </>
   );
   return (
-    <Bubble isOwn={isOwn} color={isMissed && !isOwn ? getTheme().olRed : undefined}>
+    <Bubble isOwn={isOwn} color={isMissed && !isOwn ? getTheme().solid.red : undefined}>
       {/* One control for both, so that the row keeps its form. */}
       <Tappable
         disabled={!isMissed}

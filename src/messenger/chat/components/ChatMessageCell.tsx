@@ -88,7 +88,7 @@ const SenderName = ({ user: { name, role } }: { user: ChatMessage['user'] }) => 
   </View>
 );
 
-const { space, radius, olRed, surface, touch } = getTheme();
+const { space, radius, solid, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.m, paddingTop: 3 },
   begins: { paddingTop: space.m },
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: radius.s,
     overflow: 'hidden',
-    backgroundColor: olRed,
+    backgroundColor: solid.red,
     color: 'white',
   },
 });

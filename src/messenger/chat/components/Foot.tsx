@@ -58,7 +58,7 @@ export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) 
   return <View style={styles.foot}>{contents[area]()}</View>;
 }
 
-const { olBlue, space, radius } = getTheme();
+const { solid, space, radius } = getTheme();
 const styles = StyleSheet.create({
   foot: { padding: space.m, paddingBottom: PaddingBottom },
   notice: { textAlign: 'center', padding: space.m },
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.s,
     borderRadius: radius.xl,
-    backgroundColor: olBlue,
+    backgroundColor: solid.blue,
   },
   price: {
     paddingHorizontal: space.s,

@@ -96,7 +96,7 @@ function PresentCell({ present, onPress }: { present: GiftRecord; onPress: () =>
   );
 }
 
-const { olBlue, surface, space, radius } = getTheme();
+const { olBlue, solid, surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   panel: { height: 260 + PaddingBottom, backgroundColor: surface.raised },
   cell: {
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.s,
     borderRadius: radius.round,
     overflow: 'hidden',
-    backgroundColor: olBlue,
+    backgroundColor: solid.blue,
     color: 'white',
   },
   bar: {

@@ -30,7 +30,7 @@ export function StreamEntry({ message: { text, streamerInfo } }: EntryProps) {
   const uri = picture?.normal?.url;
   return (
     <LinearGradient
-      colors={[getTheme().olBlue, 'rgba(123, 57, 251, 1)']}
+      colors={[getTheme().solid.blue, 'rgba(123, 57, 251, 1)']}
       style={[bubbleStyles.bubble, styles.card]}
     >
       <Text style={bubbleStyles.text}>{text}</Text>

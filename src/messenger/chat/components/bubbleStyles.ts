@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 
-const { olBlue, space } = getTheme();
+const { solid, space } = getTheme();
 
-export const OWN = olBlue;
+export const OWN = solid.blue;
 export const THEIRS = 'rgb(70, 69, 80)';
 /** While its voice is heard. */
 export const HEARD = { own: 'rgb(17, 89, 168)', theirs: '#5B5967' };

@@ -64,20 +64,28 @@ export function useChatBar(
     });
   }, [navigator, isClan, groupName, viewFrom]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
+  // A list that has loaded its rows knows the partner before the conversation has come.
+  const partner = other ?? (roomCall.other?.clearPicture ? roomCall.other : undefined);
+  const isRandomTextRoom = model.room.kind === 'randomText';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer brings the partner as a new record
   useEffect(() => {
-    if (isClan || !other) return;
+    if (isClan || !partner) return;
     navigator.setStyle({
       navBarCustomView: 'button.MessengerHeaderButton',
       navBarCustomViewInitialProps: {
         viewFrom,
-        user: other,
+        user: partner,
         isStar,
-        isRandomTextRoom: model.room.kind === 'randomText',
+        isRandomTextRoom,
         isRoomLocked: isLocked,
         onPress: () => act('openProfile'),
       },
     });
+  }, [navigator, isClan, partner?.id, isStar, isRandomTextRoom, isLocked, viewFrom]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
+  useEffect(() => {
+    if (isClan || !other) return;
     const calls = {
       call: button('button.MessengerCallButton', () => act('call')),
       video: button('button.MessengerVideoCallButton', () => act('callWithVideo')),

@@ -115,7 +115,7 @@ const UnreadMark = ({ count = 0, color }: { count?: number; color: string }) =>
     <View style={[styles.dot, { backgroundColor: color }]} />
   );
 
-const { olBlue, olGreen, radius, surface, text: textColor, type } = getTheme();
+const { solid, olGreen, radius, surface, text: textColor, type } = getTheme();
 const SIDE = 56;
 const styles = StyleSheet.create({
   picture: {
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: radius.s,
     overflow: 'hidden',
-    backgroundColor: olBlue,
+    backgroundColor: solid.blue,
     color: 'white',
   },
 });
