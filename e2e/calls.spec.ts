@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Backend, expect, type MemberOptions, test } from './journey';
+import { messageField, openChat } from './openChat';
 import { countPackets, flow } from './packets';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -9,21 +10,21 @@ const SAM = 141;
 const ALEX = 144;
 const phone = { permissions: ['microphone'] };
 
-/** A friend on the page of calls, and the one who is called, on the main screen. */
+/** Somebody in the chat with a friend, and that friend elsewhere in the app. */
 async function openFriends(
   backend: Backend,
   member: (id: number, options: MemberOptions) => Promise<Page>,
 ) {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
-  const alex = await member(ALEX, { ...phone, address: '/gallery' });
+  const alex = await member(ALEX, phone);
   const sam = await member(SAM, phone);
   for (const page of [alex, sam]) {
     await page.addInitScript(countPackets);
     await page.reload();
   }
   await expect(sam.getByRole('tablist')).toBeVisible();
-  await button(alex, 'Calls').click();
-  const call = () => button(alex, 'Call Sam').click();
+  await openChat(alex, 'Sam');
+  const call = () => button(alex, 'Voice Call').click();
   return { alex, sam, call, banner: sam.getByText('Want to chat with you') };
 }
 
@@ -50,7 +51,7 @@ test('friends call each other', async ({ backend, member }) => {
     await button(sam, 'End').click();
     await expect(sam.getByRole('tablist')).toBeVisible();
     await button(alex, '5').click();
-    await expect(button(alex, 'Call Sam')).toBeVisible();
+    await expect(messageField(alex)).toBeVisible();
   });
 
   await test.step('a call is looked at, and declined', async () => {
@@ -60,7 +61,7 @@ test('friends call each other', async ({ backend, member }) => {
     await button(sam, 'Decline').click();
     await expect(sam.getByRole('tablist')).toBeVisible();
     await alert(alex, 'Call Declined').getByRole('button').click();
-    await expect(button(alex, 'Call Sam')).toBeVisible();
+    await expect(messageField(alex)).toBeVisible();
   });
 
   await test.step('a call is missed, and the next one rings at once', async () => {
@@ -82,7 +83,7 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await backend.control('fault', { route: 'POST /api/rooms', delay: 1000, times: 1 });
     await call();
     await button(alex, 'End').click();
-    await expect(button(alex, 'Call Sam')).toBeVisible();
+    await expect(messageField(alex)).toBeVisible();
     await sam.waitForTimeout(2000);
     await expect(banner).toBeHidden();
   });
@@ -94,6 +95,6 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await backend.control('fault', { route: 'POST /api/room_histories', silent: true });
     await button(alex, 'End').click();
     await button(alex, '5').click();
-    await expect(button(alex, 'Call Sam')).toBeVisible();
+    await expect(messageField(alex)).toBeVisible();
   });
 });

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { type Backend, expect, type MemberOptions, test } from './journey';
+import { messageField, openChat } from './openChat';
 
 const options: MemberOptions = { permissions: ['microphone'] };
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
-const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message...' });
 
 /** What stands on the open screen; the list below it shows the newest entry, too. */
 const said = (page: Page, text: string | RegExp) =>
@@ -18,16 +18,8 @@ async function idOf(backend: Backend, name: string) {
   return member.id;
 }
 
-/** From the main screen to the chat with a friend. */
-async function openChat(page: Page, name: string) {
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('tab', { name: 'Friends' }).click();
-  await button(page, new RegExp(`^${name}`)).click();
-  await expect(field(page)).toBeVisible();
-}
-
 async function write(page: Page, text: string) {
-  await field(page).fill(text);
+  await messageField(page).fill(text);
   await button(page, 'Send').click();
 }
 
@@ -41,7 +33,7 @@ test('two friends write and speak to each other', async ({ backend, member }) =>
 
   await write(theirs, '  Yes <b>I am</b>  ');
   await expect(said(mine, 'Yes <b>I am</b>')).toBeVisible({ timeout: 1000 });
-  await expect(field(theirs)).toHaveValue('');
+  await expect(messageField(theirs)).toHaveValue('');
 
   await button(mine, 'Voice Message').click();
   await expect(mine.getByRole('timer')).toHaveText(/00:02/);
@@ -54,7 +46,7 @@ test('two friends write and speak to each other', async ({ backend, member }) =>
   // Whoever is elsewhere finds the conversation marked.
   await mine.getByRole('button', { name: 'Back' }).click();
   await write(theirs, 'See you!');
-  await expect(button(mine, /^Alex See you!/)).toBeVisible();
+  await expect(button(mine, /^Alex See you! \d/)).toBeVisible();
 });
 
 test('what the server refuses waits, and is sent again', async ({ backend, member }) => {

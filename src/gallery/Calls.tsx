@@ -1,21 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ApiClient } from '@/api/ApiClient';
-import { CallPresenter } from '@/call/CallPresenter';
 import { CallStatus } from '@/call/CallStatus';
 import { CallingViewDisplay } from '@/call/components/CallingViewDisplay';
 import { type Call, openCall } from '@/call/state/call';
-import { MainScreen } from '@/main/MainScreen';
-import { startCallEngine } from '@/main/state/connections';
-import { followCalls } from '@/main/state/followCalls';
-import type { Room } from '@/models/Room';
 import { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
-import { Group } from './Group';
-import { signIn } from './Joining';
 
 const other = Object.assign(new User(), {
   ...{ id: 101, name: 'Mia', gender: false, age: 24, distance: 0.85 },
@@ -56,20 +48,9 @@ const states: Readonly<Record<string, Call>> = {
   Decided: { ...outgoing, status: CallStatus.MatchEnd, line: 'noAnswer' },
 };
 
-/** Each state of a call, and real calls to the friends of the member whose token the device keeps. */
+/** A call in each of its states. */
 export default function Calls({ navigator }: { navigator: Navigator }) {
   const [shown, show] = useState<Call>();
-  const [rooms, setRooms] = useState<readonly Room[]>([]);
-  useEffect(() => {
-    const screen = new MainScreen(navigator);
-    void (async () => {
-      await signIn();
-      await Promise.all([startCallEngine(), followCalls(screen)]);
-      setRooms(await ApiClient.sharedInstance().fetchRooms({ type: 'normal' }));
-    })().catch(() => {});
-    return () => screen.close();
-  }, [navigator]);
-
   const close = () => show(undefined);
   if (shown)
     return (
@@ -94,19 +75,6 @@ export default function Calls({ navigator }: { navigator: Navigator }) {
       {Object.entries(states).map(([name, call]) => (
         <GalleryButton key={name} text={name} onPress={() => show(call)} />
       ))}
-      <Group title="Friends">
-        {rooms.flatMap((room) =>
-          ['Call', 'Video call'].map((kind) => (
-            <GalleryButton
-              key={kind + room.id}
-              text={`${kind} ${room.other?.name}`}
-              onPress={() =>
-                CallPresenter.sharedInstance().callRoom(room, navigator, kind !== 'Call')
-              }
-            />
-          )),
-        )}
-      </Group>
     </ScrollView>
   );
 }

@@ -102,7 +102,7 @@ export default function Joining({ navigator }: { navigator: Navigator }) {
   );
 }
 
-export async function signIn() {
+async function signIn() {
   const token = await TokenReader.fetchUseToken();
   const member = token && (await ApiClient.sharedInstance().login({ token }));
   if (!member) return 'Nobody is signed in';
