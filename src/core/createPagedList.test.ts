@@ -30,13 +30,13 @@ it('keeps its rows when a request fails, and asks for the same page again', asyn
   const { server, list } = numberList(80);
   server.isDown = true;
   await list.load();
-  expect(list.get()).toEqual({ rows: [], status: 'failed' });
+  expect(list.get()).toMatchObject({ rows: [], status: 'failed' });
   server.isDown = false;
   await list.load();
   server.isDown = true;
   await list.more();
   await list.refetch();
-  expect(list.get()).toEqual({ rows: numbers(0, 50), status: 'ready' });
+  expect(list.get()).toMatchObject({ rows: numbers(0, 50), status: 'ready' });
   server.isDown = false;
   await list.more();
   expect(list.get().rows).toHaveLength(80);

@@ -17,6 +17,8 @@ export interface PagedRows<T> {
   readonly rows: readonly T[];
   /** `failed` only while there is nothing to show. */
   readonly status: 'loading' | 'ready' | 'failed';
+  /** The server has no further page. */
+  readonly isAtEnd: boolean;
 }
 
 /**
@@ -25,9 +27,9 @@ export interface PagedRows<T> {
  */
 export function createPagedList<T>(source: Source<T>) {
   const { fetch, keyOf, shows = () => true, renew = (_, loaded) => loaded } = source;
-  const store = createStore<PagedRows<T>>({ rows: [], status: 'loading' });
+  const store = createStore<PagedRows<T>>({ rows: [], status: 'loading', isAtEnd: false });
+  const change = (fields: Partial<PagedRows<T>>) => store.set({ ...store.get(), ...fields });
   let pages = 0;
-  let isAtEnd = false;
   /** The newest request; an older one that answers late is not heard. */
   let running: object | undefined;
 
@@ -47,48 +49,41 @@ export function createPagedList<T>(source: Source<T>) {
       if (running !== own) return false;
       running = undefined;
       const { rows, status } = store.get();
-      if (status === 'loading') store.set({ rows, status: rows.length > 0 ? 'ready' : 'failed' });
+      if (status === 'loading') change({ status: rows.length > 0 ? 'ready' : 'failed' });
       return false;
     }
   }
   const reload = (count: number) =>
     request({ limit: PAGE * count, offset: 0 }, (loaded) => {
       pages = count;
-      isAtEnd = false;
-      store.set({ rows: renew(store.get().rows, loaded.filter(shows)), status: 'ready' });
+      const rows = renew(store.get().rows, loaded.filter(shows));
+      change({ rows, status: 'ready', isAtEnd: false });
     });
 
   return {
     ...store,
     /** Loads the first page, in place of all that are here. */
     load(): Promise<boolean> {
-      const { rows, status } = store.get();
-      if (status === 'failed') store.set({ rows, status: 'loading' });
+      if (store.get().status === 'failed') change({ status: 'loading' });
       return reload(1);
     },
     /** Loads everything anew that was loaded before. */
     refetch: () => reload(Math.max(1, pages)),
     /** Loads the next page, unless something is being loaded or nothing is left. */
     async more(): Promise<boolean> {
-      if (running || isAtEnd || pages === 0) return false;
+      if (running || store.get().isAtEnd || pages === 0) return false;
       const offset = source.offsetOf?.(store.get().rows) ?? PAGE * pages;
       return request({ limit: PAGE, offset }, (loaded) => {
-        if (loaded.length === 0) {
-          isAtEnd = true;
-          return;
-        }
+        if (loaded.length === 0) return change({ isAtEnd: true });
         pages += 1;
         const { rows } = store.get();
         const held = new Set(rows.map(keyOf));
         const added = loaded.filter((row) => shows(row) && !held.has(keyOf(row)));
-        store.set({ rows: [...rows, ...added], status: 'ready' });
+        change({ rows: [...rows, ...added] });
       });
     },
     /** Something has happened to the rows that did not come with a page. */
-    change(to: (rows: readonly T[]) => readonly T[]): void {
-      const { rows, status } = store.get();
-      store.set({ rows: to(rows), status });
-    },
+    change: (to: (rows: readonly T[]) => readonly T[]) => change({ rows: to(store.get().rows) }),
   };
 }
 

@@ -11,15 +11,16 @@ import { MessageList } from './MessageList';
 /** The entries as they come from the server, page by page. */
 export function Conversation({ onTap }: { onTap: () => void }) {
   const { model, isClan } = useChat();
-  const { rows, status } = model.messages.use();
+  const { rows, status, isAtEnd } = model.messages.use();
   const { isWhole } = model.use();
   if (status === 'loading') return <LoadingState />;
   if (status === 'failed') return <FailedState retry={() => model.messages.load()} />;
   const first = isClan ? <ClanHeader /> : <ChatProfileHeader />;
+  const older = isAtEnd ? undefined : <Older />;
   return (
     <MessageList
       messages={rows}
-      head={isWhole ? first : <Older />}
+      head={isWhole ? first : older}
       onStartReached={() => model.messages.more()}
       onTap={onTap}
     />

@@ -21,7 +21,7 @@ const typeOf = ({ message }: ChatRow) => String(message.roomType);
 interface MessageListProps {
   messages: Messages;
   /** Stands before the first entry. */
-  head: ReactElement;
+  head?: ReactElement;
   onStartReached?: () => void;
   onTap?: () => void;
 }
