@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Portrait } from '@/match/call/components/Portrait';
-import { useSpeakers } from '@/match/call/components/useSpeakers';
 import type { User } from '@/models/User';
 import { Loop } from '@/platform/loop';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { textStyles } from '@/ui/textStyles';
+import { Portrait } from '../Portrait';
+import { useSpeakers } from '../useSpeakers';
 
 const BLUE = '#4E8FE0';
 const ROSE = '#E0588F';

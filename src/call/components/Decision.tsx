@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
-import { RoundButton } from '@/match/call/components/RoundButton';
 import { textStyles } from '@/ui/textStyles';
+import { RoundButton } from '../RoundButton';
 import type { Call } from '../state/call';
 import { DECIDE_SECONDS } from '../state/passTime';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { lit } from '@/match/call/components/lights';
+import { lit } from '@/ui/lit';
 import { SceneContainer } from '@/ui/SceneContainer';
 
 /** The screen takes its light from the one it is about. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Strings } from '@/i18n/Strings';
-import { RoundButton } from '@/match/call/components/RoundButton';
 import { calling } from '@/platform/calling';
+import { RoundButton } from '../RoundButton';
 
 /** Every call begins at the ear. */
 export function SpeakerSwitch({ isTalking }: { isTalking: boolean }) {

@@ -4,8 +4,9 @@ import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { movementWanted } from '@/platform/movement';
 import { Icon } from '@/ui/Icon';
+import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
-import { EMBER, lit, ROSE, VIOLET } from './components/lights';
+import { EMBER, ROSE, VIOLET } from './components/lights';
 
 interface FriendshipAnimationProps {
   isFriendship: boolean;

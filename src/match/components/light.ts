@@ -1,8 +1,4 @@
-import type { ViewStyle } from 'react-native';
-
-/** The phones' name for it is still on trial. */
-const lit = (image: string) =>
-  ({ experimental_backgroundImage: image, backgroundImage: image }) as ViewStyle;
+import { lit } from '@/ui/lit';
 
 /** The lights of the match tab, each for a square: the room's, and the one around whoever is looked at. */
 export const dusk = lit('radial-gradient(circle, #F0476C3D, #8A3FA01F 38%, #8A3FA000 68%)');

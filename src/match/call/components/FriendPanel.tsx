@@ -8,12 +8,12 @@ import type { User } from '@/models/User';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { Loading } from '@/ui/Loading';
+import { lit } from '@/ui/lit';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
-import { lit } from './lights';
 
 interface FriendPanelProps {
   call: MatchCall;

@@ -7,16 +7,17 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Portrait } from '@/call/Portrait';
+import { useSpeakers } from '@/call/useSpeakers';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
 import { movementWanted } from '@/platform/movement';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
-import { EMBER, lit, ROSE, VIOLET } from './lights';
-import { Portrait } from './Portrait';
+import { lit } from '@/ui/lit';
+import { EMBER, ROSE, VIOLET } from './lights';
 import { type Pose, poseOf, type SceneName } from './scenes';
 import { TimeRing } from './TimeRing';
-import { useSpeakers } from './useSpeakers';
 
 interface PairProps {
   scene: SceneName;

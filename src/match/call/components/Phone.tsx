@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CallEngine } from '@/call/CallEngine';
+import { RoundButton } from '@/call/RoundButton';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn, MuteBtn } from '@/core/tracking/ButtonNames';
@@ -11,7 +12,6 @@ import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
 import { REMATCH_SECONDS } from '../state/step';
 import { Countdown } from './Countdown';
-import { RoundButton } from './RoundButton';
 import { SpeakerSwitch } from './SpeakerSwitch';
 
 const { WaitConnecting, Talking, OtherIsBusy, MatcherLeave } = MatchStatus;

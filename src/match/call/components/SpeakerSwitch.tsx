@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
+import { RoundButton } from '@/call/RoundButton';
 import { session } from '@/core/session/state';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { calling } from '@/platform/calling';
 import { MatchStatus } from '../MatchStatus';
-import { RoundButton } from './RoundButton';
 
 interface SpeakerSwitchProps {
   status: MatchStatus;

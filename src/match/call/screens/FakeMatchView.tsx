@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AudioQuality } from '@/call/AudioQuality';
+import { RoundButton } from '@/call/RoundButton';
 import { Constants } from '@/core/Constants';
 import { isInUS } from '@/core/session/languages';
 import { session } from '@/core/session/state';
@@ -13,7 +14,6 @@ import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { Pair } from '../components/Pair';
-import { RoundButton } from '../components/RoundButton';
 import { sceneOf } from '../components/scenes';
 import { MatchStatus } from '../MatchStatus';
 import type { RecordedMate } from '../RecordedMate';

@@ -6,8 +6,8 @@ import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { pictureNamed } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
-import { lit } from '../../call/components/lights';
 
 const HEIGHT_RATIO = 1.92;
 
