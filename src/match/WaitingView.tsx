@@ -7,6 +7,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -16,7 +17,6 @@ import { MatchBar } from './components/MatchBar';
 import { WaitingHints } from './components/WaitingHints';
 import { MatchManager } from './MatchManager';
 import { minimize } from './state/backgroundWaiting';
-import { catalog } from './state/catalog';
 import { titleOf } from './state/waitingTexts';
 
 interface WaitingViewProps {

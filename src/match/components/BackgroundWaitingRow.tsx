@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
 import { Switch } from '@/ui/Switch';
 import { Tappable } from '@/ui/Tappable';
@@ -10,7 +11,6 @@ import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
 import { useMatchSteps } from '../matchSteps';
 import { switchOff, switchOn } from '../state/backgroundWaiting';
-import { catalog } from '../state/catalog';
 
 /** Whether the place in the line is kept while the member uses other apps. */
 export function BackgroundWaitingRow({ navigator }: { navigator: Navigator }) {

@@ -3,10 +3,10 @@ import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { catalog } from '../state/catalog';
 import { UNLIMITED } from '../state/useTickets';
 
 /** What is left for today's matches, where they cost cans. */

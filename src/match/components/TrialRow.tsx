@@ -7,9 +7,9 @@ import { getTimePeriodDetailText } from '@/core/time/periodTexts';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { catalog } from '../state/catalog';
 
 const MINUTE = 60_000;
 

@@ -1,8 +1,8 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { MatchManager } from '../MatchManager';
-import { catalog } from './catalog';
 
 const manager = () => MatchManager.shareInstance();
 const keep = () => manager().useBGWaiting();

@@ -10,9 +10,9 @@ import { MatchDialog, MatchDialogV2 } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
 import { openMatchCall } from '../call/openMatchCall';
-import { catalog } from './catalog';
 import type { MatchLine } from './createLine';
 
 const { Scenario } = MatchDialog;

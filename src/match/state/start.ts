@@ -7,10 +7,10 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { SocketManager } from '@/realtime/SocketManager';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { MatchManager } from '../MatchManager';
 import { SeekStatus } from '../MatchTabEnums';
-import { catalog } from './catalog';
 import { chooseGender } from './choosePartner';
 
 const isConnected = () => SocketManager.sharedInstance().isConnected();

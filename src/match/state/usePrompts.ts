@@ -5,12 +5,12 @@ import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { ImageAssets } from '@/ui/images';
 import { MatchManager } from '../MatchManager';
 import { type MatchSteps, useMatchSteps } from '../matchSteps';
-import { catalog } from './catalog';
 
 const PATIENCE_MS = 90_000;
 const BUZZ_MS = 1_000;

@@ -9,7 +9,7 @@ import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { AppHint } from '@/ui/AppHint';
-import { catalog } from './catalog';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const PLACE = { share_type: 'mate' } as const;
 const COPIED_MS = 2_000;
