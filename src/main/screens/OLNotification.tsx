@@ -26,8 +26,8 @@ const texts: { readonly [type: number]: MessageKey } = {
 
 const usualColor = 'rgb(17, 89, 168)';
 const colors: { readonly [type: number]: string } = {
-  [NotiType.Error]: 'rgb(241, 39, 39)',
-  [NotiType.RealTimeLike]: 'rgb(166, 102, 235)',
+  [NotiType.Error]: 'rgb(215, 30, 34)',
+  [NotiType.RealTimeLike]: getTheme().solid.violet,
 };
 
 /** Milliseconds; Android's begins with a pause. */
@@ -92,7 +92,10 @@ export default function OLNotification({
                 {isLocked && !isLike ? anonymous('*', name) : name}
               </Text>
             )}
-            <Text numberOfLines={2} style={[textStyles.small, styles.text]}>
+            <Text
+              numberOfLines={2}
+              style={[user ? textStyles.small : textStyles.strong, styles.text]}
+            >
               {text ? Strings[text] : message}
             </Text>
           </View>
@@ -100,7 +103,7 @@ export default function OLNotification({
         {/* On Android a missed call is only opened, wherever the finger comes down. */}
         {accept && (isCall || isIOS) && (
           <Tappable aria-label={Strings.voiceCall} onPress={accept} style={styles.accept}>
-            <Icon name="icon_call" size={22} />
+            <Icon name="icon_call" size={22} color={surface.ground} />
           </Tappable>
         )}
       </View>
@@ -109,7 +112,7 @@ export default function OLNotification({
   );
 }
 
-const { space, radius, olGreen, text } = getTheme();
+const { space, radius, olGreen, surface } = getTheme();
 const styles = StyleSheet.create({
   strip: {
     borderBottomStartRadius: radius.l,
@@ -126,7 +129,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: space.m },
   face: { width: 44, height: 44, borderRadius: radius.round },
   texts: { flex: 1 },
-  text: { color: text.normal },
+  text: { color: 'white' },
   accept: {
     width: 48,
     height: 48,

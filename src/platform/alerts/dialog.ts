@@ -65,28 +65,28 @@ export function element<Name extends keyof HTMLElementTagNameMap>(
 
 const look = `
 .orlem-dialog {
-  box-sizing: border-box; width: min(300px, calc(100vw - 48px)); padding: 24px 16px 12px;
-  border: 0; border-radius: 20px; background: #212330; color: #fff; text-align: center;
+  box-sizing: border-box; width: min(300px, calc(100vw - 48px)); padding: 24px 16px 16px;
+  border: 0; border-radius: 24px; background: #252329; color: #fff; text-align: center;
   font: 16px/1.4 -apple-system, sans-serif; overflow-wrap: break-word;
 }
 .orlem-dialog[open] { animation: orlem-come 160ms ease-out; }
 .orlem-dialog::backdrop { background: rgba(0, 0, 0, 0.55); }
-.orlem-dialog h2 { margin: 0 8px 8px; font-size: 18px; line-height: 1.3; }
-.orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 255, 255, 0.72); white-space: pre-line; }
+.orlem-dialog h2 { margin: 0 8px 8px; font-size: 18px; font-weight: 800; line-height: 1.4; }
+.orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 250, 245, 0.86); white-space: pre-line; }
 .orlem-dialog div { display: grid; gap: 8px; margin-top: 16px; }
 .orlem-dialog .orlem-pair { grid-template-columns: 1fr 1fr; }
 .orlem-dialog .orlem-lists { grid-template-columns: 3fr 3fr 2fr; }
 .orlem-dialog select {
   min-height: 48px; padding: 0 8px; border: 0; border-radius: 14px;
-  background: rgba(255, 255, 255, 0.08); color: inherit; color-scheme: dark; font: inherit;
+  background: rgba(255, 248, 240, 0.09); color: inherit; color-scheme: dark; font: inherit;
 }
 .orlem-dialog button {
-  min-height: 48px; padding: 8px 12px; border: 0; border-radius: 14px; cursor: pointer;
-  background: rgba(255, 255, 255, 0.08); color: inherit; font: inherit; font-weight: 600;
+  min-height: 48px; padding: 8px 12px; border: 0; border-radius: 24px; cursor: pointer;
+  background: rgba(255, 248, 240, 0.09); color: inherit; font: inherit; font-weight: 700;
 }
 .orlem-dialog button:hover { background: rgba(255, 255, 255, 0.14); }
 .orlem-dialog button.cancel { color: rgba(255, 255, 255, 0.72); font-weight: 400; }
-.orlem-dialog button.destructive { color: #ff6f91; }
+.orlem-dialog button.destructive { color: #ff6b98; }
 .orlem-sheet { max-width: none; width: min(398px, var(--phone-width, 100vw) - 16px);
   margin-bottom: calc(var(--below-phone, 0px) + 8px); }
 @keyframes orlem-come { from { opacity: 0; transform: translateY(8px); } }

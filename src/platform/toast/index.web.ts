@@ -4,7 +4,7 @@ const SHOWN_MS = 2000;
 
 const look = `
   position: fixed; inset: auto 0 calc(var(--below-phone, 0px) + 96px); width: fit-content; max-width: 280px; margin: 0 auto;
-  padding: 10px 18px; border: 0; border-radius: 22px; background: #2f3140; color: #fff;
+  padding: 10px 18px; border: 0; border-radius: 22px; background: #252329; color: #fff;
   font: 14px/1.4 -apple-system, sans-serif; text-align: center; pointer-events: none;
 `;
 
