@@ -32,3 +32,10 @@ export const pairOf = <Args extends unknown[]>([first, second]: readonly DialogA
   DialogAction<Args>,
   DialogAction<Args>,
 ] => [first ?? okAction(), second ?? okAction()];
+
+/** A list gives two buttons; a single action takes the first place and leaves the second as it was. */
+export const withAction = <Args extends unknown[]>(
+  action: DialogAction<Args> | readonly DialogAction<Args>[],
+  before: readonly DialogAction<Args>[] = [],
+): readonly DialogAction<Args>[] =>
+  'length' in action ? pairOf(action) : [action, ...before.slice(1)];

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { type DialogAction, okAction, pairOf } from './DialogAction';
+import { type DialogAction, okAction, pairOf, withAction } from './DialogAction';
 import type { DialogSettings } from './DialogSettings';
 import { LightBoxBuilder } from './LightBoxBuilder';
 import { liveShareText, type ShareLink, type ShareOrigin, shareText } from './ShareLink';
@@ -43,9 +43,7 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   /** Two buttons; one that is missing says OK. */
   addActions = (actions: readonly DialogAction[]) => this.set({ actions: pairOf(actions) });
   addAction = (action: DialogAction | readonly DialogAction[] = okAction()) =>
-    isList(action)
-      ? this.addActions(action)
-      : this.set({ actions: [action, ...(this.settings.actions ?? []).slice(1)] });
+    this.set({ actions: withAction(action, this.settings.actions) });
   addSingleAction = (singleAction: DialogAction) => this.set({ singleAction });
   addSingleCustomButton = (singleCustomButton: Setting<'singleCustomButton'>) =>
     this.set({ singleCustomButton });
@@ -122,7 +120,3 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
     super.dismiss();
   }
 }
-
-const isList = (
-  action: DialogAction | readonly DialogAction[],
-): action is readonly DialogAction[] => Array.isArray(action);

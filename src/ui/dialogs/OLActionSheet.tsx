@@ -36,7 +36,7 @@ export default function OLActionSheet({
   return (
     <View style={styles.screen}>
       <Entering entrance={rising} settles style={styles.sheet}>
-        <View style={styles.group}>
+        <View style={[styles.group, styles.through]}>
           {headerVisible && (
             <View style={[styles.header, headerStyle]}>
               {title && (
@@ -102,6 +102,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   group: { overflow: 'hidden', borderRadius: radius.l, backgroundColor: surface.high },
+  // A press on the header is one beside the options.
+  through: { pointerEvents: 'box-none' },
   header: { padding: space.l, gap: space.xs, pointerEvents: 'none' },
   centred: { textAlign: 'center' },
   options: { maxHeight: hh * 0.6 },

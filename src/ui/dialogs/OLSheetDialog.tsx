@@ -44,7 +44,8 @@ export default function OLSheetDialog({
       {items.map((item, index) =>
         typeof item === 'string' ? (
           <Pressable
-            key={item}
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows may say the same and keep their places
+            key={index}
             role="button"
             onPress={() => press(index)}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
@@ -53,7 +54,8 @@ export default function OLSheetDialog({
             <Text style={[textStyles.body, styles.text]}>{item}</Text>
           </Pressable>
         ) : (
-          <View key={item.type} style={styles.row}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: as above
+          <View key={index} style={styles.row}>
             <Text style={[textStyles.body, styles.text]}>{COUPON_SWITCH}</Text>
             <Switch
               label={COUPON_SWITCH}

@@ -1,5 +1,5 @@
 import type { ColorValue, TextInputProps, TextStyle, ViewStyle } from 'react-native';
-import { type DialogAction, pairOf } from './DialogAction';
+import { type DialogAction, pairOf, withAction } from './DialogAction';
 import { LightBoxBuilder } from './LightBoxBuilder';
 
 /** Receives the text as it stands at the press, and the one the field began with. */
@@ -63,8 +63,8 @@ export class TextDialogBuilder extends LightBoxBuilder<TextDialogSettings> {
     this.setInput({ keyboardType });
   setMaxTextLength = (maxLength: number) => this.setInput({ maxLength });
   addActions = (actions: readonly TextAction[]) => this.set({ actions: pairOf(actions) });
-  addAction = (action: TextAction) =>
-    this.set({ actions: [action, ...(this.settings.actions ?? []).slice(1)] });
+  addAction = (action: TextAction | readonly TextAction[]) =>
+    this.set({ actions: withAction(action, this.settings.actions) });
   addSingleAction = (singleAction: TextAction) => this.set({ singleAction });
   setKeyboardFocus = (keyboardFocus: boolean) => this.set({ keyboardFocus });
   setCloseButton = (closeButton: boolean) => this.set({ closeButton });

@@ -3,14 +3,10 @@ import { ProfileErrorHintBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../../images';
-import { type DialogAction, pairOf } from '../DialogAction';
+import { type DialogAction, withAction } from '../DialogAction';
 import { TextDialogBuilder } from '../TextDialogBuilder';
 import { DialogName } from './DialogName';
 import { type Actions, openDialog } from './openDialog';
-
-/** A list gives two buttons, a single action one. */
-const rowOf = (actions: DialogAction | Actions) =>
-  'length' in actions ? pairOf(actions) : [actions];
 
 /** What fits no other subject. */
 export const general = {
@@ -19,7 +15,7 @@ export const general = {
     message: string | undefined,
     actions: DialogAction | Actions = [],
     navigator: Navigator,
-  ) => openDialog(navigator, { title, message, actions: rowOf(actions) }),
+  ) => openDialog(navigator, { title, message, actions: withAction(actions) }),
 
   acoountSoftBannedDialog: (navigator: Navigator) =>
     openDialog(navigator, {
@@ -60,7 +56,7 @@ export const general = {
       headerIcon: ImageAssets.img_dialog_like,
       title: Strings.likeTabs_hintTitle,
       message: Strings.likeTabs_hintDesc,
-      actions: rowOf(actions),
+      actions: withAction(actions),
       cancelable: true,
     }),
 
