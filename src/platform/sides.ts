@@ -12,6 +12,7 @@ export type Sides = [
   Alike<typeof import('./bannerAd'), typeof import('./bannerAd/index.web')>,
   Alike<typeof import('./browserSheet'), typeof import('./browserSheet/index.web')>,
   Alike<typeof import('./calling'), typeof import('./calling/index.web')>,
+  Alike<typeof import('./dateDialog'), typeof import('./dateDialog/index.web')>,
   Alike<typeof import('./dateWheel'), typeof import('./dateWheel/index.web')>,
   Alike<typeof import('./device'), typeof import('./device/index.web')>,
   Alike<typeof import('./files'), typeof import('./files/index.web')>,
@@ -21,6 +22,7 @@ export type Sides = [
   Alike<typeof import('./launch'), typeof import('./launch/index.web')>,
   Alike<typeof import('./links'), typeof import('./links/index.web')>,
   Alike<typeof import('./loop'), typeof import('./loop/index.web')>,
+  Alike<typeof import('./movement'), typeof import('./movement/index.web')>,
   Alike<typeof import('./native'), typeof import('./native/index.web')>,
   Alike<typeof import('./notifications'), typeof import('./notifications/index.web')>,
   Alike<typeof import('./os'), typeof import('./os/index.web')>,
@@ -41,4 +43,5 @@ export type Sides = [
   Alike<typeof import('./trackers'), typeof import('./trackers/index.web')>,
   Alike<typeof import('./webPage'), typeof import('./webPage/index.web')>,
   Alike<typeof import('./window'), typeof import('./window/index.web')>,
+  Alike<typeof import('./worldMap'), typeof import('./worldMap/index.web')>,
 ];

@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { movementWanted } from './movementWanted';
+import { movementWanted } from '../movement';
 import type { LoopProps } from './types';
 
 /** The browser moves it by itself; for members who want no movement it stands still. */

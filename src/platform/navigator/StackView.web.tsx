@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
-import { movementWanted } from '../loop/movementWanted';
-import { pressBack, TRANSITION_MS } from './navigator';
+import { movementWanted } from '../movement';
+import { TRANSITION_MS } from './navigator';
 import type { StackScreenProps } from './StackScreenProps';
 
 export const StackView = ({ children }: { children: ReactNode }) => {
@@ -68,15 +68,10 @@ export function StackScreen({
 /** Keys go to the lightbox while it is open, and back to where they were when it closes. */
 function holdFocus(node: HTMLElement) {
   const before = document.activeElement;
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key === 'Escape') pressBack();
-  };
   node.tabIndex = -1;
   node.style.outline = 'none';
   node.focus();
-  node.addEventListener('keydown', onKeyDown);
   return () => {
-    node.removeEventListener('keydown', onKeyDown);
     // The screen below is within reach again only once the lightbox has gone.
     setTimeout(() => before instanceof HTMLElement && before.isConnected && before.focus());
   };
