@@ -7,7 +7,7 @@ import { emit, pressBack } from './navigator';
 import { RegisteredScreen } from './RegisteredScreen';
 import type { NavigatorButton } from './types';
 
-const BAR_HEIGHT = 48;
+export const BAR_HEIGHT = 48;
 
 /** The bar above a screen: back arrow or own buttons at the start, the title, further buttons at the end. */
 export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean }) {

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '@/core/session/state';
 import { getTheme, isIphoneX } from '@/core/Theme';
 import { Room } from '@/models/Room';
-import { isIOS } from '@/platform/os';
+import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { inputArea } from '../state/inputArea';
 import type { Accessory } from './Accessories';
 import { useChat } from './ChatContext';
@@ -20,6 +21,7 @@ export function ChatroomMessenger({
 }) {
   const { model, isStar, isClan, isLocked, starLikeStatus } = useChat();
   const { other, state } = model.use();
+  const { top } = useSafeAreaInsets();
   const [accessory, setAccessory] = useState<Accessory>('none');
   const area = inputArea({
     me: session.user ?? {},
@@ -31,7 +33,12 @@ export function ChatroomMessenger({
     starLikeStatus,
   });
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.body}>
+    // It measures from its parent, which begins under the navigation bar.
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={top + BAR_HEIGHT}
+      style={styles.body}
+    >
       <BothLikeUpgradeBar buttonClickEvent={buttonClickEvent} />
       <Conversation onTap={() => setAccessory('none')} />
       <LikeStatusHint />

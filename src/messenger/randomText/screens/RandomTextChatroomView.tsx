@@ -13,7 +13,6 @@ import { Strings } from '@/i18n/Strings';
 import { RoomHistory } from '@/models/RoomHistory';
 import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { isIOS } from '@/platform/os';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
@@ -133,7 +132,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
       <Text role="timer" style={[styles.time, left < HURRY_SECONDS && styles.hurry]}>
         {secondFormatter(left)}
       </Text>
-      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.chat}>
+      <KeyboardAvoidingView behavior="padding" style={styles.chat}>
         <ChatProvider value={chat}>
           <MessageList messages={rows} head={<Welcome />} />
         </ChatProvider>
