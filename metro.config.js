@@ -8,4 +8,6 @@ const written = Object.entries(process.env).filter(([name]) =>
 );
 config.cacheVersion = JSON.stringify(written.sort());
 
+config.transformer.asyncRequireModulePath = require.resolve('./tools/asyncRequire.js');
+
 module.exports = config;

@@ -14,10 +14,14 @@ test('the first start waits for the review question, and is reported once', asyn
     return events.filter(({ event_name }) => /first_?install/i.test(event_name));
   };
   await backend.control('fault', { route: `POST ${REVIEW}`, delay: 1500 });
-  const page = await phone();
+  // A page of the service that is not the app, so that nothing is missed of what the app asks.
+  const page = await phone({ address: '/favicon.ico' });
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
-  const question = await page.waitForRequest((request) => request.url().endsWith(REVIEW));
+  const [question] = await Promise.all([
+    page.waitForRequest((request) => request.url().endsWith(REVIEW)),
+    page.goto(backend.origin),
+  ]);
   expect(Object.keys(question.postDataJSON()).sort()).toEqual([
     ...['app_version', 'build_number', 'device_model', 'device_system_name'],
     ...['device_system_version', 'device_token', 'locale'],

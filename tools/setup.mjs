@@ -42,6 +42,7 @@ export async function setUp({ webApp } = {}) {
         'app.config.ts',
         'babel.config.js',
         'metro.config.js',
+        'tools/asyncRequire.js',
         'tools/splitShared.mjs',
         'package-lock.json',
         '.env',

@@ -19,24 +19,35 @@ export function splitShared(folder, first) {
   if (!common) return;
 
   const shared = new Map(modulesOf(read(common)).map((module) => [module.id, module]));
+  /** Who needs a shared module: script files, and by their id shared modules that are loaded on demand. */
   const users = new Map([...shared.keys()].map((id) => [id, new Set()]));
-  for (const name of names.filter((other) => other !== common)) {
-    const waiting = modulesOf(read(name)).flatMap(({ needs }) => needs);
+  const follow = (user, ids) => {
+    const waiting = [...ids];
     for (let id = waiting.pop(); id !== undefined; id = waiting.pop()) {
-      if (!shared.has(id) || users.get(id).has(name)) continue;
-      users.get(id).add(name);
+      if (!shared.has(id) || users.get(id).has(user)) continue;
+      users.get(id).add(user);
       waiting.push(...shared.get(id).needs);
     }
+  };
+  const all = [...shared.values()];
+  for (const name of names.filter((other) => other !== common)) {
+    const modules = modulesOf(read(name));
+    all.push(...modules);
+    follow(
+      scripts + name,
+      modules.flatMap(({ needs }) => needs),
+    );
   }
+  for (const id of new Set(all.flatMap(({ onDemand }) => onDemand))) follow(String(id), [id]);
 
-  const isFirst = (name) => first.some((start) => name.startsWith(`${start}-`));
+  const isFirst = (name) => first.some((start) => name.startsWith(`${scripts}${start}-`));
   const atStart = [];
   const groups = new Map();
   for (const module of shared.values()) {
-    const all = [...users.get(module.id)].sort();
-    const group = all.some(isFirst) ? atStart : (groups.get(all.join()) ?? []);
+    const names = [...users.get(module.id)].sort();
+    const group = names.some(isFirst) ? atStart : (groups.get(names.join()) ?? []);
     group.push(module);
-    if (group !== atStart) groups.set(all.join(), group);
+    if (group !== atStart) groups.set(names.join(), group);
   }
   const small = [];
   const files = [];
@@ -50,17 +61,17 @@ export function splitShared(folder, first) {
     writeFileSync(join(folder, scripts, name), code);
     return scripts + name;
   };
-  /** For each file the shared ones that must be there before it. */
-  const before = {};
+  const filesFor = {};
   for (const modules of files.filter(({ length }) => length > 0)) {
     const file = write(modules);
-    for (const name of new Set(modules.flatMap(({ id }) => [...users.get(id)])))
-      before[scripts + name] = [...(before[scripts + name] ?? []), file];
+    for (const user of new Set(modules.flatMap(({ id }) => [...users.get(id)])))
+      filesFor[user] = [...(filesFor[user] ?? []), file];
   }
   const page = join(folder, 'index.html');
+  const told = `<script>filesFor=${JSON.stringify(filesFor)}</script>`;
   const html = readFileSync(page, 'utf8')
     .replace(scripts + common, write(atStart))
-    .replace('<script src=', () => `<script>${loader(before)}</script><script src=`);
+    .replace('<script src=', `${told}<script src=`);
   writeFileSync(page, html);
   rmSync(join(folder, scripts, common));
 }
@@ -70,28 +81,22 @@ const sizeOf = (modules) => modules.reduce((sum, { code }) => sum + code.length,
 function modulesOf(script) {
   const definitions = script.split(/^(?=__d\()/m).filter((code) => code.startsWith('__d('));
   return definitions.map((code) => {
-    const [, id, dependencies] = tail.exec(code.replace(/\n(?:__r\(|\/\/# )[\s\S]*$/, '')) ?? [];
+    const [, id, list] = tail.exec(code.replace(/\n(?:__r\(|\/\/# )[\s\S]*$/, '')) ?? [];
     if (!id)
       throw new Error(`The bundler writes modules in another form now: …${code.slice(-200)}`);
-    const { paths = {}, ...needs } = JSON.parse(dependencies);
+    const { paths = {}, ...dependencies } = JSON.parse(list);
+    const imported = new Set(
+      [...code.matchAll(/(\w+)\[(\d+)\],\1\.paths\b/g)].map(([, , at]) => at),
+    );
+    const ids = Object.entries(dependencies).filter(([, needed]) => needed !== null);
+    const pick = (wanted) =>
+      ids.filter(([at]) => imported.has(at) === wanted).map(([, needed]) => needed);
     return {
       id: Number(id),
       code: code.trimEnd(),
-      needs: Object.values(needs).filter((need) => need !== null && !(need in paths)),
+      needs: pick(false),
+      /** Modules that `import()` asks for and that stand in no file of their own. */
+      onDemand: pick(true).filter((needed) => !(needed in paths)),
     };
   });
-}
-
-/** Stands around the bundler's own loading of a file: what the file shares with others comes first. */
-function loader(before) {
-  return `(() => {
-    const before = ${JSON.stringify(before)};
-    let load;
-    Object.defineProperty(globalThis, '__loadBundleAsync', {
-      get: () => load,
-      set: (one) => {
-        load = (file) => Promise.all((before[file] ?? []).map(one)).then(() => one(file));
-      },
-    });
-  })()`.replace(/\n\s*/g, '');
 }
