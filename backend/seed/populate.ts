@@ -110,7 +110,13 @@ export function populate(world: World): void {
   welcome(world, now);
 }
 
-/** Two friends and a few visitors for the accounts that begin with a profile; a host has missed a call. */
+/** From here on people know nobody who signs in. */
+const STRANGERS = 24;
+
+/**
+ * Two friends, a few visitors and some matches to decide on, for the accounts that begin with a profile;
+ * a host has missed a call.
+ */
 function welcome(world: World, now: number): void {
   const [mia, theo, rain, zhe] = world.members.all;
   if (!mia || !theo || !rain || !zhe) return;
@@ -125,7 +131,11 @@ function welcome(world: World, now: number): void {
       const room = world.rooms.befriend(friend, member);
       world.rooms.write(room, friend, 'message', { message: hello[i], at: now - (i + 1) * HOUR });
       world.relations.set('view', friend, member);
+      const match = world.mates.create(friend, member, now - (3 - i) * DAY);
+      for (const one of match.members) match.decisions.set(one, true);
     });
+    for (const [i, stranger] of world.members.all.slice(STRANGERS, STRANGERS + 3).entries())
+      world.mates.create(stranger, member, now - (3 - i) * 7 * HOUR);
     if (member.is_angel) {
       const room = world.rooms.create('professional', [zhe, member], { host: member });
       const price = member.angel_price_per_min;

@@ -129,7 +129,9 @@ export class MatchLine {
     const met = (other: Member) =>
       world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))
         .length;
-    return residents.sort((a, b) => met(a) - met(b))[0];
+    const isNative = ({ languages: [tongue = 0] }: Member) =>
+      Number(member.languages.includes(tongue));
+    return residents.sort((a, b) => isNative(b) - isNative(a) || met(a) - met(b))[0];
   }
 
   private bring(one: Member, other: Member): void {

@@ -100,5 +100,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', gap: space.s },
   text: { textAlign: 'center' },
   stage: { flex: 1, alignSelf: 'stretch' },
-  controls: { flexDirection: 'row', justifyContent: 'center', gap: space.l, paddingTop: space.l },
+  controls: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: space.l,
+    paddingTop: space.l,
+  },
 });
