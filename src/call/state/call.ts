@@ -44,6 +44,8 @@ export interface Call {
   readonly isEnding: boolean;
   /** The voice channel is left for good. */
   readonly isOver: boolean;
+  /** The member can be called again. */
+  readonly isFree: boolean;
   /** The screen is left: nothing happens to it any more. */
   readonly isClosed: boolean;
   /** The member wants to be friends. */
@@ -67,6 +69,7 @@ export const openCall = (terms: Terms, now: number, roomCall?: RoomCall): Call =
   bill: {},
   isEnding: false,
   isOver: false,
+  isFree: false,
   isClosed: false,
   hasAgreed: false,
   hasReported: false,

@@ -28,11 +28,20 @@ export function silence(call: Call): Outcome {
   ];
 }
 
+/** The member can be called again. That happens once, since another call may have begun by the next time. */
+const release = (call: Call): Outcome =>
+  andThen(silence(call), (over) =>
+    over.isFree ? [over] : [{ ...over, isFree: true }, ['beFree']],
+  );
+
+/** The screen goes, and with it whatever is left of the call. */
+export const close = (call: Call): Outcome =>
+  andThen(release(call), (over) => [{ ...over, isClosed: true }]);
+
 export const leave = (call: Call): Outcome =>
-  andThen(silence(call), (over) => [
-    { ...over, isClosed: true },
+  andThen(close(call), (closed) => [
+    closed,
     ...when(call.talkSeconds >= LONG_SECONDS, ['thankForCall']),
-    ['beFree'],
     ['goBack'],
   ]);
 
@@ -45,23 +54,21 @@ export const afterTalk = (call: Call, now: number): Call =>
 /** The other one has gone. */
 export function lose(call: Call, now: number): Outcome {
   if (call.isOver || call.isEnding) return [call];
-  return andThen([call, ['beFree'], ['record', CallEnded]], () =>
-    andThen(silence(call), (over) => [
-      afterTalk(over, now),
-      ['vibrate'],
-      ...when(call.terms.isHost, ['explain', 'ownCallEnded']),
-    ]),
-  );
+  return andThen(release(call), (over) => [
+    afterTalk(over, now),
+    ['record', CallEnded],
+    ['vibrate'],
+    ...when(call.terms.isHost, ['explain', 'ownCallEnded']),
+  ]);
 }
 
 /** Nobody pays for the call any more. */
 export const stopPaidCall = (call: Call, now: number, explanation: Explanation): Outcome =>
-  andThen(silence(call), (over) => [
+  andThen(release(call), (over) => [
     turn(over, now, End, 'callAngelEndedDialog_title'),
+    ['record', CallEnded],
     ['vibrate'],
     ['explain', explanation],
-    ['beFree'],
-    ['record', CallEnded],
     ['tell', 'hangup'],
   ]);
 

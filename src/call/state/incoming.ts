@@ -214,13 +214,13 @@ export function createIncoming() {
       shownId = id;
       roomCallId = id;
       waiting = call;
-      takeCallStep('ring');
       if (isOnAir() || (await KivoLiveManager.shareInstance().isWatchingLive())) {
         stopBeingRung();
         return;
       }
       if (waiting !== call) return;
       EventBus.emit('DismissCallingViewIfNeeded');
+      takeCallStep('ring');
       // The way from the answer to the calling screen is short.
       void import('../screens/CallingView');
 

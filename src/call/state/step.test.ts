@@ -179,7 +179,7 @@ describe('a call that comes in', () => {
       [
         ...['checkAnswer', 'record accept', 'enterVoice', 'tell answer'],
         ...['record connected', 'reportConnected', 'reportTalk', 'vibrate'],
-        ...['beFree', 'record 10', 'leaveVoice', 'vibrate'],
+        ...['leaveVoice', 'beFree', 'record 10', 'vibrate'],
       ],
     ],
   ])('%s', (_, scene, status, expected) => {
@@ -227,13 +227,13 @@ describe('the end by the member', () => {
       end(...talking, 30),
       [
         ...['record hangup', 'mute', 'tellAndEnd hangup', 'leaveVoice', 'note 10'],
-        ...['thankForCall', 'beFree', 'goBack'],
+        ...['beFree', 'thankForCall', 'goBack'],
       ],
     ],
     [
       'after the other one has gone',
       end(...talking, ['signal', 'hangup']),
-      ['record hanguped', 'beFree', 'goBack'],
+      ['record hanguped', 'goBack'],
     ],
   ])('%s, happens once', (_, scene, expected) => {
     expect(endOf(scene)).toEqual(expected);

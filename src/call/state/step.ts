@@ -5,7 +5,16 @@ import { CallStatus } from '../CallStatus';
 import { judgeCharge, minutePrice, openBill, takeEarning } from './billing';
 import { type Call, isOpen, isProCall, isRunning, turn } from './call';
 import { andThen, type Effect, type Outcome, type Reaction, when } from './effects';
-import { afterTalk, giveUp, leave, lose, mayBefriend, silence, stopPaidCall } from './endings';
+import {
+  afterTalk,
+  close,
+  giveUp,
+  leave,
+  lose,
+  mayBefriend,
+  silence,
+  stopPaidCall,
+} from './endings';
 import { halfMinutes, passTime } from './passTime';
 import { answerIsAwaited, signals } from './signals';
 
@@ -174,7 +183,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     if (call.outcome === 'friends') return [next, ['explain', 'friends']];
     return [{ ...next, line: 'matchStatusMatchFail' }];
   },
-  close: (call) => andThen(silence(call), (over) => [{ ...over, isClosed: true }, ['beFree']]),
+  close,
 };
 
 /** The whole calling screen: what a happening makes of the call, and what the app has to do about it. */
