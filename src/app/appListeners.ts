@@ -30,6 +30,17 @@ export function listenToApp(navigator: () => Navigator): void {
       .show();
   });
 
+  EventBus.addListener('OpenCoinStore', ({ navigator }) =>
+    navigator.push(navigatorSetting({ screen: 'views.PurchaseView', title: Strings.tabCans })),
+  );
+  EventBus.addListener('OpenPremiumPaywall', ({ navigator }) => {
+    const title = Strings.upgradePremiumTitle;
+    navigator.push(navigatorSetting({ screen: 'views.PurchaseIntroView', title }));
+  });
+  EventBus.addListener('ReportOrBlock', async ({ userId, navigator }) => {
+    const { ReportService } = await import('@/profile/ReportService');
+    new ReportService(userId, navigator).reportOrBlock();
+  });
   EventBus.addListener('LogOut', async ({ navigator }) => {
     const { AuthHelper } = await import('@/auth/AuthHelper');
     new AuthHelper(navigator).logout();

@@ -10,6 +10,8 @@ import type { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
+import { askForReason, type Reason } from '@/profile/askForReason';
+import { blockMember } from '@/profile/blockMember';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { callsOf, type RoomKind } from './chat/state/ChatRoom';
@@ -70,7 +72,7 @@ async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Pr
 }
 
 function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {
-  const send = async (reason: { reason_id: number } | { reason: string }) => {
+  const send = async (reason: Reason) => {
     try {
       if (kind === 'randomText')
         await client().reportRandomTextChatRoom({ random_text_room_id: id, ...reason });
@@ -80,31 +82,20 @@ function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {
       explain();
     }
   };
-  const { reportReason1, reportReason2, reportReason3, reportReasonOther } = Strings;
-  const reasons = [reportReason1, reportReason2, reportReason3];
-  ActionSheet.show(
-    { title: Strings.matchReportTitle, items: [...reasons, reportReasonOther] },
-    (index) => {
-      if (index < reasons.length) send({ reason_id: index });
-      else if (index === reasons.length)
-        Alerts.prompt(Strings.reportWhy, '', Strings.send, (reason) => send({ reason }), navigator);
-    },
-    navigator,
-  );
+  askForReason({ title: Strings.matchReportTitle, send }, navigator);
 }
 
-function blockPartner({ id, mode, other }: ActedRoom, close: () => void): void {
-  const block = async () => {
-    try {
-      await client().blockUserV2({ blocked_user_id: other?.id ?? '' });
-      EventBus.emit('userStateChanged', { value: Deleted, roomId: id, mode });
-      Alerts.alert(Strings.unfriendStarSuccess, '', Strings.confirm, close);
-    } catch {
-      explain();
-    }
+function blockPartner({ id, mode, other }: ActedRoom): void {
+  const blocked = () => {
+    EventBus.emit('userStateChanged', { value: Deleted, roomId: id, mode });
+    Alerts.alert(Strings.unfriendStarSuccess, '', Strings.confirm);
   };
   alert(Strings.chatRoomViewV2_unfriendStarTitle, Strings.chatRoomViewV2_confirmUnfriendStar, [
-    { text: Strings.unfriendStar, style: 'destructive', onPress: block },
+    {
+      text: Strings.unfriendStar,
+      style: 'destructive',
+      onPress: () => void blockMember(other?.id ?? '', blocked),
+    },
     { text: Strings.cancel, style: 'cancel' },
   ]);
 }
@@ -133,8 +124,8 @@ async function mailHistory({ id }: ActedRoom, kind: RoomKind): Promise<void> {
 }
 
 export const ChatMoreActions = {
-  /** Offers what can be done about a conversation. `close` runs when its partner has been blocked. */
-  more(room: ActedRoom, kind: RoomKind, navigator: Navigator, close: () => void = () => {}): void {
+  /** Offers what can be done about a conversation. */
+  more(room: ActedRoom, kind: RoomKind, navigator: Navigator): void {
     const tryTo = (action: Promise<void>) => action.catch(explain);
     const actions: Record<Item, { text: string; act: () => void }> = {
       mail: {
@@ -144,7 +135,7 @@ export const ChatMoreActions = {
       mute: { text: Strings.block, act: () => tryTo(mute(room, kind, true)) },
       unmute: { text: Strings.unblock, act: () => tryTo(mute(room, kind, false)) },
       report: { text: Strings.reportRoom2, act: () => report(room, kind, navigator) },
-      block: { text: Strings.unfriendStar, act: () => blockPartner(room, close) },
+      block: { text: Strings.unfriendStar, act: () => blockPartner(room) },
     };
     const offered = offers[kind][room.state ?? ''] ?? offers[kind].other;
     const items = (isInKR() ? ['mail' as const, ...offered] : offered).map((item) => actions[item]);

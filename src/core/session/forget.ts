@@ -9,7 +9,12 @@ type Forget = () => unknown;
  * Everything that must not reach the next account on this device. A feature adds its stored keys here,
  * and what it keeps in memory through `forgetAtLogout`.
  */
-const storedKeys = [Constants.WANT_TARGET_KEY, Constants.VOICE_TYPE_KEY, Constants.DEEP_LINK_KEY];
+const storedKeys = [
+  Constants.WANT_TARGET_KEY,
+  Constants.VOICE_TYPE_KEY,
+  Constants.DEEP_LINK_KEY,
+  Constants.BLOCK_USERS_KEY_V2,
+];
 
 const inMemory: Forget[] = [
   () => {

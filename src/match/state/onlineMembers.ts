@@ -3,12 +3,12 @@ import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
 import { fetchLocation } from '@/core/location';
-import { sameId } from '@/core/sameId';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { storage } from '@/platform/storage';
+import { ReportService } from '@/profile/ReportService';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
 /** The star list's filter, which the member sets there. */
@@ -67,8 +67,6 @@ function shuffled<T>(list: readonly T[]): T[] {
   return mixed;
 }
 
-const isBlocked = ({ id }: User) => session.blockUserList?.some((blocked) => sameId(blocked, id));
-
 export async function loadOnlineMembers(): Promise<void> {
   try {
     const filter = await withLanguages(await starFilter());
@@ -82,8 +80,8 @@ export async function loadOnlineMembers(): Promise<void> {
       ...(await fetchLocation()),
       use_party_filter: true,
     });
-    const free = found.filter((one) => one.profilePicture && !one.busy && !isBlocked(one));
-    members.set(shuffled(free));
+    const unblocked = await ReportService.filterStarList(found);
+    members.set(shuffled(unblocked.filter((one) => one.profilePicture && !one.busy)));
   } catch (error) {
     Alerts.alert(Strings.somethingWrong, (error as Error).message);
   }

@@ -72,7 +72,7 @@ export default function OLTextDialog({
             </Text>
             {subtitle && <Text style={[textStyles.small, styles.centred]}>{subtitle}</Text>}
           </View>
-          {description && (
+          {Boolean(description) && (
             <View style={[styles.description, descriptionBoxStyle]}>
               <Text style={[textStyles.body, styles.centred, descriptionStyle]}>{description}</Text>
             </View>

@@ -1,10 +1,8 @@
-import { ApiClient } from '@/api/ApiClient';
-import type { Id } from '@/core/session/state';
 import { HangupHintBtn, HangupResponseBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
-import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
+import { blockMember } from '@/profile/blockMember';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportPartner } from '@/ui/dialogs/catalog/reportPartner';
 import { MatchManager } from '../../MatchManager';
@@ -15,18 +13,6 @@ interface Complaint {
   navigator: Navigator;
   /** The call screen, which may have gone already. */
   happen: (happening: 'report' | 'block' | 'leave') => void;
-}
-
-/** Nobody may believe that somebody is blocked who is not. */
-async function block(id: Id): Promise<void> {
-  try {
-    await ApiClient.sharedInstance().blockUserV2({ blocked_user_id: id });
-  } catch {
-    alert(Strings.cantConnect, undefined, [
-      { text: Strings.cancel, style: 'cancel' },
-      { text: Strings.reportUserAlert_blockTitle, onPress: () => void block(id) },
-    ]);
-  }
 }
 
 interface Settling {
@@ -54,7 +40,7 @@ export function complain(
     () => {
       excuse();
       happen('block');
-      void block(mate.user?.id ?? '');
+      void blockMember(mate.user?.id ?? '');
     },
   );
 }

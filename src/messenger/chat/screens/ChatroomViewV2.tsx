@@ -134,7 +134,7 @@ export default function ChatroomViewV2(props: Props) {
     more() {
       const { roomCall, other, state } = model.get();
       const room = { id: roomId, mode: roomCall.mode, other, state };
-      ChatMoreActions.more(room, model.room.kind, navigator, () => navigator.pop());
+      ChatMoreActions.more(room, model.room.kind, navigator);
     },
   });
 

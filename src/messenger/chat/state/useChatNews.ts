@@ -13,8 +13,6 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The member has liked somebody; the payload is how a conversation shows it. */
     likeUser: Omit<ChatMessage, '_id'> & { likedId?: Id };
-    /** The member has blocked somebody. */
-    blockUserChanged: Id;
   }
 }
 

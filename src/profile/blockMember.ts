@@ -1,0 +1,43 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { type Id, session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import { addToBlockList } from './blockList';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has blocked somebody. */
+    blockUserChanged: Id;
+    /** The member no longer follows this streamer; `null` after a new one was followed. */
+    updateFollowingStreamer: Id | null;
+    /** The live room of this streamer has to leave the lists. */
+    RadioListRefresh: Id;
+  }
+}
+
+/**
+ * Blocks somebody, and takes them out of every list and chat. A failure is told, with the way to try again:
+ * nobody may believe that somebody is blocked who is not.
+ */
+export async function blockMember(id: Id, blocked: () => void = () => {}): Promise<void> {
+  try {
+    await ApiClient.sharedInstance().blockUserV2({ blocked_user_id: id });
+  } catch {
+    alert(Strings.cantConnect, undefined, [
+      { text: Strings.cancel, style: 'cancel' },
+      {
+        text: Strings.reportUserAlert_blockTitle,
+        onPress: () => void blockMember(id, blocked),
+      },
+    ]);
+    return;
+  }
+  await addToBlockList(id);
+  EventBus.emit('updateFollowingStreamer', id);
+  EventBus.emit('RadioListRefresh', id);
+  EventBus.emit('blockUserChanged', id);
+  EventBus.emit('updateRoomList');
+  session.user?.setIsChangedFollowed(id);
+  blocked();
+}
