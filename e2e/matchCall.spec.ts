@@ -115,3 +115,29 @@ test('a partner who never comes is given up after twenty seconds', async ({ back
   await button(page, 'End').click();
   await expect(page.getByRole('tablist')).toBeVisible();
 });
+
+test('where friendship has its price, an invitation is paid once', async ({ backend, member }) => {
+  const price = 50;
+  const fields = {
+    coin: 120,
+    match_restriction_config: { enabled: true, invitation_price: price, match_call_duration: 32 },
+  };
+  await backend.control('set', { id: SAM, fields });
+  const { page, news } = await prepare(await member(SAM, here));
+  await button(page, 'Start Chat').last().click();
+  await expect(timer(page)).toHaveText(/00:[23]\d/, { timeout: 20_000 });
+  await page.clock.fastForward(33_000);
+  await expect(page.getByText('Become friends to see this profile')).toBeVisible();
+  expect(news('hangup')).toEqual([expect.objectContaining({ reason: 'stop_match' })]);
+
+  await button(page, 'Be Friends').click();
+  await button(page, 'Wave').click();
+  const sent = page.getByRole('dialog', { name: 'Invitation sent' });
+  await sent.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  const { coin } = await backend.control<{ coin: number }>('token', { id: SAM });
+  expect(coin).toBe(120 - price);
+
+  await button(page, 'Match Record').click();
+  await expect(page.getByText('Not friends yet')).toBeVisible();
+});

@@ -1,9 +1,17 @@
 import type { Id } from '@/core/session/state';
+import type { Challenge } from '@/models/Challenge';
 import type { Mate } from '@/models/Mate';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { RecordedMate } from './call/RecordedMate';
 import type { ProfilePreviewProps } from './history/ProfilePreview';
 import type { Count } from './state/useTickets';
+
+interface Quiz {
+  /** In realtime the partner answers at the same moment. */
+  mode: 'Realtime' | 'NotRealtime';
+  /** Receives the match with what came of it. */
+  answerCallback?: (mate: Mate) => void;
+}
 
 export interface MatchScreens {
   /** The call with a partner, or the one that follows with a new friend. */
@@ -18,6 +26,9 @@ export interface MatchScreens {
   'views.MatchHistoryView': { viewFrom?: string };
   'views.MatchAllHistoryView': object;
   'views.ProfilePreview': ProfilePreviewProps;
+  'views.DecideView': object;
+  'views.QuestionView': Quiz & { challenge_id: Id };
+  'views.AnswerView': Quiz & { challenge: Challenge };
   'views.WaitingView': { hide?: () => void };
   /** `tickets` are those for choosing whom to meet. */
   'views.GenderAgeFilterDialog': { tickets: Count };
@@ -31,6 +42,9 @@ export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.MatchHistoryView': () => import('./history/screens/MatchHistoryView'),
   'views.MatchAllHistoryView': () => import('./history/screens/MatchAllHistoryView'),
   'views.ProfilePreview': () => import('./history/ProfilePreview'),
+  'views.DecideView': () => import('./history/screens/DecideView'),
+  'views.QuestionView': () => import('./history/screens/QuestionView'),
+  'views.AnswerView': () => import('./history/screens/AnswerView'),
   'views.WaitingView': () => import('./screens/WaitingScreen'),
   'views.GenderAgeFilterDialog': () => import('./screens/GenderAgeFilterDialog'),
 };
