@@ -8,6 +8,7 @@ import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { checkSurvey } from '../links/checkSurvey';
 import type { MainScreen } from '../MainScreen';
 import { changeTab } from '../mainTabs';
 import { defaultFilter, isDefaultFilter, updateFilter } from '../matchFilter';
@@ -81,11 +82,16 @@ async function checkGenderAgeFilterTicket(talkSeconds: number, navigator: Naviga
 const FRIENDS_MS = 1_000;
 const PARTED_MS = 2_000;
 
-/** What a match leads to when its screen has gone. */
+/** What a match or a call leads to when its screen has gone. */
 export function followMatchEnds(screen: MainScreen): void {
   const { navigator } = screen;
   const unlock = () => quietly(() => unlockStarTab(navigator));
-  screen.listen('GoodMatch', () => screen.after(FRIENDS_MS, unlock));
+  const survey = (scenario: string) => quietly(() => checkSurvey(scenario, screen));
+  screen.listen('SuccessCall', survey);
+  screen.listen('GoodMatch', () => {
+    survey('after_match');
+    screen.after(FRIENDS_MS, unlock);
+  });
   screen.listen('EndMatch', (talkSeconds) => {
     quietly(() => checkGenderAgeFilterTicket(talkSeconds, navigator));
     screen.after(PARTED_MS, unlock);
