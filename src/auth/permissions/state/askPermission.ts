@@ -62,20 +62,15 @@ const places: Readonly<Record<number, readonly [action: string, dialog?: string]
   [-2]: ['LocationPermissionUnknownStatus', ''],
 };
 
-/** Answers whether the phone's place is known now. Otherwise a dialog is open that leads to the map. */
-export async function askLocation(
-  { navigator, tracker }: Asker,
-  choosePlace: () => void,
-): Promise<boolean> {
+/** Looks for the phone's place. When it stays unknown, answers how the member is asked to choose one. */
+export async function askLocation({ tracker }: Asker): Promise<string | undefined> {
   // An iPhone asks by itself when it looks for its place.
   if (isAndroid) await NativeBridge.requestPermissions();
   const { errcode, content } = await updateLocation();
   const [action = '', dialog] = places[errcode] ?? places[-2] ?? [];
   tracker.trackAction(action);
   if (errcode === -1 && isAndroid) EventTracker.trackEvent(`${LocationFailed.Reason}${content}`);
-  if (dialog === undefined) return true;
-  PresetDialogs.locationDialog(navigator, tracker, dialog, choosePlace);
-  return false;
+  return dialog;
 }
 
 /** The map on which the member says where they are; there is no way back from it but by a place. */

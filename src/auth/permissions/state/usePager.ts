@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import type { Navigator } from '@/platform/navigator/types';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { AuthHelper } from '../../AuthHelper';
 import {
   askLocation,
@@ -51,7 +52,9 @@ export function usePager(navigator: Navigator) {
         goOn();
         openPlacePicker(navigator, () => answered(1));
       };
-      if (!(await askLocation(asker, choosePlace))) return;
+      const mode = await askLocation(asker);
+      if (mode !== undefined)
+        return PresetDialogs.locationDialog(navigator, tracker, mode, choosePlace);
       answered(1);
       goOn();
     },

@@ -114,6 +114,17 @@ it('counts one answer a slide, though the map offered to a refusing iPhone is us
   expect(AuthHelper.prototype.determineAuthorized).toHaveBeenCalledTimes(1);
 });
 
+it('offers the map once to an iPhone that refuses everything', async () => {
+  play('ios');
+  answer(false);
+  const { press, slide } = open('permission_microphone', { isFromLogin: true });
+  await press();
+  answer(-1);
+  await press();
+  expect(slide()).toBe('permission_location');
+  expect(PresetDialogs.locationDialog).toHaveBeenCalledTimes(1);
+});
+
 it('sends whoever comes back after a refusal to the settings, and lets them pass', async () => {
   answer(false);
   const { press, moveTo } = open('permission_microphone');

@@ -80,13 +80,17 @@ export function useSlides({
     async permission_location(from) {
       tracker.trackAction('LocationPermission');
       const choosePlace = () => openPlacePicker(navigator, () => answered(1, from));
-      const offer =
-        isIOS && status.current === -1
-          ? PresetDialogs.locationDialog(navigator, tracker, '', choosePlace)
-          : undefined;
-      if (!(await askLocation(asker, choosePlace))) return;
-      offer?.dismiss();
-      answered(1, from);
+      const offer = (mode = '') =>
+        PresetDialogs.locationDialog(navigator, tracker, mode, choosePlace);
+      // Whoever has refused something on an iPhone may well refuse this, too, and need not wait for the search.
+      const early = isIOS && status.current === -1 ? offer() : undefined;
+      const mode = await askLocation(asker);
+      if (mode === undefined) {
+        early?.dismiss();
+        answered(1, from);
+      } else if (!early) {
+        offer(mode);
+      }
     },
 
     async permission_att(from) {
