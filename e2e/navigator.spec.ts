@@ -1,6 +1,8 @@
 import { expect, test } from './journey';
 
-test('the back button closes lightbox, modals and pushed screens one by one', async ({ phone }) => {
+test('the back button and Escape close lightbox, modals and pushed screens one by one', async ({
+  phone,
+}) => {
   const page = await phone({ address: '/gallery' });
   const title = (text: string) => page.getByRole('heading', { name: text, exact: true });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -21,9 +23,9 @@ test('the back button closes lightbox, modals and pushed screens one by one', as
   await expect(title('Modal')).toBeVisible();
   await page.goBack();
   await expect(title('Modal')).toBeVisible();
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(title('Navigation')).toBeVisible();
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(title('Gallery')).toBeVisible();
 });
 

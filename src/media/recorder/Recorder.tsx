@@ -39,7 +39,11 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
   const loudness = useRef(new Animated.Value(0)).current;
   const isHeld = status !== 'ready';
 
+  const wasHeld = useRef(false);
   useEffect(() => {
+    // It comes to rest after a touch, not when it is first shown.
+    if (isHeld === wasHeld.current) return;
+    wasHeld.current = isHeld;
     const spring = isHeld
       ? { toValue: 1.3, tension: 20, friction: 5, velocity: 20 }
       : { toValue: 1, tension: 10, friction: 5, velocity: -20 };
@@ -88,7 +92,11 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
   const toggle = () => (isRecording ? stop() : start());
   const otherWays = {
     onKeyDown(event: KeyboardEvent) {
-      if (event.key === 'Escape') release(cancel);
+      if (event.key === 'Escape' && isRecording) {
+        // Elsewhere the key leads back.
+        event.preventDefault();
+        release(cancel);
+      }
       if (!holding.includes(event.key)) return;
       event.preventDefault();
       if (!event.repeat) press();

@@ -7,18 +7,26 @@ function guard() {
   history.pushState({ orlem: 'guard' }, '');
 }
 
+const press = () => [...handlers].reverse().some((handler) => handler());
+
 function onPopState() {
   if (!guarded) return;
   guarded = false;
-  const dealtWith = [...handlers].reverse().some((handler) => handler());
-  if (dealtWith) guard();
+  if (press()) guard();
   else history.back();
 }
 
-/** The browser's back button is the phone's back key; see the phone's side for the rules. */
+/** Whoever has a use of their own for the key prevents this one. */
+function onKeyDown(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+  if (press()) event.preventDefault();
+}
+
+/** The browser's back button is the phone's back key, and so is Escape, which never leaves the app. */
 export function onBackKey(handler: () => boolean): { remove(): void } {
   if (handlers.length === 0 && !guarded) {
     addEventListener('popstate', onPopState);
+    addEventListener('keydown', onKeyDown);
     if (history.state?.orlem === 'guard') guarded = true;
     else guard();
   }
