@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
@@ -9,7 +9,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { WebPage } from '@/platform/webPage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-import { SceneContainer } from '@/ui/SceneContainer';
+import { DuskScene } from './components/DuskScene';
 import { idTokenIn } from './state/idTokenIn';
 
 export interface PhonePageProps {
@@ -48,16 +48,17 @@ export default function FirebasePhoneView({
   const [isTaken, setTaken] = useState(false);
   const isShown = isLoaded && !isTaken;
 
-  const cancel = showCancelButton?.action;
+  const cancel = useEffectEvent(() => showCancelButton?.action());
+  const hasCancel = Boolean(showCancelButton);
   useEffect(() => {
-    if (!cancel) return;
+    if (!hasCancel) return;
     const button = {
       id: 'cancel',
       component: 'button.CancelButton',
-      passProps: { cancel },
+      passProps: { cancel: () => cancel() },
     } as const;
     navigator.setButtons({ rightButtons: [button] });
-  }, [navigator, cancel]);
+  }, [navigator, hasCancel]);
 
   async function take(idToken: string) {
     setTaken(true);
@@ -83,7 +84,7 @@ export default function FirebasePhoneView({
   }
 
   return (
-    <SceneContainer>
+    <DuskScene>
       <View style={[styles.page, !isShown && styles.hidden]} aria-hidden={!isShown}>
         <WebPage
           url={address}
@@ -96,7 +97,7 @@ export default function FirebasePhoneView({
         />
       </View>
       {!isShown && <LoadingOverlay />}
-    </SceneContainer>
+    </DuskScene>
   );
 }
 

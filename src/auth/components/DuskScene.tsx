@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { dusk } from '../dusk';
 
-/** The ground of the questions between the first screen and the main one: the former's light, fading. */
+/** The ground of a screen between the first one and the main one. */
 export const DuskScene = ({ children }: { children: ReactNode }) => (
-  <LinearGradient colors={['#2A1430', '#140C18', getTheme().olNight]} style={styles.scene}>
+  <LinearGradient colors={dusk} style={styles.scene}>
     {children}
   </LinearGradient>
 );

@@ -9,6 +9,7 @@ import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
+import { duskBar } from '../dusk';
 import type { EmailSignIn } from '../state/useEmailSignIn';
 import { EmailField } from './EmailField';
 import { KoreaPolicyChecklist } from './KoreaPolicyChecklist';
@@ -112,6 +113,7 @@ export function EmailForm({
               navigatorSetting({
                 screen: 'views.ResetPasswordView',
                 title: Strings.forgotPassword,
+                navigatorStyle: duskBar,
               }),
             );
           }}

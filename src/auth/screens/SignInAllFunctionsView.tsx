@@ -5,8 +5,8 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { SceneContainer } from '@/ui/SceneContainer';
 import { Spinner } from '@/ui/Spinner';
+import { DuskScene } from '../components/DuskScene';
 import { ProviderButton } from '../components/ProviderButton';
 import type { SignInKind } from '../LoginButtons';
 
@@ -26,7 +26,7 @@ export default function SignInAllFunctionsView({
   useScreenTracking('SignInAllFunctionsView');
   const [isBusy, setBusy] = useState(false);
   return (
-    <SceneContainer>
+    <DuskScene>
       <View style={styles.list}>
         {kinds.map((kind) => (
           <ProviderButton
@@ -45,7 +45,7 @@ export default function SignInAllFunctionsView({
           <Spinner size={48} label={Strings.loading} />
         </View>
       )}
-    </SceneContainer>
+    </DuskScene>
   );
 }
 

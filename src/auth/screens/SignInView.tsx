@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { SceneContainer } from '@/ui/SceneContainer';
+import { DuskScene } from '../components/DuskScene';
 import { EmailForm } from '../components/EmailForm';
 import { liveCheck } from '../state/emailRules';
 import { useEmailSignIn } from '../state/useEmailSignIn';
@@ -23,7 +23,7 @@ export default function SignInView(props: ScreenProps<'views.SignInView'>) {
   const mayTry = !live.email && !live.password && (!isCurrent || problem.isSent);
   const canSend = mayTry && form.mayAgree;
   return (
-    <SceneContainer>
+    <DuskScene>
       <EmailForm
         form={form}
         navigator={props.navigator}
@@ -32,6 +32,6 @@ export default function SignInView(props: ScreenProps<'views.SignInView'>) {
         isReady={canSend}
         withPeek
       />
-    </SceneContainer>
+    </DuskScene>
   );
 }

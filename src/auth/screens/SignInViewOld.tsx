@@ -4,7 +4,7 @@ import { useBackAndroid } from '@/core/useBackAndroid';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { showNotice } from '@/ui/dialogs/showNotice';
-import { SceneContainer } from '@/ui/SceneContainer';
+import { DuskScene } from '../components/DuskScene';
 import { EmailForm } from '../components/EmailForm';
 import { Terms } from '../components/Terms';
 import { useEmailSignIn } from '../state/useEmailSignIn';
@@ -36,7 +36,7 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
   const isReady =
     IsEmail.validate(email) && NotEmpty.validate(password) && Length6to32.validate(password);
   return (
-    <SceneContainer>
+    <DuskScene>
       <EmailForm
         form={{ ...form, send }}
         navigator={navigator}
@@ -54,6 +54,6 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
           )
         }
       />
-    </SceneContainer>
+    </DuskScene>
   );
 }

@@ -16,6 +16,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { secureStorage, storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../AuthHelper';
+import { duskBar } from '../dusk';
 import type { SignInKind } from '../LoginButtons';
 import { pushFields } from './pushFields';
 
@@ -159,6 +160,7 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
         screen: 'views.FirebasePhoneView',
         title: Strings.registerView_phoneLogin,
         passProps: { login },
+        navigatorStyle: duskBar,
       }),
     );
   }
@@ -182,6 +184,7 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
           screen: 'views.SignInAllFunctionsView',
           title: Strings.signin,
           passProps: { signInButtonPressed },
+          navigatorStyle: duskBar,
         }),
       );
     } else if (session.countryCode === 'KR') {
@@ -209,6 +212,7 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
         title:
           type === 'register' ? Strings.registerView_emailSignup : Strings.registerView_emailLogin,
         passProps: { type, email: email ?? undefined },
+        navigatorStyle: duskBar,
       }),
     );
   }

@@ -9,8 +9,8 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { Icon } from '@/ui/Icon';
-import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { DuskScene } from '../../components/DuskScene';
 import { EmailField } from '../../components/EmailField';
 import { resetRules } from '../../state/emailRules';
 import { validate } from '../../validate';
@@ -48,7 +48,7 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
   }
 
   return (
-    <SceneContainer>
+    <DuskScene>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.row}>
           <Icon name="icon_mail" color={text.quiet} style={styles.glyph} />
@@ -70,7 +70,7 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
         />
         <Text style={[textStyles.small, styles.text]}>{Strings.resetPasswordPrompt}</Text>
       </ScrollView>
-    </SceneContainer>
+    </DuskScene>
   );
 }
 

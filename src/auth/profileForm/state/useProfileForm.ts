@@ -13,6 +13,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../../AuthHelper';
+import { duskBar } from '../../dusk';
 import type { SignInKind } from '../../LoginButtons';
 import { type PictureRules, type ProfileFields, problemsIn, profileOf } from './profileFields';
 
@@ -105,7 +106,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
         },
         backButtonHidden: true,
         overrideBackPress: true,
-        navigatorStyle: { disabledBackGesture: true },
+        navigatorStyle: { ...duskBar, disabledBackGesture: true },
       }),
     );
 
