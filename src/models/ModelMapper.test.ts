@@ -31,7 +31,7 @@ describe('ModelMapper', () => {
       },
       RoomCall,
     );
-    expect(call?.other?.donator?.donator?.display2()).toBe('Ben, ♀');
+    expect(call?.other?.donator?.donator?.display2()).toBe('Ben, ♀\uFE0E');
     expect(call?.other?.webrtcServersJSON()).toEqual([{ url: 'u' }]);
     expect(call?.other).not.toHaveProperty('head');
     expect(call?.call?.roomType).toBe('video_call');

@@ -39,7 +39,7 @@ describe('in words', () => {
       gender: true,
       interests: [{ title: 'a' }, { title: 'b' }],
     });
-    expect(ben.display2()).toBe('Ben, 30, ♂');
+    expect(ben.display2()).toBe('Ben, 30, ♂\uFE0E');
     expect(ben.displayIntro()).toBe('Male, 30Y');
     expect(ben.ageDisplay()).toBe('30Y ');
     expect(ben.getInterests()).toBe('a,b');

@@ -5,6 +5,7 @@ import { setAsyncStorageItem } from '@/core/keep';
 import { fetchLocation } from '@/core/location';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
+import { shuffled } from '@/core/shuffled';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { storage } from '@/platform/storage';
@@ -56,15 +57,6 @@ async function withLanguages(filter: StarFilter): Promise<StarFilter> {
   const chosen = { ...filter, filterLanguages: me?.languages ?? [] };
   setAsyncStorageItem(Constants.STAR_FILTER_KEY, chosen);
   return chosen;
-}
-
-function shuffled<T>(list: readonly T[]): T[] {
-  const mixed = [...list];
-  for (let last = mixed.length - 1; last > 0; last -= 1) {
-    const other = Math.floor(Math.random() * (last + 1));
-    [mixed[last], mixed[other]] = [mixed[other] as T, mixed[last] as T];
-  }
-  return mixed;
 }
 
 export async function loadOnlineMembers(): Promise<void> {

@@ -26,8 +26,9 @@ export class MemberDisplay extends MemberRecord {
     return this.gender ? Strings.male : Strings.female;
   }
 
-  genderDisplay2(): '♂' | '♀' {
-    return this.gender ? '♂' : '♀';
+  /** As a sign in the text's own colour, not as the coloured picture that phones would make of it. */
+  genderDisplay2(): string {
+    return this.gender ? '♂\uFE0E' : '♀\uFE0E';
   }
 
   ageDisplay(): string {

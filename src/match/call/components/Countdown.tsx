@@ -25,7 +25,7 @@ export function Countdown({ terms, talkingTime }: CountdownProps) {
     ? Strings.matchTimeDesc1
     : isLast
       ? Strings.countDown_remainingTime
-      : Strings.formatString(Strings.matchTimeDesc, limit / 60);
+      : Strings.formatString(Strings.matchTimeDesc, Math.round(limit / 6) / 10);
   const seconds = isContinued ? talkingTime : Math.max(0, limit - talkingTime);
   return (
     <View style={styles.block}>

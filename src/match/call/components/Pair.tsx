@@ -1,12 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import {
-  Animated,
-  type ImageSourcePropType,
-  Pressable,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { Portrait } from '@/call/Portrait';
 import { useSpeakers } from '@/call/useSpeakers';
 import { isRightToLeft } from '@/platform/lang';
@@ -14,8 +7,8 @@ import { Loop } from '@/platform/loop';
 import { movementWanted } from '@/platform/movement';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
-import { lit } from '@/ui/lit';
 import { EMBER, ROSE, VIOLET } from './lights';
+import { Bloom, Lights } from './StageLights';
 import { type Pose, poseOf, type SceneName } from './scenes';
 import { TimeRing } from './TimeRing';
 
@@ -134,29 +127,6 @@ function Moving({ pose, reach, size, isLate = false, children }: MovingProps) {
   );
 }
 
-const around = (size: number) => ({ width: size, height: size, margin: -size / 2 });
-
-/** The light in which they stand: warm while they are together. */
-const Lights = ({ scene, reach }: { scene: SceneName; reach: number }) => (
-  <>
-    <View style={[styles.person, around(reach * 6.4), dusk]} />
-    <Glow isOn={scene !== 'parted'} light={warm} size={reach * 4.4} />
-    <Glow isOn={scene === 'friends'} light={joy} size={reach * 5} />
-  </>
-);
-
-function Glow({ isOn, light, size }: { isOn: boolean; light: ViewStyle; size: number }) {
-  const opacity = useRef(new Animated.Value(isOn ? 1 : 0)).current;
-  useEffect(() => {
-    Animated.timing(opacity, {
-      toValue: isOn ? 1 : 0,
-      duration: 900,
-      useNativeDriver: true,
-    }).start();
-  }, [opacity, isOn]);
-  return <Animated.View style={[styles.person, around(size), light, { opacity }]} />;
-}
-
 /** A call on its way from one to the other. */
 const Ringing = ({ reach }: { reach: number }) => (
   <View style={[styles.person, styles.way, { marginStart: -reach * 0.25, gap: reach * 0.07 }]}>
@@ -174,37 +144,6 @@ const Ringing = ({ reach }: { reach: number }) => (
   </View>
 );
 
-/** The moment in which they hear each other for the first time. */
-const Bloom = ({ reach }: { reach: number }) =>
-  movementWanted() && [0, 160].map((delay) => <Fading key={delay} reach={reach} delay={delay} />);
-
-function Fading({ reach, delay }: { reach: number; delay: number }) {
-  const way = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const movement = Animated.timing(way, {
-      toValue: 1,
-      duration: 1_300,
-      delay,
-      useNativeDriver: true,
-    });
-    movement.start();
-    return () => movement.stop();
-  }, [way, delay]);
-  return (
-    <Animated.View
-      style={[
-        styles.person,
-        styles.bloom,
-        around(reach * 3),
-        {
-          opacity: way.interpolate({ inputRange: [0, 0.1, 1], outputRange: [0, 0.9, 0] }),
-          transform: [{ scale: way.interpolate({ inputRange: [0, 1], outputRange: [0.2, 1.3] }) }],
-        },
-      ]}
-    />
-  );
-}
-
 const Heart = ({ isFull }: { isFull: boolean }) => (
   <View style={[styles.person, styles.heart]}>
     <Loop
@@ -219,17 +158,12 @@ const Heart = ({ isFull }: { isFull: boolean }) => (
   </View>
 );
 
-const dusk = lit('radial-gradient(circle, #8A3FA05C, #6F3A8A33 40%, #3A2A6A00 68%)');
-const warm = lit('radial-gradient(circle, #FF9F7066, #F0476C3D 32%, #8A3FA000 66%)');
-const joy = lit('radial-gradient(circle, #FFD9B08C, #FF6BA052 34%, #8A3FA000 68%)');
-
 const styles = StyleSheet.create({
   stage: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   person: { position: 'absolute', top: '50%', start: '50%' },
   ring: { position: 'absolute', top: 0, start: 0 },
   way: { flexDirection: 'row', alignItems: 'center', marginTop: -4 },
   step: { width: 7, height: 7, borderRadius: 7, backgroundColor: EMBER },
-  bloom: { borderRadius: 999, borderWidth: 3, borderColor: '#FFE3C7' },
   heart: {
     width: 60,
     height: 60,

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { shuffled } from '@/core/shuffled';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -16,15 +17,6 @@ const reasons = [
   ['v3/boring_conversation', Strings.hangupReportSelect5],
   ['v3/no_voice_or_bad_signal', Strings.hangupReportSelect6],
 ] as const;
-
-function shuffled<T>(rows: readonly T[]): T[] {
-  const mixed = [...rows];
-  for (let last = mixed.length - 1; last > 0; last -= 1) {
-    const other = Math.floor(Math.random() * (last + 1));
-    [mixed[last], mixed[other]] = [mixed[other] as T, mixed[last] as T];
-  }
-  return mixed;
-}
 
 /** Why did the member hang up? No reason stands first for everybody. */
 export default function HangoutFeedback({

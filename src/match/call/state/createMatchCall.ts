@@ -25,9 +25,10 @@ import { CallType, Reason } from '../../MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
 import { openCall } from './call';
 import { confirmTalk } from './confirmTalk';
+import type { Happening, Payload, RunEffects } from './effects';
 import { createFilterTicket } from './filterTicket';
 import { askForReport, complain, warn } from './reports';
-import { type Happening, type Payload, type RunEffects, step } from './step';
+import { step } from './step';
 import { termsOf } from './termsOf';
 
 declare module '@/core/EventBus' {
@@ -158,6 +159,8 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
     /** Begins the call; the result belongs to the end of its screen. */
     open() {
       EventBus.emit('pauseWave', WaveScenario.Pause);
+      // Only friends go on as loud as they were a moment ago.
+      if (!call.get().terms.isContinued) session.speackerEnabled = false;
       navigator.setStyle({ disabledBackGesture: true });
       NativeBridge.setFullScreen(true);
       listen();

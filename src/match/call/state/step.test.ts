@@ -1,6 +1,7 @@
 import { MatchStatus } from '../MatchStatus';
 import { openCall, type Terms } from './call';
-import { type Happening, step } from './step';
+import type { Happening } from './effects';
+import { step } from './step';
 
 const usual: Terms = {
   isContinued: false,

@@ -1,0 +1,66 @@
+import type { CallStep } from '@/call/CallRecordStore';
+
+/** What can happen to a match call, with what comes along. */
+export interface Happenings {
+  /** Time has passed. */
+  tick: [];
+  /** Somebody has come into the voice channel. */
+  joined: [];
+  /** The service was asked whether the partner is still there. */
+  partnerGone: [];
+  hungUp: [];
+  busy: [isBusy: boolean];
+  blocked: [];
+  connection: [isConnected: boolean];
+  decided: [{ success?: boolean; mate?: object }];
+  /** The member's yes has not reached the service. */
+  unsent: [];
+
+  /** What the member does. */
+  hangup: [];
+  leave: [];
+  yes: [];
+  no: [];
+  report: [];
+  block: [];
+  /** The screen has gone, for whatever reason. */
+  close: [];
+}
+export type Happening = keyof Happenings;
+export type Payload<H extends Happening> = Happenings[H];
+
+/** What the screen does in answer, in this order. */
+export interface Effects {
+  vibrate: [];
+  record: [CallStep];
+  clearScreen: [];
+  enterVoice: [];
+  leaveVoice: [];
+  /** The talk begins, goes on, or has lasted long enough for something. */
+  confirmTalk: [];
+  reportTalk: [];
+  useFilterTicket: [];
+  checkOnline: [];
+  unlockStarTab: [];
+
+  useMatchTicket: [hasHungUp: boolean, talkSeconds: number];
+  /** Tells the partner that the member has hung up, or that nobody came. */
+  hangup: [];
+  leaveRoom: [];
+  clearHangupRecord: [];
+  warn: [];
+  askForReport: [];
+
+  decide: ['yes' | 'no'];
+  explain: ['isOffline' | 'isUnsent'];
+  goOn: [next: object];
+
+  /** Back to the match tab, and what that leads to there. */
+  backToTab: [hasAd: boolean];
+  endMatch: [seconds: number];
+  goodMatch: [];
+  cancelRematch: [];
+  rematch: [];
+}
+export type Effect = { [K in keyof Effects]: [K, ...Effects[K]] }[keyof Effects];
+export type RunEffects = { [K in keyof Effects]: (...args: Effects[K]) => void };
