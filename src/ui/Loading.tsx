@@ -1,16 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Entering, late } from './dialogs/Entrance';
 import { Spinner } from './Spinner';
 import { textStyles } from './textStyles';
 
 /** A connection is being made; stands at the foot of its area. */
 export const Loading = () => (
   <View role="status" style={styles.layer}>
-    <View style={styles.box}>
+    <Entering entrance={late} style={styles.box}>
       <Spinner size={16} />
       <Text style={[textStyles.caption, styles.text]}>{Strings.connecting}</Text>
-    </View>
+    </Entering>
   </View>
 );
 

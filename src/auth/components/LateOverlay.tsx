@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
+import { Entering, late } from '@/ui/dialogs/Entrance';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-
-const late: Entrance = { animate: { opacity: 0 }, duration: 200, delay: 500 };
 
 /** Takes all presses while something is under way, and shows it only when it takes a while. */
 export const LateOverlay = () => (

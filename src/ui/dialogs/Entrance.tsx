@@ -66,3 +66,5 @@ const { calm } = getTheme().motion;
 /** A dialog grows into its place; a sheet comes up from the lower edge. */
 export const growing: Entrance = { animate: { scale: 0.94, opacity: 0 }, duration: calm };
 export const rising: Entrance = { animate: { translateY: 80, opacity: 0 }, duration: calm };
+/** A sign of waiting, which nobody sees who waits no longer than usual. */
+export const late: Entrance = { animate: { opacity: 0 }, duration: calm, delay: 500 };
