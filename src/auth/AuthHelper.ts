@@ -18,7 +18,7 @@ import type { SignInKind } from './LoginButtons';
 import { handOver, startOver } from './state/handOver';
 import { memberFacts } from './state/memberFacts';
 import { type Facts, nextView, type SignedOut } from './state/nextView';
-import { CHOOSER, openChooser, openView } from './state/openView';
+import { CHOOSER, MAIN, openChooser, openView } from './state/openView';
 import { pushFields } from './state/pushFields';
 import { startSession } from './state/startSession';
 
@@ -41,7 +41,8 @@ export class AuthHelper {
   async determineStartView(): Promise<void> {
     startOver();
     const token = await TokenReader.fetchUseToken();
-    if (!token) loadScreen(CHOOSER);
+    // The code of the likely screen comes while the services answer.
+    void loadScreen(token ? MAIN : CHOOSER);
     await findCountry();
     if (token) await this.login(token);
     else await this.open('no token');

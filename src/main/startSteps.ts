@@ -6,6 +6,7 @@ import { onAppState } from '@/platform/appState';
 import { followDatabase } from './databaseOnline';
 import { followLinks } from './links/followLinks';
 import type { MainScreen } from './MainScreen';
+import { loadPage } from './pageCode';
 import { followMatchEnds, showAds } from './state/afterMatch';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
 import { tellChatNews } from './state/chatNotices';
@@ -25,7 +26,6 @@ import { guardLine } from './state/leaveLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
 import { stayOnline } from './state/online';
-import { loadPage } from './state/pageCode';
 import { tellBroadcasts } from './state/tellBroadcasts';
 import { loadUnreadNotificationCount } from './unreadCounts';
 

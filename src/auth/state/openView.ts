@@ -3,11 +3,14 @@ import { setAsyncStorageItem } from '@/core/keep';
 import { navigatorSetting } from '@/core/navigation';
 import { setShowFirstMatchHint } from '@/core/session/marks';
 import { session } from '@/core/session/state';
+import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
+import { loadPage } from '@/main/pageCode';
 import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { duskBar } from '../dusk';
 import type { SignInKind } from '../LoginButtons';
 import type { NextView, StartTab } from './nextView';
 
@@ -32,6 +35,7 @@ async function open<N extends ViewName>(
 }
 
 export const CHOOSER = 'views.RegisterView';
+export const MAIN = 'views.MainView';
 
 export const openChooser = (navigator: Navigator) =>
   open(navigator, 'resetTo', { screen: CHOOSER, navigatorStyle: { ...noBar, ...noWayBack } });
@@ -49,7 +53,9 @@ export async function openView(
     case 'retry':
       return Alerts.alert(Strings.cantConnect, next.reason, Strings.retry, retry);
     case 'profile':
-      return openProfile(navigator, next.isStepwise, loginFrom);
+      await openProfile(navigator, next.isStepwise, loginFrom);
+      // The main screen's code comes while the member answers the questions.
+      return void loadScreen(MAIN);
     case 'permissions':
       return openPermissions(navigator, next.isStepwise);
     case 'banned':
@@ -66,7 +72,7 @@ const openProfile = (navigator: Navigator, isStepwise: boolean, loginFrom?: Sign
     screen: isStepwise ? 'views.EditView' : 'views.EditViewOld',
     title: Strings.settingPersonalInfo,
     passProps: { type: 'normal', loginFrom },
-    navigatorStyle: isStepwise ? noBar : noWayBack,
+    navigatorStyle: isStepwise ? noBar : { ...duskBar, ...noWayBack },
     backButtonHidden: true,
     overrideBackPress: true,
   });
@@ -81,9 +87,14 @@ const openPermissions = (navigator: Navigator, isStepwise: boolean) =>
 
 async function openMain(navigator: Navigator, { index, isGameVisit }: StartTab) {
   if (isGameVisit) setAsyncStorageItem(Constants.HAS_FORCE_ENTER_GAME_TAB, 'true');
-  await askForFirstMatchHint();
+  await Promise.allSettled([
+    askForFirstMatchHint(),
+    loadScreen(MAIN),
+    // The main screen does not stand empty until its first page is there.
+    loadPage(UserTabs.getUserTabsIds()[index] ?? ''),
+  ]);
   await open(navigator, 'resetTo', {
-    screen: 'views.MainView',
+    screen: MAIN,
     passProps: { routerData: index },
     navigatorStyle: noBar,
   });
@@ -95,6 +106,7 @@ function openPhone(navigator: Navigator, withHint: boolean, callback: () => void
       screen: 'views.FirebasePhoneView',
       title: Strings.verify,
       passProps: { isForceVerified: true, callback },
+      navigatorStyle: duskBar,
       backButtonHidden: true,
       overrideBackPress: true,
     });

@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
-import { type TabPage, tabPages } from '../tabPages';
+import { type TabPage, tabPages } from './tabPages';
 
 const loaded = new Map<string, TabPage>();
 
