@@ -4,7 +4,7 @@ import { languageTag } from '@/platform/lang';
 import { followLanguage, forceRTL, swapLeftRight } from '@/platform/launch';
 import { keepFontSizes } from '@/platform/launch/fontSizes';
 import { hasLaunched, onLaunched } from '@/platform/launch/window';
-import { startSingleScreen } from '@/platform/navigator/navigator';
+import { labels, startSingleScreen } from '@/platform/navigator/navigator';
 import { isIOS } from '@/platform/os';
 import { registerScreens } from './screens';
 
@@ -14,6 +14,7 @@ const start = () =>
   );
 
 registerScreens();
+labels.back = Strings.back;
 keepFontSizes();
 followLanguage(Strings.language);
 if (isIOS) {
