@@ -785,8 +785,7 @@ export default {
   matchView_decideGroupFriendDesc3: 'not this time:',
   matchView_shouldGroupDecideHint: "Choose who you'd like to be friends with.",
   matchView_hasSendNo: 'You said no',
-  matchView_phoneAutoApproveHint:
-    "You've been added as friends. You can keep chatting in Messages.",
+  matchView_phoneAutoApproveHint: "You've been added as friends. You'll find each other in Chat.",
   matchView_shouldDecideHintV2: 'Accept friend request in {0} seconds',
   matchView_reject: 'Decline',
   matchView_topUpHint: 'You can top up here!',
@@ -984,7 +983,7 @@ export default {
   segmentedChatlistView: 'Chats',
   setttingMoreTitle: 'More',
   tapRecord: 'Press and hold to record',
-  leaveRecord: 'Slide off the button to cancel',
+  leaveRecord: 'Slide away to cancel',
   releaseRecord: 'Release to cancel',
   recordTooShort: 'Please record for at least one second.',
   maxRecordTime: 'You can record for up to 60 seconds.',
@@ -1079,7 +1078,7 @@ export default {
   randomTextDialogTitle: 'Leave Text Roulette?',
   randomTextDialogDescription: 'You will lose your place in line.',
   randomTextLeave: 'Leave',
-  randomTextLikeToast: "Heart sent! If they like you too, you'll find them in Messages.",
+  randomTextLikeToast: "Heart sent! If they like you too, you'll find them in Chat.",
 
   // Friends, friend requests and notifications
   unfriend: 'Unfriend',
@@ -1333,7 +1332,7 @@ export default {
   purchaseHelloSuccess_desc: 'You have {0} Waves 👋 Wave at someone now!',
   likeStatusHint_default: 'Wave to break the ice 👋',
   likeStatusHint_likeSent: 'You waved. Waiting for a reply!',
-  likeStatusHint_likeByOther: 'Waved at you! Wave back to start chatting.',
+  likeStatusHint_likeByOther: 'They waved at you! Wave back to start chatting.',
   likeStatusHint_bothLike: 'You waved at each other! Upgrade to start chatting.',
   winkHelloView_headerTitle: 'Wave At Someone',
   winkHelloView_hint: 'Let us help you start a great conversation.',
