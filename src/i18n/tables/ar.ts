@@ -162,7 +162,7 @@ export default {
   segmentedChatlistView: 'الأصدقاء',
   setttingMoreTitle: 'المزيد',
   tapRecord: 'اضغط مطولًا للتسجيل',
-  leaveRecord: 'ارفع إصبعك عن الزر للإلغاء',
+  leaveRecord: 'اسحب إصبعك بعيدًا للإلغاء',
   releaseRecord: 'اترك للإلغاء',
   recordTooShort: 'يجب ألا يقل التسجيل عن ثانية واحدة',
   maxRecordTime: 'يمكنك التسجيل لمدة دقيقة واحدة كحد أقصى',

@@ -292,7 +292,7 @@ export default {
   segmentedChatlistView: 'Freunde',
   setttingMoreTitle: 'Mehr',
   tapRecord: 'Halte gedrückt, um aufzunehmen',
-  leaveRecord: 'Taste loslassen, um abzubrechen',
+  leaveRecord: 'Wegwischen, um abzubrechen',
   releaseRecord: 'Loslassen zum Abbrechen',
   recordTooShort: 'Die Aufnahme muss mindestens 1 Sekunde lang sein.',
   maxRecordTime: 'Aufnahmen können bis zu 60 Sekunden lang sein.',

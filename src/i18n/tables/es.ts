@@ -295,7 +295,7 @@ export default {
   segmentedChatlistView: 'Amigos',
   setttingMoreTitle: 'Más',
   tapRecord: 'Mantén pulsado para grabar',
-  leaveRecord: 'Suelta el botón para cancelar',
+  leaveRecord: 'Desliza hacia fuera para cancelar',
   releaseRecord: 'Suelta para cancelar',
   recordTooShort: 'La grabación no debe ser inferior a 1 minuto.',
   maxRecordTime: 'Puedes grabar hasta 60 segundos.',

@@ -159,7 +159,7 @@ export default {
   segmentedChatlistView: 'دوستان',
   setttingMoreTitle: 'بیشتر',
   tapRecord: 'برای ضبط نگه دارید',
-  leaveRecord: 'برای لغو، دکمه را رها کنید',
+  leaveRecord: 'برای لغو، انگشت خود را کنار بکشید',
   releaseRecord: 'برای لغو رها کنید',
   recordTooShort: 'ضبط باید حداقل 1 ثانیه باشد.',
   maxRecordTime: 'می توانید حداکثر 1 دقیقه ضبط کنید.',

@@ -296,7 +296,7 @@ export default {
   segmentedChatlistView: 'copains',
   setttingMoreTitle: 'Plus',
   tapRecord: 'Maintenez appuyé pour enregistrer',
-  leaveRecord: 'Relâchez le bouton pour annuler',
+  leaveRecord: 'Glissez hors du bouton pour annuler',
   releaseRecord: 'Relâcher pour annuler',
   recordTooShort: "L'enregistrement ne doit pas durer moins d'une minute",
   maxRecordTime: "Vous pouvez enregistrer jusqu'à 60 secondes.",

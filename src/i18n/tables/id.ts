@@ -296,7 +296,7 @@ export default {
   segmentedChatlistView: 'Teman',
   setttingMoreTitle: 'lainnya',
   tapRecord: 'Klik untuk mulai merekam',
-  leaveRecord: 'Lepaskan tombol untuk membatalkan',
+  leaveRecord: 'Geser menjauh untuk membatalkan',
   releaseRecord: 'Lepaskan untuk membatalkan',
   recordTooShort: 'Rekaman minimal 1 detik',
   maxRecordTime: 'Kamu dapat merekam hingga 60 detik',

@@ -299,7 +299,7 @@ export default {
   segmentedChatlistView: 'Amici',
   setttingMoreTitle: 'Altro',
   tapRecord: 'Tieni premuto per registrare',
-  leaveRecord: 'Rilascia il pulsante per annullare',
+  leaveRecord: 'Scorri fuori dal pulsante per annullare',
   releaseRecord: 'Rilascia per annullare',
   recordTooShort: 'La registrazione non deve essere inferiore a 1 minuto',
   maxRecordTime: 'Puoi registrare fino a 60 secondi.',

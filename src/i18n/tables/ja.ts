@@ -235,7 +235,7 @@ export default {
   segmentedChatlistView: '友達',
   setttingMoreTitle: 'もっと見る',
   tapRecord: '録音を開始するにはタップしてください',
-  leaveRecord: '指を離すとキャンセルします',
+  leaveRecord: '指を外へスライドするとキャンセルできます',
   releaseRecord: '離してキャンセル',
   recordTooShort: '1秒以上録音してください',
   maxRecordTime: '最大60秒まで録音できます',

@@ -392,7 +392,7 @@ export default {
   segmentedChatlistView: 'Kawan',
   setttingMoreTitle: 'Lagi',
   tapRecord: 'Tekan dan tahan untuk merakam',
-  leaveRecord: 'Lepaskan butang untuk membatalkan',
+  leaveRecord: 'Leret keluar untuk membatalkan',
   releaseRecord: 'Lepaskan untuk membatalkan',
   recordTooShort: 'Sila rakam sekurang-kurangnya 1 detik.',
   maxRecordTime: 'Anda boleh merakam sehingga 1 minit.',

@@ -293,7 +293,7 @@ export default {
   segmentedChatlistView: 'Amigos',
   setttingMoreTitle: 'Mais',
   tapRecord: 'Toque e segure para gravar',
-  leaveRecord: 'Solte o botão para cancelar',
+  leaveRecord: 'Deslize para fora para cancelar',
   releaseRecord: 'Solte para cancelar',
   recordTooShort: 'A gravação não deve ser inferior a 1 minuto',
   maxRecordTime: 'Você pode gravar até 60 segundos',

@@ -145,7 +145,7 @@ export default {
   segmentedChatlistView: 'друзья',
   setttingMoreTitle: 'Еще',
   tapRecord: 'Нажмите и удерживайте для записи',
-  leaveRecord: 'Отпустите кнопку, чтобы отменить',
+  leaveRecord: 'Сдвиньте палец в сторону, чтобы отменить',
   releaseRecord: 'Отпустите для отмены',
   recordTooShort: 'Запись должна длиться не менее 1 секунды.',
   maxRecordTime: 'Можно записать до 60 секунд.',

@@ -286,7 +286,7 @@ export default {
   segmentedChatlistView: 'Arkadaş',
   setttingMoreTitle: 'Daha fazla',
   tapRecord: 'kaydetmek icin basili tut',
-  leaveRecord: 'İptal etmek için düğmeyi bırakın',
+  leaveRecord: 'İptal etmek için parmağınızı kaydırın',
   releaseRecord: 'İptal için bırakın',
   recordTooShort: 'Kayıt en az 1 saniye olmalıdır.',
   maxRecordTime: 'En fazla 60 saniye kayıt yapabilirsiniz.',

@@ -252,7 +252,7 @@ export default {
   segmentedChatlistView: 'Bạn bè',
   setttingMoreTitle: 'Thêm',
   tapRecord: 'Nhấn và giữ để ghi âm',
-  leaveRecord: 'Thả nút ra để hủy',
+  leaveRecord: 'Trượt ra ngoài để hủy',
   releaseRecord: 'Thả ra để hủy',
   recordTooShort: 'Ghi âm phải không dưới 1 phút',
   maxRecordTime: 'Bạn có thể ghi âm tối đa 60 giây.',
