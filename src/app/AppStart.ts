@@ -4,7 +4,7 @@ import { languageTag } from '@/platform/lang';
 import { followLanguage, forceRTL, swapLeftRight } from '@/platform/launch';
 import { keepFontSizes } from '@/platform/launch/fontSizes';
 import { hasLaunched, onLaunched } from '@/platform/launch/window';
-import { labels, startSingleScreen } from '@/platform/navigator/navigator';
+import { startSingleScreen } from '@/platform/navigator/navigator';
 import { isIOS } from '@/platform/os';
 import { registerScreens } from './screens';
 
@@ -14,7 +14,6 @@ const start = () =>
   );
 
 registerScreens();
-labels.back = Strings.back;
 keepFontSizes();
 followLanguage(Strings.language);
 if (isIOS) {

@@ -130,14 +130,12 @@ describe('signing in', () => {
   it.each<[string, () => void, string | undefined]>([
     ['an explained refusal', () => refuse('Too young', 2005), 'Too young'],
     ['any other refusal', () => refuse('Inner reasons', 2004), undefined],
-    ['a lost connection', breakDown, 'Please check your network connection'],
+    ['a lost connection', breakDown, 'Network request failed'],
     ['maintenance', () => answer({}, 503), undefined],
   ])('tells the member of %s', async (_, happen, text) => {
     happen();
     await methods().googleSignIn();
-    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(
-      text ? [expect.stringContaining(text)] : [],
-    );
+    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(text ? [text] : []);
     expect(localStorage.getItem('USER_TOKEN')).toBeNull();
   });
 

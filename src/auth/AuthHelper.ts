@@ -8,7 +8,7 @@ import { settings } from '@/core/settings';
 import { TokenReader } from '@/core/TokenReader';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
-import { loadScreen } from '@/platform/navigator/screenCode';
+import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -42,7 +42,7 @@ export class AuthHelper {
     startOver();
     const token = await TokenReader.fetchUseToken();
     // The code of the likely screen comes while the services answer.
-    void loadScreen(token ? MAIN : CHOOSER);
+    prepareScreen(token ? MAIN : CHOOSER);
     await findCountry();
     if (token) await this.login(token);
     else await this.open('no token');

@@ -2,7 +2,7 @@ import { registerScreens } from '@/app/screens';
 import { navigatorSetting } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import { dropFirstPicture, followLanguage } from '@/platform/launch';
-import { labels, register, startSingleScreen } from '@/platform/navigator/navigator';
+import { register, startSingleScreen } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import type { SectionName } from './sections';
 
@@ -25,7 +25,6 @@ const loaders: ScreenLoaders<GalleryScreens> = {
 
 registerScreens();
 for (const [name, loader] of Object.entries(loaders)) register(name as ScreenName, loader);
-labels.back = Strings.back;
 followLanguage(Strings.language);
 startSingleScreen(navigatorSetting({ screen: 'views.Gallery', title: 'Gallery' }));
 dropFirstPicture();

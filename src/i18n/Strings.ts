@@ -1,3 +1,4 @@
+import { words } from '@/platform/words';
 import { type LanguageCode, languageOf, type MessageKey, type OwnKey, tables } from './languages';
 import { supplement } from './supplement';
 
@@ -37,6 +38,7 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
   const [english, chosen] = await Promise.all([tables.en(), tables[code]().catch(() => undefined)]);
   if (chosen) language = code;
   Object.assign(localization, english.default, supplementIn(language), chosen?.default);
+  Object.assign(words, { back: Strings.back, unreachable: Strings.signInView_networkError });
 }
 
 const supplementIn = (code: LanguageCode) =>

@@ -6,7 +6,7 @@ import { session } from '@/core/session/state';
 import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import { loadPage } from '@/main/pageCode';
-import { loadScreen } from '@/platform/navigator/screenCode';
+import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -55,7 +55,7 @@ export async function openView(
     case 'profile':
       await openProfile(navigator, next.isStepwise, loginFrom);
       // The main screen's code comes while the member answers the questions.
-      return void loadScreen(MAIN);
+      return prepareScreen(MAIN);
     case 'permissions':
       return openPermissions(navigator, next.isStepwise);
     case 'banned':

@@ -91,8 +91,7 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
     } catch (error) {
       buttonClickEvent(RegisterBtn[`registerError_${kind}`]);
       const { code, answered, message } = error as ServerError;
-      if (code === EXPLAINED) Alerts.alert('', message, Strings.ok);
-      else if (!answered) Alerts.alert('', Strings.signInView_networkError, Strings.ok);
+      if (code === EXPLAINED || !answered) Alerts.alert('', message, Strings.ok);
     }
   }
 
@@ -144,7 +143,7 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
         tracker.trackError(message);
         // With a dead token the page would never open again.
         if (isStored && answered) await secureStorage.remove(Constants.PHONE_TOKEN_KEY);
-        Alerts.alert('', answered ? message : Strings.signInView_networkError);
+        Alerts.alert('', message);
       }
     }, done);
     return isSignedIn;

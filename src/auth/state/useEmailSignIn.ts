@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem, storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { isInKR } from '@/core/session/languages';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
-import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { AuthHelper } from '../AuthHelper';
 import { validate } from '../validate';
@@ -65,10 +63,9 @@ export function useEmailSignIn({
       if (isNew) NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_REGISTER);
     } catch (error) {
       const { message } = error as Error;
-      const isOffline = error instanceof ServerError && !error.answered;
       if (isNew) buttonClickEvent(RegisterBtn.registerError_Mail);
       tracker.trackError(message);
-      onProblem(isOffline ? Strings.signInView_networkError : message, true);
+      onProblem(message, true);
     } finally {
       isSending.current = false;
       setBusy(false);

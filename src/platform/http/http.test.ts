@@ -10,11 +10,11 @@ afterEach(() => {
 describe('request', () => {
   const answering = (fetch: typeof globalThis.fetch) => Object.assign(globalThis, { fetch });
 
-  it('answers with status and text whatever the status, and passes a broken connection on', async () => {
+  it('answers with status and text whatever the status, and says in one way that nothing is reached', async () => {
     answering(async () => ({ status: 500, text: async () => 'sorry' }) as Response);
     expect(await request('/any')).toEqual({ status: 500, body: 'sorry' });
-    answering(() => Promise.reject(new TypeError('no network')));
-    await expect(request('/any')).rejects.toThrow('no network');
+    answering(() => Promise.reject(new TypeError('Load failed')));
+    await expect(request('/any')).rejects.toThrow('Network request failed');
   });
 
   it('ends after 60 s, also while the text is still coming', async () => {

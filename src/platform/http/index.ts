@@ -1,8 +1,10 @@
+import { words } from '../words';
 import { appendFile } from './appendFile';
 import type { Answer, RequestOptions, UploadOptions } from './types';
 
 const PATIENCE_MS = 60_000;
 const timeOut = () => new Error('Request Timeout');
+const unreachable = (cause?: unknown) => new TypeError(words.unreachable, { cause });
 
 /** Sends one request. Fails when nothing answered, not for a status; after 60 s with "Request Timeout". */
 export async function request(
@@ -16,7 +18,7 @@ export async function request(
     const response = await fetch(url, { method, headers, body, signal });
     return { status: response.status, body: await response.text() };
   } catch (error) {
-    throw controller.signal.aborted ? timeOut() : error;
+    throw controller.signal.aborted ? timeOut() : unreachable(error);
   } finally {
     clearTimeout(timer);
   }
@@ -49,7 +51,7 @@ export async function upload(
     };
     xhr.onprogress = wait;
     xhr.onload = () => resolve({ status: xhr.status, body: xhr.responseText });
-    xhr.onerror = () => reject(new TypeError('Network request failed'));
+    xhr.onerror = () => reject(unreachable());
     xhr.onloadend = () => clearTimeout(timer);
     xhr.open('POST', url);
     xhr.send(form);

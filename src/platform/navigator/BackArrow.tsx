@@ -1,11 +1,11 @@
 import { type ColorValue, Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { isRightToLeft } from '../lang';
-import { labels } from './navigator';
+import { words } from '../words';
 
 export function BackArrow({ color, onPress }: { color: ColorValue; onPress: () => void }) {
   return (
-    <Pressable role="button" aria-label={labels.back} onPress={onPress} style={styles.button}>
+    <Pressable role="button" aria-label={words.back} onPress={onPress} style={styles.button}>
       <Svg
         width={24}
         height={24}

@@ -26,9 +26,6 @@ export const TRANSITION_MS = 220;
  */
 export const QUIET_MS = 700;
 
-/** What a screen reader says for the navigator's own controls; the app fills in its language. */
-export const labels = { back: 'Back' };
-
 type Loader = () => Promise<{ default: unknown }>;
 type Closed = (how: 'closed' | 'replaced') => void;
 

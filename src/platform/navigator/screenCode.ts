@@ -17,3 +17,6 @@ export async function loadScreen(name: string): Promise<void> {
   const module = await untilLoaded(loaderOf(name));
   loaded.set(name, module.default as Drawn);
 }
+
+/** Loads the code of a screen that may be opened soon. Without a connection nothing is said, and nothing is lost. */
+export const prepareScreen = (name: string) => void loaderOf(name)().catch(() => {});

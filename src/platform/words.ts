@@ -1,0 +1,7 @@
+/** What the platform says by itself to members. They come in the app's language with its texts. */
+export const words = {
+  /** Names the arrow that leads back. */
+  back: 'Back',
+  /** The error when nothing could be reached; screens show it. */
+  unreachable: 'Network request failed',
+};
