@@ -10,4 +10,11 @@ config.cacheVersion = JSON.stringify(written.sort());
 
 config.transformer.asyncRequireModulePath = require.resolve('./tools/asyncRequire.js');
 
+// In a browser, `Animated` brings along moving forms of all lists, and the first screen would wait for them.
+const movingList = /^\.\/components\/Animated(Flat|Section)List$/;
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && movingList.test(name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

@@ -1,31 +1,25 @@
-import { type ColorValue, Pressable, StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
-import { words } from '../words';
+import { labels } from './navigator';
 
 export function BackArrow({ color, onPress }: { color: ColorValue; onPress: () => void }) {
+  const turn = { transform: [{ rotate: isRightToLeft() ? '45deg' : '-45deg' }] };
   return (
-    <Pressable role="button" aria-label={words.back} onPress={onPress} style={styles.button}>
-      <Svg
-        width={24}
-        height={24}
-        viewBox="0 0 24 24"
-        style={isRightToLeft() ? styles.mirrored : undefined}
-      >
-        <Path
-          d="M15 5l-7 7 7 7"
-          stroke={color}
-          strokeWidth={2.2}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-          fill="none"
-        />
-      </Svg>
+    <Pressable role="button" aria-label={labels.back} onPress={onPress} style={styles.button}>
+      <View style={[styles.arrow, { borderColor: color }, turn]} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  mirrored: { transform: [{ scaleX: -1 }] },
+  /** Two sides of a square that stands on its corner. */
+  arrow: {
+    width: 12,
+    height: 12,
+    marginStart: 4,
+    borderTopWidth: 2.2,
+    borderStartWidth: 2.2,
+    borderTopStartRadius: 1.5,
+  },
 });
