@@ -1,11 +1,11 @@
 import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
-import { labels } from './navigator';
+import { words } from '../words';
 
 export function BackArrow({ color, onPress }: { color: ColorValue; onPress: () => void }) {
   const turn = { transform: [{ rotate: isRightToLeft() ? '45deg' : '-45deg' }] };
   return (
-    <Pressable role="button" aria-label={labels.back} onPress={onPress} style={styles.button}>
+    <Pressable role="button" aria-label={words.back} onPress={onPress} style={styles.button}>
       <View style={[styles.arrow, { borderColor: color }, turn]} />
     </Pressable>
   );
