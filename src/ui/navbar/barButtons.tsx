@@ -64,7 +64,8 @@ export const barButtons = {
   'button.CloseButton': pictured('icon_close', 'back', Strings.likeTabs_close),
   'button.DoneButton': written(isIOS ? Strings.done : Strings.save, 'done', large),
   'button.ConfirmButton': written(Strings.confirm, 'done', { fontSize: 16, color: olBlue }),
-  'button.BackButton': pictured('icon_back', 'action', Strings.back ?? ''),
+  // The glyph follows the reading direction, which the picture of that name doesn't.
+  'button.BackButton': drawn('icon_back', 'action', Strings.back ?? ''),
   'button.MessengerCallButton': pictured('icon_call', 'onPress', Strings.voiceCall),
   'button.MessengerVideoCallButton': drawn('icon_video', 'onPress', Strings.callingview_videoCall),
   'button.MessengerMoreButton': drawn('icon_more', 'onPress', Strings.setttingMoreTitle, 28),
