@@ -1,4 +1,4 @@
-// npm run dev: app and backend with fast refresh, on the backend's one address.
+// npm run dev: app and backend with fast refresh, on the backend's one address. At /gallery stand the shared components.
 import { anyPort, appPort } from './port.mjs';
 import { start } from './run.mjs';
 import { setUp } from './setup.mjs';
@@ -9,7 +9,12 @@ const bundler = await anyPort();
 const children = [
   start('expo', ['start', '--web', '--port', String(bundler)], {
     // It would write its own form of tsconfig.json.
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TYPESCRIPT_SETUP: '1', BROWSER: 'none' },
+    env: {
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      EXPO_PUBLIC_GALLERY: '1',
+      BROWSER: 'none',
+    },
   }),
   start('tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], {
     env: { ORLEM_PORT: port, ORLEM_APP_ORIGIN: `http://localhost:${bundler}` },
