@@ -58,7 +58,7 @@ export default function Dialogs({ navigator }: { navigator: Navigator }) {
       new SheetDialogBuilder(navigator)
         .setHeader('What is wrong?')
         .setHeaderDesc('Nobody learns that it was you.')
-        .setHeaderColor(getTheme().olRed)
+        .setHeaderColor(getTheme().solid.red)
         .setItemIcon('icon_report')
         .setItems(['Rude', 'Silent', { type: 'switch', onPress: () => {} }])
         .setAction((index) => setAnswer(`row ${index}`))

@@ -69,8 +69,8 @@ const GOLD = 'rgba(255, 186, 54, 1)';
 const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({
   form: { paddingHorizontal: space.l, paddingBottom: 0 },
-  stars: { flexDirection: 'row', gap: space.m },
-  touch: { height: touch, justifyContent: 'center' },
+  stars: { flexDirection: 'row', gap: space.s },
+  touch: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   star: { width: 41, height: 41 },
   submit: { alignSelf: 'stretch' },
 });

@@ -59,7 +59,7 @@ export const forum = {
       .setHeaderColor(solid.blue)
       .setHeaderDesc(Strings.broadcastDialog_desc)
       .setDescContainerStyle({ backgroundColor: solid.blue, paddingTop: 0, paddingBottom: space.l })
-      .setDescStyle({ color: 'rgba(255, 255, 255, 0.8)' })
+      .setDescStyle({ color: 'white' })
       .setTextInputPlaceholder(Strings.broadcastDialog_placeholder)
       .setMaxTextLength(50)
       .setReturnKeyType('default')
