@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useBackAndroid } from '@/core/useBackAndroid';
 import { Strings } from '@/i18n/Strings';
+import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { DuskScene } from '../components/DuskScene';
@@ -22,6 +24,8 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
     buttonClickEvent,
     onProblem: (message) => showNotice(navigator, 'dangerous', message, 5),
   });
+  // What goes wrong may be the connection, which could not bring the notice any more.
+  useEffect(() => prepareScreen('views.OLNotification'), []);
   const { email, password, isNew, isKorean, tracker } = form;
   useBackAndroid(() => {
     tracker.trackAction('Back');
