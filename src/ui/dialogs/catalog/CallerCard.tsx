@@ -9,6 +9,7 @@ import { VipLevelBadge } from '../../badges/VipLevelBadge';
 import { Icon } from '../../Icon';
 import { textStyles } from '../../textStyles';
 import { Content } from './Content';
+import { Interests } from './Interests';
 
 /** Stands before the name of a caller whose talk others may hear. */
 const PUBLIC_CALL = '[公開通話] ';
@@ -40,9 +41,7 @@ export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo:
         <CouponBadge size={Size.Middle} style={styles.coupon} />
       )}
       <Text style={[textStyles.small, styles.centred]}>{caller.displayIntro()}</Text>
-      <Text numberOfLines={2} style={[textStyles.body, styles.centred]}>
-        {caller.getInterests()}
-      </Text>
+      <Interests user={caller} />
     </Content>
   );
 }

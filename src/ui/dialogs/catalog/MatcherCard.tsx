@@ -3,6 +3,7 @@ import { AppCenter } from '@/core/AppCenter';
 import type { User } from '@/models/User';
 import { textStyles } from '../../textStyles';
 import { Content } from './Content';
+import { Interests } from './Interests';
 
 /** What the member may know of a partner before the talk. */
 export function MatcherCard({ user }: { user?: User }) {
@@ -14,7 +15,6 @@ export function MatcherCard({ user }: { user?: User }) {
     !hide_age && user?.ageDisplay().trim(),
     !hide_distance && user?.distanceDisplay(),
   ];
-  const interests = user?.getInterests();
   return (
     <Content style={styles.card}>
       {!hide_name && (
@@ -23,11 +23,7 @@ export function MatcherCard({ user }: { user?: User }) {
         </Text>
       )}
       <Text style={[textStyles.small, styles.facts]}>{facts.filter(Boolean).join(', ')}</Text>
-      {!hide_intro && interests && (
-        <Text numberOfLines={2} style={[textStyles.body, styles.centred]}>
-          {interests}
-        </Text>
-      )}
+      {!hide_intro && user && <Interests user={user} />}
     </Content>
   );
 }

@@ -1,0 +1,16 @@
+import { StyleSheet, Text } from 'react-native';
+import type { User } from '@/models/User';
+import { textStyles } from '../../textStyles';
+
+/** What somebody likes, on two lines at the most. */
+export function Interests({ user }: { user: User }) {
+  const titles = user.interests?.map(({ title }) => title) ?? [];
+  if (!titles.length) return null;
+  return (
+    <Text numberOfLines={2} style={[textStyles.body, styles.text]}>
+      {titles.join(', ')}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });
