@@ -8,9 +8,9 @@ await setUp();
 const bundler = await anyPort();
 const children = [
   start('expo', ['start', '--web', '--port', String(bundler)], {
-    // It would write its own form of tsconfig.json.
     env: {
       EXPO_OFFLINE: '1',
+      // It would write its own form of tsconfig.json.
       EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_PUBLIC_GALLERY: '1',
       BROWSER: 'none',
