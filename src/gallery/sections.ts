@@ -19,6 +19,7 @@ export const sections = {
   Navigation: () => import('./Navigation'),
   Panels: () => import('./Panels'),
   Pictures: () => import('./Pictures'),
+  Presence: () => import('./Presence'),
   'Room messages': () => import('./RoomMessages'),
   Tabs: () => import('./Tabs'),
   Voices: () => import('./Voices'),
