@@ -11,7 +11,7 @@ export const supplement = {
     ko: '로그인하면',
   },
   approveTerms6: { en: 'Terms & Conditions', zh: '服務條款', ko: '이용약관' },
-  approveTerms7: { en: '', ko: '에 동의하게 됩니다.' },
+  approveTerms7: { en: '', ko: '에 동의하게 돼요.' },
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
@@ -48,7 +48,7 @@ export const supplement = {
   reportSuccessDesc: {
     en: 'Thank you for helping to keep Orlem a friendly place.',
     zh: '謝謝你和我們一起維護友善的交友環境。',
-    ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 감사합니다.',
+    ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 고마워요.',
   },
   sendMessage: { en: 'Send', zh: '傳送', ko: '보내기' },
   showPassword: {
