@@ -28,6 +28,7 @@ async function giveBirthday(page: Page) {
     await lists.nth(index).selectOption({ label: value });
   }
   await button(page, 'OK').click();
+  await expect(button(page, '1999 / 4 / 7')).toBeFocused();
 }
 
 test('a stranger signs up, answers the questions and stands on the main screen for good', async ({
@@ -50,6 +51,9 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await button(page, 'OK').click();
   await nameField(page).fill('Lea');
   await page.keyboard.press('Enter');
+  // Each question begins where the keys are.
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('radio', { name: 'Male', exact: true })).toBeFocused();
   await choose(page, 'Female');
   await goOn(page);
   await button(page, 'Back').click();

@@ -24,6 +24,8 @@ export function showDialog(
   const dialog = element('dialog', sheet ? 'orlem-dialog orlem-sheet' : 'orlem-dialog');
   const close = (index?: number) => {
     backKey.remove();
+    // Gives the keys back to where they were.
+    dialog.close();
     dialog.remove();
     onClosed(index);
   };

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
+import { readFrom } from '@/platform/readFrom';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { BottomButton } from '../../components/BottomButton';
 
@@ -30,12 +31,24 @@ export function Question({ id, isBack, isReady, onContinue, children }: Question
         settles
         style={styles.question}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          {children}
-        </ScrollView>
+        <Page>{children}</Page>
       </Entering>
       <BottomButton text={Strings.continue} action={onContinue} isDim={!isReady} />
     </View>
+  );
+}
+
+function Page({ children }: { children: ReactNode }) {
+  const page = useRef<View>(null);
+  useEffect(() => {
+    if (page.current) readFrom(page.current);
+  }, []);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <View ref={page} style={styles.page}>
+        {children}
+      </View>
+    </ScrollView>
   );
 }
 

@@ -1,0 +1,5 @@
+import { AccessibilityInfo, type View } from 'react-native';
+
+/** Lets a screen reader go on at the view, which has taken the place of another. */
+export const readFrom = (view: View): void =>
+  AccessibilityInfo.sendAccessibilityEvent(view, 'focus');

@@ -1,0 +1,10 @@
+import type { View } from 'react-native';
+
+/** The keys go on there, too, unless something in it has them already. */
+export function readFrom(view: View): void {
+  const node = view as unknown as HTMLElement;
+  if (node.contains(document.activeElement)) return;
+  node.tabIndex = -1;
+  node.style.outline = 'none';
+  node.focus({ preventScroll: true });
+}
