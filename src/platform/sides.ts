@@ -30,6 +30,7 @@ export type Sides = [
   Alike<typeof import('./permissions'), typeof import('./permissions/index.web')>,
   Alike<typeof import('./pictures'), typeof import('./pictures/index.web')>,
   Alike<typeof import('./position'), typeof import('./position/index.web')>,
+  Alike<typeof import('./readFrom'), typeof import('./readFrom/index.web')>,
   Alike<typeof import('./recording'), typeof import('./recording/index.web')>,
   Alike<typeof import('./roomMessaging'), typeof import('./roomMessaging/index.web')>,
   Alike<typeof import('./screen'), typeof import('./screen/index.web')>,
