@@ -9,7 +9,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { WebPage } from '@/platform/webPage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-import { DuskScene } from './components/DuskScene';
+import { SceneContainer } from '@/ui/SceneContainer';
 import { idTokenIn } from './state/idTokenIn';
 
 export interface PhonePageProps {
@@ -84,7 +84,7 @@ export default function FirebasePhoneView({
   }
 
   return (
-    <DuskScene>
+    <SceneContainer>
       <View style={[styles.page, !isShown && styles.hidden]} aria-hidden={!isShown}>
         <WebPage
           url={address}
@@ -97,7 +97,7 @@ export default function FirebasePhoneView({
         />
       </View>
       {!isShown && <LoadingOverlay />}
-    </DuskScene>
+    </SceneContainer>
   );
 }
 

@@ -106,7 +106,6 @@ function openPhone(navigator: Navigator, withHint: boolean, callback: () => void
       screen: 'views.FirebasePhoneView',
       title: Strings.verify,
       passProps: { isForceVerified: true, callback },
-      navigatorStyle: duskBar,
       backButtonHidden: true,
       overrideBackPress: true,
     });

@@ -159,7 +159,6 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
         screen: 'views.FirebasePhoneView',
         title: Strings.registerView_phoneLogin,
         passProps: { login },
-        navigatorStyle: duskBar,
       }),
     );
   }
