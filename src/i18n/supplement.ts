@@ -14,6 +14,7 @@ export const supplement = {
   approveTerms7: { en: '', ko: '에 동의하게 돼요.' },
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
+  comma: { en: ', ', zh: '，' },
   createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
   locationSettingView_recommandLocation: {
     en: 'Recommended Locations',

@@ -503,7 +503,7 @@ export default {
   nightCountdownMinute: '分鐘',
   nightCountdownInfo: '隨機配對每晚 18:00 到 06:00 開放。',
   lineupFastMatch: '加速後，',
-  boostingLineupTitle: '你會排在第 {0} 位。',
+  boostingLineupTitle: '你會排在第 {0} 位',
   lineupTitle: '你目前排在第 {0} 位',
   lineupTitle1: '第',
   lineupWait: '預計等待 {0} 分鐘',

@@ -21,7 +21,7 @@ export function titleOf(waiting: Waiting): string {
   if (!estimate) return waiting.isGroup ? Strings.waitingView_waitForOtherPeople : Strings.matching;
   const { second, number, lineupText } = estimate;
   const place = Strings.formatString(Strings.lineupTitle, number);
-  return lineupText || `${place}, ${wait(Math.floor(second / 60) + 1)}`;
+  return lineupText || `${place}${Strings.comma}${wait(Math.floor(second / 60) + 1)}`;
 }
 
 /** Under the clock that counts the wait. */
@@ -40,7 +40,7 @@ export function boostHintOf(waiting: Waiting): string {
   if (!estimate) return Strings.waitingView_fastMatchHint;
   const { number, lineupText } = estimate;
   const place = Strings.formatString(Strings.boostingLineupTitle, Math.floor(number / 10));
-  return lineupText || `${Strings.lineupFastMatch}${place}, ${wait(1)}`;
+  return lineupText || `${Strings.lineupFastMatch}${place}${Strings.comma}${wait(1)}`;
 }
 
 /** The time since the wait began, as a clock that starts anew every hour. */

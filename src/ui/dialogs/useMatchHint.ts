@@ -33,5 +33,5 @@ export function useMatchHint(isShown = false): string {
   if (!second || !number) return offer;
   const place = formatString(Strings.boostingLineupTitle, Math.floor(number / 10));
   const wait = formatString(Strings.lineupWait, 1);
-  return `${offer}, ${Strings.lineupFastMatch}${place}, ${wait}`;
+  return [offer, Strings.lineupFastMatch + place, wait].join(Strings.comma);
 }
