@@ -77,11 +77,6 @@ const look = `
 .orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 250, 245, 0.86); white-space: pre-line; }
 .orlem-dialog div { display: grid; gap: 8px; margin-top: 16px; }
 .orlem-dialog .orlem-pair { grid-template-columns: 1fr 1fr; }
-.orlem-dialog .orlem-lists { grid-template-columns: 3fr 3fr 2fr; }
-.orlem-dialog select {
-  min-height: 48px; padding: 0 8px; border: 0; border-radius: 14px;
-  background: rgba(255, 248, 240, 0.09); color: inherit; color-scheme: dark; font: inherit;
-}
 .orlem-dialog button {
   min-height: 48px; padding: 8px 12px; border: 0; border-radius: 24px; cursor: pointer;
   background: rgba(255, 248, 240, 0.09); color: inherit; font: inherit; font-weight: 700;

@@ -1,35 +1,14 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { dateLists } from '../dateDialog/dateLists';
 import type { DateWheelProps } from './types';
 
-/** As the browser's field writes it, in the member's own time. */
-const written = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-
-export const DateWheel = ({ value, minimum, maximum, locale, label, onChange }: DateWheelProps) => (
-  <input
-    type="date"
-    aria-label={label}
-    lang={locale}
-    defaultValue={written(value)}
-    min={written(minimum)}
-    max={written(maximum)}
-    onChange={({ target }) => {
-      // Half a date is typed on the way to a whole one.
-      if (target.value && target.validity.valid) onChange(new Date(`${target.value}T00:00`));
-    }}
-    style={look}
-  />
-);
-
-const look = {
-  minHeight: 48,
-  margin: 16,
-  padding: '0 16px',
-  border: 0,
-  borderRadius: 12,
-  background: 'rgba(255,248,240,0.09)',
-  color: 'white',
-  colorScheme: 'dark',
-  font: 'inherit',
-} as const;
+export function DateWheel({ label, onChange, ...bounds }: DateWheelProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const [{ content, chosen }] = useState(() => dateLists(bounds));
+  useLayoutEffect(() => {
+    content.onchange = () => onChange(chosen());
+  });
+  useLayoutEffect(() => box.current?.append(content), [content]);
+  // biome-ignore lint/a11y/useSemanticElements: a fieldset brings a frame of its own
+  return <div ref={box} role="group" aria-label={label} style={{ padding: 16 }} />;
+}
