@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, type TextInput } from 'react-native';
 import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
-import type { GlyphName } from '@/ui/IconSelection';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import { duskBar } from '../dusk';
 import type { EmailSignIn } from '../state/useEmailSignIn';
 import { EmailField } from './EmailField';
+import { FieldRow } from './FieldRow';
 import { KoreaPolicyChecklist } from './KoreaPolicyChecklist';
 import { Terms } from './Terms';
 import { TextLink } from './TextLink';
@@ -49,7 +49,7 @@ export function EmailForm({
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      <Row glyph={withGlyphs ? 'icon_mail' : undefined}>
+      <FieldRow glyph={withGlyphs ? 'icon_mail' : undefined}>
         <EmailField
           ref={firstField}
           value={form.email}
@@ -58,8 +58,8 @@ export function EmailForm({
           returnKeyType="next"
           onSubmitEditing={() => passwordField.current?.focus()}
         />
-      </Row>
-      <Row glyph={withGlyphs ? 'icon_pwd' : undefined}>
+      </FieldRow>
+      <FieldRow glyph={withGlyphs ? 'icon_pwd' : undefined}>
         <TextField
           ref={passwordField}
           label={Strings.password}
@@ -89,7 +89,7 @@ export function EmailForm({
             <Icon name="icon_view" color={isShown ? text.strong : text.quiet} />
           </Pressable>
         )}
-      </Row>
+      </FieldRow>
       {isKorean && (
         <Text style={textStyles.small}>{Strings.signinView_krPolicySignUpRegulation}</Text>
       )}
@@ -131,13 +131,6 @@ export function EmailForm({
   );
 }
 
-const Row = ({ glyph, children }: { glyph?: GlyphName; children: ReactNode }) => (
-  <View style={styles.row}>
-    {glyph && <Icon name={glyph} color={text.quiet} style={styles.glyph} />}
-    <View style={styles.field}>{children}</View>
-  </View>
-);
-
 /** Puts the keyboard where the member types first, once the screen has come to rest. */
 function useFocusOnArrival(navigator: Navigator, other?: { current: TextInput | null }) {
   const field = useRef<TextInput>(null);
@@ -156,9 +149,6 @@ function useFocusOnArrival(navigator: Navigator, other?: { current: TextInput | 
 const { space, text, touch } = getTheme();
 const styles = StyleSheet.create({
   form: { gap: space.m, padding: space.xl, paddingBottom: space.xxl },
-  row: { flexDirection: 'row', gap: space.m },
-  glyph: { marginTop: space.m },
-  field: { flex: 1 },
   besideEye: { paddingEnd: touch },
   eye: {
     position: 'absolute',

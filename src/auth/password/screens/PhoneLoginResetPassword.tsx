@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
@@ -13,6 +13,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { TextField } from '@/ui/TextField';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
+import { FieldRow } from '../../components/FieldRow';
 import { ProviderButton } from '../../components/ProviderButton';
 import { chooseGoogleAccount, choosePassword } from '../state/leavePhoneLogin';
 
@@ -58,33 +59,30 @@ export default function PhoneLoginResetPassword({
           <ProviderButton kind="Google" onPress={send} />
         ) : (
           <>
-            <View style={styles.row}>
-              <Icon name="icon_pwd" color={text.quiet} style={styles.glyph} />
-              <View style={styles.field}>
-                <TextField
-                  label={Strings.password}
-                  labelHidden
-                  autoFocus
-                  placeholder={Strings.password}
-                  value={password}
-                  onChangeText={setPassword}
-                  secureTextEntry={!isShown}
-                  autoComplete="new-password"
-                  autoCapitalize="none"
-                  autoCorrect={false}
-                  style={styles.besideEye}
-                />
-                <Toggle
-                  role="switch"
-                  label={Strings.showPassword}
-                  checked={isShown}
-                  onPress={() => setShown(!isShown)}
-                  style={styles.eye}
-                >
-                  <Icon name="icon_view" color={isShown ? text.strong : text.quiet} />
-                </Toggle>
-              </View>
-            </View>
+            <FieldRow glyph="icon_pwd">
+              <TextField
+                label={Strings.password}
+                labelHidden
+                autoFocus
+                placeholder={Strings.password}
+                value={password}
+                onChangeText={setPassword}
+                secureTextEntry={!isShown}
+                autoComplete="new-password"
+                autoCapitalize="none"
+                autoCorrect={false}
+                style={styles.besideEye}
+              />
+              <Toggle
+                role="switch"
+                label={Strings.showPassword}
+                checked={isShown}
+                onPress={() => setShown(!isShown)}
+                style={styles.eye}
+              >
+                <Icon name="icon_view" color={isShown ? text.strong : text.quiet} />
+              </Toggle>
+            </FieldRow>
             <Button
               text={Strings.professionRequestSend}
               disabled={password.length < SHORTEST_PASSWORD}
@@ -102,9 +100,6 @@ const { space, text, touch } = getTheme();
 const styles = StyleSheet.create({
   page: { gap: space.l, padding: space.xl },
   text: { textAlign: 'center' },
-  row: { flexDirection: 'row', gap: space.m },
-  glyph: { marginTop: space.m },
-  field: { flex: 1 },
   besideEye: { paddingEnd: touch },
   eye: {
     position: 'absolute',

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
@@ -8,10 +8,10 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { showNotice } from '@/ui/dialogs/showNotice';
-import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { DuskScene } from '../../components/DuskScene';
 import { EmailField } from '../../components/EmailField';
+import { FieldRow } from '../../components/FieldRow';
 import { resetRules } from '../../state/emailRules';
 import { validate } from '../../validate';
 
@@ -50,18 +50,15 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
   return (
     <DuskScene>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.row}>
-          <Icon name="icon_mail" color={text.quiet} style={styles.glyph} />
-          <View style={styles.field}>
-            <EmailField
-              autoFocus
-              value={email}
-              onChangeText={setEmail}
-              returnKeyType="send"
-              onSubmitEditing={send}
-            />
-          </View>
-        </View>
+        <FieldRow glyph="icon_mail">
+          <EmailField
+            autoFocus
+            value={email}
+            onChangeText={setEmail}
+            returnKeyType="send"
+            onSubmitEditing={send}
+          />
+        </FieldRow>
         <Button
           text={Strings.send}
           tone={checked.isValid() ? 'primary' : 'quiet'}
@@ -74,11 +71,8 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
   );
 }
 
-const { space, text } = getTheme();
+const { space } = getTheme();
 const styles = StyleSheet.create({
   page: { gap: space.l, padding: space.xl },
-  row: { flexDirection: 'row', gap: space.m },
-  glyph: { marginTop: space.m },
-  field: { flex: 1 },
   text: { textAlign: 'center' },
 });
