@@ -44,7 +44,7 @@ afterEach(() => jest.useRealTimers());
 it.each<
   [
     string,
-    { tab: number; name: () => Promise<{ name?: string }>; waits: number },
+    { tab: number; live?: boolean; name: () => Promise<{ name?: string }>; waits: number },
     [string, boolean],
   ]
 >([
@@ -52,6 +52,11 @@ it.each<
     'at once when the name is there',
     { tab: 1, name: async () => ({ name: 'Blue Fox' }), waits: 0 },
     ['Blue Fox', false],
+  ],
+  [
+    'after a question when a live room is open',
+    { tab: 1, live: true, name: async () => ({}), waits: 0 },
+    ['', true],
   ],
   [
     'without a name when there is none',
@@ -63,8 +68,9 @@ it.each<
     { tab: 0, name: () => new Promise(() => {}), waits: 3000 },
     ['', true],
   ],
-])('enters a match %s', async (_, { tab, name, waits }, [nickname, isBusy]) => {
+])('enters a match %s', async (_, { tab, live = false, name, waits }, [nickname, isBusy]) => {
   startWithTab(tab);
+  session.angelRadioViewOpened = live;
   askName.mockImplementationOnce(name);
   const mate = Object.assign(new Mate(), { id: 7, user: new User() });
   announce('onMatchSuccess', mate);

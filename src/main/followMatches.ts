@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { navigatorSetting } from '@/core/navigation';
+import { isInLiveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
 import type { RecordedMate } from '@/match/call/RecordedMate';
 import type { Mate } from '@/models/Mate';
@@ -56,7 +57,7 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
   async function enter(mate: Mate) {
     endMatchLine();
     navigator.dismissInAppNotification();
-    const isBusy = selectedTab() !== 'match';
+    const isBusy = selectedTab() !== 'match' || isInLiveRoom();
     const randomNickname = await nicknameOf(mate);
     if (mate.user) Object.assign(mate.user, { randomNickname });
     matching.enterMatch(mate, isBusy, navigator);
