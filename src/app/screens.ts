@@ -40,6 +40,7 @@ export function registerScreens() {
   const placeholders = unbuilt.map((name) => [name, () => import('./Placeholder')] as const);
   const all = {
     ...Object.fromEntries(placeholders),
+    'views.AngelRadioView': () => import('./LiveRoomPlaceholder'),
     ...appScreens,
     ...authScreens,
     ...callScreens,

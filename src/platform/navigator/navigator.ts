@@ -67,20 +67,18 @@ export function emit(entry: number, event: NavigatorEvent) {
 
 /** A press of the back key, on the phone or in the browser. Answers false when the app itself is to be left. */
 export function pressBack(): boolean {
+  const top = layers.lightBox ?? visibleEntry(layers);
+  if (!top?.options.overrideBackPress) return closeTop();
+  emit(top.id, { type: 'backPress' });
+  return true;
+}
+
+/** Closes what lies on top, also where the back press is left to the screen. The lowest screen stays. */
+export function closeTop(): boolean {
   const { lightBox, stacks } = layers;
-  if (lightBox) {
-    if (lightBox.options.overrideBackPress) emit(lightBox.id, { type: 'backPress' });
-    else dispatch({ type: 'dismissLightBox' });
-    return true;
-  }
-  const visible = visibleEntry(layers);
   const stack = stacks.at(-1);
-  if (!visible || !stack) return false;
-  if (visible.options.overrideBackPress) {
-    emit(visible.id, { type: 'backPress' });
-    return true;
-  }
-  if (stack.entries.length > 1) dispatch({ type: 'pop', stack: stack.id });
+  if (lightBox) dispatch({ type: 'dismissLightBox' });
+  else if (stack && stack.entries.length > 1) dispatch({ type: 'pop', stack: stack.id });
   else if (stacks.length > 1) dispatch({ type: 'dismissModal' });
   else return false;
   return true;
