@@ -16,8 +16,7 @@ interface SendButtonProps {
 export const SendButton = ({ isReady, disabled, isVoice = false, onPress }: SendButtonProps) => (
   <Tappable
     aria-label={Strings.sendMessage}
-    aria-disabled={!isReady}
-    disabled={disabled}
+    disabled={disabled || !isReady}
     onPress={onPress}
     style={styles.button}
   >
