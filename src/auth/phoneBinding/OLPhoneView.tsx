@@ -19,8 +19,8 @@ import { PhoneViewStep, usePhoneBinding } from './state/usePhoneBinding';
 export interface PhoneBindingProps {
   /** The screen closes once the number is bound, or runs the action instead. */
   shouldPopView?: { enabled: boolean; action?: () => void };
-  /** Takes the titles of a host that has a bar of its own. */
-  setNavTitle?: (title: string) => void;
+  /** Tells a host that has a bar of its own the title, and where its arrow leads while a code is entered. */
+  setNavTitle?: (title: string, back?: () => void) => void;
   /** There is a way past the screen. */
   showCancelButton?: { action: () => void };
 }
@@ -49,7 +49,7 @@ export default function OLPhoneView({
   const goBack = useEffectEvent(() => (isEnteringCode ? binding.backToPhone() : navigator.pop()));
   const tellTitle = useEffectEvent((title: string) => {
     navigator.setTitle(title);
-    setNavTitle?.(title);
+    setNavTitle?.(title, isEnteringCode ? binding.backToPhone : undefined);
   });
   useEffect(() => {
     tellTitle(

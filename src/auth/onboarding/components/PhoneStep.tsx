@@ -9,11 +9,10 @@ import { AppHint } from '@/ui/AppHint';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ImageAssets } from '@/ui/images';
 import FirebasePhoneView from '../../FirebasePhoneView';
-import OLPhoneView from '../../phoneBinding/OLPhoneView';
+import OLPhoneView, { type PhoneBindingProps } from '../../phoneBinding/OLPhoneView';
 
-interface PhoneStepProps {
+interface PhoneStepProps extends Required<Pick<PhoneBindingProps, 'setNavTitle'>> {
   navigator: Navigator;
-  setNavTitle: (title: string) => void;
 }
 
 /** Offers to verify the phone. However it ends, the member leaves the step by the bar above. */

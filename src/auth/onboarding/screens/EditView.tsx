@@ -30,13 +30,19 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
   const birthday = useBirthday(answers.birthday, (date) => answer({ birthday: date }));
   const picture = useProfilePicture(navigator, (avatar) => answer({ avatar }));
   const hasArrived = useArrival(navigator);
-  const [phoneTitle, setPhoneTitle] = useState('');
+  const [phone, setPhone] = useState<{ title?: string; back?: () => void }>({});
   const step = steps.find(({ id }) => id === onboarding.step) ?? Steps.DisplayName;
+  const bar = step.id === 'sms' ? phone : {};
 
   function body() {
     switch (step.id) {
       case 'sms':
-        return <PhoneStep navigator={navigator} setNavTitle={setPhoneTitle} />;
+        return (
+          <PhoneStep
+            navigator={navigator}
+            setNavTitle={(title, back) => setPhone({ title, back })}
+          />
+        );
       case 'permission_notification':
       case 'permission_microphone':
       case 'permission_location':
@@ -79,9 +85,9 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
     <DuskScene>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <OnboardingNavbar
-          navTitle={(step.id === 'sms' && phoneTitle) || step.navBarTitle}
+          navTitle={bar.title ?? step.navBarTitle}
           canSkipStep={'canSkipStep' in step}
-          back={() => move('back')}
+          back={bar.back ?? (() => move('back'))}
           skip={() => move('skip')}
         />
         <OnboardingProgressBar levelProgress={step.step / steps.length} />
