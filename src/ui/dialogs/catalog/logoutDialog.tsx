@@ -13,9 +13,9 @@ import { DialogName } from './DialogName';
 import { openDialog } from './openDialog';
 
 function tierOf({ membership }: User) {
-  if (membership?.is_premium) return '尊榮會員';
-  if (membership?.is_match_premium) return '配對會員';
-  return membership?.is_star_premium ? '明星會員' : '一般會員';
+  if (membership?.is_premium) return '金耀';
+  if (membership?.is_match_premium) return '極速';
+  return membership?.is_star_premium ? '暢聊' : '一般會員';
 }
 
 /** Shows the account once more, so that the member finds it again. */
