@@ -35,7 +35,7 @@ test('offers what members of the country use', async ({ backend, phone }) => {
   ]);
   await expectOffers('KR', '/', [
     ...['Login with Phone Number', 'Continue with Kakao', 'Continue with Google'],
-    ...['Login with Phone Number', 'More Options'],
+    ...['Register', 'Email login'],
   ]);
 });
 

@@ -20,7 +20,7 @@ export const configuration = (address: (path: string) => string) => ({
   radio_message_version: { send: 'v2', listen: 'v2' },
   rtm_action_config: { show_alert: false, refresh_before_join: false, send_firebase: true },
   send_firebase_rtm: true,
-  phone_verification: { ios: 'firebase', android: 'firebase', allow_phone_register: ['kr', 'tw'] },
+  phone_verification: { ios: 'firebase', android: 'firebase', allow_phone_register: ['tw'] },
   premium_chat_angel_call_mission: { hint: '', goal: 0 },
   radio_tab: perRegion(
     (region) => `tabs_${region.replace('tw', 'v2')}`,
