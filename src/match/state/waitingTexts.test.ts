@@ -14,16 +14,16 @@ it.each([
     [
       'You are currently No.9 In line, Expected wait time: 1 min',
       'Estimated Waiting Time 00:59',
-      'After boosting, you will be No.0., Expected wait time: 1 min',
+      'After boosting, you will be No.1., Expected wait time: 1 min',
     ],
   ],
   [
-    'the member is twelfth for two minutes',
-    { hint: { second: 125, number: 12 } },
+    'the member is thirtieth for two minutes',
+    { hint: { second: 125, number: 30 } },
     [
-      'You are currently No.12 In line, Expected wait time: 3 min',
+      'You are currently No.30 In line, Expected wait time: 3 min',
       'Estimated Waiting Time 02:05',
-      'After boosting, you will be No.1., Expected wait time: 1 min',
+      'After boosting, you will be No.3., Expected wait time: 1 min',
     ],
   ],
   ['nobody can say', { hint: { second: 0, number: 3 } }, ['Matching', 'Matching']],

@@ -39,7 +39,10 @@ export function boostHintOf(waiting: Waiting): string {
   const estimate = estimateOf(waiting);
   if (!estimate) return Strings.waitingView_fastMatchHint;
   const { number, lineupText } = estimate;
-  const place = Strings.formatString(Strings.boostingLineupTitle, Math.floor(number / 10));
+  const place = Strings.formatString(
+    Strings.boostingLineupTitle,
+    Math.max(1, Math.floor(number / 10)),
+  );
   return lineupText || `${Strings.lineupFastMatch}${place}${Strings.comma}${wait(1)}`;
 }
 

@@ -31,7 +31,7 @@ export function useMatchHint(isShown = false): string {
   const price = AppCenter.user?.iapPurchases?.fast_lineup ?? '';
   const offer = formatString(Strings.fastPressByCoinDialog_desc, price);
   if (!second || !number) return offer;
-  const place = formatString(Strings.boostingLineupTitle, Math.floor(number / 10));
+  const place = formatString(Strings.boostingLineupTitle, Math.max(1, Math.floor(number / 10)));
   const wait = formatString(Strings.lineupWait, 1);
   return [offer, Strings.lineupFastMatch + place, wait].join(Strings.comma);
 }
