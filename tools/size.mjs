@@ -6,6 +6,7 @@ import { setUp, webApps } from './setup.mjs';
 const LIMIT_KB = 300;
 
 await setUp({ webApp: 'product' });
+const executablePath = await findChromium();
 // Loaded here because a fresh clone has no packages before the set-up.
 const { chromium } = await import('playwright-core');
 
@@ -20,7 +21,7 @@ const origin = await new Promise((resolve) => {
   });
 });
 
-const browser = await chromium.launch({ executablePath: await findChromium() });
+const browser = await chromium.launch({ executablePath });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
 await page.goto(origin, { waitUntil: 'networkidle' });
 const scripts = await page.evaluate(() =>
