@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { getLayers, navigatorOf } from './navigator';
 import { loadedScreen, loadScreen } from './screenCode';
+import { OpenedScreen } from './useInView';
 
 /**
  * The component behind a name; its code is loaded when the name is first opened. React's own `lazy` would hold
@@ -28,5 +29,10 @@ export function RegisteredScreen({ id, name, stack, passProps }: Props) {
     () => navigatorOf(id, stack ?? getLayers().stacks.at(-1)?.id ?? 0),
     [id, stack],
   );
-  return Screen ? <Screen {...passProps} navigator={navigator} /> : null;
+  if (!Screen) return null;
+  return (
+    <OpenedScreen value={id}>
+      <Screen {...passProps} navigator={navigator} />
+    </OpenedScreen>
+  );
 }
