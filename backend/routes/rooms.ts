@@ -80,13 +80,14 @@ export const shareStream = (request: ApiRequest, room: Room) => {
 
 const room = ({ world, me, id }: ApiRequest) => world.rooms.of(me, id);
 
-/** "normal" lists friends, "professional" everybody else and the clan first. */
+/** "normal" lists friends, "professional" everybody else and the clan first. Whom the member blocked is gone. */
 const roomList = ({ world, me, text, page }: ApiRequest) => {
   const friends = text('type') !== 'professional';
   const listed = world.rooms.all
     .filter((candidate) => candidate.members.includes(me) && candidate.members.length > 1)
     .filter(({ kind }) => (friends ? kind === 'normal' : ['professional', 'clan'].includes(kind)))
     .filter(({ kind, entries }) => kind !== 'professional' || entries.length > 0)
+    .filter((one) => one.kind === 'clan' || !world.relations.has('block', me, otherIn(one, me)))
     .sort((a, b) => (b.entries.at(-1)?.at ?? 0) - (a.entries.at(-1)?.at ?? 0))
     .sort((a, b) => Number(b.kind === 'clan') - Number(a.kind === 'clan'));
   return page(listed).map((listedRoom) => roomRecord(world, listedRoom, me));
