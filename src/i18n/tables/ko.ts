@@ -761,7 +761,7 @@ export default {
   matchView_decideGroupFriendDesc3: '아니라면',
   matchView_shouldGroupDecideHint: '친구가 되고 싶은 사람을 골라주세요.',
   matchView_hasSendNo: '거절했어요',
-  matchView_phoneAutoApproveHint: "이제 친구예요. ‘채팅’에서 계속 이야기해요.",
+  matchView_phoneAutoApproveHint: '이제 친구예요. ‘채팅’에서 계속 이야기해요.',
   matchView_shouldDecideHintV2: '{0}초 안에 친구 신청을 수락해 주세요',
   matchView_reject: '거절',
   matchView_topUpHint: '여기서 충전할 수 있어요!',
