@@ -16,7 +16,7 @@ async function measure(seconds: number): Promise<void> {
   const backend = await startBackend({ port: 0, appFolder });
   const browser = await chromium.launch({ executablePath });
   for (const [name, bench] of Object.entries(benches)) {
-    console.log(`\n${name}, for ${seconds} s`);
+    console.log(`\n${name}`);
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     const figures = await bench({ backend, page, seconds });
     for (const [what, value] of Object.entries(figures)) {
