@@ -71,6 +71,29 @@ test('what the server refuses waits, and is sent again', async ({ backend, membe
   await expect(said(other, 'first')).toHaveCount(1);
 });
 
+test('what was written during a lost connection comes with the next one', async ({
+  backend,
+  member,
+}) => {
+  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
+  const write = (text: string) =>
+    backend.control('act', { action: 'message', id: alex, to: sam, text });
+  await write('Hello');
+  const page = await member(sam, options);
+  await openChat(page, 'Alex');
+  await messageField(page).fill('Half a sen');
+
+  await backend.control('fault', { route: '/socket.io', cut: true });
+  await write('Are you in a tunnel?');
+  await backend.control('mend');
+  await expect(said(page, 'Are you in a tunnel?')).toBeVisible();
+
+  // And what the member had begun to write is there when they come back to it.
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openChat(page, 'Alex');
+  await expect(messageField(page)).toHaveValue('Half a sen');
+});
+
 test('a resident answers a member who is alone', async ({ backend, member }) => {
   const sam = await idOf(backend, 'Sam');
   const [resident] = (

@@ -13,6 +13,7 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { ChatVoiceRecorder } from '../../ChatVoiceRecorder';
+import { useDraft } from '../state/useDraft';
 import { useGates } from '../state/useGates';
 import { useRecorder } from '../state/useRecorder';
 import { Accessories, type Accessory } from './Accessories';
@@ -35,7 +36,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const { other, invalidChat: isOff } = model.use();
   const passes = useGates();
   const field = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft(model.room);
   const [isTyping, setTyping] = useState(false);
   const recorder = useRecorder(() => setAccessory('none'));
   const isRecording = recorder.action !== undefined;
@@ -105,6 +106,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
         {!isClan && !isLocked && (
           <VoiceButton
             isOpen={isRecording}
+            hold={hold}
             disabled={isOff}
             onToggle={recorder.toggle}
             onSend={() => (isRecording ? send() : recorder.close())}

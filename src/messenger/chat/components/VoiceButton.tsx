@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -13,6 +13,7 @@ export type Hold = 'none' | 'held' | 'willCancel';
 
 interface VoiceButtonProps {
   isOpen: boolean;
+  hold: Hold;
   disabled: boolean;
   /** Opens the recorder, or closes it without a word. */
   onToggle: () => void;
@@ -21,25 +22,34 @@ interface VoiceButtonProps {
 }
 
 /** A press opens the recorder; whoever holds the button sends by letting go, and cancels by sliding off it. */
-export function VoiceButton({ isOpen, disabled, onToggle, onSend, onHold }: VoiceButtonProps) {
+export function VoiceButton({
+  isOpen,
+  hold,
+  disabled,
+  onToggle,
+  onSend,
+  onHold,
+}: VoiceButtonProps) {
   const begin = useRef({ x: 0, y: 0 });
-  const [hold, setHold] = useState<Hold>('none');
-  const be = (next: Hold) => {
-    if (next === hold) return;
-    setHold(next);
+  // A finger may slide and let go before anything is drawn anew.
+  const newest = useRef<Hold>('none');
+  function be(next: Hold) {
+    if (next === newest.current) return;
+    newest.current = next;
     onHold(next);
-  };
+  }
 
   function move(event: GestureResponderEvent) {
-    if (hold === 'none') return;
+    if (newest.current === 'none') return;
     const { x, y } = touchPlace(event);
     const distance = Math.hypot(x - begin.current.x, y - begin.current.y);
     be(distance > CANCEL_DISTANCE ? 'willCancel' : 'held');
   }
   function release() {
-    if (hold === 'held') onSend();
-    if (hold === 'willCancel') onToggle();
+    const last = newest.current;
     be('none');
+    if (last === 'held') onSend();
+    if (last === 'willCancel') onToggle();
   }
 
   return (
@@ -59,7 +69,11 @@ export function VoiceButton({ isOpen, disabled, onToggle, onSend, onHold }: Voic
         be('held');
       }}
       onTouchMove={move}
-      onTouchEnd={release}
+      onTouchEnd={(event) => {
+        // Browsers tell some moves late, and the last only by the end.
+        move(event);
+        release();
+      }}
       onPressOut={release}
       style={[styles.button, disabled && styles.disabled]}
     >

@@ -3,7 +3,7 @@ import { EventBus, type EventName, type Subscription } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
-import { onAppState } from '@/platform/appState';
+import { afterAbsence } from '../../afterAbsence';
 import { type ChatMessage, localKey } from './ChatMessage';
 import { isSameRoom } from './ChatRoom';
 import type { ChatroomViewModel } from './ChatroomViewModel';
@@ -64,9 +64,7 @@ export function useChatNews(model: ChatroomViewModel, options: ChatNewsOptions):
         model.add({ ...like, _id: localKey() });
         liked();
       }),
-      onAppState((state) => {
-        if (state === 'active') model.messages.refetch();
-      }),
+      afterAbsence(() => model.messages.refetch()),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();

@@ -6,8 +6,8 @@ import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { useInterval } from '@/core/useInterval';
 import { clearMessageUnreadCount, clearStarUnreadCount } from '@/main/unreadCounts';
-import { onAppState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
+import { afterAbsence } from '../../afterAbsence';
 import { isCallEnding } from '../../recordListChanged';
 import { isAbout, type NewsName, newsRules, type OpenRoom } from './changes';
 import type { ListedRoom } from './ListedRoom';
@@ -65,7 +65,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         manager.updateUserStatus(roomId, ListType.Professional, value),
       ),
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
-      onAppState((state) => state === 'active' && manager.refetchUserRecordlist()),
+      afterAbsence(() => manager.refetchUserRecordlist()),
       navigator.listen(({ type }) => {
         if (type === 'willAppear') open.current = {};
       }),
