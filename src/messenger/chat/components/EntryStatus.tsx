@@ -35,8 +35,9 @@ export function EntryTime({ message }: { message: ChatMessage }) {
 
 /** Whether the other member has read the newest entry; knowing that belongs to the highest membership. */
 export function ReadStatus({ message }: { message: ChatMessage }) {
-  const { navigator, isClan } = useChat();
-  if (isClan || message.sending) return null;
+  const { model, navigator } = useChat();
+  // Neither a clan nor a stranger tells it.
+  if (!model.get().other || message.sending) return null;
   if (session.user?.membership?.is_premium_aurix)
     return message.isRead ? (
       <Text style={styles.time}>{Strings.chatroomViewV2_readStatus_read}</Text>

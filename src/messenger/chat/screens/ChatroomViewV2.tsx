@@ -29,7 +29,7 @@ const kindOf = ({ isGroupRoom, isRandomTextRoom }: Props): ChatRoom['kind'] =>
 
 /** A conversation: of two, of a clan, or what a random text chat has become. */
 export default function ChatroomViewV2(props: Props) {
-  const { navigator, roomId, isStar = false, starListId } = props;
+  const { navigator, roomId, starListId } = props;
   const { buttonClickEvent } = useScreenTracking('ChatroomView');
   useUserChanged();
   const [model] = useState(
@@ -48,6 +48,8 @@ export default function ChatroomViewV2(props: Props) {
       roomCall.randomTextChatRoomState === Room.RandomTextChatRoomState.Locked,
   );
   const isClan = model.room.kind === 'clan';
+  // A clan's conversation stands among those with stars, and nobody pays for it.
+  const isStar = Boolean(props.isStar) && !isClan;
   const starLikeStatus = getStarLikeStatus(roomCall);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   turned: { transform: [{ scaleX: -1 }] },
-  texts: { flex: 1 },
+  texts: { flex: 1, alignItems: 'flex-start' },
   subtitle: { color: 'white' },
   button: {
     ...textStyles.strong,
