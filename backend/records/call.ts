@@ -1,6 +1,6 @@
 import type { Call } from '../world/Calls';
 import type { Member } from '../world/Member';
-import type { Room } from '../world/Rooms';
+import { isOfFriends, type Room } from '../world/Rooms';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
@@ -26,7 +26,7 @@ export function callRecord(world: World, call: Call, me: Member) {
     other: memberRecord(world, me, world.calls.other(call, me)),
     is_pro: call.price > 0 && call.callee === me,
     is_pro_chargeable: call.price > 0,
-    friend_success: call.room.kind === 'normal',
+    friend_success: isOfFriends(call.room),
     is_random_text_room_call: call.room.kind === 'random_text',
     call: {
       id: call.id,

@@ -44,6 +44,7 @@ export const roomHead = (world: World, room: Room, me: Member) => {
 const previews: Partial<Record<Entry['kind'], string>> = {
   like: '👋',
   present: '🎁',
+  matched: '🎉',
 };
 
 export function roomRecord(world: World, room: Room, me: Member) {

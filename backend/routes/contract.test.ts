@@ -49,7 +49,7 @@ function situation(world: World, operation: string) {
 
   const room = world.rooms.befriend(me, other);
   world.rooms.write(room, other, 'message', { message: 'hi' });
-  const textRoom = world.rooms.create('random_text', [me, stranger]);
+  const textRoom = world.rooms.create('random_text', [me, world.members.add(profile)]);
   const call = world.calls.place(/random/i.test(operation) ? textRoom : room, other, me);
   const mate = world.mates.create(me, other);
   const post = world.forum.publish(me, { title: 'A post', picture });

@@ -1,12 +1,12 @@
 import type { notifications as family } from '@/api/routes/notifications';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { notificationRecords } from '../records/notifications';
-import type { Room } from '../world/Rooms';
+import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 
-const unreadRooms = ({ world, me }: ApiRequest, kinds: Room['kind'][]): Room[] =>
+const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): Room[] =>
   world.rooms.all.filter(
     (room) =>
-      kinds.includes(room.kind) &&
+      isSo(room) &&
       room.members.includes(me) &&
       !room.muted.has(me) &&
       world.rooms.unread(room, me) > 0,
@@ -46,8 +46,8 @@ export const notifications: HandlersFor<typeof family> = {
   clearStarMissedCallCount: ({ world, me }) => world.readNotice(me, MISSED_CALLS),
 
   chatUnreadCount: (request) => ({
-    friend: unreadRooms(request, ['normal']).length,
-    other: unreadRooms(request, ['professional', 'clan']).length,
+    friend: unreadRooms(request, isOfFriends).length,
+    other: unreadRooms(request, isOfOthers).length,
   }),
   // Opening the tab clears its mark, not the marks of the conversations in it.
   clearFriendUnreadCount: () => ({}),

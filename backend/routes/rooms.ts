@@ -6,7 +6,7 @@ import { MESSAGE_PRICE } from '../records/memberSettings';
 import { otherIn, pageOf, roomHead, roomRecord } from '../records/room';
 import { stickers } from '../world/presents';
 import { Refusal } from '../world/Refusal';
-import type { Entry, Room } from '../world/Rooms';
+import { type Entry, isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 
 const PAGE = 50;
 
@@ -29,6 +29,9 @@ export const conversation = (request: ApiRequest, room: Room) => {
   };
 };
 
+/** What a paid host is paid for. */
+const paid: Entry['kind'][] = ['message', 'audio', 'gift'];
+
 /**
  * Writes into a room that the member belongs to. A message to a paid host costs the service's price,
  * whatever the device names; then the reply carries what is left.
@@ -45,7 +48,7 @@ function write(
   }
   if (room.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
   const host = room.host;
-  const price = host && host !== me && kind !== 'gift' ? MESSAGE_PRICE : 0;
+  const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
   if (price) world.wallet.pay(me, price);
   if (price && host) world.wallet.earn(host, 'message', price, { from: me });
   const entry = world.rooms.write(room, me, kind, { ...content, price: price || undefined });
@@ -85,7 +88,7 @@ const roomList = ({ world, me, text, page }: ApiRequest) => {
   const friends = text('type') !== 'professional';
   const listed = world.rooms.all
     .filter((candidate) => candidate.members.includes(me) && candidate.members.length > 1)
-    .filter(({ kind }) => (friends ? kind === 'normal' : ['professional', 'clan'].includes(kind)))
+    .filter(friends ? isOfFriends : isOfOthers)
     .filter(({ kind, entries }) => kind !== 'professional' || entries.length > 0)
     .filter((one) => one.kind === 'clan' || !world.relations.has('block', me, otherIn(one, me)))
     .sort((a, b) => (b.entries.at(-1)?.at ?? 0) - (a.entries.at(-1)?.at ?? 0))

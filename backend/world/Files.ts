@@ -1,5 +1,6 @@
 import type { Picture, Voice } from './Member';
 import { Refusal } from './Refusal';
+import { webmSeconds } from './webmSeconds';
 
 interface Stored {
   readonly type: string;
@@ -48,10 +49,11 @@ export class Files {
   addVoice(file: Stored): Voice {
     const id = this.nextId();
     this.stored.set(id, file);
+    const seconds = webmSeconds(file.bytes) ?? file.bytes.length / RECORDED_BYTES_A_SECOND;
     const voice = {
       id,
       asset: { url: this.address(`/files/${id}`) },
-      duration: Math.max(1, Math.round(file.bytes.length / RECORDED_BYTES_A_SECOND)),
+      duration: Math.max(1, Math.round(seconds)),
     };
     this.voices.set(id, voice);
     return voice;
@@ -61,5 +63,5 @@ export class Files {
   voiceWithId = (id: unknown): Voice | undefined => this.voices.get(Number(id));
 }
 
-/** The app records with 32,000 bits a second. */
+/** Phones record with 32,000 bits a second, however quiet it is. */
 const RECORDED_BYTES_A_SECOND = 4000;

@@ -61,6 +61,11 @@ export interface Room {
   topic?: string;
 }
 
+/** A random text chat that both liked goes on among those of friends. */
+export const isOfFriends = ({ kind, endsAt }: Room): boolean =>
+  kind === 'normal' || (kind === 'random_text' && !endsAt);
+export const isOfOthers = ({ kind }: Room): boolean => kind === 'professional' || kind === 'clan';
+
 /** All conversations: friends, paid chats, clans and the random text chat share one row of ids. */
 export class Rooms {
   readonly all: Room[] = [];
@@ -92,20 +97,22 @@ export class Rooms {
 
   /** The room of two members, friends first. */
   between = (one: Member, other: Member): Room | undefined =>
-    ['normal', 'professional']
-      .map((kind) =>
+    [isOfFriends, ({ kind }: Room) => kind === 'professional']
+      .map((isSo) =>
         this.all.find(
-          (room) =>
-            room.kind === kind && room.members.includes(one) && room.members.includes(other),
+          (room) => isSo(room) && room.members.includes(one) && room.members.includes(other),
         ),
       )
       .find(Boolean);
 
-  areFriends = (one: Member, other: Member): boolean => this.between(one, other)?.kind === 'normal';
+  areFriends(one: Member, other: Member): boolean {
+    const room = this.between(one, other);
+    return room !== undefined && isOfFriends(room);
+  }
 
   befriend(one: Member, other: Member): Room {
     const room = this.between(one, other) ?? this.create('normal', [one, other]);
-    room.kind = 'normal';
+    if (room.kind === 'professional') room.kind = 'normal';
     return room;
   }
 
@@ -116,8 +123,9 @@ export class Rooms {
     if (!success && yes) return;
     room.decisions.clear();
     if (success) {
-      room.kind = 'normal';
+      if (room.kind === 'professional') room.kind = 'normal';
       room.endsAt = undefined;
+      if (room.kind === 'random_text') this.write(room, member, 'matched');
     }
     this.events.emit('befriended', { room, by: member, success });
   }
