@@ -37,7 +37,7 @@ declare module '@/platform/navigator/types' {
 
 /** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
 export function registerScreens() {
-  const placeholders = unbuilt.map((name) => [name, () => import('./Placeholder')] as const);
+  const placeholders = unbuilt.map((name) => [name, () => import('@/ui/Placeholder')] as const);
   const all = {
     ...Object.fromEntries(placeholders),
     'views.AngelRadioView': () => import('./LiveRoomPlaceholder'),

@@ -1,6 +1,6 @@
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
-import { ImageAssets } from '@/ui/images';
+import { artwork } from '@/platform/artwork';
 import { ModelMapper } from './ModelMapper';
 import { Privilege } from './Privilege';
 import { User } from './User';
@@ -50,15 +50,15 @@ describe('in words', () => {
 test.each([
   ['passed', { uri: 'big', cache: 'force-cache' }],
   ['none', { uri: 'big', cache: 'force-cache' }],
-  ['rejected', ImageAssets.pic1],
-  [undefined, ImageAssets.pic1],
+  ['rejected', artwork.pic1],
+  [undefined, artwork.pic1],
 ])('a profile picture whose review is %s', (review_status, source) => {
   const ada = member({ gender: false, profile_picture: { review_status, asset: { url: 'big' } } });
   expect(ada.getProfilePicture()).toEqual(source);
 });
 
 it('shows the gender default in place of a missing picture', () => {
-  expect(member({ gender: true, picture: {} }).getAvatarSource()).toBe(ImageAssets.pic2);
+  expect(member({ gender: true, picture: {} }).getAvatarSource()).toBe(artwork.pic2);
   expect(member({ picture: { thumb: { url: 'small' } } }).getAvatarSource()).toEqual({
     uri: 'small',
   });

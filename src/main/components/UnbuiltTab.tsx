@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import Placeholder from '@/app/Placeholder';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { useUserChanged } from '@/core/useUserChanged';
 import type { Navigator } from '@/platform/navigator/types';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import Placeholder from '@/ui/Placeholder';
 import { textStyles } from '@/ui/textStyles';
 
 /** A tab whose page is not built yet; the member's own page can be reached from here all the same. */

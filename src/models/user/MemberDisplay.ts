@@ -2,7 +2,7 @@ import type { ImageSourcePropType, ImageURISource } from 'react-native';
 import { isInUS } from '@/core/session/languages';
 import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
-import { ImageAssets } from '@/ui/images';
+import { artwork } from '@/platform/artwork';
 import { MemberRecord } from './MemberRecord';
 
 /** Shown once checked by the server, or when there is nothing to check. */
@@ -68,7 +68,7 @@ export class MemberDisplay extends MemberRecord {
   }
 
   getDefaultProfilePicture(): ImageSourcePropType {
-    return this.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+    return this.gender ? artwork.pic2 : artwork.pic1;
   }
 
   getAvatarSource(): ImageSourcePropType {
