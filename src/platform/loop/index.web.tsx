@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { movementWanted } from '../movement';
+import { keyframe } from '../movement/Pose';
 import type { LoopProps } from './types';
 
 /** The browser moves it by itself; for members who want no movement it stands still. */
@@ -18,8 +19,13 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
   });
   useLayoutEffect(() => {
     if (!movementWanted()) return;
-    const animation = start(view.current as unknown as HTMLElement);
-    return () => animation.cancel();
+    const node = view.current as unknown as HTMLElement;
+    const animation = start(node);
+    const rest = restUnseen(node, animation);
+    return () => {
+      rest();
+      animation.cancel();
+    };
   }, []);
   return (
     <View ref={view} style={style}>
@@ -28,13 +34,22 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
   );
 }
 
-const keyframe = ({
-  opacity = 1,
-  scale = 1,
-  scaleY = 1,
-  translateY = 0,
-  rotate = 0,
-}: LoopProps['from']) => ({
-  opacity,
-  transform: `translateY(${translateY}px) rotate(${rotate}deg) scale(${scale}, ${scale * scaleY})`,
-});
+/**
+ * What nobody sees rests, on a covered screen above all: there the browser would have to move it by hand. It goes on
+ * where it would be by then, in step with the others.
+ */
+function restUnseen(node: HTMLElement, animation: Animation) {
+  let began: CSSNumberish | null = null;
+  const watcher = new IntersectionObserver((entries) => {
+    const isSeen = entries.at(-1)?.isIntersecting;
+    if (isSeen && began !== null) {
+      animation.startTime = began;
+      began = null;
+    } else if (!isSeen && began === null) {
+      began = animation.startTime;
+      animation.pause();
+    }
+  });
+  watcher.observe(node);
+  return () => watcher.disconnect();
+}

@@ -1,14 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-
-interface Pose {
-  opacity?: number;
-  scale?: number;
-  scaleY?: number;
-  translateY?: number;
-  /** Degrees. */
-  rotate?: number;
-}
+import type { Pose } from '../movement/Pose';
 
 export interface LoopProps {
   /** Both name the same properties. */
