@@ -4,13 +4,19 @@ import type { Member } from '../world/Member';
 /** Which members are connected to one of the sockets, each with one device. */
 export class Connections {
   private readonly sockets = new Map<Member, Socket>();
+  /** What those who have lost their connection are told as soon as they are back. */
+  private readonly missed = new Map<Member, [event: string, payload: object][]>();
 
   open(member: Member, socket: Socket): void {
     this.close(member);
     this.sockets.set(member, socket);
     socket.on('disconnect', () => {
-      if (this.sockets.get(member) === socket) this.sockets.delete(member);
+      if (this.sockets.get(member) !== socket) return;
+      this.sockets.delete(member);
+      this.missed.set(member, []);
     });
+    for (const news of this.missed.get(member) ?? []) socket.emit(...news);
+    this.missed.delete(member);
   }
 
   has = (member: Member): boolean => this.sockets.has(member);
@@ -19,6 +25,11 @@ export class Connections {
   push(member: Member, event: string, payload: object): boolean {
     this.sockets.get(member)?.emit(event, payload);
     return this.has(member);
+  }
+
+  /** For news without which a member would talk to nobody, or wait for an answer that was given. */
+  deliver(member: Member, event: string, payload: object): void {
+    if (!this.push(member, event, payload)) this.missed.get(member)?.push([event, payload]);
   }
 
   /** What the member's device answers; nothing when it goes away before. */

@@ -26,7 +26,7 @@ const join = (phone: Phone) =>
   new Promise((answer) => phone.socket.join({ fastSearch: false, type: 'voice' }, answer));
 const pass = (seconds: number) => service.world.clock.move(seconds * 1000);
 
-it('matches two who wait, and tells each what the other decides', async () => {
+it('matches two who wait, and tells each what the other decides, also after a moment without connection', async () => {
   const [ann, bob] = [await connected('Ann'), await connected('Bob')];
   expect(await join(ann)).toEqual({ success: true, canFast: true });
   await join(bob);
@@ -35,12 +35,14 @@ it('matches two who wait, and tells each what the other decides', async () => {
   expect(match).toMatchObject({ success: true, mate: { user: { name: 'Bob' } } });
   await until(() => bob.told('match').length);
   const id = match?.mate?.id as number;
-  ann.socket.decide(id, 'yes');
-  const isTaken = await new Promise((done) => bob.socket.decide(id, 'yes', done));
-  expect(isTaken).toBe(true);
-  await until(() => ann.told('decide')[0]?.success && bob.told('decide')[0]?.success);
+  const sayYes = ({ socket }: Phone) => new Promise((done) => socket.decide(id, 'yes', done));
+  expect(await sayYes(ann)).toBe(true);
+  ann.socket.disconnect();
+  await sayYes(bob);
   bob.socket.hangup({ type: 'shake', mate_id: id, reason: 'stop_match' });
-  await until(() => ann.told('hangup')[0]?.id === id);
+  await until(() => bob.told('decide')[0]?.success);
+  ann.socket.connect();
+  await until(() => ann.told('decide')[0]?.success && ann.told('hangup')[0]?.id === id);
 });
 
 it('brings a resident to a member who waits alone, and none to one who has left', async () => {

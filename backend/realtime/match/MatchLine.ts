@@ -69,7 +69,7 @@ export class MatchLine {
   end(mate: Mate, by: Member): void {
     if (this.over.has(mate.roomname)) return;
     this.over.add(mate.roomname);
-    this.connections.push(this.world.mates.other(mate, by), 'hangup', { id: mate.id });
+    this.connections.deliver(this.world.mates.other(mate, by), 'hangup', { id: mate.id });
   }
 
   /** Whether the partner has gone. */

@@ -89,7 +89,7 @@ export function tellMembers(
     for (const member of mate.members) {
       if (!success && member === by) continue;
       const record = mateRecord(world, mate, member);
-      push(member, 'decide', { mate_id: mate.id, success, mate: record });
+      connections.deliver(member, 'decide', { mate_id: mate.id, success, mate: record });
     }
   });
   events.on('befriended', ({ room, by, success }) => {
@@ -101,6 +101,6 @@ export function tellMembers(
     push(mates.other(mate, by), 'gift', { mate_id: mate.id, gift_id: gift });
   });
   events.on('blocked', ({ by, member }) => {
-    push(member, 'blocked_notify', { blocker: by.id });
+    connections.deliver(member, 'blocked_notify', { blocker: by.id });
   });
 }
