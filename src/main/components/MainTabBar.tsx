@@ -11,6 +11,7 @@ import { TabTooltip } from '@/ui/panel/TabTooltip';
 import { TabIcon, tabName } from '@/ui/TabIcon';
 import { Tappable } from '@/ui/Tappable';
 import { changeTab, useSelectedTab } from '../mainTabs';
+import { useMatchLine } from '../matchLine';
 import { useUnreadCounts } from '../unreadCounts';
 
 const HEIGHT = 50;
@@ -26,6 +27,8 @@ export function MainTabBar() {
   const unread: Partial<Record<TabId, number>> = { forum, message: message + star };
   const waiting = { ...unread, ollive: olliveStreamerFollowedCnt };
   const [hasLooked, setHasLooked] = useState(false);
+  const isSearching = useMatchLine().waitingBubbleVisible;
+  const isInvited = Boolean(unread.message) && !hasLooked && !isSearching;
 
   const { bottom } = useSafeAreaInsets();
   const [width, setWidth] = useState(ww);
@@ -61,7 +64,7 @@ export function MainTabBar() {
         })}
         <Marker middle={middleOf(selected as TabId)} bottom={bottom} />
       </View>
-      {Boolean(unread.message) && !hasLooked && tabs.includes('message') && (
+      {isInvited && tabs.includes('message') && (
         <TabTooltip
           text={Strings.tooltipMessage}
           width={TOOLTIP}
