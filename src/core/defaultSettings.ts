@@ -113,4 +113,3 @@ export const defaultSettings = (local: string) => ({
 });
 
 export type Settings = Readonly<ReturnType<typeof defaultSettings>>;
-export type SettingName = keyof Settings;

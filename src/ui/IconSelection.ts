@@ -11,6 +11,3 @@ export type GlyphName = keyof typeof glyphs;
 export const IconSelection = Object.fromEntries(
   Object.keys(glyphs).map((name, place) => [name, firstGlyph + place]),
 ) as Readonly<Record<GlyphName, number>>;
-
-/** For names that the server sends. */
-export const isGlyphName = (name: string): name is GlyphName => Object.hasOwn(IconSelection, name);

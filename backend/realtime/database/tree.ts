@@ -6,7 +6,6 @@ export type Json = unknown;
 export type Path = readonly string[];
 
 export const pathOf = (text: string): Path => text.split('/').filter(Boolean);
-export const textOf = (path: Path): string => path.join('/');
 
 export const isBranch = (node: Node | undefined): node is Branch => node instanceof Map;
 

@@ -291,5 +291,3 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     },
   };
 }
-
-export type RunningCall = ReturnType<typeof createCall>;

@@ -6,9 +6,6 @@ export const documentsPath = () =>
 
 const fileAt = (path: string) => new File(path.startsWith('file:') ? path : `file://${path}`);
 
-export const fileExists = async (path: string) => fileAt(path).exists;
-
-export const readFile = (path: string) => fileAt(path).text();
 export const readBytes = (path: string): Promise<Uint8Array<ArrayBuffer>> => fileAt(path).bytes();
 
 export async function removeFile(path: string) {

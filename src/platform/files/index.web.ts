@@ -1,10 +1,7 @@
-import { blobAt, dropBlob, keepBlob, keptBlob } from './blobs';
+import { blobAt, dropBlob, keepBlob } from './blobs';
 
 export const documentsPath = () => '/documents';
 
-export const fileExists = async (path: string) => keptBlob(path) !== undefined;
-
-export const readFile = async (path: string) => (await blobAt(path)).text();
 export const readBytes = async (path: string) =>
   new Uint8Array(await (await blobAt(path)).arrayBuffer());
 

@@ -173,5 +173,3 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
     },
   };
 }
-
-export type RunningMatchCall = ReturnType<typeof createMatchCall>;
