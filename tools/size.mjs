@@ -8,7 +8,7 @@ const LIMIT_KB = 300;
 await setUp({ webApp: 'product' });
 const executablePath = await findChromium();
 // Loaded here because a fresh clone has no packages before the set-up.
-const { chromium } = await import('playwright-core');
+const { chromium } = await import('@playwright/test');
 
 const backend = start('tsx', ['backend/main.ts'], {
   env: { ORLEM_APP_FOLDER: webApps.product.folder, ORLEM_PORT: '0' },

@@ -1,4 +1,4 @@
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { startBackend } from '../../backend/server';
 import { foundMatch } from './foundMatch';
 import { longChat } from './longChat';

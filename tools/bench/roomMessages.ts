@@ -1,7 +1,7 @@
+import type { Page } from '@playwright/test';
 import { initializeApp, setLogLevel } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
 import { getDatabase, ref, update } from 'firebase/database';
-import type { Page } from 'playwright-core';
 import type { Backend } from '../../backend/server';
 
 const RATE = 50;
