@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Glide } from '@/platform/glide';
 import { Loop } from '@/platform/loop';
 import { Icon } from '@/ui/Icon';
 
@@ -18,19 +18,14 @@ const RING_MS = 1_700;
 
 /** A person whose voice can be seen. */
 export function Portrait({ source, badge, size, colour, isSpeaking }: PortraitProps) {
-  const voice = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.timing(voice, {
-      toValue: isSpeaking ? 1 : 0,
-      // A voice comes at once and fades away.
-      duration: isSpeaking ? 120 : 700,
-      useNativeDriver: true,
-    }).start();
-  }, [voice, isSpeaking]);
-
   return (
     <View aria-hidden style={{ width: size, height: size }}>
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity: voice }]}>
+      <Glide
+        to={{ opacity: isSpeaking ? 1 : 0 }}
+        // A voice comes at once and fades away.
+        ms={isSpeaking ? 120 : 700}
+        style={StyleSheet.absoluteFill}
+      >
         {[0, 0.5].map((phase) => (
           <Loop
             key={phase}
@@ -42,7 +37,7 @@ export function Portrait({ source, badge, size, colour, isSpeaking }: PortraitPr
           />
         ))}
         <View style={[styles.glow, { boxShadow: `0 0 ${size / 4}px ${colour}88` }]} />
-      </Animated.View>
+      </Glide>
       {source ? (
         <Image source={source} style={styles.picture} />
       ) : (
@@ -65,8 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     borderWidth: 3,
     borderColor: 'white',
-    backgroundColor: surface.high,
   },
-  nobody: { alignItems: 'center', justifyContent: 'center' },
+  nobody: { alignItems: 'center', justifyContent: 'center', backgroundColor: surface.high },
   badge: { position: 'absolute', top: '-6%', start: '5%', width: '90%', height: '90%' },
 });

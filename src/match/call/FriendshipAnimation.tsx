@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, Easing, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { movementWanted } from '@/platform/movement';
+import { Course } from '@/platform/course';
 import { textStyles } from '@/ui/textStyles';
 import { along } from './components/along';
 import { Meeting } from './components/Meeting';
@@ -11,21 +12,29 @@ interface FriendshipAnimationProps {
   isFriendship: boolean;
   /** The two it is about; without their pictures two lights meet. */
   faces?: readonly [ImageSourcePropType?, ImageSourcePropType?];
-  /** When it makes way for what follows. */
+  /** Where the two stand already, as in a match call: then they meet from there, and stay. */
+  stage?: Stage;
   ms?: number;
   onEnd?: () => void;
 }
 
-const LENGTH_MS = 3_000;
+interface Stage {
+  /** From the upper edge of the screen. */
+  middle: number;
+  /** Half of its height. */
+  reach: number;
+}
+
 /** Where it stands for members who want no movement. */
-const STILL = 0.62;
-const WIDTH = 250;
-const HEIGHT = 410;
+export const STILL = 0.66;
+
+const cover = along([0, 0], [0.06, 1], [0.9, 1], [1, 0]);
 
 /** Two people have become friends, or have not. Covers the screen until it has told so. */
 export function FriendshipAnimation({
   isFriendship,
   faces = [],
+  stage,
   ms = 2_800,
   onEnd,
 }: FriendshipAnimationProps) {
@@ -38,55 +47,40 @@ export function FriendshipAnimation({
     const timer = setTimeout(() => end(), ms);
     return () => clearTimeout(timer);
   }, [ms]);
-  const way = useRef(new Animated.Value(movementWanted() ? 0 : STILL)).current;
-  useEffect(() => {
-    if (!movementWanted()) return;
-    const movement = Animated.timing(way, {
-      toValue: 1,
-      duration: LENGTH_MS,
-      easing: Easing.linear,
-      useNativeDriver: true,
-    });
-    movement.start();
-    return () => movement.stop();
-  }, [way]);
   if (!isShown) return null;
-  const last = ms / LENGTH_MS;
+
+  const { middle, reach } = stage ?? { middle: hh * 0.42, reach: 130 };
+  const course = { ms, still: STILL };
   return (
-    <Animated.View
-      style={[
-        styles.cover,
-        { opacity: along(way, [0, 0], [0.05, 1], [last - 0.08, 1], [last, 0]) },
-      ]}
-    >
-      <View style={styles.scene}>
-        {isFriendship ? <Meeting way={way} faces={faces} /> : <Parting way={way} />}
+    <View style={styles.layer}>
+      <Course {...course} at={(moment) => ({ opacity: cover(moment) })} style={styles.cover} />
+      <View style={[styles.scene, { top: middle }]}>
+        {isFriendship ? (
+          <Meeting {...course} reach={reach} faces={faces} shown={stage ? () => 1 : cover} />
+        ) : (
+          <Parting {...course} />
+        )}
       </View>
-      <Animated.Text
-        role="status"
-        style={[
-          textStyles.large,
-          styles.text,
-          {
-            opacity: along(way, [0.28, 0], [0.42, 1]),
-            transform: [{ translateY: along(way, [0.28, 16], [0.42, 0]) }],
-          },
-        ]}
+      <Course
+        {...course}
+        at={(moment) => ({ opacity: told(moment), translateY: rising(moment) })}
+        style={[styles.text, { top: middle + reach * 1.32 }]}
       >
-        {isFriendship ? Strings.matchView_youBecomeFriend : Strings.matchStatusMatchFail}
-      </Animated.Text>
-    </Animated.View>
+        <Text role="status" style={[textStyles.large, styles.words]}>
+          {isFriendship ? Strings.matchView_youBecomeFriend : Strings.matchStatusMatchFail}
+        </Text>
+      </Course>
+    </View>
   );
 }
 
+const told = along([0.28, 0], [0.42, 1], [0.82, 1], [0.9, 0]);
+const rising = along([0.28, 16], [0.42, 0]);
+
 const styles = StyleSheet.create({
-  cover: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 2000,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(8,5,12,0.93)',
-  },
-  scene: { width: WIDTH, height: HEIGHT },
-  text: { position: 'absolute', bottom: '16%', start: 24, end: 24, textAlign: 'center' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 2000, overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#0B0710' },
+  scene: { position: 'absolute', start: '50%' },
+  text: { position: 'absolute', start: 24, end: 24 },
+  words: { textAlign: 'center' },
 });

@@ -2,12 +2,13 @@ import { navigatorSetting } from '@/core/navigation';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** Nothing but the screen's own controls leads away from it. */
+/** The call goes on where the search, or the first talk, has left the two. Only its own controls lead away from it. */
 export const openMatchCall = (mate: Mate, navigator: Navigator): void =>
   navigator.push(
     navigatorSetting({
       screen: 'views.MatchView',
       passProps: { mate },
+      animated: 'fade',
       navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
       overrideBackPress: true,
     }),

@@ -1,12 +1,15 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Easing, Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
+import { Glide } from '@/platform/glide';
 import { Loop } from '@/platform/loop';
+import { type Pose, rest } from '@/platform/movement/Pose';
 import { AvatarHelper } from '@/ui/AvatarHelper';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { useOnlineMembers } from '../state/onlineMembers';
 import { dusk, ember } from './light';
+import { searched } from './scene';
 
 interface Orbit {
   /** From the middle, in shares of the scene's half height. */
@@ -42,17 +45,11 @@ interface GatheringProps {
  */
 export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
   const people = useOnlineMembers();
-  const seeking = useRef(new Animated.Value(isSeeking ? 1 : 0)).current;
+  const leaning = (idle: Pose, sought: Pose) => ({ to: isSeeking ? sought : idle, ms: LEAN_MS });
+  const size = reach * 0.58;
   useEffect(() => {
-    Animated.timing(seeking, {
-      toValue: isSeeking ? 1 : 0,
-      duration: LEAN_MS,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    }).start();
-  }, [seeking, isSeeking]);
-  const between = (idle: number, sought: number) =>
-    seeking.interpolate({ inputRange: [0, 1], outputRange: [idle, sought] });
+    if (isSeeking) searched.set({ middle, size });
+  }, [isSeeking, middle, size]);
 
   const scale = reach / 200;
   const around = (size: number): ViewStyle => ({
@@ -65,8 +62,8 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
   let taken = 0;
   return (
     <View aria-hidden style={styles.scene}>
-      <Animated.View style={[around(reach * 4), dusk, { opacity: between(0.75, 1) }]} />
-      <Animated.View style={[around(reach * 4), ember, { opacity: between(0.3, 1) }]} />
+      <Glide {...leaning({ opacity: 0.75 }, rest)} style={[around(reach * 4), dusk]} />
+      <Glide {...leaning({ opacity: 0.3 }, rest)} style={[around(reach * 4), ember]} />
       {isSeeking &&
         ripples.map((size, index) => (
           <Loop
@@ -79,14 +76,11 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
           />
         ))}
       {orbits.map(({ radius, faces, turnMs, turn }) => {
-        const size = 2 * radius * reach;
+        const width = 2 * radius * reach;
         const guests = people.slice(taken, taken + faces.length);
         taken += faces.length;
         return (
-          <Animated.View
-            key={radius}
-            style={[around(size), { transform: [{ scale: between(1, 0.94) }] }]}
-          >
+          <Glide key={radius} {...leaning(rest, { scale: 0.94 })} style={around(width)}>
             <View style={styles.way} />
             <Loop
               from={{ rotate: 0 }}
@@ -106,19 +100,14 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
                 />
               ))}
             </Loop>
-          </Animated.View>
+          </Glide>
         );
       })}
-      <Animated.View
-        style={[
-          around(reach * 0.58),
-          { opacity: between(0, 1), transform: [{ scale: between(0.5, 1) }] },
-        ]}
-      >
+      <Glide {...leaning({ opacity: 0, scale: 0.5 }, rest)} style={around(size)}>
         <Loop from={{ scale: 1 }} to={{ scale: 1.05 }} ms={2_100} swings style={styles.myself}>
           <Image source={session.user?.getProfilePicture()} style={styles.picture} />
         </Loop>
-      </Animated.View>
+      </Glide>
     </View>
   );
 }

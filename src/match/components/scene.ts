@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createStore } from '@/core/createStore';
 
 /** The bar with the title. */
 export const BAR = 52;
@@ -24,3 +25,6 @@ export function useScene() {
   };
 }
 export type Scene = NonNullable<ReturnType<ReturnType<typeof useScene>['sceneAbove']>>;
+
+/** Where the last search has left the member's face, so that a match can begin there. */
+export const searched = createStore<{ middle: number; size: number } | undefined>(undefined);

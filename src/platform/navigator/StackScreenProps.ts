@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 export interface StackScreenProps {
   id: number;
   presentation: 'push' | 'modal' | 'over';
-  animated: boolean;
+  animated: boolean | 'fade';
   /** Another screen lies over this one and hides it. */
   covered: boolean;
   /** A lightbox lies over this one: still seen, but out of reach for screen readers and keys. */

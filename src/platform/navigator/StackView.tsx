@@ -13,13 +13,18 @@ export const StackView = ({ children }: { children: ReactNode }) => (
   <ScreenStack style={StyleSheet.absoluteFill}>{children}</ScreenStack>
 );
 
+const animationOf = ({ animated, presentation }: StackScreenProps) => {
+  if (animated === 'fade' || (animated && presentation === 'over')) return 'fade';
+  return animated ? 'default' : 'none';
+};
+
 export const StackScreen = (props: StackScreenProps) => (
   <ScreenStackItem
     screenId={String(props.id)}
     style={StyleSheet.absoluteFill}
     activityState={2}
     stackPresentation={presentations[props.presentation]}
-    stackAnimation={props.animated ? (props.presentation === 'over' ? 'fade' : 'default') : 'none'}
+    stackAnimation={animationOf(props)}
     gestureEnabled={props.backGesture}
     importantForAccessibility={props.blocked ? 'no-hide-descendants' : 'auto'}
     headerConfig={{ hidden: true }}

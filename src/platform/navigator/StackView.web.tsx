@@ -26,7 +26,10 @@ export function StackScreen({
 
   useLayoutEffect(() => {
     const node = view.current as unknown as HTMLElement;
-    const frames = animated && movementWanted() ? comingFrames(presentation) : undefined;
+    const frames =
+      animated && movementWanted()
+        ? comingFrames(animated === 'fade' ? 'over' : presentation)
+        : undefined;
     if (!frames) return;
     const easing = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
     node.animate([frames, {}], { duration: TRANSITION_MS, easing });

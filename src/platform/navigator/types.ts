@@ -65,7 +65,8 @@ export interface ScreenOptions<N extends ViewName = ViewName> {
   screen: N;
   title?: string;
   passProps?: Screens[N];
-  animated?: boolean;
+  /** It fades in where it goes on with what the screen below shows. */
+  animated?: boolean | 'fade';
   navigatorStyle?: NavigatorStyle;
   backButtonHidden?: boolean;
   backButtonTitle?: string;

@@ -1,16 +1,12 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
-
-/** Where something comes from before it rests in its place. */
-export interface Pose {
-  opacity?: number;
-  translateX?: number;
-  translateY?: number;
-  scale?: number;
-}
+import { Glide } from '@/platform/glide';
+import { settling, steady } from '@/platform/glide/types';
+import { type Pose, rest } from '@/platform/movement/Pose';
 
 export interface Entrance {
+  /** Where something comes from before it rests in its place. */
   animate: Pose;
   /** Milliseconds; a whole second unless told otherwise. */
   duration?: number;
@@ -22,45 +18,22 @@ interface EnteringProps {
   /** Starts fast and settles, as short movements do. Long ones keep their speed. */
   settles?: boolean;
   style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** Draws its content on the way to its place. */
-export function Entering({ entrance, settles = false, style, children }: EnteringProps) {
-  const { animate, duration, delay } = entrance;
-  const way = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const movement = Animated.timing(way, {
-      toValue: 1,
-      duration: duration || 1000,
-      delay,
-      easing: settles ? Easing.out(Easing.cubic) : Easing.linear,
-      useNativeDriver: true,
-    });
-    movement.start();
-    return () => movement.stop();
-  }, [way, duration, delay, settles]);
-
-  const from = (start: number, end: number) =>
-    way.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
-  return (
-    <Animated.View
-      style={[
-        style,
-        {
-          opacity: from(animate.opacity ?? 1, 1),
-          transform: [
-            { translateX: from(animate.translateX ?? 0, 0) },
-            { translateY: from(animate.translateY ?? 0, 0) },
-            { scale: from(animate.scale ?? 1, 1) },
-          ],
-        },
-      ]}
-    >
-      {children}
-    </Animated.View>
-  );
-}
+export const Entering = ({ entrance, settles = false, style, children }: EnteringProps) => (
+  <Glide
+    from={entrance.animate}
+    to={rest}
+    ms={entrance.duration || 1000}
+    delay={entrance.delay}
+    curve={settles ? settling : steady}
+    style={style}
+  >
+    {children}
+  </Glide>
+);
 
 const { calm } = getTheme().motion;
 /** A dialog grows into its place; a sheet comes up from the lower edge. */

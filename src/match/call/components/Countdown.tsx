@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
+import { Course } from '@/platform/course';
 import { textStyles } from '@/ui/textStyles';
 import type { Terms } from '../state/call';
+import { along } from './along';
 import { ROSE } from './lights';
 
 const LAST_SECONDS = 60;
@@ -38,35 +39,20 @@ export function Countdown({ terms, talkingTime }: CountdownProps) {
 }
 
 /** A line that comes up, stays to be read, and goes. */
-function Passing({ text }: { text: string }) {
-  const way = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const movement = Animated.timing(way, {
-      toValue: 1,
-      duration: CAPTION_MS,
-      useNativeDriver: true,
-    });
-    movement.start();
-    return () => movement.stop();
-  }, [way]);
-  const between = (inputRange: number[], outputRange: number[]) =>
-    way.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
-  return (
-    <Animated.Text
-      role="status"
-      style={[
-        textStyles.small,
-        styles.caption,
-        {
-          opacity: between([0, 0.15, 0.95, 1], [0, 1, 1, 0]),
-          transform: [{ translateY: between([0, 0.06], [24, 0]) }],
-        },
-      ]}
-    >
+const Passing = ({ text }: { text: string }) => (
+  <Course
+    at={(moment) => ({ opacity: readable(moment), translateY: rising(moment) })}
+    ms={CAPTION_MS}
+    still={0.5}
+  >
+    <Text role="status" style={[textStyles.small, styles.caption]}>
       {text}
-    </Animated.Text>
-  );
-}
+    </Text>
+  </Course>
+);
+
+const readable = along([0, 0], [0.15, 1], [0.95, 1], [1, 0]);
+const rising = along([0, 24], [0.06, 0]);
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
-import { getTheme, hh } from '@/core/Theme';
+import { getTheme, hh, ww } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
@@ -11,8 +11,11 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { AdBanner } from '@/ui/AdBanner';
+import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { Raised } from '../../components/Raised';
+import { searched } from '../../components/scene';
 import ProfilePreview from '../../history/ProfilePreview';
 import { FriendshipAnimation } from '../FriendshipAnimation';
 import { MatchStatus } from '../MatchStatus';
@@ -25,9 +28,8 @@ import { FriendPanel } from './FriendPanel';
 import { Pair } from './Pair';
 import { Phone } from './Phone';
 import { Profile } from './Profile';
-import { Raised } from './Raised';
 import { SeasonalGift } from './SeasonalGift';
-import { sceneOf } from './scenes';
+import { faceSize, type Scene, sceneOf, scenes } from './scenes';
 import { type PanelPage, TalkPanel } from './TalkPanel';
 
 export interface MatchViewDisplayProps {
@@ -55,7 +57,9 @@ const {
 } = MatchStatus;
 const RESULT_MS = 2_500;
 const LONGER_RESULT_MS = 2_800;
+/** Half the height of the stage, where both faces still have room beside each other. */
 const SMALLEST = 84;
+const LARGEST = 0.46 * ww;
 const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDROID;
 
 /** Everything that is seen of a match call. */
@@ -64,7 +68,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
     props;
   const { status, terms, talkingTime, hasReported } = call;
   const insets = useSafeAreaInsets();
-  const [stage, setStage] = useState(0);
+  const [stage, setStage] = useState<Stage>();
   const [page, showPage] = useState<PanelPage>();
   const me = session.user;
   const isV2 = me?.friendConfirmStyle === 'v2' && !terms.isRestricted;
@@ -99,32 +103,36 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
         )}
         <View
           style={styles.stage}
-          onLayout={({ nativeEvent }) => setStage(nativeEvent.layout.height)}
+          onLayout={({ nativeEvent }) => setStage(stageIn(nativeEvent.layout))}
         >
-          {stage > 0 && (
+          {stage && (
             <Pair
               scene={sceneOf(status)}
-              reach={Math.min(150, Math.max(SMALLEST, stage / 2))}
+              reach={stage.reach}
+              from={terms.isContinued ? scenes.friends : arrivalOn(stage)}
               me={me?.getProfilePicture() ?? partner.getDefaultProfilePicture()}
               partner={pictureOf(partner)}
+              badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
               timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
               isLate={isLastMinute(terms, talkingTime)}
               more={{ text: Strings.aboutMe, open: showAboutMe }}
             />
           )}
         </View>
-        {status === WaitApprove && <Approve elapsed={call.elapsed} leave={leave} />}
-        {isDeciding && !isV2 && !terms.isRestricted && <Decide call={call} yes={yes} no={no} />}
-        {status !== WaitApprove && !isDeciding && status !== End && (
-          <Phone
-            call={call}
-            hangup={hangup}
-            leave={leave}
-            complain={complain}
-            showTopics={showTopics}
-            buttonClickEvent={buttonClickEvent}
-          />
-        )}
+        <View style={styles.foot}>
+          {status === WaitApprove && <Approve elapsed={call.elapsed} leave={leave} />}
+          {isDeciding && !isV2 && !terms.isRestricted && <Decide call={call} yes={yes} no={no} />}
+          {status !== WaitApprove && !isDeciding && status !== End && (
+            <Phone
+              call={call}
+              hangup={hangup}
+              leave={leave}
+              complain={complain}
+              showTopics={showTopics}
+              buttonClickEvent={buttonClickEvent}
+            />
+          )}
+        </View>
       </View>
       <SeasonalGift navigator={navigator} />
       {terms.isRestricted && (
@@ -154,11 +162,32 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
           key={status}
           isFriendship={status === WillPlay}
           faces={[me?.getProfilePicture(), pictureOf(partner)]}
+          stage={isV2 ? undefined : stage}
           ms={isV2 && status === WillPlay ? LONGER_RESULT_MS : RESULT_MS}
         />
       )}
     </SceneContainer>
   );
+}
+
+interface Stage {
+  /** From the upper edge of the screen. */
+  middle: number;
+  /** Half of the height that the two need. */
+  reach: number;
+}
+
+const stageIn = ({ y, height }: { y: number; height: number }): Stage => ({
+  middle: y + height / 2,
+  reach: Math.min(LARGEST, Math.max(SMALLEST, height / 2)),
+});
+
+/** The member stands where the search ended; the partner comes from outside. */
+function arrivalOn({ middle, reach }: Stage): Scene {
+  const place = searched.get();
+  if (!place) return scenes.alone;
+  const me = { x: 0, y: (place.middle - middle) / reach, scale: place.size / faceSize(reach) };
+  return { ...scenes.alone, me };
 }
 
 /** Some members get to know each other without pictures. */
@@ -175,4 +204,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   text: { textAlign: 'center' },
   stage: { flex: 1 },
+  // High enough for whatever stands there: the two on the stage keep their place.
+  foot: { minHeight: 218, justifyContent: 'flex-end' },
 });

@@ -1,21 +1,25 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { Portrait } from '@/call/Portrait';
 import { useSpeakers } from '@/call/useSpeakers';
+import { Glide } from '@/platform/glide';
+import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
-import { movementWanted } from '@/platform/movement';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
+import { joint } from './joint';
 import { EMBER, ROSE, VIOLET } from './lights';
 import { Bloom, Lights } from './StageLights';
-import { type Pose, poseOf, type SceneName } from './scenes';
+import { faceSize, type Pose, type Scene, type SceneName, scenes } from './scenes';
 import { TimeRing } from './TimeRing';
 
 interface PairProps {
   scene: SceneName;
   /** Half of the stage's height. */
   reach: number;
+  /** How the two come onto the stage. */
+  from?: Scene;
   me: ImageSourcePropType;
   partner?: ImageSourcePropType;
   badge?: ImageSourcePropType;
@@ -28,9 +32,19 @@ interface PairProps {
 }
 
 /** The member and the partner on their way to each other. */
-export function Pair({ scene, reach, me, partner, badge, timeLeft, isLate, more }: PairProps) {
+export function Pair({
+  scene,
+  reach,
+  from = scenes.alone,
+  me,
+  partner,
+  badge,
+  timeLeft,
+  isLate,
+  more,
+}: PairProps) {
   const { isMine, isTheirs } = useSpeakers();
-  const size = reach * 0.95;
+  const size = faceSize(reach);
   const isTalking = scene === 'talking';
   const ring = size * 1.17;
   return (
@@ -38,7 +52,7 @@ export function Pair({ scene, reach, me, partner, badge, timeLeft, isLate, more 
       <Lights scene={scene} reach={reach} />
       {scene === 'meeting' && <Ringing reach={reach} />}
       {isTalking && <Bloom reach={reach} />}
-      <Moving pose={poseOf(scene, 'partner')} reach={reach} size={size} isLate>
+      <Moving from={from.partner} to={scenes[scene].partner} reach={reach}>
         {isTalking && timeLeft !== undefined && (
           <Entering
             entrance={{ animate: { opacity: 0, scale: 1.25 }, duration: 600, delay: 250 }}
@@ -63,7 +77,7 @@ export function Pair({ scene, reach, me, partner, badge, timeLeft, isLate, more 
           />
         </Pressable>
       </Moving>
-      <Moving pose={poseOf(scene, 'me')} reach={reach} size={size}>
+      <Moving from={from.me} to={scenes[scene].me} reach={reach}>
         <Portrait source={me} size={size} colour={EMBER} isSpeaking={isTalking && isMine} />
       </Moving>
       {(scene === 'deciding' || scene === 'friends') && <Heart isFull={scene === 'friends'} />}
@@ -72,58 +86,31 @@ export function Pair({ scene, reach, me, partner, badge, timeLeft, isLate, more 
 }
 
 interface MovingProps {
-  pose: Pose;
+  from: Pose;
+  to: Pose;
   reach: number;
-  size: number;
-  /** Comes from outside at first. */
-  isLate?: boolean;
   children: ReactNode;
 }
 
 /** Goes to its place, and from one place to the next. */
-function Moving({ pose, reach, size, isLate = false, children }: MovingProps) {
-  const { x, y, scale, opacity = 1 } = pose;
-  const start = poseOf('alone', isLate ? 'partner' : 'me');
-  const place = useRef({
-    x: new Animated.Value(start.x),
-    y: new Animated.Value(start.y),
-    scale: new Animated.Value(start.scale),
-    opacity: new Animated.Value(start.opacity ?? 1),
-  }).current;
-  useEffect(() => {
-    const aims = { x, y, scale, opacity };
-    const movements = (Object.keys(aims) as (keyof typeof aims)[]).map((name) =>
-      movementWanted()
-        ? Animated.spring(place[name], {
-            toValue: aims[name],
-            stiffness: 70,
-            damping: 13,
-            useNativeDriver: true,
-          })
-        : Animated.timing(place[name], { toValue: aims[name], duration: 0, useNativeDriver: true }),
-    );
-    const movement = Animated.parallel(movements);
-    movement.start();
-    return () => movement.stop();
-  }, [place, x, y, scale, opacity]);
-
+function Moving({ from, to, reach, children }: MovingProps) {
+  const size = faceSize(reach);
   const side = isRightToLeft() ? -reach : reach;
+  const placed = ({ x, y, ...pose }: Pose) => ({
+    ...pose,
+    translateX: x * side,
+    translateY: y * reach,
+  });
   return (
-    <Animated.View
-      style={[
-        styles.person,
-        { width: size, height: size, margin: -size / 2, opacity: place.opacity },
-        {
-          transform: [
-            { translateX: Animated.multiply(place.x, side) },
-            { translateY: Animated.multiply(place.y, reach) },
-            { scale: place.scale },
-          ],
-        },
-      ]}
+    <Glide
+      from={placed(from)}
+      to={placed(to)}
+      ms={800}
+      curve={lively}
+      style={[styles.person, { width: size, height: size, margin: -size / 2 }]}
     >
       {children}
-    </Animated.View>
+    </Glide>
   );
 }
 
@@ -144,8 +131,13 @@ const Ringing = ({ reach }: { reach: number }) => (
   </View>
 );
 
+/** What joins them, or may do so. */
 const Heart = ({ isFull }: { isFull: boolean }) => (
-  <View style={[styles.person, styles.heart]}>
+  <Entering
+    entrance={{ animate: { opacity: 0, scale: 0.4 }, duration: 400, delay: 300 }}
+    settles
+    style={joint}
+  >
     <Loop
       key={String(isFull)}
       from={{ scale: 0.92 }}
@@ -153,9 +145,9 @@ const Heart = ({ isFull }: { isFull: boolean }) => (
       ms={isFull ? 360 : 900}
       swings
     >
-      <Icon name="icon_heart" size={34} color={isFull ? ROSE : 'rgba(255,107,160,0.5)'} />
+      <Icon name="icon_heart" size={30} color={isFull ? ROSE : '#FFB3CD'} />
     </Loop>
-  </View>
+  </Entering>
 );
 
 const styles = StyleSheet.create({
@@ -164,13 +156,4 @@ const styles = StyleSheet.create({
   ring: { position: 'absolute', top: 0, start: 0 },
   way: { flexDirection: 'row', alignItems: 'center', marginTop: -4 },
   step: { width: 7, height: 7, borderRadius: 7, backgroundColor: EMBER },
-  heart: {
-    width: 60,
-    height: 60,
-    margin: -30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 30,
-    backgroundColor: 'rgb(10,10,12)',
-  },
 });

@@ -1,37 +1,33 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Course } from '@/platform/course';
 import { isRightToLeft } from '@/platform/lang';
 import { Icon } from '@/ui/Icon';
-import { along, type Way } from './along';
+import { along } from './along';
+
+const seen = along([0, 0], [0.1, 1], [0.6, 1], [1, 0]);
+const gap = along([0.25, 0], [0.7, 26]);
+const fall = along([0.25, 0], [1, 40]);
+const tilt = along([0.25, 0], [0.7, 14]);
 
 /** A heart comes apart softly. */
-export function Parting({ way }: { way: Way }) {
+export function Parting(timing: { ms: number; still: number }) {
   const direction = isRightToLeft() ? -1 : 1;
   return ([-1, 1] as const).map((side) => (
-    <Animated.View
+    <Course
       key={side}
-      style={[
-        styles.half,
-        side < 0 && { marginStart: -BROKEN / 2 },
-        {
-          opacity: along(way, [0, 0], [0.1, 1], [0.6, 1], [1, 0.25]),
-          transform: [
-            { translateX: along(way, [0.25, 0], [0.7, 26 * side * direction]) },
-            { translateY: along(way, [0.25, 0], [1, 40]) },
-            {
-              rotate: way.interpolate({
-                inputRange: [0.25, 0.7],
-                outputRange: ['0deg', `${14 * side * direction}deg`],
-                extrapolate: 'clamp',
-              }),
-            },
-          ],
-        },
-      ]}
+      {...timing}
+      at={(moment) => ({
+        opacity: seen(moment),
+        translateX: gap(moment) * side * direction,
+        translateY: fall(moment),
+        rotate: tilt(moment) * side * direction,
+      })}
+      style={[styles.half, side < 0 && { marginStart: -BROKEN / 2 }]}
     >
       <View style={side > 0 && { marginStart: -BROKEN / 2 }}>
         <Icon name="icon_heart" size={BROKEN} color="#8F7FA8" />
       </View>
-    </Animated.View>
+    </Course>
   ));
 }
 
@@ -39,8 +35,7 @@ const BROKEN = 120;
 const styles = StyleSheet.create({
   half: {
     position: 'absolute',
-    top: '50%',
-    start: '50%',
+    start: 0,
     width: BROKEN / 2,
     height: BROKEN,
     marginTop: -BROKEN / 2,

@@ -1,14 +1,20 @@
-import { type Animated, Easing } from 'react-native';
+type Step = readonly [moment: number, value: number];
 
-export type Way = Animated.Value;
-/** The values at moments of the whole way, from 0 to 1. */
-export const along = (way: Way, ...steps: readonly (readonly [moment: number, value: number])[]) =>
-  way.interpolate({
-    inputRange: steps.map(([moment]) => moment),
-    outputRange: steps.map(([, value]) => value),
-    extrapolate: 'clamp',
-    easing: Easing.inOut(Easing.quad),
-  });
+/** The value at a moment of the whole, from 0 to 1. It goes softly from step to step. */
+export const along =
+  (first: Step, ...others: readonly Step[]) =>
+  (moment: number): number => {
+    let from = first;
+    for (const to of others) {
+      if (moment < to[0]) {
+        const way = Math.max(0, (moment - from[0]) / (to[0] - from[0]));
+        const soft = way < 0.5 ? 2 * way ** 2 : 1 - 2 * (1 - way) ** 2;
+        return from[1] + (to[1] - from[1]) * soft;
+      }
+      from = to;
+    }
+    return from[1];
+  };
 
 /** Puts something of this size in the middle of its scene. */
 export const middle = (size: number) =>

@@ -8,13 +8,13 @@ export interface Pose {
   opacity?: number;
 }
 
-interface Scene {
+export interface Scene {
   me: Pose;
   partner: Pose;
 }
 
 /** The two find each other, talk, and stay together or part. */
-const scenes = {
+export const scenes = {
   /** Where the search has left the member: alone in the middle. */
   alone: { me: { x: 0, y: 0, scale: 0.9 }, partner: { x: 1.5, y: -0.5, scale: 0.3, opacity: 0 } },
   meeting: { me: { x: -0.72, y: 0.1, scale: 0.7 }, partner: { x: 0.58, y: -0.06, scale: 0.96 } },
@@ -28,7 +28,8 @@ const scenes = {
 } satisfies Record<string, Scene>;
 export type SceneName = keyof typeof scenes;
 
-export const poseOf = (scene: SceneName, who: keyof Scene): Pose => scenes[scene][who];
+/** A face at its full size, on a stage of this half height. */
+export const faceSize = (reach: number) => reach * 0.95;
 
 const {
   WaitApprove,

@@ -1,0 +1,10 @@
+import { middle } from './along';
+
+/** The white ground of the heart between two who belong together. */
+export const joint = {
+  ...middle(54),
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: 54,
+  backgroundColor: 'white',
+} as const;

@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { hh } from '@/core/Theme';
+import { Glide } from '@/platform/glide';
+import { rest } from '@/platform/movement/Pose';
+
+interface RaisedProps {
+  isUp: boolean;
+  ms?: number;
+  children: ReactNode;
+}
+
+const below = { translateY: hh };
+
+/** A page that comes up from below, and is there until it has gone down again. */
+export function Raised({ isUp, ms = 150, children }: RaisedProps) {
+  const [isThere, setThere] = useState(isUp);
+  if (isUp && !isThere) setThere(true);
+  useEffect(() => {
+    if (isUp) return;
+    const timer = setTimeout(() => setThere(false), ms);
+    return () => clearTimeout(timer);
+  }, [isUp, ms]);
+  if (!isThere) return null;
+  return (
+    <Glide from={below} to={isUp ? rest : below} ms={ms} style={StyleSheet.absoluteFill}>
+      {children}
+    </Glide>
+  );
+}

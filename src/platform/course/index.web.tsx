@@ -1,0 +1,24 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { movementWanted } from '../movement';
+import { keyframe } from '../movement/Pose';
+import { type CourseProps, moments } from './types';
+
+/** Goes its way once, moved by the browser alone, and stays where it ends. */
+export function Course({ at, ms, still, style, children }: CourseProps) {
+  const view = useRef<View>(null);
+  const go = useEffectEvent((node: HTMLElement) =>
+    node.animate(
+      moments.map((moment) => keyframe(at(moment))),
+      { duration: ms, fill: 'forwards' },
+    ),
+  );
+  useLayoutEffect(() => {
+    if (movementWanted()) go(view.current as unknown as HTMLElement);
+  }, []);
+  return (
+    <View ref={view} style={[style, !movementWanted() && keyframe(at(still))]}>
+      {children}
+    </View>
+  );
+}

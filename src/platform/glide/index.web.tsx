@@ -1,0 +1,27 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { movementWanted } from '../movement';
+import { keyframe } from '../movement/Pose';
+import { type GlideProps, settling } from './types';
+
+/** The browser moves it by itself; for members who want no movement it is in its place at once. */
+export function Glide({ to, from, ms, delay, curve = settling, style, children }: GlideProps) {
+  const view = useRef<View>(null);
+  const easing = `cubic-bezier(${curve})`;
+  const duration = movementWanted() ? ms : 0;
+  const come = useEffectEvent((node: Partial<HTMLElement>) => {
+    // Tests have no browser that could move anything.
+    if (from) node.animate?.([keyframe(from), {}], { duration, delay, easing, fill: 'backwards' });
+  });
+  useLayoutEffect(() => come(view.current as unknown as HTMLElement), []);
+  const way = {
+    transitionProperty: 'opacity, transform',
+    transitionDuration: `${duration}ms`,
+    transitionTimingFunction: easing,
+  };
+  return (
+    <View ref={view} style={[style, keyframe(to), way as ViewStyle]}>
+      {children}
+    </View>
+  );
+}
