@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { createStore } from '@/core/createStore';
 import { EventBus, type Subscription } from '@/core/EventBus';
+import { type RunEffects, runEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
@@ -29,7 +30,7 @@ import { isVideoCall } from './billing';
 import { isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import { reloadAngelCallCoupon } from './coupons';
-import type { RunEffects } from './effects';
+import type { Effects } from './effects';
 import { explain } from './explain';
 import { explainFailure } from './explainFailure';
 import { mustPayToAnswer } from './premiumChat';
@@ -84,7 +85,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     if (next !== before) call.set(next);
     if (next.isRinging !== before.isRinging) ringBack(next.isRinging);
     if (next.isClosed && !before.isClosed) rest();
-    for (const [name, ...args] of effects) (run[name] as (...args: unknown[]) => void)(...args);
+    runEffects(run, effects);
   }
 
   function ringBack(isRinging: boolean) {
@@ -153,7 +154,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
   const leave = () => happen('leave');
 
-  const run: RunEffects = {
+  const run: RunEffects<Effects> = {
     place: () => void placeCall(),
     withdraw: (roomCall) => quietly(() => routesOf(roomCall).stop(idOf(roomCall))),
     record: withCall((roomCall, name) =>

@@ -1,3 +1,4 @@
+import { type EffectOf, follow } from '@/core/effects';
 import type { RoomCall } from '@/models/RoomCall';
 import type { CallStep } from '../CallRecordStore';
 import type { Call } from './call';
@@ -15,7 +16,7 @@ export type Explanation =
   | 'outOfCans';
 
 /** What the screen does in answer, in this order. */
-interface Effects {
+export interface Effects {
   place: [];
   /** The member had gone before the server placed the call. */
   withdraw: [RoomCall];
@@ -50,8 +51,7 @@ interface Effects {
   thankForCall: [];
   tellDeclined: [];
 }
-export type Effect = { [K in keyof Effects]: [K, ...Effects[K]] }[keyof Effects];
-export type RunEffects = { [K in keyof Effects]: (...args: Effects[K]) => void };
+export type Effect = EffectOf<Effects>;
 /** What a happening makes of the call, and what has to be done about it. */
 export type Outcome = readonly [Call, ...Effect[]];
 export type Reaction<Args extends unknown[] = []> = (
@@ -61,9 +61,4 @@ export type Reaction<Args extends unknown[] = []> = (
 ) => Outcome;
 
 export const when = (isSo: boolean | undefined, ...effects: Effect[]) => (isSo ? effects : []);
-
-/** What follows from the first reaction, and then from the second. */
-export function andThen([call, ...effects]: Outcome, react: (call: Call) => Outcome): Outcome {
-  const [next, ...more] = react(call);
-  return [next, ...effects, ...more];
-}
+export const andThen = follow<Call, Effect>;

@@ -2,6 +2,7 @@ import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { createStore } from '@/core/createStore';
+import { type RunEffects, runEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { takeCallStep } from '@/core/session/callState';
@@ -15,13 +16,13 @@ import { Reason } from '../MatchTabEnums';
 import { announce } from '../matchSteps';
 import { explainRefusal } from './explainRefusal';
 import {
+  type Effects,
   type FoundMate,
   type Happening,
   idle,
   isSeeking,
   type Line,
   type Payload,
-  type RunEffects,
   step,
 } from './line';
 import { judgeStart } from './startGates';
@@ -56,10 +57,10 @@ export function createLine() {
     if (next.phase !== 'pretending') clearTimeout(pretence);
     if (!isSeeking(next)) clearInterval(fastPass);
     line.set(next);
-    for (const [name, ...args] of effects) (run[name] as (...args: unknown[]) => void)(...args);
+    runEffects(run, effects);
   }
 
-  const run: RunEffects = {
+  const run: RunEffects<Effects> = {
     announce: (name, value) => announce(name as 'onMatchStopped', value as undefined),
     callStep: takeCallStep,
     keepScreenOn: NativeBridge.setKeepScreenOn,

@@ -1,3 +1,4 @@
+import type { EffectOf } from '@/core/effects';
 import type { CallStep } from '@/core/session/callState';
 import { type CallState, session } from '@/core/session/state';
 import type { JoinAnswer } from '@/realtime/match/events';
@@ -69,7 +70,7 @@ interface Happenings {
 export type Happening = keyof Happenings;
 
 /** What the manager does in answer, in this order. */
-interface Effects {
+export interface Effects {
   announce: [MatchStep, unknown?];
   callStep: [CallStep];
   keepScreenOn: [boolean];
@@ -90,8 +91,7 @@ interface Effects {
   /** Waits in the background as the member chose last time. */
   recallBackgroundWaiting: [];
 }
-export type Effect = { [K in keyof Effects]: [K, ...Effects[K]] }[keyof Effects];
-export type RunEffects = { [K in keyof Effects]: (...args: Effects[K]) => void };
+export type Effect = EffectOf<Effects>;
 
 interface Around {
   callState: CallState;

@@ -5,6 +5,7 @@ import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { createStore } from '@/core/createStore';
 import { EventBus, type Subscription } from '@/core/EventBus';
+import { type RunEffects, runEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
@@ -25,7 +26,7 @@ import { CallType, Reason } from '../../MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
 import { openCall } from './call';
 import { confirmTalk } from './confirmTalk';
-import type { Happening, Payload, RunEffects } from './effects';
+import type { Effects, Happening, Payload } from './effects';
 import { createFilterTicket } from './filterTicket';
 import { askForReport, complain, warn } from './reports';
 import { step } from './step';
@@ -63,7 +64,7 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
     const [next, ...effects] = step(before, Date.now(), happening, ...payload);
     if (next !== before) call.set(next);
     if (next.isClosed) rest();
-    for (const [name, ...args] of effects) (run[name] as (...args: unknown[]) => void)(...args);
+    runEffects(run, effects);
   }
 
   function rest() {
@@ -73,7 +74,7 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
 
   const complaint = { mate, navigator, happen };
 
-  const run: RunEffects = {
+  const run: RunEffects<Effects> = {
     vibrate: () => Vibration.vibrate(),
     record: (name) => CallRecordStore.sharedInstance().recordMate(id, name),
     clearScreen() {

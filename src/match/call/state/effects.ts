@@ -1,4 +1,5 @@
 import type { CallStep } from '@/call/CallRecordStore';
+import type { EffectOf } from '@/core/effects';
 
 /** What can happen to a match call, with what comes along. */
 export interface Happenings {
@@ -62,5 +63,4 @@ export interface Effects {
   cancelRematch: [];
   rematch: [];
 }
-export type Effect = { [K in keyof Effects]: [K, ...Effects[K]] }[keyof Effects];
-export type RunEffects = { [K in keyof Effects]: (...args: Effects[K]) => void };
+export type Effect = EffectOf<Effects>;

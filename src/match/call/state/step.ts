@@ -1,4 +1,5 @@
 import { Constants } from '@/core/Constants';
+import { follow } from '@/core/effects';
 import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from './call';
 import type { Effect, Happening, Happenings } from './effects';
@@ -42,12 +43,7 @@ const turn = (call: MatchCall, now: number, status: MatchStatus): MatchCall => (
 });
 
 const when = (isSo: boolean, ...effects: Effect[]) => (isSo ? effects : []);
-
-/** What follows from the first reaction, and then from the second. */
-function andThen([call, ...effects]: Outcome, react: (call: MatchCall) => Outcome): Outcome {
-  const [next, ...more] = react(call);
-  return [next, ...effects, ...more];
-}
+const andThen = follow<MatchCall, Effect>;
 
 const talkOf = ({ metAt, isOver }: MatchCall, now: number) =>
   metAt === undefined || isOver ? undefined : Math.ceil((now - metAt) / SECOND);
