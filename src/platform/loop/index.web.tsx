@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { elementOf } from '../elementOf';
 import { movementWanted } from '../movement';
 import { keyframe } from '../movement/Pose';
 import type { LoopProps } from './types';
@@ -19,7 +20,7 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
   });
   useLayoutEffect(() => {
     if (!movementWanted()) return;
-    const node = view.current as unknown as HTMLElement;
+    const node = elementOf(view.current);
     const animation = start(node);
     const rest = restUnseen(node, animation);
     return () => {

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { elementOf } from '../elementOf';
 import { isRightToLeft } from '../lang';
 import { movementWanted } from '../movement';
 import { TRANSITION_MS } from './navigator';
@@ -25,7 +26,7 @@ export function StackScreen({
   const view = useRef<View>(null);
 
   useLayoutEffect(() => {
-    const node = view.current as unknown as HTMLElement;
+    const node = elementOf(view.current);
     const frames =
       animated && movementWanted()
         ? comingFrames(animated === 'fade' ? 'over' : presentation)
@@ -45,11 +46,11 @@ export function StackScreen({
   }, [animated, presentation]);
 
   useLayoutEffect(() => {
-    if (presentation === 'over') return holdFocus(view.current as unknown as HTMLElement);
+    if (presentation === 'over') return holdFocus(elementOf(view.current));
   }, [presentation]);
 
   useEffect(() => {
-    const node = view.current as unknown as HTMLElement;
+    const node = elementOf(view.current);
     node.inert = covered || blocked;
     // Hidden only once the screen above has come to rest; scroll positions stay.
     const hide = () => {

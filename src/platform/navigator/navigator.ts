@@ -9,9 +9,11 @@ import {
   visibleEntry,
 } from './layers';
 import type {
+  LightBoxOptions,
   Navigator,
   NavigatorEvent,
   NavigatorStyle,
+  NoticeOptions,
   ScreenName,
   ScreenOptions,
   Subscription,
@@ -122,13 +124,13 @@ export function navigatorOf(id: number, stack: number): Navigator {
     dismissAllModals: () => dispatch({ type: 'dismissAllModals' }),
     showLightBox: (options) => {
       const box = nextId();
-      dispatch({ type: 'showLightBox', id: box, options: options as never });
+      dispatch({ type: 'showLightBox', id: box, options: options as LightBoxOptions });
       return () => dispatch({ type: 'dismissLightBox', id: box });
     },
     dismissLightBox: (options) => dispatch({ type: 'dismissLightBox', ...options }),
     showInAppNotification: (options) => {
       const notice = nextId();
-      dispatch({ type: 'showNotice', id: notice, options: options as never });
+      dispatch({ type: 'showNotice', id: notice, options: options as NoticeOptions });
       return () => dispatch({ type: 'dismissNotice', id: notice });
     },
     dismissInAppNotification: () => dispatch({ type: 'dismissNotice' }),

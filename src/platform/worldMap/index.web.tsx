@@ -3,6 +3,7 @@ import type { LatLngTuple, Map as LeafletMap } from 'leaflet';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import type { GeometryCollection, Topology } from 'topojson-specification';
+import { elementOf } from '../elementOf';
 import type { WorldMapProps } from './types';
 
 /** A page has no map service of its own: it draws the world's countries. */
@@ -14,7 +15,7 @@ export function WorldMap({ label, onMoved, style }: WorldMapProps) {
     let isGone = false;
     void load().then(({ draw }) => {
       if (isGone) return;
-      map = draw(view.current as unknown as HTMLElement);
+      map = draw(elementOf(view.current));
       map.on('moveend', ({ target }) => {
         const { lat, lng } = target.getCenter().wrap();
         tell({ latitude: lat, longitude: lng });
