@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem, storeToken } from '@/core/keep';
@@ -6,6 +6,7 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { isInKR } from '@/core/session/languages';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import type { Navigator } from '@/platform/navigator/types';
 import { AuthHelper } from '../AuthHelper';
 import { validate } from '../validate';
@@ -39,17 +40,13 @@ export function useEmailSignIn({
   const [email, setEmail] = useState(isNew ? '' : known);
   const [password, setPassword] = useState('');
   const [ticks, setTicks] = useState(noTicks);
-  const [isBusy, setBusy] = useState(false);
-  const isSending = useRef(false);
+  const { isBusy, once } = useOneAtATime();
   const [tracker] = useState(() => new ScreenTracker(`SignInView${isNew ? 'Register' : 'SignIn'}`));
 
   async function send() {
-    if (isSending.current) return;
     const checked = validate({ email, password }, isNew ? registrationRules(isKorean) : loginRules);
     if (!checked.isValid()) return onProblem(checked.message(), false);
 
-    isSending.current = true;
-    setBusy(true);
     const action = isNew ? 'SignUp' : 'SignIn';
     tracker.trackAction(action);
     try {
@@ -66,9 +63,6 @@ export function useEmailSignIn({
       if (isNew) buttonClickEvent(RegisterBtn.registerError_Mail);
       tracker.trackError(message);
       onProblem(message, true);
-    } finally {
-      isSending.current = false;
-      setBusy(false);
     }
   }
 
@@ -92,7 +86,7 @@ export function useEmailSignIn({
     /** In Korea nobody registers without having agreed to everything. */
     mayAgree: !isNew || !isKorean || isAgreed(ticks),
     isBusy,
-    send,
+    send: () => void once(send),
     tracker,
   };
 }

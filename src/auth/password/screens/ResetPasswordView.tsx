@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useScreenView } from '@/core/tracking/useScreenView';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
@@ -22,18 +23,13 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
   useScreenView('ResetPasswordView');
   const [tracker] = useState(() => new ScreenTracker('ResetPasswordView'));
   const [email, setEmail] = useState('');
-  const [isSending, setSending] = useState(false);
-  const isBusy = useRef(false);
+  const { isBusy, once } = useOneAtATime();
   const checked = validate({ email }, resetRules);
 
   const complain = (message: string) => showNotice(navigator, 'dangerous', message, NOTICE_SECONDS);
 
-  async function send() {
-    if (isBusy.current) return;
-    if (!checked.isValid()) return complain(checked.message());
+  async function request() {
     tracker.trackAction('SendEmail');
-    isBusy.current = true;
-    setSending(true);
     try {
       await ApiClient.sharedInstance().resetPassword({ email });
       showNotice(navigator, 'success', Strings.resetPasswordSDesc, NOTICE_SECONDS);
@@ -43,9 +39,8 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
       tracker.trackError(message);
       complain(message);
     }
-    isBusy.current = false;
-    setSending(false);
   }
+  const send = () => (checked.isValid() ? void once(request) : complain(checked.message()));
 
   return (
     <DuskScene>
@@ -62,7 +57,7 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
         <Button
           text={Strings.send}
           tone={checked.isValid() ? 'primary' : 'quiet'}
-          busy={isSending}
+          busy={isBusy}
           onPress={send}
         />
         <Text style={[textStyles.small, styles.text]}>{Strings.resetPasswordPrompt}</Text>

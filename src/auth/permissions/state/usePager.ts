@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import type { Navigator } from '@/platform/navigator/types';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { AuthHelper } from '../../AuthHelper';
@@ -26,8 +27,7 @@ export function usePager(navigator: Navigator) {
   const [tracker] = useState(() => new ScreenTracker('PermissionView'));
   const [page, setPage] = useState(0);
   const [status, setStatus] = useState(unasked);
-  const [isAsking, setAsking] = useState(false);
-  const isBusy = useRef(false);
+  const { isBusy: isAsking, once } = useOneAtATime();
   const asker = { navigator, tracker };
   const id = pages[page] ?? 'done';
 
@@ -64,15 +64,8 @@ export function usePager(navigator: Navigator) {
     },
   };
 
-  async function press() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setAsking(true);
-    // A question that fails leaves the page as it is, for another try.
-    await ask[id]().catch(() => {});
-    isBusy.current = false;
-    setAsking(false);
-  }
+  // A question that fails leaves the page as it is, for another try.
+  const press = () => once(() => ask[id]()).catch(() => {});
 
   return { page, status, isAsking, press };
 }

@@ -3,6 +3,7 @@ import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
@@ -48,8 +49,7 @@ export function useSlides({
   }, [slide]);
   /** The last answer, whichever slide it was given on. */
   const status = useRef<PermissionStatus>(0);
-  const isBusy = useRef(false);
-  const [isAsking, setAsking] = useState(false);
+  const { isBusy: isAsking, once } = useOneAtATime();
 
   /** Two answers may come from one slide, the phone's place and the one chosen on the map: only the first counts. */
   function goOn(from: SlideId) {
@@ -100,15 +100,8 @@ export function useSlides({
     },
   };
 
-  async function press() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setAsking(true);
-    // A question that fails leaves the slide as it is, for another try.
-    await ask[slide](slide).catch(() => {});
-    isBusy.current = false;
-    setAsking(false);
-  }
+  // A question that fails leaves the slide as it is, for another try.
+  const press = () => once(() => ask[slide](slide)).catch(() => {});
 
   return { slide, isAsking, press };
 }

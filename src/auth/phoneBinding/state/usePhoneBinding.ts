@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { useCountdowns } from '@/core/useCountdowns';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { showNotice } from '@/ui/dialogs/showNotice';
@@ -26,7 +27,7 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState(emptyBoxes);
   const [isBound, setBound] = useState(false);
-  const isBusy = useRef(false);
+  const { once } = useOneAtATime();
   /** Where the code went for which the countdown runs. */
   const calledNumber = useRef('');
   const { countdowns, countdownState, stopCountdownState } = useCountdowns<'code'>();
@@ -36,17 +37,13 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
 
   const complain = (message: string) => showNotice(navigator, 'dangerous', message, NOTICE_SECONDS);
 
-  /** One request at a time; true when the service says that it has done what was asked. */
+  /** True when the service says that it has done what was asked. */
   async function request(send: () => Promise<{ success?: boolean }>): Promise<boolean> {
-    if (isBusy.current) return false;
-    isBusy.current = true;
     try {
-      return Boolean((await send()).success);
+      return Boolean((await once(send))?.success);
     } catch (error) {
       complain((error as Error).message);
       return false;
-    } finally {
-      isBusy.current = false;
     }
   }
 

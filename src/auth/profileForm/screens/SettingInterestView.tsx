@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
 import { getJapanInterests } from '@/core/config/signIn';
 import { getTheme } from '@/core/Theme';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { BarButton, BarText } from '@/ui/navbar/BarButton';
@@ -19,14 +20,10 @@ export default function SettingInterestView({
   navigator,
 }: ScreenProps<'views.SettingInterestView'>) {
   const [intro, setIntro] = useState('');
-  const [isSending, setSending] = useState(false);
-  const isBusy = useRef(false);
+  const { isBusy, once } = useOneAtATime();
   const { top } = useSafeAreaInsets();
 
   async function finish() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setSending(true);
     const client = ApiClient.sharedInstance();
     const text = withoutEmptyLines(intro);
     try {
@@ -36,8 +33,6 @@ export default function SettingInterestView({
     } catch {
       // The words are still there, and so is the button.
     }
-    isBusy.current = false;
-    setSending(false);
   }
 
   return (
@@ -47,8 +42,8 @@ export default function SettingInterestView({
         <Text role="heading" style={[textStyles.title, styles.title]}>
           {Strings.uploadAvatarView_intro_title}
         </Text>
-        <View style={[styles.side, isSending && styles.off]}>
-          <BarButton label={Strings.done} onPress={finish}>
+        <View style={[styles.side, isBusy && styles.off]}>
+          <BarButton label={Strings.done} onPress={() => once(finish)}>
             <BarText style={styles.done}>{Strings.done}</BarText>
           </BarButton>
         </View>

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
 import { dismissModalDetect, navigatorSetting } from '@/core/navigation';
 import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -25,7 +26,7 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
   useScreenTracking('SchoolVerifyView');
   const [school, setSchool] = useState<School>();
   const [email, setEmail] = useState('');
-  const isBusy = useRef(false);
+  const { once } = useOneAtATime();
   const { top } = useSafeAreaInsets();
   const close = () => dismissModalDetect(navigator);
 
@@ -38,13 +39,11 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
       }),
     );
 
-  async function send() {
-    if (isBusy.current) return;
+  async function request() {
     const school_domain = school?.school_domain ?? '';
     if (!isSchoolAddress(email, school_domain)) {
       return Alerts.alert(Strings.school_verify_fail, Strings.school_verify_fail_message);
     }
-    isBusy.current = true;
     try {
       const client = ApiClient.sharedInstance();
       const { token } = client.authData;
@@ -58,8 +57,8 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
     } catch {
       Alerts.alert(Strings.school_verify_fail_system, Strings.school_verify_fail_system_message);
     }
-    isBusy.current = false;
   }
+  const send = () => void once(request);
 
   return (
     <LinearGradient colors={['#1C2B5A', '#10142B', getTheme().olNight]} style={styles.screen}>
