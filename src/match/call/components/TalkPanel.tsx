@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { getTheme, hh, isIphoneX } from '@/core/Theme';
+import { PartnerPanel } from '@/call/PartnerPanel';
+import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Button } from '@/ui/Button';
-import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
-import { BottomPanel } from '@/ui/panel/BottomPanel';
-import { PanelStatus } from '@/ui/panel/PanelStatus';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { aboutMe } from './aboutMe';
@@ -26,7 +24,6 @@ interface TalkPanelProps {
   buttonClickEvent: (name: string) => void;
 }
 
-const HEIGHT = isIphoneX() ? 332 : 300;
 const names = Object.keys(categories) as CategoryName[];
 
 /** Who the partner is, and what the two could talk about. */
@@ -47,87 +44,60 @@ export function TalkPanel({ page, show, partner, complain, buttonClickEvent }: T
   }
   const titles = { aboutMe: Strings.aboutMe, topics: Strings.partyView_topicTitle };
 
+  function report() {
+    close();
+    complain?.();
+  }
   return (
-    <>
-      <BottomPanel
-        snapTo={page ? PanelStatus.Show : PanelStatus.Dismiss}
-        maxBottomHeight={hh - HEIGHT}
-        bottomHeight={hh}
-        pointerEvents={page ? 'auto' : 'box-none'}
-        closeButton={{ onPress: close }}
-        onSnap={(index) => index === PanelStatus.Dismiss && close()}
-        showPanelHint={false}
-        title={isCategory ? categories[shown].emoji + categories[shown].label : titles[shown]}
-        customHeader={
-          <Tappable
-            aria-label={isCategory ? Strings.partyView_topicTitle : Strings.likeTabs_close}
-            onPress={isCategory ? () => show('topics') : close}
-            style={styles.headerButton}
-          >
-            <Icon name={isCategory ? 'icon_back' : 'icon_close'} />
-          </Tappable>
-        }
-      >
-        {shown === 'aboutMe' && (
-          <Text style={[textStyles.body, styles.content]}>{aboutMe(partner)}</Text>
-        )}
-        {shown === 'topics' && (
-          <View style={styles.grid}>
-            {names.map((name) => (
-              <Tappable key={name} onPress={() => choose(name)} style={styles.category}>
-                <Image source={ImageAssets[categories[name].picture]} style={styles.picture} />
-                <Text style={textStyles.small}>{categories[name].label}</Text>
-              </Tappable>
-            ))}
-          </View>
-        )}
-        {isCategory && (
-          <View style={styles.content}>
-            {topicsOnPage(topicsOf(shown), turns).map(({ tag, title }) => (
-              <View key={title} style={styles.topic}>
-                {tag && <Text style={[textStyles.caption, styles.tag]}>{tag}</Text>}
-                <Text style={[textStyles.body, styles.question]}>{title}</Text>
-              </View>
-            ))}
-            <Button
-              tone="quiet"
-              text={Strings.partyView_topicChange}
-              onPress={() => {
-                buttonClickEvent(MatchBtn.ShiftTopic + shown);
-                setTurns(turns + 1);
-              }}
-            />
-          </View>
-        )}
-      </BottomPanel>
-      {page === 'aboutMe' && (
-        <Tappable
-          disabled={!complain}
-          aria-disabled={!complain}
-          onPress={() => {
-            close();
-            complain?.();
-          }}
-          style={[styles.report, !complain && styles.resting]}
-        >
-          <Icon name="icon_report" size={18} color={getTheme().text.danger} />
-          <Text style={[textStyles.small, styles.reportText]}>{Strings.reportRoom}</Text>
-        </Tappable>
+    <PartnerPanel
+      isOpen={page !== undefined}
+      title={isCategory ? categories[shown].emoji + categories[shown].label : titles[shown]}
+      close={close}
+      back={
+        isCategory
+          ? { label: Strings.partyView_topicTitle, onPress: () => show('topics') }
+          : undefined
+      }
+      isAboutPartner={page === 'aboutMe'}
+      report={complain && report}
+    >
+      {shown === 'aboutMe' && (
+        <Text style={[textStyles.body, styles.content]}>{aboutMe(partner)}</Text>
       )}
-    </>
+      {shown === 'topics' && (
+        <View style={styles.grid}>
+          {names.map((name) => (
+            <Tappable key={name} onPress={() => choose(name)} style={styles.category}>
+              <Image source={ImageAssets[categories[name].picture]} style={styles.picture} />
+              <Text style={textStyles.small}>{categories[name].label}</Text>
+            </Tappable>
+          ))}
+        </View>
+      )}
+      {isCategory && (
+        <View style={styles.content}>
+          {topicsOnPage(topicsOf(shown), turns).map(({ tag, title }) => (
+            <View key={title} style={styles.topic}>
+              {tag && <Text style={[textStyles.caption, styles.tag]}>{tag}</Text>}
+              <Text style={[textStyles.body, styles.question]}>{title}</Text>
+            </View>
+          ))}
+          <Button
+            tone="quiet"
+            text={Strings.partyView_topicChange}
+            onPress={() => {
+              buttonClickEvent(MatchBtn.ShiftTopic + shown);
+              setTurns(turns + 1);
+            }}
+          />
+        </View>
+      )}
+    </PartnerPanel>
   );
 }
 
-const { space, radius, surface, touch, text } = getTheme();
+const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
-  headerButton: {
-    position: 'absolute',
-    end: space.s,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   content: { gap: space.m, paddingHorizontal: space.l, paddingBottom: space.l },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.l, paddingBottom: space.l },
   category: { width: '33.3%', alignItems: 'center', gap: space.xs },
@@ -141,19 +111,4 @@ const styles = StyleSheet.create({
     backgroundColor: surface.ground,
   },
   question: { flex: 1 },
-  report: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
-    zIndex: 1001,
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space.s,
-    backgroundColor: surface.raised,
-  },
-  resting: { opacity: 0.4 },
-  reportText: { color: text.danger },
 });
