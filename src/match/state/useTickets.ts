@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
@@ -29,10 +30,14 @@ export function useTickets(): Tickets {
         user.uploadMatchTicket(reply.match_ticket ?? 0);
         setWillReloadAt(reply.will_reload_at);
       });
-    quietly(async () => {
-      const { gender_ticket = 0 } = await client.reloadGenderAgeFilterTicket();
-      session.user?.updateGenderTicket(gender_ticket);
-    });
+    const countFilterTickets = () =>
+      quietly(async () => {
+        const { gender_ticket = 0 } = await client.reloadGenderAgeFilterTicket();
+        session.user?.updateGenderTicket(gender_ticket);
+      });
+    countFilterTickets();
+    const subscription = EventBus.addListener('ReloadGenderAgeTicketHint', countFilterTickets);
+    return () => subscription.remove();
   }, []);
 
   const me = session.user;
