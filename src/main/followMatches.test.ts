@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
+import { announce } from '@/match/matchSteps';
 import { Mate } from '@/models/Mate';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -18,7 +18,6 @@ const matching = {
   isBGWaiting: jest.fn(() => false),
 };
 const askName = jest.spyOn(ApiClient.sharedInstance(), 'fetchRandomNickname');
-const announce = (name: string, value?: unknown) => EventBus.emit('MatchManager', { name, value });
 function line() {
   const { result, unmount } = renderHook(useMatchLine);
   unmount();

@@ -3,7 +3,7 @@ import { rejectAfter } from '@/api/rejectAfter';
 import { navigatorSetting } from '@/core/navigation';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
-import type { RecordedMate } from '@/match/call/RecordedMate';
+import { type MatchReactions, react } from '@/match/matchSteps';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -63,25 +63,24 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
     matching.enterMatch(mate, isBusy, navigator);
   }
 
-  const reactions: { readonly [name: string]: (value: never) => unknown } = {
+  const reactions: MatchReactions = {
     onMatchSuccess: enter,
-    onMatchSuccessRestore(mate: Mate) {
+    onMatchSuccessRestore(mate) {
       endMatchLine();
       matching.enterMatch(mate, false, navigator);
     },
     onMatchStart: () => matching.isBGWaiting() || showWaitingView(),
     onMatchJoinSuccess: () => changeMatchLine({ waitingBubbleVisible: true }),
-    onMatchSearchHint: ({ number }: { number: number }) =>
-      changeMatchLine({ lineupNumber: `No.${number}` }),
+    onMatchSearchHint: ({ number }) => changeMatchLine({ lineupNumber: `No.${number}` }),
     onMatchStopped() {
       endMatchLine();
       rematch.dismiss();
     },
     onMatchFastLineupSuccess: () => changeMatchLine({ fastMatchSuccess: true }),
-    onMatchFastLineUpEnabled: (fastMatchEnabled: boolean) => changeMatchLine({ fastMatchEnabled }),
+    onMatchFastLineUpEnabled: (fastMatchEnabled) => changeMatchLine({ fastMatchEnabled }),
     onCoinNotSufficient: async () => (await catalog()).dailyLimitUpgrade(navigator),
     onGenderCoinNotSufficient: async () => (await catalog()).genderPurchase(navigator),
-    onFakeMatchSuccess(mate: RecordedMate) {
+    onFakeMatchSuccess(mate) {
       endMatchLine();
       navigator.push(
         navigatorSetting({
@@ -104,7 +103,7 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
   };
 
   endMatchLine();
-  screen.listen('MatchManager', ({ name, value }) => reactions[name]?.(value as never));
+  screen.listen('MatchManager', (news) => react(reactions, news));
   screen.listen('ShowWaitingView', showWaitingView);
   screen.listen('AutoMatch', () => {
     matching.retry();

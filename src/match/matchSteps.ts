@@ -2,6 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import type { Events } from '@/core/EventBus';
 import { EventBus } from '@/core/EventBus';
 import type { Mate } from '@/models/Mate';
+import type { RecordedMate } from './call/RecordedMate';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    MatchManager: MatchNews;
+  }
+}
 
 export type SearchHint = Events['searchHint'];
 
@@ -20,7 +27,7 @@ export interface MatchSteps {
   onMatchSuccessRestore: Mate;
   /** The same, but the partner has gone again. */
   onMatchLeftRestore: undefined;
-  onFakeMatchSuccess: object;
+  onFakeMatchSuccess: RecordedMate;
   onGroupMatchSuccess: Mate;
 
   onMatchFastLineUpEnabled: boolean;
@@ -40,21 +47,21 @@ export interface MatchSteps {
 }
 
 export type MatchStep = keyof MatchSteps;
+type MatchNews = { [N in MatchStep]: { name: N; value: MatchSteps[N] } }[MatchStep];
 
 export const announce = <N extends MatchStep>(name: N, value?: MatchSteps[N]) =>
-  EventBus.emit('MatchManager', { name, value });
+  EventBus.emit('MatchManager', { name, value } as MatchNews);
 
-type Reactions = { [N in MatchStep]?: (value: MatchSteps[N]) => void };
+export type MatchReactions = { readonly [N in MatchStep]?: (value: MatchSteps[N]) => unknown };
+
+export const react = (reactions: MatchReactions, { name, value }: MatchNews) =>
+  (reactions[name] as ((value: unknown) => unknown) | undefined)?.(value);
 
 /** Follows the way to a partner for as long as the component is shown. */
-export function useMatchSteps(reactions: Reactions): void {
-  const react = useEffectEvent((name: string, value: unknown) =>
-    reactions[name as MatchStep]?.(value as never),
-  );
+export function useMatchSteps(reactions: MatchReactions): void {
+  const hear = useEffectEvent((news: MatchNews) => react(reactions, news));
   useEffect(() => {
-    const subscription = EventBus.addListener('MatchManager', ({ name, value }) =>
-      react(name, value),
-    );
+    const subscription = EventBus.addListener('MatchManager', (news) => hear(news));
     return () => subscription.remove();
   }, []);
 }

@@ -1,28 +1,15 @@
 import { useEffect, useState } from 'react';
 import { AppCenter } from '@/core/AppCenter';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, type Events } from '@/core/EventBus';
 import { Strings } from '@/i18n/Strings';
-
-/** Where the member stands in the match line. */
-interface SearchHint {
-  second?: number;
-  number?: number;
-}
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** A step of the matching, by name. */
-    MatchManager: { name: string; value?: unknown };
-  }
-}
 
 /** The offer of the fast match line, with the member's place in the slow one as soon as that is known. */
 export function useMatchHint(isShown = false): string {
-  const [{ second, number }, setHint] = useState<SearchHint>({});
+  const [{ second, number }, setHint] = useState<Partial<Events['searchHint']>>({});
   useEffect(() => {
     if (!isShown) return;
     const subscription = EventBus.addListener('MatchManager', ({ name, value }) => {
-      if (name === 'onMatchSearchHint') setHint((value ?? {}) as SearchHint);
+      if (name === 'onMatchSearchHint') setHint(value);
     });
     return () => subscription.remove();
   }, [isShown]);
