@@ -3,7 +3,6 @@ import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { UserTabs } from '@/core/UserTabs';
 import { onAppState } from '@/platform/appState';
-import { followDatabase } from './databaseOnline';
 import { followLinks } from './links/followLinks';
 import type { MainScreen } from './MainScreen';
 import { loadPage } from './pageCode';
@@ -20,6 +19,7 @@ import {
 } from './state/connections';
 import { followContentSwitch } from './state/contentProtection';
 import { offerDailyLikes } from './state/dailyLikes';
+import { followDatabase } from './state/databaseOnline';
 import { findPartners } from './state/findPartners';
 import { followCalls } from './state/followCalls';
 import { guardLine } from './state/leaveLine';

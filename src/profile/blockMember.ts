@@ -3,7 +3,7 @@ import { EventBus } from '@/core/EventBus';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
-import { addToBlockList } from './blockList';
+import { addToBlockList } from './state/blockList';
 
 declare module '@/core/EventBus' {
   interface Events {

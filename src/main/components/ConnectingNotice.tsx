@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { isIOS } from '@/platform/os';
 import { Spinner } from '@/ui/Spinner';
 import { textStyles } from '@/ui/textStyles';
-import { useIsConnecting } from '../databaseOnline';
+import { useIsConnecting } from '../state/databaseOnline';
 
 /** A usual start is online before this, and nothing flashes by. */
 const PATIENCE_MS = 1500;

@@ -1,6 +1,6 @@
-import { followMatches } from '../followMatches';
 import type { MainScreen } from '../MainScreen';
 import { connectMatchServer } from './connections';
+import { followMatches } from './followMatches';
 
 /** Looks for partners when the member asks for one. Whoever decides about them listens before the server speaks. */
 export async function findPartners(screen: MainScreen): Promise<void> {

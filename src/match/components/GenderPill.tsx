@@ -1,8 +1,8 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { GENDER_OPTIONS } from '../genderOptions';
 import { chooseGender } from '../state/choosePartner';
+import { GENDER_OPTIONS } from '../state/genderOptions';
 import { Pill } from './Pill';
 
 /** Whom the member meets, where the choice costs cans. */

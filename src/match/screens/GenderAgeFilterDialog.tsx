@@ -11,9 +11,9 @@ import { Card } from '@/ui/Card';
 import { type Range, RangeSlider } from '@/ui/RangeSlider';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
-import { GENDER_OPTIONS } from '../genderOptions';
 import { ageRange } from '../state/ageRange';
 import { offerUpgrade } from '../state/choosePartner';
+import { GENDER_OPTIONS } from '../state/genderOptions';
 import { start } from '../state/start';
 import { UNLIMITED } from '../state/useTickets';
 

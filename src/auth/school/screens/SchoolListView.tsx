@@ -11,7 +11,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { TextField } from '@/ui/TextField';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
-import type { School } from '../School';
+import type { School } from '../state/School';
 import { schoolsByRegion } from '../state/schools';
 
 export interface SchoolListProps {

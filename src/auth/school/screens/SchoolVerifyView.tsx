@@ -18,7 +18,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { BottomButton } from '../../components/BottomButton';
 import { EmailField } from '../../components/EmailField';
-import type { School } from '../School';
+import type { School } from '../state/School';
 import { isSchoolAddress } from '../state/schools';
 
 /** Offers students free calls for a proof of their school. */

@@ -1,5 +1,5 @@
 import { settings } from '@/core/settings';
-import type { School } from '../School';
+import type { School } from './School';
 
 /** Written so in every language. */
 const regions: readonly [title: string, ...places: string[]][] = [

@@ -8,9 +8,9 @@ import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
-import type { MainScreen } from './MainScreen';
-import { selectedTab } from './mainTabs';
-import { changeMatchLine, endMatchLine, showWaitingView } from './matchLine';
+import type { MainScreen } from '../MainScreen';
+import { selectedTab } from '../mainTabs';
+import { changeMatchLine, endMatchLine, showWaitingView } from '../matchLine';
 
 declare module '@/core/EventBus' {
   interface Events {

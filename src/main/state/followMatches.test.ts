@@ -6,10 +6,10 @@ import { announce } from '@/match/matchSteps';
 import { Mate } from '@/models/Mate';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { MainScreen } from '../MainScreen';
+import { startWithTab } from '../mainTabs';
+import { useMatchLine } from '../matchLine';
 import type { followMatches as Follow, Matching } from './followMatches';
-import { MainScreen } from './MainScreen';
-import { startWithTab } from './mainTabs';
-import { useMatchLine } from './matchLine';
 
 const navigator = { dismissInAppNotification: jest.fn() } as unknown as Navigator;
 const matching = {
