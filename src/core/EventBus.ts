@@ -19,9 +19,14 @@ const listeners = new Map<EventName, Listener<never>[]>();
 /** The app's one channel for what happens somewhere and matters elsewhere. Delivery is synchronous. */
 export const EventBus = {
   emit<N extends EventName>(name: N, ...payload: Payload<N>): void {
+    EventBus.forward(name, ...payload);
+  },
+
+  /** The same for what comes from outside the app, where types end. */
+  forward(name: EventName, ...payload: unknown[]): void {
     for (const listener of [...(listeners.get(name) ?? [])]) {
       try {
-        (listener as Listener<N>)(...payload);
+        (listener as (...payload: unknown[]) => void)(...payload);
       } catch (error) {
         // One failing listener must not keep the event from the others.
         reportError(error);

@@ -37,8 +37,6 @@ const busNames: Readonly<Record<keyof CallingEvents, EventName>> = {
   AgoraStopScreenCapture: 'AgoraStopScreenCapture',
 };
 
-const emit = EventBus.emit as (name: EventName, payload: unknown) => void;
-
 /** Brings what happens in voice channels to the event bus, until the result is called. */
 export function forwardCallingEvents(onJoined: () => void): () => void {
   const subscriptions = (Object.keys(busNames) as (keyof CallingEvents)[]).map((name) =>
@@ -48,7 +46,7 @@ export function forwardCallingEvents(onJoined: () => void): () => void {
         EventBus.emit('ConnectionStateChange', 'connected');
       }
       if (name === 'AgoraUserOffline') EventBus.emit('ConnectionStateChange', 'agora_user_offline');
-      emit(busNames[name], payload);
+      EventBus.forward(busNames[name], payload);
     }),
   );
   return () => {

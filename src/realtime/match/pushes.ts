@@ -51,13 +51,11 @@ const pushes: Record<string, Push> = {
 type Answer = (text?: string) => void;
 type On = (name: string, heard: (payload: never, answer?: Answer) => void) => void;
 
-const emit = EventBus.emit as (event: EventName, payload: unknown) => void;
-
 /** Passes on what the match server pushes. */
 export function listenToPushes(on: On): void {
   for (const [name, { event, answers, more }] of Object.entries(pushes)) {
     on(name, (payload: Payload, answer) => {
-      emit(event, more ? { ...payload, ...more } : payload);
+      EventBus.forward(event, more ? { ...payload, ...more } : payload);
       if (answers?.(payload)) answer?.();
     });
   }

@@ -11,12 +11,12 @@ function tell(...values: RoomNode[]): [name: EventName, payload: unknown][][] {
   const room = new OpenRoom(1, false);
   return values.map((value) => {
     const told: [EventName, unknown][] = [];
-    const emit = jest.spyOn(EventBus, 'emit').mockImplementation((name, ...payload) => {
+    const forward = jest.spyOn(EventBus, 'forward').mockImplementation((name, ...payload) => {
       told.push([name, payload[0]]);
     });
     const read = ((child) => value[child]) as ReadChild;
     tellNews([...onEntry, ...always, ...whileOpen], room.seen, read, room);
-    emit.mockRestore();
+    forward.mockRestore();
     room.listeners.clear();
     return told;
   });

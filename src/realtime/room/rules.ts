@@ -23,7 +23,7 @@ import { tellHistory } from './welcome';
 const as =
   <N extends EventName>(event: N) =>
   (value: Events[N]) =>
-    (EventBus.emit as (event: N, payload: Events[N]) => void)(event, value);
+    EventBus.forward(event, value);
 
 /** Told once a room. */
 export const onEntry = [

@@ -72,10 +72,10 @@ async function load(hear: Hear) {
 /** `require` gives each phone modules of its own, where `import` would share them. */
 async function required(hear: Hear) {
   const { EventBus } = require('@/core/EventBus') as typeof import('@/core/EventBus');
-  const { emit } = EventBus;
-  EventBus.emit = (name, ...payload) => {
+  const { forward } = EventBus;
+  EventBus.forward = (name, ...payload) => {
     hear(name, payload[0]);
-    emit(name, ...payload);
+    forward(name, ...payload);
   };
   const { session } = require('@/core/session/state') as typeof import('@/core/session/state');
   const { User } = require('@/models/User') as typeof import('@/models/User');
