@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { type FilterReply, updateUserFilter } from '@/core/session/member';
 import { session } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
 const [youngest, oldest] = Constants.DEFAULT_AGE_FILTER_RANGE;
@@ -44,7 +43,7 @@ export async function updateFilter(change: Partial<FilterReply>): Promise<boolea
     return true;
   } catch (error) {
     updateUserFilter(before);
-    Alerts.alert(Strings.somethingWrong, (error as Error).message);
+    Alerts.failure(error);
     return false;
   }
 }

@@ -4,6 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { ImageAssets, type PictureName } from '@/ui/images';
+import { lit } from '@/ui/lit';
 
 interface Spot {
   /** The middle, in hundredths of the scene. */
@@ -173,9 +174,7 @@ const Voice = ({ color, height }: { color: string; height: number }) =>
   ));
 
 const { surface } = getTheme();
-const glow = 'radial-gradient(circle, #F0476C59, #8A3FA026 45%, #8A3FA000 70%)';
-/** The phones' name for it is still on trial. */
-const light = { experimental_backgroundImage: glow, backgroundImage: glow } as ViewStyle;
+const light = lit('radial-gradient(circle, #F0476C59, #8A3FA026 45%, #8A3FA000 70%)');
 const styles = StyleSheet.create({
   scene: { flex: 1, alignSelf: 'stretch' },
   quiet: { opacity: 0.3 },

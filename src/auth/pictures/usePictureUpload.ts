@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Strings } from '@/i18n/Strings';
 import type { UploadProgress } from '@/platform/http/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
@@ -20,7 +19,7 @@ export function usePictureUpload<Reply>(
       });
       onUploaded(reply, path);
     } catch (error) {
-      Alerts.alert(Strings.somethingWrong, (error as Error).message);
+      Alerts.failure(error);
     } finally {
       setProgress(undefined);
     }

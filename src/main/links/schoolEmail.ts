@@ -42,6 +42,6 @@ export async function confirmSchoolEmail(id_token: string, navigator: Navigator)
       })
       .show();
   } catch (error) {
-    Alerts.alert(Strings.somethingWrong, (error as Error).message);
+    Alerts.failure(error);
   }
 }

@@ -6,7 +6,6 @@ import { fetchLocation } from '@/core/location';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { shuffled } from '@/core/shuffled';
-import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { storage } from '@/platform/storage';
 import { ReportService } from '@/profile/ReportService';
@@ -75,6 +74,6 @@ export async function loadOnlineMembers(): Promise<void> {
     const unblocked = await ReportService.filterStarList(found);
     members.set(shuffled(unblocked.filter((one) => one.profilePicture && !one.busy)));
   } catch (error) {
-    Alerts.alert(Strings.somethingWrong, (error as Error).message);
+    Alerts.failure(error);
   }
 }

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { elementOf } from '../elementOf';
 import { movementWanted } from '../movement';
 import { keyframe } from '../movement/Pose';
 import { type CourseProps, moments } from './types';
@@ -14,7 +15,7 @@ export function Course({ at, ms, still, style, children }: CourseProps) {
     ),
   );
   useLayoutEffect(() => {
-    if (movementWanted()) go(view.current as unknown as HTMLElement);
+    if (movementWanted()) go(elementOf(view.current));
   }, []);
   return (
     <View ref={view} style={[style, !movementWanted() && keyframe(at(still))]}>

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { elementOf } from '../elementOf';
 import { movementWanted } from '../movement';
 import { keyframe } from '../movement/Pose';
 import { type GlideProps, settling } from './types';
@@ -13,7 +14,7 @@ export function Glide({ to, from, ms, delay, curve = settling, style, children }
     // Tests have no browser that could move anything.
     if (from) node.animate?.([keyframe(from), {}], { duration, delay, easing, fill: 'backwards' });
   });
-  useLayoutEffect(() => come(view.current as unknown as HTMLElement), []);
+  useLayoutEffect(() => come(elementOf(view.current)), []);
   const way = {
     transitionProperty: 'opacity, transform',
     transitionDuration: `${duration}ms`,

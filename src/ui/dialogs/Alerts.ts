@@ -12,6 +12,11 @@ export const Alerts = {
     alert(title, message, button === undefined ? undefined : [{ text: button, onPress }]);
   },
 
+  /** Something that the member asked for has failed; the error says why. */
+  failure(error: unknown): void {
+    alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
+  },
+
   /** Asks for one line of text. */
   prompt(
     header: string,

@@ -3,7 +3,6 @@ import { ApiClient } from '@/api/ApiClient';
 import type { FirstProfile } from '@/api/routes/signUp';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
-import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
 /** Gives the service the newcomer's profile, while the newcomer goes on. */
@@ -22,7 +21,7 @@ export function useRegistration(tracker: ScreenTracker) {
       EventTracker.trackCompleteRegistration();
       return true;
     } catch (error) {
-      Alerts.alert(Strings.somethingWrong, (error as Error).message);
+      Alerts.failure(error);
       return false;
     } finally {
       setRegistering(false);

@@ -71,7 +71,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
     } catch (error) {
       setRegistering(false);
       onFailure?.();
-      return Alerts.alert(Strings.somethingWrong, (error as Error).message);
+      return Alerts.failure(error);
     }
     EventTracker.trackCompleteRegistration();
     if (rules.enableSignupUploadAvatar && isInJP() && getJapanInterests().length > 0) {

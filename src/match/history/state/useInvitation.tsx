@@ -50,7 +50,7 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
           navigator,
         );
     } catch (error) {
-      Alerts.alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
+      Alerts.failure(error);
     } finally {
       isSending.current = false;
       setSendingId(undefined);
