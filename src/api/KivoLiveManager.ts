@@ -1,4 +1,4 @@
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
@@ -103,7 +103,7 @@ class PartnerLive {
   }
 
   private unsubscribe() {
-    for (const subscription of this.subscriptions) subscription.remove();
+    removeAll(this.subscriptions);
     this.subscriptions = [];
   }
 

@@ -1,4 +1,4 @@
-import { EventBus, type Subscription } from '@/core/EventBus';
+import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { reloadAngelCallCoupon } from './state/coupons';
 import { dialing } from './state/dialing';
 import { createIncoming } from './state/incoming';
@@ -25,9 +25,7 @@ function createPresenter() {
         }),
       ];
       return {
-        remove() {
-          for (const subscription of subscriptions) subscription.remove();
-        },
+        remove: () => removeAll(subscriptions),
       };
     },
   };

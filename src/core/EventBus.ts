@@ -14,6 +14,10 @@ export interface Subscription {
   remove(): void;
 }
 
+export function removeAll(subscriptions: readonly Subscription[]): void {
+  for (const subscription of subscriptions) subscription.remove();
+}
+
 const listeners = new Map<EventName, Listener<never>[]>();
 
 /** The app's one channel for what happens somewhere and matters elsewhere. Delivery is synchronous. */

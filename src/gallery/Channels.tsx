@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { removeAll } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { calling, VideoView } from '@/platform/calling';
 import type { CallingEvents, LiveChannel } from '@/platform/calling/types';
@@ -47,7 +48,7 @@ export default function Channels() {
       }),
     );
     return () => {
-      for (const subscription of subscriptions) subscription.remove();
+      removeAll(subscriptions);
       calling.leaveChannel(false);
     };
   }, []);

@@ -1,4 +1,4 @@
-import { EventBus, type EventName, type Subscription } from '@/core/EventBus';
+import { EventBus, type EventName, removeAll, type Subscription } from '@/core/EventBus';
 import type { Navigator } from '@/platform/navigator/types';
 
 /**
@@ -32,6 +32,6 @@ export class MainScreen {
 
   close(): void {
     this.isOpen = false;
-    for (const subscription of this.running.splice(0)) subscription.remove();
+    removeAll(this.running.splice(0));
   }
 }

@@ -3,6 +3,7 @@ import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { checkPushPermissions } from '@/platform/notifications';
 import { isIOS } from '@/platform/os';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 /** What the main screen shows of the member's wait for a partner. */
 export interface MatchLine {
@@ -35,6 +36,5 @@ export async function minimizeWaitingView(navigator: Navigator): Promise<void> {
   if (!isIOS) return;
   const { alert, badge, sound } = await checkPushPermissions();
   if (alert || badge || sound) return;
-  const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
-  DialogCatalog.bgWaitingNotificationDialog(navigator);
+  (await catalog()).bgWaitingNotificationDialog(navigator);
 }

@@ -1,6 +1,6 @@
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
-import { EventBus, type Subscription } from '@/core/EventBus';
+import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import { SocketManager } from '@/realtime/SocketManager';
 import { SeekStatus } from './MatchTabEnums';
@@ -37,7 +37,7 @@ function createManager() {
   }
 
   function destroy() {
-    for (const subscription of subscriptions) subscription.remove();
+    removeAll(subscriptions);
     subscriptions = [];
   }
 

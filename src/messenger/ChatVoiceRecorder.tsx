@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useInterval } from '@/core/useInterval';
@@ -73,7 +73,7 @@ export function ChatVoiceRecorder({
       EventBus.addListener('incomingCall', () => giveUp()),
     ];
     return () => {
-      for (const subscription of subscriptions) subscription.remove();
+      removeAll(subscriptions);
       const left = microphone.current;
       microphone.current = undefined;
       if (left) drop(left);

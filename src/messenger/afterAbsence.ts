@@ -1,4 +1,4 @@
-import { EventBus, type Subscription } from '@/core/EventBus';
+import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { onAppState } from '@/platform/appState';
 
 /** What happens while the app rests, or has no connection, is never told later: whoever shows it loads it anew. */
@@ -8,8 +8,6 @@ export function afterAbsence(load: () => void): Subscription {
     EventBus.addListener('SocketManagerState', (state) => state === 'connect' && load()),
   ];
   return {
-    remove() {
-      for (const subscription of subscriptions) subscription.remove();
-    },
+    remove: () => removeAll(subscriptions),
   };
 }

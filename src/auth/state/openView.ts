@@ -10,6 +10,7 @@ import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { duskBar } from '../dusk';
 import type { SignInKind } from '../LoginButtons';
 import type { NextView, StartTab } from './nextView';
@@ -125,6 +126,5 @@ async function askForFirstMatchHint() {
 }
 
 async function tellBanned(navigator: Navigator) {
-  const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
-  DialogCatalog.acoountSoftBannedDialog(navigator);
+  (await catalog()).acoountSoftBannedDialog(navigator);
 }

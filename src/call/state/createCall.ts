@@ -2,7 +2,7 @@ import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { createStore } from '@/core/createStore';
-import { EventBus, type Subscription } from '@/core/EventBus';
+import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { type RunEffects, runEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
@@ -95,7 +95,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
   /** Nothing that happens from now on belongs to this call, and another one may be opened. */
   function rest() {
-    for (const subscription of running) subscription.remove();
+    removeAll(running);
     running = [];
     releaseScreen('callingViewOpened');
   }

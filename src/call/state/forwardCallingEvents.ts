@@ -1,4 +1,4 @@
-import { EventBus, type EventName } from '@/core/EventBus';
+import { EventBus, type EventName, removeAll } from '@/core/EventBus';
 import type { CallingEvents } from '@/platform/calling/types';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 
@@ -49,7 +49,5 @@ export function forwardCallingEvents(onJoined: () => void): () => void {
       EventBus.forward(busNames[name], payload);
     }),
   );
-  return () => {
-    for (const subscription of subscriptions) subscription.remove();
-  };
+  return () => removeAll(subscriptions);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '../CallEngine';
@@ -19,9 +19,7 @@ export function useCameras() {
       addListener('AgoraVideoRemoteStateStopped', () => setOtherOff(true)),
       addListener('AgoraVideoRemoteStateDecoding', () => setOtherOff(false)),
     ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
+    return () => removeAll(subscriptions);
   }, []);
 
   function turn() {

@@ -7,14 +7,14 @@ import { appVersion } from '@/platform/device';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS, os } from '@/platform/os';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 /** Sends members of a version that the service no longer serves to the store. */
 export async function checkAppUpdate(navigator: Navigator): Promise<void> {
   const { update, updateUrl, next = '' } = await ApiClient.sharedInstance().appUpdate();
   if (!update) return;
-  const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
   const store = isIOS ? Constants.IOS_APP_URL : Constants.ANDROID_APP_URL;
-  DialogCatalog.alert(
+  (await catalog()).alert(
     Strings.versionOutdated,
     Strings.formatString(Strings.versionOutdatedDesc, appVersion(), next),
     { text: Strings.goUpdate, onPress: () => openUrl(updateUrl || store) },

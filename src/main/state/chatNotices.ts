@@ -8,6 +8,7 @@ import { Room } from '@/models/Room';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
 import type { MainScreen } from '../MainScreen';
@@ -54,8 +55,7 @@ async function openChat(news: ChatNews, navigator: Navigator) {
   if (!roomId) return;
   const isStar = isPaid(news);
   if (!isStar && session.user?.shouldVerifyGuest()) {
-    const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
-    DialogCatalog.guestVerified(navigator);
+    (await catalog()).guestVerified(navigator);
     return;
   }
   const roomCall = Object.assign(ModelMapper(news, Room) ?? new Room(), {

@@ -2,6 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { MainScreen } from '../MainScreen';
 
 /** Nothing lies above the main screen, which is the lowest of all. */
@@ -21,9 +22,7 @@ export function guardLine(screen: MainScreen): void {
   screen.keep(
     onBackKey(() => {
       if (!isSeeking() || !isInView()) return false;
-      import('@/ui/dialogs/catalog/DialogCatalog').then(({ DialogCatalog }) =>
-        DialogCatalog.leaveSeekingAndroid(leave, screen.navigator),
-      );
+      void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(leave, screen.navigator));
       return true;
     }),
   );

@@ -6,6 +6,7 @@ import { setUMPConsentInformation } from '@/core/session/stored';
 import { Strings } from '@/i18n/Strings';
 import { getConsentInformation } from '@/platform/ads';
 import { storage } from '@/platform/storage';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { MainScreen } from '../MainScreen';
 import { changeTab } from '../mainTabs';
 
@@ -29,8 +30,7 @@ export async function checkPromMatch({ navigator }: MainScreen): Promise<void> {
   const { mate_id } = await ApiClient.sharedInstance().checkPromMatch();
   if (!mate_id || String(mate_id) === known) return;
   await storage.set(Constants.PROM_MATE_ID_KEY, String(mate_id));
-  const { DialogCatalog } = await import('@/ui/dialogs/catalog/DialogCatalog');
-  DialogCatalog.promMatch(
+  (await catalog()).promMatch(
     [
       { text: Strings.promMatchDialog_cancel },
       { text: Strings.promMatchDialog_cta, onPress: () => changeTab('message') },

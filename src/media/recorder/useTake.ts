@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { useInterval } from '@/core/useInterval';
 import type { Voice } from '@/models/user/personFields';
 import { onAppState } from '@/platform/appState';
@@ -105,7 +105,7 @@ export function useTake(options: TakeOptions) {
     ];
     return () => {
       clearTimeout(limit);
-      for (const subscription of subscriptions) subscription.remove();
+      removeAll(subscriptions);
       latest.current.onSeconds?.(0);
     };
   }, [isTaking, endsWithCall]);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { getAttachedUserInfoUrl } from '@/core/eventPages';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
@@ -124,7 +124,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   useEffect(() => {
     const subscriptions = [navigator.listen((event) => listen(event)), ...open()];
     return () => {
-      for (const subscription of subscriptions) subscription.remove();
+      removeAll(subscriptions);
       finish();
     };
   }, [navigator]);

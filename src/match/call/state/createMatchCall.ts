@@ -4,7 +4,7 @@ import { KivoLiveManager } from '@/api/KivoLiveManager';
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { createStore } from '@/core/createStore';
-import { EventBus, type Subscription } from '@/core/EventBus';
+import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { type RunEffects, runEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
@@ -68,7 +68,7 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
   }
 
   function rest() {
-    for (const subscription of running) subscription.remove();
+    removeAll(running);
     running = [];
   }
 

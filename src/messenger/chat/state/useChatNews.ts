@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { EventBus, type EventName, type Subscription } from '@/core/EventBus';
+import { EventBus, type EventName, removeAll, type Subscription } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
@@ -66,8 +66,6 @@ export function useChatNews(model: ChatroomViewModel, options: ChatNewsOptions):
       }),
       afterAbsence(() => model.messages.refetch()),
     ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
+    return () => removeAll(subscriptions);
   }, [model]);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus, type EventName } from '@/core/EventBus';
+import { EventBus, type EventName, removeAll } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
@@ -71,9 +71,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
       }),
     ];
     load();
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
+    return () => removeAll(subscriptions);
   }, [manager, navigator, checksStatus]);
 
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
@@ -78,9 +78,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
         if (isSameRoom(room, model.room)) model.hearDelivery(message);
       }),
     ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
+    return () => removeAll(subscriptions);
   }, [model, roomId]);
 
   const leave = () =>
