@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, expect, test } from './journey';
 
 test('only the service’s own pages can ask something of the app', async ({ phone }) => {
   const page = await phone({ address: '/gallery' });

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { type Backend, expect, type MemberOptions, test } from './journey';
+import { type Backend, button, expect, type MemberOptions, test } from './journey';
 import { messageField, openChat } from './openChat';
 import { countPackets, flow } from './packets';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const alert = (page: Page, name: string) => page.getByRole('dialog', { name });
 
 const SAM = 141;

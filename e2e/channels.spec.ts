@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
-import { type Backend, expect, test } from './journey';
+import { type Backend, button, expect, test } from './journey';
 import { countPackets, flow } from './packets';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 interface Member {
   id: number;

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
-import { type Backend, expect, type MemberOptions, test } from './journey';
+import { type Backend, button, expect, type MemberOptions, test } from './journey';
 import { messageField, openChat } from './openChat';
 
 const options: MemberOptions = { permissions: ['microphone'] };
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 /** What stands on the open screen; the list below it shows the newest entry, too. */
 const said = (page: Page, text: string | RegExp) =>

@@ -66,6 +66,15 @@ export const test = base.extend<Fixtures>({
 
 export { expect } from '@playwright/test';
 
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** For members who want to be matched: the phone knows where it is and has a microphone. */
+export const matchable: MemberOptions = {
+  permissions: ['microphone'],
+  storage: { LOCATION_KEY: JSON.stringify({ latitude: 25.04, longitude: 121.53 }) },
+};
+
 async function openPhone(browser: Browser, backend: Backend, options: MemberOptions) {
   const { address = '/', storage = {}, ...contextOptions } = options;
   const context = await browser.newContext(contextOptions);

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { button, expect, test } from './journey';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page) => page.getByRole('tab', { name: 'Forum' });
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Forum', selected: true });
 const parked = (page: Page) => page.evaluate(() => localStorage.getItem('DEEP_LINK_KEY'));

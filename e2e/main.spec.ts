@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { button, expect, test } from './journey';
 
 /** The pages have tabs of their own; the main ones come last. */
 const selected = (page: Page) =>
   page.getByRole('tablist').last().getByRole('tab', { selected: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a returning member finds the tab they left', async ({ backend, member }) => {
   await backend.control('fault', { route: 'GET /config.json', delay: 2000 });

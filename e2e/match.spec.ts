@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, type MemberOptions, test } from './journey';
+import { button, expect, matchable, test } from './journey';
 import { listen } from './matchNews';
 
-const here: MemberOptions = {
-  permissions: ['microphone'],
-  storage: { LOCATION_KEY: JSON.stringify({ latitude: 25.04, longitude: 121.53 }) },
-};
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const start = (page: Page) => button(page, 'Start Chat').last().click();
 const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
 
 test('whoever waits alone is met by a resident', async ({ member }) => {
-  const page = await member(101, here);
+  const page = await member(101, matchable);
   const news = listen(page);
   await page.reload();
   await start(page);
@@ -23,21 +18,10 @@ test('whoever waits alone is met by a resident', async ({ member }) => {
   expect(news('match')).toHaveLength(1);
 });
 
-test('two who press start meet each other', async ({ member }) => {
-  const pages = await Promise.all([member(101, here), member(103, here)]);
-  const news = pages.map(listen);
-  await Promise.all(pages.map((page) => page.reload()));
-  for (const page of pages) await start(page);
-  for (const page of pages) await expect(page.getByRole('tablist')).toBeHidden();
-  const [mine, theirs] = news.map((of) => Object(of('match')[0]?.mate));
-  expect(mine.id).toBe(theirs.id);
-  expect(mine.user.id).toBe(103);
-});
-
 test('a member leaves the line, and a partner who is found elsewhere waits for an answer', async ({
   member,
 }) => {
-  const page = await member(101, here);
+  const page = await member(101, matchable);
   const news = listen(page);
   await page.reload();
   await start(page);
@@ -58,8 +42,9 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
   expect(news('hangup')).toEqual([expect.objectContaining({ type: 'shake', reason: 'skip' })]);
 });
 
-test('nobody is led into a call that the partner has left', async ({ member }) => {
-  const [atTab, away] = await Promise.all([member(101, here), member(103, here)]);
+test('nobody is led into a call that the partner has left', async ({ backend, member }) => {
+  await backend.control('residents');
+  const [atTab, away] = await Promise.all([member(101, matchable), member(103, matchable)]);
   await start(away);
   await away.getByRole('tab', { name: 'Forum' }).click();
   await start(atTab);
@@ -75,7 +60,7 @@ test('nobody is led into a call that the partner has left', async ({ member }) =
 test('a search over all tabs can be left only on purpose', async ({ backend, member }) => {
   const fields = { background_waiting_config: { enabled: true, price: 0 } };
   await backend.control('set', { id: 101, fields });
-  const page = await member(101, { ...here, address: '/?phone=ios' });
+  const page = await member(101, { ...matchable, address: '/?phone=ios' });
   await start(page);
   await expect(place(page)).toBeVisible();
   await button(page, 'Minimize').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { button, expect, test } from './journey';
 
 const REGISTER = 'POST /mobileapi/user/info/register';
 const place = { latitude: 25.03, longitude: 121.56 };
@@ -8,7 +8,6 @@ const agreeing = {
   geolocation: place,
 };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 const goOn = (page: Page) => button(page, 'Continue').click();
 const nameField = (page: Page) => page.getByLabel('Nickname');

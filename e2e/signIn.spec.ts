@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { button, expect, test } from './journey';
 
 const LOGIN = 'POST /api/users/login';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const chooser = (page: Page) => page.getByText('Voice-chat and meet new people');
 const launch = (page: Page) => page.getByAltText('Orlem', { exact: true });
 const token = (page: Page) => page.evaluate(() => localStorage.getItem('USER_TOKEN'));

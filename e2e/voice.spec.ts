@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, expect, test } from './journey';
 
 /** Puts a finger on the microphone, and answers how to move and to lift it. */
 async function touchMicrophone(page: Page) {

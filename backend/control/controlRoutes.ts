@@ -29,6 +29,10 @@ const commands = (faults: Faults): Record<string, Handler> => ({
     world.clock.move(number('seconds') * 1000);
     return { now: world.clock.text() };
   },
+  /** A resident meets whoever waits alone for a match after so many `seconds`; without them, never. */
+  residents: ({ world, has, number }) => {
+    world.loneWaitMs = has('seconds') ? number('seconds') * 1000 : Number.POSITIVE_INFINITY;
+  },
   /** The country that the device's address is said to be in. */
   country: ({ world, text }) => {
     world.country = text('country') || undefined;

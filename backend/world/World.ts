@@ -46,6 +46,8 @@ export class World {
   readonly streams = new Streams(this.clock, this.events, this.nextId);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly forum = new Forum(this.clock, this.nextId);
+  /** After how long a resident comes to a member who waits alone for a match. */
+  loneWaitMs = 6_000;
   /** The country that addresses are said to be in, when a test wants one. */
   country?: string;
   /** What short links stand for. */

@@ -21,8 +21,6 @@ const ABSENCE_MS = 60_000;
 
 /** Members who wait for a partner. Whoever waits alone is met by a resident. */
 export class MatchLine {
-  /** After how long a resident comes; tests may set it, also to never. */
-  residentAfterMs = 6_000;
   private waiting: Waiting[] = [];
   /** Matches that were found while the member's device was away. */
   private readonly missed = new Map<Member, Mate>();
@@ -107,7 +105,7 @@ export class MatchLine {
       return;
     }
     const number = 1 + this.waiting.indexOf(place);
-    const second = Math.max(1, Math.ceil((this.residentAfterMs - this.waited(place)) / 1000));
+    const second = Math.max(1, Math.ceil((this.world.loneWaitMs - this.waited(place)) / 1000));
     this.connections.push(place.member, 'search_hint', { second, number, lineupText: '' });
     this.world.clock.after(LOOK_MS, () => this.look(place));
   }
@@ -123,8 +121,8 @@ export class MatchLine {
     const waiting = this.waiting.map((other) => other.member);
     const partner = waiting.find((other) => others.includes(other) && suits(member, other));
     if (partner) return partner;
-    const isTired = this.waited(place) >= this.residentAfterMs;
-    if (!isTired && !(place.isFast && Number.isFinite(this.residentAfterMs))) return undefined;
+    const isTired = this.waited(place) >= this.world.loneWaitMs;
+    if (!isTired && !(place.isFast && Number.isFinite(this.world.loneWaitMs))) return undefined;
     const residents = others.filter((other) => world.residents.has(other));
     const met = (other: Member) =>
       world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))

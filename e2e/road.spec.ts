@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { button, expect, matchable, test } from './journey';
+import { messageField, openChat } from './openChat';
+import { countPackets, flow } from './packets';
+
+const SAM = 141;
+const ALEX = 144;
+
+const timer = (page: Page) => page.getByRole('timer');
+
+test('two strangers are matched, talk, become friends, write, and call each other', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('residents');
+  const [sam, alex] = await Promise.all([member(SAM, matchable), member(ALEX, matchable)]);
+  const both = [sam, alex];
+  const forBoth = (act: (page: Page) => Promise<unknown>) => Promise.all(both.map(act));
+  const hearEachOther = () => forBoth((page) => expect.poll(() => flow(page)).toBeGreaterThan(30));
+  await forBoth(async (page) => {
+    await page.clock.install();
+    await page.addInitScript(countPackets);
+    await page.reload();
+  });
+
+  await test.step('they press the same button, and hear each other', async () => {
+    await forBoth((page) => button(page, 'Start Chat').last().click());
+    await forBoth((page) => expect(timer(page)).toHaveText(/06:5\d/));
+    await hearEachOther();
+  });
+
+  await test.step('after half a minute an end is a question, and both say yes', async () => {
+    await forBoth((page) => page.clock.fastForward(31_000));
+    await forBoth((page) => expect(timer(page)).toHaveText(/06:[12]\d/));
+    await button(sam, 'End').click();
+    await forBoth((page) => expect(page.getByText('Do you want to be friends?')).toBeVisible());
+    await expect.poll(() => flow(sam)).toBe(0);
+    await forBoth((page) => button(page, 'Accept').click());
+    await forBoth((page) => expect(page.getByText("We're friends now!")).toBeVisible());
+  });
+
+  await test.step('friends talk without a limit, until one of them ends it', async () => {
+    await forBoth((page) => page.clock.fastForward(8_000));
+    await forBoth((page) => expect(timer(page)).toHaveText(/00:0\d/));
+    await hearEachOther();
+    await button(sam, 'End').click();
+    await expect(alex.getByText('Call Ended')).toBeVisible();
+    await button(alex, 'End').click();
+  });
+
+  await test.step('they find each other in the messages, and what they send is there at once', async () => {
+    await Promise.all([openChat(sam, 'Alex'), openChat(alex, 'Sam')]);
+    await messageField(sam).fill('That was nice!');
+    await button(sam, 'Send').click();
+    await expect(alex.getByText('That was nice!').last()).toBeVisible({ timeout: 1000 });
+
+    await button(alex, 'Voice Message').click();
+    await expect(timer(alex)).toHaveText(/00:02/);
+    await button(alex, 'Send').click();
+    await expect(button(sam, /^Voice Message, 00:0\d$/)).toBeVisible({ timeout: 1000 });
+  });
+
+  await test.step('one calls, the other answers on the banner', async () => {
+    await button(alex, 'Voice Call').click();
+    await expect(sam.getByText('Want to chat with you')).toBeVisible();
+    await button(sam, 'Voice Call').last().click();
+    await forBoth((page) => expect(timer(page)).toHaveText(/^00:0\d$/));
+    await hearEachOther();
+  });
+});
