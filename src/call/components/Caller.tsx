@@ -5,6 +5,7 @@ import type { User } from '@/models/User';
 import { Loop } from '@/platform/loop';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { AgeChip, Chip } from '@/ui/Chip';
 import { textStyles } from '@/ui/textStyles';
 import { Portrait } from '../Portrait';
 import { useSpeakers } from '../useSpeakers';
@@ -54,12 +55,8 @@ export function Caller({ user, size, isRinging, isPro, onPress }: CallerProps) {
         {user.name}
       </Text>
       <View style={styles.chips}>
-        {user.age !== undefined && (
-          <Text style={[textStyles.caption, styles.chip, user.gender ? styles.man : styles.woman]}>
-            {`${user.genderDisplay2()} ${user.age}`}
-          </Text>
-        )}
-        <Text style={[textStyles.caption, styles.chip]}>{user.distanceDisplay() || '--'}</Text>
+        {user.age !== undefined && <AgeChip user={user} />}
+        <Chip text={user.distanceDisplay() || '--'} />
         {isPro && !user.hideBadge && <VipLevelBadge vipBadgeLevel={user.vipBadgeLevel} />}
       </View>
     </Pressable>
@@ -72,15 +69,4 @@ const styles = StyleSheet.create({
   wave: { ...StyleSheet.absoluteFill, borderRadius: radius.round },
   name: { marginTop: space.l, textAlign: 'center' },
   chips: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  chip: {
-    overflow: 'hidden',
-    paddingHorizontal: space.s,
-    paddingVertical: 2,
-    borderRadius: radius.round,
-    fontWeight: '600',
-    color: 'white',
-    backgroundColor: 'rgba(255,255,255,0.16)',
-  },
-  man: { backgroundColor: 'rgb(17,89,168)' },
-  woman: { backgroundColor: 'rgb(196,44,110)' },
 });

@@ -10,6 +10,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
+import { AgeChip, Chip } from '@/ui/Chip';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -77,15 +78,10 @@ export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
         </Text>
       )}
       <View style={styles.chips}>
-        {!hide_age && (
-          <Chip
-            text={`${partner.genderDisplay2()}${partner.age ?? ''}`}
-            backgroundColor={partner.gender ? 'rgb(17,89,168)' : 'rgb(196,44,110)'}
-          />
-        )}
+        {!hide_age && <AgeChip user={partner} />}
         {distance && <Chip text={distance} />}
-        {tags.map((tag) => (
-          <Chip key={tag.text} {...tag} />
+        {tags.map(({ icon = '', text, backgroundColor }) => (
+          <Chip key={text} text={`${icon} ${text}`.trim()} colour={backgroundColor} />
         ))}
       </View>
     </>
@@ -118,29 +114,12 @@ export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
   );
 }
 
-const Chip = ({ icon = '', text, backgroundColor }: Tag) => (
-  <Text style={[textStyles.caption, styles.chip, backgroundColor ? { backgroundColor } : {}]}>
-    {icon}
-    {icon && ' '}
-    {text}
-  </Text>
-);
-
 const { space, radius, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   header: { zIndex: 1, paddingHorizontal: space.l, alignItems: 'center' },
   card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
   text: { textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
-  chip: {
-    overflow: 'hidden',
-    paddingHorizontal: space.s,
-    paddingVertical: 2,
-    borderRadius: radius.round,
-    fontWeight: '600',
-    color: 'white',
-    backgroundColor: surface.fill,
-  },
   info: {
     position: 'absolute',
     top: 0,

@@ -4,6 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { getDayStamp } from '@/core/time/dates';
 import { anonymous } from '@/core/wording';
 import type { Mate } from '@/models/Mate';
+import { AgeChip } from '@/ui/Chip';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Spinner } from '@/ui/Spinner';
@@ -35,10 +36,7 @@ export function MateRow({ mate, blur = 0, isMasked = false, children, onPress }:
           <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
             {isMasked ? anonymous('*', other.name) : other.name}
           </Text>
-          <Text style={[textStyles.caption, styles.tag, other.gender ? styles.man : styles.woman]}>
-            {other.genderDisplay2()}
-            {other.age}
-          </Text>
+          <AgeChip user={other} />
         </View>
         {createdAt && <Text style={textStyles.small}>{getDayStamp(createdAt)}</Text>}
       </View>
@@ -72,7 +70,7 @@ export const MateAction = ({ icon, label, busy, isQuiet, onPress }: MateActionPr
   </Tappable>
 );
 
-const { space, radius, surface, touch } = getTheme();
+const { space, surface, touch } = getTheme();
 const PICTURE = 56;
 const styles = StyleSheet.create({
   row: {
@@ -87,15 +85,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flexShrink: 1 },
-  tag: {
-    overflow: 'hidden',
-    paddingHorizontal: 6,
-    borderRadius: radius.round,
-    fontWeight: '600',
-    color: 'white',
-  },
-  man: { backgroundColor: 'rgb(17,89,168)' },
-  woman: { backgroundColor: 'rgb(196,44,110)' },
   news: { maxWidth: 120, textAlign: 'right' },
   action: {
     width: touch,

@@ -8,6 +8,7 @@ import { anonymous, MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
+import { genderColour } from '@/ui/Chip';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
@@ -72,7 +73,7 @@ export default function RandomTextChatTimesUpView(
           <Stranger user={matchedUser} size={160} blur={10} />
           <Text style={textStyles.large}>{anonymous('＊', name)}</Text>
           <View style={styles.row}>
-            <View style={[styles.tag, gender ? styles.man : styles.woman]}>
+            <View style={[styles.tag, { backgroundColor: genderColour(gender) }]}>
               <Image
                 source={gender ? ImageAssets.icon_male : ImageAssets.icon_female}
                 style={styles.sign}
@@ -129,8 +130,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: surface.fill,
   },
-  man: { backgroundColor: 'rgb(17, 89, 168)' },
-  woman: { backgroundColor: 'rgb(196, 44, 110)' },
   sign: { width: 16, height: 16 },
   choice: { gap: space.xxl },
   off: { opacity: 0.4 },
