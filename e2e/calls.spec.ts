@@ -87,6 +87,26 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await expect(banner).toBeHidden();
   });
 
+  await test.step('two who call each other at once are both told', async () => {
+    await openChat(sam, 'Alex');
+    await backend.control('fault', { route: 'POST /api/rooms', delay: 1500, times: 1 });
+    await button(sam, 'Voice Call').click();
+    await call();
+    const alerts = [alex, sam].map((page) => alert(page, 'The user is busy.'));
+    for (const busy of alerts) await expect(busy).toBeVisible();
+    for (const busy of alerts) await busy.getByRole('button').click();
+  });
+
+  await test.step('whoever is thrown out of the app keeps nobody in the call', async () => {
+    await call();
+    await expect(banner).toBeVisible();
+    await button(sam, 'Voice Call').last().click();
+    await expect(alex.getByRole('timer')).toBeVisible();
+    await sam.reload();
+    await expect(alex.getByText('The other user has ended the call.')).toBeVisible();
+    await button(alex, 'End').click();
+  });
+
   await test.step('whoever ends a call gets out of it', async () => {
     await call();
     await button(sam, 'Voice Call').click();

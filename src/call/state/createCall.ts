@@ -20,6 +20,7 @@ import type { RoomCall } from '@/models/RoomCall';
 import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
+import type { CallEvent } from '@/realtime/member/callEvents';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { CallEngine } from '../CallEngine';
 import { CallingRateFeedbackBuilder } from '../CallingRateFeedbackBuilder';
@@ -76,6 +77,8 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   const call = createStore(openCall(terms, Date.now(), isIncoming ? opened.roomCall : undefined));
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
+  /** News that were faster than the server's word which call the member has placed. */
+  const early: CallEvent[] = [];
   let couponId: Id | undefined;
   let spentCans = 0;
 
@@ -129,6 +132,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         : client.roomHistoriesCall({ id, coupon_id: couponId, is_video_call }));
       if (!placed) throw new Error('The server has placed no call');
       happen('placed', placed, session.user?.coin);
+      early.splice(0).forEach(hear);
       const { mode, other } = placed;
       if (mode === 'professional' && other?.isAngel)
         FootprintLogger.logEvent(FootprintLogger.Events.CallAngel, other.name);
@@ -245,6 +249,13 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     return roomCall !== undefined && sameId(id, idOf(roomCall));
   };
 
+  function hear(event: CallEvent) {
+    const { roomCall } = call.get();
+    if (!roomCall) early.push(event);
+    else if (isMine(roomCall.isRandomTextRoomCall ? event.random_text_rid : event.rid))
+      happen('signal', event.type);
+  }
+
   function listen() {
     const { addListener } = EventBus;
     const tick = () => happen('tick');
@@ -256,10 +267,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       addListener('ConnectionStateChange', (state) =>
         state === 'connected' ? happen('connected') : happen('otherGone', appState() === 'active'),
       ),
-      addListener('CallEvent', ({ type, rid, random_text_rid }) => {
-        const isRandomText = call.get().roomCall?.isRandomTextRoomCall;
-        if (isMine(isRandomText ? random_text_rid : rid)) happen('signal', type);
-      }),
+      addListener('CallEvent', hear),
       addListener('decide', ({ success }) => happen('decided', Boolean(success))),
       addListener('DismissCallingViewIfNeeded', leave),
       onDeviceEvent('LeaveStarCall', ({ rid }) => {

@@ -56,9 +56,8 @@ export async function registerVOIPToken(): Promise<void> {
   if (token) await ApiClient.sharedInstance().mePushTokensCreate({ ios_voip: { token } });
 }
 
-/** Calls that a crash has left open. Members with live rooms are asked first whether they want to go back. */
+/** Ends the calls that a crash or a reload has left open: the other one hears nothing, and nobody reaches the member. */
 export async function hangupOngoingCalls(): Promise<void> {
-  if (UserTabs.isOLLiveTabExist()) return;
   const client = ApiClient.sharedInstance();
   await Promise.all([client.hangupOngoingCalls(), client.hangupOngoingFriendsCalls()]);
 }
