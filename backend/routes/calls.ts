@@ -35,7 +35,7 @@ export function place({ world, me, flag }: ApiRequest, room: Room) {
   }
   const callee = otherIn(room, me);
   if (world.relations.has('block', callee, me) || room.members.length !== 2) {
-    throw new Refusal('This member cannot be called.', 2004);
+    throw new Refusal('This member cannot be called.');
   }
   // The service says only this much of a member on another line.
   if (world.calls.current(callee)) return { success: true };

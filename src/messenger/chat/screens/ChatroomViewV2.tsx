@@ -80,13 +80,7 @@ export default function ChatroomViewV2(props: Props) {
       isClan,
       isLocked,
       starLikeStatus,
-      call: () => {
-        const { roomCall, other } = model.get();
-        presenter.callRoom(
-          { id: Number(roomId), mode: roomCall.mode, ...roomCall, other },
-          navigator,
-        );
-      },
+      call: () => void presenter.callRoom(model.current, navigator),
       openProfile(member = model.get().other) {
         if (isLocked || !member) return;
         navigator.push(
@@ -112,15 +106,11 @@ export default function ChatroomViewV2(props: Props) {
           },
         }),
     };
-  }, [model, player, navigator, roomId, isStar, isClan, isLocked, starLikeStatus, starListId]);
+  }, [model, player, navigator, isStar, isClan, isLocked, starLikeStatus, starListId]);
 
   async function callWithVideo() {
-    const { roomCall, other } = model.get();
     const answer = async (isAllowed: boolean) => {
-      if (isAllowed) {
-        const room = { ...roomCall, id: Number(roomId), mode: roomCall.mode, other };
-        return CallPresenter.sharedInstance().callRoom(room, navigator, true);
-      }
+      if (isAllowed) return CallPresenter.sharedInstance().callRoom(model.current, navigator, true);
       (await catalog()).cameraPermissionDialog(navigator);
     };
     const isAllowed = await NativeBridge.checkCameraPermissions(answer);
@@ -133,11 +123,7 @@ export default function ChatroomViewV2(props: Props) {
     },
     call: chat.call,
     callWithVideo,
-    more() {
-      const { roomCall, other, state } = model.get();
-      const room = { id: roomId, mode: roomCall.mode, other, state };
-      ChatMoreActions.more(room, model.room.kind, navigator);
-    },
+    more: () => ChatMoreActions.more(model.current, model.room.kind, navigator),
   });
 
   return (

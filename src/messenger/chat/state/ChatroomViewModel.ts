@@ -91,6 +91,12 @@ export class ChatroomViewModel {
     this.store.set({ ...this.get(), ...fields });
   }
 
+  /** The conversation as it stands now, for whoever does something with it. */
+  get current() {
+    const { roomCall, other, state } = this.get();
+    return { ...roomCall, id: Number(this.room.id), mode: roomCall.mode, other, state };
+  }
+
   /** What a message to a paid host costs. */
   get price(): Price {
     const { enable_message, message_price } = session.user?.premiumChatConfig ?? {};
@@ -217,10 +223,6 @@ export class ChatroomViewModel {
 
   /** The messages tab shows what was sent. */
   private tellList({ roomType, text }: ChatMessage): void {
-    const { roomCall } = this.get();
-    emitRecordListChanged(
-      { id: Number(this.room.id), ...roomCall, tempMessages: text },
-      Number(roomType),
-    );
+    emitRecordListChanged({ ...this.current, tempMessages: text }, Number(roomType));
   }
 }
