@@ -35,18 +35,19 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
     setPage(next);
   }
 
-  // Whoever has no friends yet sees the others, once.
+  // Whoever has talked on one of the first two pages only sees that one, once.
   const mayMove = useRef(true);
-  const friends = manager.lists.normal.use();
-  const others = manager.lists.professional.use();
-  const isLonely =
-    friends.status === 'ready' && friends.rows.length === 0 && others.rows.length > 0;
+  const { normal, professional } = manager.lists;
+  const lists = [normal.use(), professional.use()];
+  const isReady = lists.every(({ status }) => status === 'ready');
+  const used = lists.filter(({ rows }) => rows.length > 0);
+  const only = isReady && used.length === 1 ? lists.findIndex((list) => used.includes(list)) : -1;
   useEffect(() => {
-    if (!isLonely || !mayMove.current) return;
+    if (only < 0 || !mayMove.current) return;
     mayMove.current = false;
-    updateRoomHistoryIndex(STAR);
-    setPage(STAR);
-  }, [isLonely]);
+    updateRoomHistoryIndex(only);
+    setPage(only);
+  }, [only]);
 
   // What is on the screen is seen.
   useEffect(() => {
