@@ -6,7 +6,7 @@ import { answerRoute } from './http/answerRoute';
 import { passOn, passOnSocket } from './http/passOn';
 import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
-import { attachRealtime } from './realtime/attach';
+import { attachRealtime } from './realtime/attachRealtime';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';

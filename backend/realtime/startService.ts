@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { answerRoute } from '../http/answerRoute';
 import { Router } from '../http/Router';
 import { World } from '../world/World';
-import { attachRealtime } from './attach';
+import { attachRealtime } from './attachRealtime';
 
 /** The realtime side alone on a free port, for tests. */
 export async function startService() {

@@ -1,5 +1,5 @@
-import { toQueryString } from './query';
 import type { Held, Route } from './route';
+import { toQueryString } from './toQueryString';
 
 export type AnyRoute = Route<never>;
 

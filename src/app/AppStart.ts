@@ -2,7 +2,7 @@ import { navigatorSetting } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import { followLanguage, forceRTL, swapLeftRight } from '@/platform/launch';
-import { keepFontSizes } from '@/platform/launch/fontSizes';
+import { keepFontSizes } from '@/platform/launch/keepFontSizes';
 import { hasLaunched, onLaunched } from '@/platform/launch/window';
 import { startSingleScreen } from '@/platform/navigator/navigator';
 import { isIOS } from '@/platform/os';

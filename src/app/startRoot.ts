@@ -13,8 +13,8 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { initialUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import * as configuration from '@/realtime/configuration';
-import { listenToApp } from './appListeners';
-import { listenToDevice } from './deviceListeners';
+import { listenToApp } from './listenToApp';
+import { listenToDevice } from './listenToDevice';
 
 /*
  * The road from the launch picture to the first screen. Android may give the running app a new window,

@@ -1,8 +1,8 @@
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
-import { reloadAngelCallCoupon } from './state/coupons';
 import { dialing } from './state/dialing';
 import { createIncoming } from './state/incoming';
 import { liveRooms } from './state/liveRooms';
+import { reloadAngelCallCoupon } from './state/reloadAngelCallCoupon';
 
 function createPresenter() {
   const incoming = createIncoming();

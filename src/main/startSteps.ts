@@ -8,7 +8,6 @@ import type { MainScreen } from './MainScreen';
 import { loadPage } from './pageCode';
 import { followMatchEnds, showAds } from './state/afterMatch';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
-import { tellChatNews } from './state/chatNotices';
 import {
   connectRoomMessages,
   hangupOngoingCalls,
@@ -17,16 +16,17 @@ import {
   startCallEngine,
   startPartnerLive,
 } from './state/connections';
-import { followContentSwitch } from './state/contentProtection';
-import { offerDailyLikes } from './state/dailyLikes';
 import { followDatabase } from './state/databaseOnline';
 import { findPartners } from './state/findPartners';
 import { followCalls } from './state/followCalls';
-import { guardLine } from './state/leaveLine';
+import { followContentSwitch } from './state/followContentSwitch';
+import { guardLine } from './state/guardLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
+import { offerDailyLikes } from './state/offerDailyLikes';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
-import { stayOnline } from './state/online';
+import { stayOnline } from './state/stayOnline';
 import { tellBroadcasts } from './state/tellBroadcasts';
+import { tellChatNews } from './state/tellChatNews';
 import { loadUnreadNotificationCount } from './unreadCounts';
 
 const UNREAD_MS = 60_000;

@@ -5,11 +5,11 @@ import { onAppState, type PhoneState } from '@/platform/appState';
 import { SocketManager } from '@/realtime/SocketManager';
 import { SeekStatus } from './MatchTabEnums';
 import { announce } from './matchSteps';
+import { createFastPass } from './state/createFastPass';
 import { createLine } from './state/createLine';
-import { createFastPass } from './state/fastPass';
+import { createPresenter } from './state/createPresenter';
 import { hangupPunishment } from './state/hangupPunishment';
 import { isSeeking } from './state/line';
-import { createPresenter } from './state/presentMatch';
 import { restoreWait } from './state/restoreWait';
 import { tickets } from './state/tickets';
 

@@ -12,8 +12,8 @@ import { languageTag } from '@/platform/lang';
 import type { JoinAnswer } from './match/events';
 import { takeCall, takeWaitingCall } from './match/incomingCalls';
 import { joinRequest } from './match/joinRequest';
+import { listenToPushes } from './match/listenToPushes';
 import { markMatchStatusAsRead, restoreMatch } from './match/matchStatus';
-import { listenToPushes } from './match/pushes';
 
 const PATIENCE_MS = 5_000;
 const DECISIONS = 4;

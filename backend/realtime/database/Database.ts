@@ -1,4 +1,4 @@
-import { hashOf } from './hash';
+import { hashOf } from './hashOf';
 import {
   fromJson,
   type Json,

@@ -1,4 +1,3 @@
-import { toQueryString } from '../query';
 import type { RankedMember } from '../replies';
 import {
   type Carry,
@@ -22,6 +21,7 @@ import {
   unread,
   upload,
 } from '../route';
+import { toQueryString } from '../toQueryString';
 
 /** How long the launch and the profile forms wait for an answer that they can do without. */
 const PATIENCE = 5;

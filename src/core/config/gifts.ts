@@ -2,8 +2,8 @@ import { Strings } from '@/i18n/Strings';
 import { sameId } from '../sameId';
 import { getFavorLanguages } from '../session/languages';
 import { type Id, session } from '../session/state';
-import { localName } from './downloads';
 import { forLanguage, isKnown } from './entries';
+import { localName } from './localName';
 
 /** One live-room gift of a language's list. Screens copy it before they change it. */
 export interface GiftRecord {

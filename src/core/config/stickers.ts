@@ -1,8 +1,8 @@
 import { getFavorLanguages } from '../session/languages';
 import { type ContentLanguage, contentLanguage } from '../session/regions';
 import { type Id, session } from '../session/state';
-import { localName } from './downloads';
 import { forLanguage, isKnown } from './entries';
+import { localName } from './localName';
 
 export interface Sticker {
   id?: Id;

@@ -13,7 +13,7 @@ import { storage } from '@/platform/storage';
 import { OpenRoom, setOpenRoom } from '@/realtime/room/OpenRoom';
 import { MainScreen } from '../MainScreen';
 import { selectedTab, startWithTab } from '../mainTabs';
-import { wantedStarList } from '../starList';
+import { wantedStarList } from '../wantedStarList';
 import type { LinkKeys } from './classify';
 import { followLinks } from './followLinks';
 

@@ -9,7 +9,7 @@ import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import type { MainScreen } from '../MainScreen';
-import { wantedStarList } from '../starList';
+import { wantedStarList } from '../wantedStarList';
 import { checkSurvey } from './checkSurvey';
 import { type LinkKeys, PNType } from './classify';
 import { openScreen, openTab } from './opening';

@@ -1,7 +1,7 @@
 import { setAsyncStorageItem } from '@/core/keep';
 import { storage } from '@/platform/storage';
 import type { MemberCoupons as Member } from './MemberCoupons';
-import { memoryOf } from './runMemory';
+import { memoryOf } from './memoryOf';
 
 type Check = (this: Member) => Promise<boolean>;
 type IsOn = (member: Member) => boolean | undefined;

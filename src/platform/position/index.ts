@@ -6,7 +6,7 @@ import {
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { isIOS } from '../os';
-import { positionFailure } from './failure';
+import { positionFailure } from './positionFailure';
 import type { Position, PositionOptions } from './types';
 
 /** Looks once for where the phone is. An iPhone asks for the permission by itself, Android fails without it. */

@@ -1,4 +1,4 @@
-import { positionFailure } from './failure';
+import { positionFailure } from './positionFailure';
 import type { Position, PositionOptions } from './types';
 
 /** The reasons by the code of the browser's error. */

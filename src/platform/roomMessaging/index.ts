@@ -1,5 +1,5 @@
 import { nativeModule } from '../native';
-import { createHub } from './hub';
+import { createHub } from './createHub';
 import type { RoomMessaging } from './types';
 
 const native = nativeModule<RoomMessaging>('AgoraRTMManager');

@@ -1,3 +1,3 @@
-import { createHub } from './hub';
+import { createHub } from './createHub';
 
 export const roomMessaging = createHub();

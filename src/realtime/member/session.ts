@@ -5,7 +5,7 @@ import { onAppState } from '@/platform/appState';
 import { loadFirebase } from '../database/loadFirebase';
 import { Place, type Stop } from '../database/Place';
 import { listenToCallEvents } from './callEvents';
-import { keepPresence } from './presence';
+import { keepPresence } from './keepPresence';
 
 interface MemberSession {
   readonly database: Place;

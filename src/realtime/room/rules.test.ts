@@ -4,7 +4,7 @@ import type { ReadChild, RoomNode } from './RoomNode';
 import { always, onEntry, whileOpen } from './rules';
 import { tellNews } from './tellNews';
 
-jest.mock('./streams');
+jest.mock('./listenToMessages');
 
 /** What is told of each of a room's values, one after the other. */
 function tell(...values: RoomNode[]): [name: EventName, payload: unknown][][] {

@@ -3,10 +3,10 @@ import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { RTMManager } from '../RTMManager';
 import './events';
+import { listenToMessages } from './listenToMessages';
 import { membersOf } from './memberList';
 import type { RoomNode } from './RoomNode';
-import { tellEnvelopes } from './redEnvelopes';
-import { listenToMessages } from './streams';
+import { tellEnvelopes } from './tellEnvelopes';
 import {
   changed,
   changedFrom,

@@ -4,7 +4,7 @@ import { User } from '@/models/User';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
 import { MainScreen } from '../MainScreen';
-import { offerDailyLikes } from './dailyLikes';
+import { offerDailyLikes } from './offerDailyLikes';
 
 jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));
 
