@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
@@ -25,9 +25,9 @@ export function VoiceCell({ value, visible = true, style, track }: VoiceCellProp
     waitMs: WAIT_MS,
     onStart: track,
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only becoming hidden stops the voice
+  const hide = useEffectEvent(stop);
   useEffect(() => {
-    if (!visible) stop();
+    if (!visible) hide();
   }, [visible]);
 
   const duration = value?.duration ?? 0;

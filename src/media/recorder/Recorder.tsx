@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useInterval } from '@/core/useInterval';
@@ -53,9 +53,9 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
   const swellTo = (toValue: number) =>
     Animated.timing(loudness, { toValue, duration: LEVEL_MS, useNativeDriver: true }).start();
   useInterval(() => swellTo(level()), isRecording ? LEVEL_MS : undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the end of the take calms the ring
+  const calmDown = useEffectEvent(() => swellTo(0));
   useEffect(() => {
-    if (!isRecording) swellTo(0);
+    if (!isRecording) calmDown();
   }, [isRecording]);
 
   function press() {

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import {
   Animated,
   Easing,
@@ -52,8 +52,8 @@ function Sheet({
       useNativeDriver: true,
     }).start(({ finished }) => finished && onDone?.());
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it comes once
-  useEffect(() => slide(1), []);
+  const come = useEffectEvent(() => slide(1));
+  useEffect(() => come(), []);
 
   function leave() {
     if (isLeaving.current) return;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
@@ -37,8 +37,7 @@ function useMore({ id = 0 }: Mate, partner: User) {
   const isNicknamed = Boolean(session.user?.enableMatchRandomNickname);
   const [nickname, setNickname] = useState(partner.randomNickname ?? '');
   const [tags, setTags] = useState<readonly Tag[]>([]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen shows one partner
-  useEffect(() => {
+  const load = useEffectEvent(() => {
     const client = ApiClient.sharedInstance();
     if (isNicknamed && !nickname)
       quietly(async () => setNickname((await client.fetchRandomNickname(id)).name ?? ''));
@@ -49,7 +48,8 @@ function useMore({ id = 0 }: Mate, partner: User) {
       const found = [entryOf(WantTargetLabel, target_label), entryOf(VoiceTypeTags, voice_type)];
       setTags(found.filter((tag) => tag !== undefined));
     });
-  }, []);
+  });
+  useEffect(() => load(), []);
   return { isNicknamed, nickname, tags };
 }
 

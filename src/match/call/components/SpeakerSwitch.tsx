@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { RoundButton } from '@/call/RoundButton';
 import { session } from '@/core/session/state';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
@@ -20,9 +20,9 @@ export function SpeakerSwitch({ status, isContinued, buttonClickEvent }: Speaker
   const isTalking = status === Talking || status === OtherIsBusy;
 
   // The channel has just been joined, and began at the ear.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a press acts by itself
+  const begin = useEffectEvent(() => isLoud && calling.switchSpeaker(true));
   useEffect(() => {
-    if (isTalking && isLoud) calling.switchSpeaker(true);
+    if (isTalking) begin();
   }, [isTalking]);
   useEffect(
     () => () => {
