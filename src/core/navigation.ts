@@ -21,6 +21,12 @@ const defaultStyle: NavigatorStyle = {
   modalPresentationStyle: 'fullScreen',
 };
 
+/** For a screen without a bar that alone decides when it closes. */
+export const closesItself = {
+  navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+  overrideBackPress: true,
+} as const;
+
 /** Completes a caller's screen options, so that every screen looks the same unless its opener says otherwise. */
 export function navigatorSetting<N extends ViewName>(options: ScreenOptions<N>) {
   return {

@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { closesItself, navigatorSetting, showModalDetect } from '@/core/navigation';
 import { claimScreen, takeCallStep } from '@/core/session/callState';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
@@ -26,8 +26,7 @@ export function openCallingView(
       navigatorSetting({
         screen: 'views.CallingView',
         passProps,
-        navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
-        overrideBackPress: true,
+        ...closesItself,
       }),
     );
   });

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { navigatorSetting } from '@/core/navigation';
+import { closesItself, navigatorSetting } from '@/core/navigation';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
 import { type MatchReactions, react } from '@/match/matchSteps';
@@ -86,9 +86,8 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
         navigatorSetting({
           screen: 'views.FakeMatchView',
           passProps: { mate },
-          navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+          ...closesItself,
           backButtonHidden: true,
-          overrideBackPress: true,
         }),
       );
     },

@@ -1,4 +1,4 @@
-import { navigatorSetting } from '@/core/navigation';
+import { closesItself, navigatorSetting } from '@/core/navigation';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 
@@ -9,7 +9,6 @@ export const openMatchCall = (mate: Mate, navigator: Navigator): void =>
       screen: 'views.MatchView',
       passProps: { mate },
       animated: 'fade',
-      navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
-      overrideBackPress: true,
+      ...closesItself,
     }),
   );

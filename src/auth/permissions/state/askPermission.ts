@@ -1,6 +1,6 @@
 import { updateLocation } from '@/core/location';
 import { NativeBridge } from '@/core/NativeBridge';
-import { navigatorSetting } from '@/core/navigation';
+import { closesItself, navigatorSetting } from '@/core/navigation';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { LocationFailed } from '@/core/tracking/TrackingEvents';
@@ -79,7 +79,6 @@ export const openPlacePicker = (navigator: Navigator, onChosen: () => void) =>
     navigatorSetting({
       screen: 'views.LocationView',
       passProps: { type: 'first', setPermissionStatus: onChosen },
-      navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
-      overrideBackPress: true,
+      ...closesItself,
     }),
   );

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { getJapanInterests } from '@/core/config/signIn';
 import { createStore } from '@/core/createStore';
-import { navigatorSetting } from '@/core/navigation';
+import { closesItself, navigatorSetting } from '@/core/navigation';
 import { isInJP } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
@@ -78,8 +78,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
       navigator.push(
         navigatorSetting({
           screen: 'views.SettingInterestView',
-          navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
-          overrideBackPress: true,
+          ...closesItself,
         }),
       );
     } else {

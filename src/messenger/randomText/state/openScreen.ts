@@ -1,4 +1,4 @@
-import { navigatorSetting } from '@/core/navigation';
+import { closesItself, navigatorSetting } from '@/core/navigation';
 import type { Navigator, Screens } from '@/platform/navigator/types';
 
 type RandomTextScreen =
@@ -17,8 +17,7 @@ export const openScreen = <N extends RandomTextScreen>(
     navigatorSetting({
       screen,
       passProps,
-      navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+      ...closesItself,
       backButtonHidden: true,
-      overrideBackPress: true,
     }),
   );
