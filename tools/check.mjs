@@ -1,4 +1,4 @@
-// npm run check: types, format, lint and import cycles.
+// npm run check: types, format, lint, and which way imports point.
 import { run } from './run.mjs';
 import { setUp } from './setup.mjs';
 
