@@ -1,3 +1,4 @@
+import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import { store } from '../world/products';
 import type { World } from '../world/World';
@@ -61,19 +62,6 @@ const shared = {
     invitation_price: INVITATION_PRICE,
     match_call_duration: 60,
     enable_auto_approve: false,
-  },
-  match_radar_config: {
-    enabled: true,
-    enable: true,
-    display_timer: false,
-    display_map: false,
-    first_hint: 'Somebody is about to hear your voice.',
-    hints: [
-      'Say your name, not your job.',
-      'Ask what they listened to last.',
-      'A laugh is a good answer.',
-      'A little silence is fine, too.',
-    ],
   },
   online_bar: { display: true, intent: 'match' },
   enable_speed_up: true,
@@ -168,6 +156,13 @@ export const memberSettings = (world: World, member: Member) => {
     phone_verify_config: {
       enabled: member.country === 'KR',
       url: world.files.address('/phone-verification'),
+    },
+    match_radar_config: {
+      enabled: true,
+      enable: true,
+      display_timer: false,
+      display_map: false,
+      ...waitingHints(member.languages),
     },
     match_server: world.origin,
     // The realtime database takes the session's token, and tells its instances apart by this name.

@@ -66,7 +66,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     hasWaitingOverlay: Boolean(user?.backgroundWaitingConfig?.enabled),
     isFound: useFound(),
     isPunishedInGroups: until.group !== undefined,
-    isLocked: opensAt !== 'open',
+    isLocked: opensAt !== 'open' && Boolean(user?.lockMatchConfig?.theme),
   });
   const scene = sceneAbove(body === 'stage' ? footHeight : 0);
   const waited = (type: CallType) => {

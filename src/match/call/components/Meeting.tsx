@@ -134,7 +134,8 @@ const growing = along([0.26, 0.2], [0.4, 1.2], [0.85, 0.7]);
 
 function Spark({ angle, reach, size, colour, isHeart, ...timing }: SparkProps) {
   const radians = (angle * Math.PI) / 180;
-  const [x, y] = [Math.sin(radians) * reach, -Math.cos(radians) * reach];
+  // Less far down and up, where the words are.
+  const [x, y] = [Math.sin(radians) * reach, -Math.cos(radians) * reach * 0.8];
   return (
     <Course
       {...timing}
