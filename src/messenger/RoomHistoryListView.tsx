@@ -10,7 +10,6 @@ import { onAppState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
 import { checkPushPermissions } from '@/platform/notifications';
 import { isAndroid, isIOS } from '@/platform/os';
-
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ChatMoreActions } from './ChatMoreActions';

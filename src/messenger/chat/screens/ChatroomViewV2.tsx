@@ -3,7 +3,11 @@ import { CallPresenter } from '@/call/CallPresenter';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { navigatorSetting } from '@/core/navigation';
-import { clearCurrentChatRoomUser, setCurrentChatRoomUser } from '@/core/session/marks';
+import {
+  clearCurrentChatRoomUser,
+  getCurrentChatRoomUser,
+  setCurrentChatRoomUser,
+} from '@/core/session/marks';
 import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUserChanged } from '@/core/useUserChanged';
@@ -49,17 +53,22 @@ export default function ChatroomViewV2(props: Props) {
   );
   const isClan = model.room.kind === 'clan';
   // A clan's conversation stands among those with stars, and nobody pays for it.
-  const isStar = Boolean(props.isStar) && !isClan;
+  const isStar = !isClan && (roomCall.mode ? roomCall.mode === 'professional' : !!props.isStar);
   const starLikeStatus = getStarLikeStatus(roomCall);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
     setCurrentChatRoomUser(roomId);
+    // Another chat may have been open above this one.
+    const returning = navigator.listen(
+      ({ type }) => type === 'willAppear' && setCurrentChatRoomUser(roomId),
+    );
     props.clearUnreadCount?.(roomId);
     model.messages.load();
     model.clearUnreadCount();
     return () => {
-      clearCurrentChatRoomUser();
+      returning.remove();
+      if (getCurrentChatRoomUser() === roomId) clearCurrentChatRoomUser();
       player.stop();
       model.clearUnreadCount();
       EventBus.emit('appStoreRatingDialog', 'end_1on1chat');
@@ -116,7 +125,7 @@ export default function ChatroomViewV2(props: Props) {
     const isAllowed = await NativeBridge.checkCameraPermissions(answer);
     if (isAndroid) answer(isAllowed);
   }
-  useChatBar(navigator, model, props, isLocked, {
+  useChatBar(navigator, model, { ...props, isStar }, isLocked, {
     openProfile() {
       buttonClickEvent(ChatRoomBtn.ClickProfile);
       chat.openProfile();

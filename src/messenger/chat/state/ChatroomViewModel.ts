@@ -190,7 +190,10 @@ export class ChatroomViewModel {
       const other = 'other' in detail ? detail.other : undefined;
       const { roomCall, isWhole } = this.get();
       const { BeUnfriended } = Room.State;
+      // Two who have talked for money may have become friends.
+      const mode = 'mode' in detail ? detail.mode : undefined;
       this.change({
+        roomCall: mode && mode !== roomCall.mode ? { ...roomCall, mode } : roomCall,
         other,
         others: 'others' in detail ? detail.others : undefined,
         state: roomCall.state === BeUnfriended ? BeUnfriended : stateOf(detail),

@@ -64,8 +64,9 @@ export function useChatBar(
     });
   }, [navigator, isClan, groupName, viewFrom]);
 
-  // A list that has loaded its rows knows the partner before the conversation has come.
-  const partner = other ?? (roomCall.other?.clearPicture ? roomCall.other : undefined);
+  // The list knows the partner, if not as well, before the conversation has come.
+  const partner = other ?? roomCall.other;
+  const isLoaded = other !== undefined;
   const isRandomTextRoom = model.room.kind === 'randomText';
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer brings the partner as a new record
   useEffect(() => {
@@ -81,7 +82,7 @@ export function useChatBar(
         onPress: () => act('openProfile'),
       },
     });
-  }, [navigator, isClan, partner?.id, isStar, isRandomTextRoom, isLocked, viewFrom]);
+  }, [navigator, isClan, partner?.id, isLoaded, isStar, isRandomTextRoom, isLocked, viewFrom]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
   useEffect(() => {

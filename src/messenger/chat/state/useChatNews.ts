@@ -64,6 +64,7 @@ export function useChatNews(model: ChatroomViewModel, options: ChatNewsOptions):
         model.add({ ...like, _id: localKey() });
         liked();
       }),
+      listen('updateRoomList', () => model.messages.refetch()),
       afterAbsence(() => model.messages.refetch()),
     ];
     return () => removeAll(subscriptions);
