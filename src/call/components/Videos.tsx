@@ -26,7 +26,7 @@ export const Videos = ({ cameras }: { cameras: Cameras }) => {
       )}
       <VideoView uid={SELF} style={isOtherLarge ? styles.corner : StyleSheet.absoluteFill} />
       {!isMineOn && <View style={[styles.corner, styles.off]} />}
-      <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.55)']} style={styles.foot} />
+      <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.7)']} style={styles.foot} />
       <Watermark text={String(session.user?.id ?? '')} />
     </View>
   );
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   },
   off: { backgroundColor: 'black' },
   // The controls are read on any picture.
-  foot: { position: 'absolute', bottom: 0, start: 0, end: 0, height: 260 },
+  foot: { position: 'absolute', bottom: 0, start: 0, end: 0, height: '45%' },
 });

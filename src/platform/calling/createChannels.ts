@@ -142,7 +142,9 @@ function showVideos(videos: readonly SeenMember[], link: Link): void {
     emitDeviceEvent('AgoraRemoteVideoStarting', { value });
     emitDeviceEvent('AgoraVideoRemoteStateDecoding', { value });
   }
-  for (const { member: value } of before.filter((one) => !now.includes(one))) {
+  // After a lost connection the same member is seen in another stream.
+  const isSeen = (member: number) => now.some((one) => one.member === member);
+  for (const { member: value } of before.filter(({ member }) => !isSeen(member))) {
     emitDeviceEvent('AgoraVideoRemoteStateStopped', { value });
   }
 }
