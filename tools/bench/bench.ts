@@ -26,5 +26,10 @@ async function measure(seconds: number): Promise<void> {
   await browser.close();
 }
 
-// The clients that wrote would go on for ever.
-measure(Number(process.argv[2] ?? 60)).finally(() => process.exit());
+measure(Number(process.argv[2] ?? 60))
+  .catch((error) => {
+    console.error(error);
+    process.exitCode = 1;
+  })
+  // The clients that wrote would go on for ever.
+  .finally(() => process.exit());
