@@ -66,6 +66,10 @@ export function isAbout(open: OpenRoom, name: NewsName, news: ChatNews): boolean
   return id === undefined ? sameId(news.user?.id, open.userId) : sameId(id, open.roomId);
 }
 
+/** One more entry that the member has not seen. */
+const counted = ({ unreadCount = 0 }: ListedRoom, unread: boolean) =>
+  unread ? unreadCount + 1 : unreadCount;
+
 /** A changed conversation goes to the top, below that of the member's own clan. */
 function moveUp(rooms: Rooms, place: number, changed: ListedRoom): Rooms {
   const others = rooms.filter((_, index) => index !== place);
@@ -79,9 +83,10 @@ function newRoom(news: ChatNews, rule: NewsRule, unread: boolean): ListedRoom {
   return Object.assign(ModelMapper(news, Room) ?? new Room(), {
     id: roomOf(news, rule),
     action: Room.Action.Call,
+    state: Room.State.Normal,
     other: ModelMapper(news.user, User) ?? undefined,
     detail: text,
-    unreadCount: unread ? 1 : 0,
+    unreadCount: Number(unread),
     latestRoomHistory: Object.assign(new RoomHistory(), {
       roomType: rule.word,
       message: text,
@@ -106,6 +111,7 @@ export function applyNews(rooms: Rooms, name: NewsName, news: ChatNews, unread: 
   return moveUp(rooms, place, {
     ...room,
     ...(text !== undefined && { detail: text }),
+    unreadCount: counted(room, unread),
     ...(name === 'star_like' && { liked: news.liked, likedByOther: news.liked_by_other }),
     latestRoomHistory: {
       ...room.latestRoomHistory,
@@ -124,6 +130,7 @@ export const applyClanNews = (rooms: Rooms, news: ClanNews, unread: boolean): Ro
       ? {
           ...room,
           detail: news.message,
+          unreadCount: counted(room, unread),
           latestRoomHistory: { ...room.latestRoomHistory, message: news.message },
           tempStatus: tempStatusOf(news.type, unread, news.message),
         }
