@@ -7,6 +7,7 @@ import { textStyles } from '@/ui/textStyles';
 import { along } from './components/along';
 import { Meeting } from './components/Meeting';
 import { Parting } from './components/Parting';
+import type { Stage } from './components/stage';
 
 interface FriendshipAnimationProps {
   isFriendship: boolean;
@@ -18,15 +19,8 @@ interface FriendshipAnimationProps {
   onEnd?: () => void;
 }
 
-interface Stage {
-  /** From the upper edge of the screen. */
-  middle: number;
-  /** Half of its height. */
-  reach: number;
-}
-
 /** Where it stands for members who want no movement. */
-export const STILL = 0.66;
+const STILL = 0.66;
 
 const cover = along([0, 0], [0.06, 1], [0.9, 1], [1, 0]);
 

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
-import { getTheme, hh, ww } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
@@ -15,7 +15,6 @@ import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { Raised } from '../../components/Raised';
-import { searched } from '../../components/scene';
 import ProfilePreview from '../../history/ProfilePreview';
 import { FriendshipAnimation } from '../FriendshipAnimation';
 import { MatchStatus } from '../MatchStatus';
@@ -29,7 +28,8 @@ import { Pair } from './Pair';
 import { Phone } from './Phone';
 import { Profile } from './Profile';
 import { SeasonalGift } from './SeasonalGift';
-import { faceSize, type Scene, sceneOf, scenes } from './scenes';
+import { sceneOf, scenes } from './scenes';
+import { arrivalOn, type Stage, stageIn } from './stage';
 import { type PanelPage, TalkPanel } from './TalkPanel';
 
 export interface MatchViewDisplayProps {
@@ -57,9 +57,6 @@ const {
 } = MatchStatus;
 const RESULT_MS = 2_500;
 const LONGER_RESULT_MS = 2_800;
-/** Half the height of the stage, where both faces still have room beside each other. */
-const SMALLEST = 84;
-const LARGEST = 0.46 * ww;
 const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDROID;
 
 /** Everything that is seen of a match call. */
@@ -168,26 +165,6 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
       )}
     </SceneContainer>
   );
-}
-
-interface Stage {
-  /** From the upper edge of the screen. */
-  middle: number;
-  /** Half of the height that the two need. */
-  reach: number;
-}
-
-const stageIn = ({ y, height }: { y: number; height: number }): Stage => ({
-  middle: y + height / 2,
-  reach: Math.min(LARGEST, Math.max(SMALLEST, height / 2)),
-});
-
-/** The member stands where the search ended; the partner comes from outside. */
-function arrivalOn({ middle, reach }: Stage): Scene {
-  const place = searched.get();
-  if (!place) return scenes.alone;
-  const me = { x: 0, y: (place.middle - middle) / reach, scale: place.size / faceSize(reach) };
-  return { ...scenes.alone, me };
 }
 
 /** Some members get to know each other without pictures. */

@@ -93,20 +93,18 @@ const large = along(
   [0.42, after.scale],
 );
 const beat = along(
-  ...([
-    [0.22, 0],
-    [0.3, 1.35],
-    [0.36, 0.92],
-    [0.42, 1.06],
-    [0.54, 1],
-    [0.59, 1.14],
-    [0.65, 1],
-    [0.77, 1],
-    [0.82, 1.14],
-    [0.84, 1],
-    // It becomes the one that stays between them.
-    [0.92, 0.28],
-  ] as const),
+  [0.22, 0],
+  [0.3, 1.35],
+  [0.36, 0.92],
+  [0.42, 1.06],
+  [0.54, 1],
+  [0.59, 1.14],
+  [0.65, 1],
+  [0.77, 1],
+  [0.82, 1.14],
+  [0.84, 1],
+  // It becomes the one that stays between them.
+  [0.92, 0.28],
 );
 
 interface SparkProps extends Timing {
