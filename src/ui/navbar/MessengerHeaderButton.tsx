@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { useUserChanged } from '@/core/useUserChanged';
 import { anonymous } from '@/core/wording';
-import { ImageAssets } from '../images';
 import { Tappable } from '../Tappable';
 import { BarText } from './BarButton';
 import { type ChatPartner, headerBlur } from './headerBlur';
+import { partnerPicture } from './partnerPicture';
 
 export interface MessengerHeaderButtonProps extends ChatPartner {
   viewFrom?: string;
@@ -23,16 +22,11 @@ export default function MessengerHeaderButton({
   const { user, isStar, isRoomLocked } = partner;
   // A membership bought while the chat is open clears the picture at once.
   useUserChanged();
-  const [source] = useState(() => {
-    const uri = (isStar ? user.picture : user.clearPicture)?.thumb?.url;
-    if (uri) return { uri };
-    return user.gender ? ImageAssets.pic2 : ImageAssets.pic1;
-  });
   const name = isRoomLocked ? anonymous('*', user.name) : (user.name ?? '');
   const content = (
     <>
       <Image
-        source={source}
+        source={partnerPicture(user, isStar)}
         aria-hidden
         blurRadius={headerBlur(partner, session.user)}
         style={styles.picture}

@@ -5,9 +5,9 @@ import { useUserChanged } from '@/core/useUserChanged';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { headerBlur } from '@/ui/navbar/headerBlur';
+import { partnerPicture } from '@/ui/navbar/partnerPicture';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { partnerPicture } from '../../partnerPicture';
 import { useChat } from './ChatContext';
 
 /** Stands before the first entry of a conversation: whom the member talks to. */

@@ -65,7 +65,10 @@ export function useChatNews(model: ChatroomViewModel, options: ChatNewsOptions):
         liked();
       }),
       listen('updateRoomList', () => model.messages.refetch()),
-      afterAbsence(() => model.messages.refetch()),
+      afterAbsence(() => {
+        model.messages.refetch();
+        model.clearUnreadCount();
+      }),
     ];
     return () => removeAll(subscriptions);
   }, [model]);

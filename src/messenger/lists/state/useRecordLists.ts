@@ -11,7 +11,7 @@ import { afterAbsence } from '../../afterAbsence';
 import { isCallEnding } from '../../recordListChanged';
 import { isAbout, type NewsName, newsRules, type OpenRoom } from './changes';
 import type { ListedRoom } from './ListedRoom';
-import { ListType, RecordListManager } from './RecordListManager';
+import { type ChatListType, ListType, RecordListManager } from './RecordListManager';
 
 const STATUS_MS = 60_000;
 
@@ -26,7 +26,7 @@ const clanNames = [
 export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
   const [manager] = useState(() => new RecordListManager());
   /** What comes in the conversation that the member reads is not new. */
-  const open = useRef<OpenRoom>({});
+  const open = useRef<OpenRoom & { list?: ChatListType }>({});
   const starNews = useEffectEvent(onStarNews);
   const checksStatus = Boolean(session.user?.enableOtherUserOnlineStatus);
   const checkStatus = () => quietly(() => manager.checkUsersOnlineStatus());
@@ -67,7 +67,11 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
       afterAbsence(() => manager.refetchUserRecordlist()),
       navigator.listen(({ type }) => {
-        if (type === 'willAppear') open.current = {};
+        if (type !== 'willAppear') return;
+        const { list, roomId } = open.current;
+        open.current = {};
+        // A list that was loaded anew meanwhile counts what the member has seen there.
+        if (list) manager.markRead(list, roomId);
       }),
     ];
     load();
@@ -87,12 +91,10 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
     manager,
     /** The member opens a conversation. */
     read(room: ListedRoom): void {
-      open.current = { roomId: room.id, userId: room.other?.id };
       const isFriend = room.mode === ListType.Normal && !room.isGroupRoom;
-      const isAllRead = manager.markRead(
-        isFriend ? ListType.Normal : ListType.Professional,
-        room.id,
-      );
+      const list = isFriend ? ListType.Normal : ListType.Professional;
+      open.current = { roomId: room.id, userId: room.other?.id, list };
+      const isAllRead = manager.markRead(list, room.id);
       if (isFriend && isAllRead) clearMessageUnreadCount({ message: 0 });
     },
   };
