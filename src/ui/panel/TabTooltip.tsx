@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 import { isIOS } from '@/platform/os';
+import { Entering, late } from '../dialogs/Entrance';
 import { textStyles } from '../textStyles';
 
 const PULSE_MS = 1000;
@@ -17,10 +18,11 @@ interface TabTooltipProps {
 /** A bubble above the tab bar that points at what is new there. */
 export function TabTooltip({ text, width, iconLength, alignTriangle = 'center' }: TabTooltipProps) {
   return (
-    <View role="status" style={styles.line}>
+    // Where the screen is about to change, it is not seen at all.
+    <Entering entrance={late} style={styles.line}>
       <View style={{ width: iconLength }} />
       <Loop from={{ scale: 1 }} to={{ scale: 1.04 }} ms={PULSE_MS / 2} swings style={{ width }}>
-        <View style={styles.card}>
+        <View role="status" style={styles.card}>
           <Text style={[textStyles.small, styles.text]}>{text}</Text>
         </View>
         <View style={[styles.point, alignTriangle === 'center' && styles.centred]}>
@@ -28,7 +30,7 @@ export function TabTooltip({ text, width, iconLength, alignTriangle = 'center' }
           <View style={styles.triangle} />
         </View>
       </Loop>
-    </View>
+    </Entering>
   );
 }
 
