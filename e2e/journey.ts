@@ -42,8 +42,10 @@ export const test = base.extend<Fixtures>({
           headers: { 'content-type': 'application/json' },
           body: JSON.stringify(body),
         });
-        if (!reply.ok) throw new Error(`control ${command}: ${await reply.text()}`);
-        return reply.json();
+        // The service tells a failure in its reply, not by the status.
+        const answer = await reply.json();
+        if (answer?.error) throw new Error(`control ${command}: ${JSON.stringify(answer.error)}`);
+        return answer;
       },
     });
     process.kill();
