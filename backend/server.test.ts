@@ -247,3 +247,24 @@ it('breaks the routes that a test names, as often as it says', async () => {
   await ask('POST /control/mend');
   await expect(ask('POST /api/rooms/1/read')).resolves.toHaveProperty('error');
 });
+
+it('loses or delays an answer after the work is done, and the history then tells what arrived', async () => {
+  const { id, token } = await signIn('sam');
+  const [me, friend] = [world.members.withId(id), world.members.withId(102)];
+  if (!me || !friend) throw new Error('Nobody to write to');
+  const room = world.rooms.befriend(me, friend);
+  const message = ' Are you there? ';
+  const send = () => ask(`POST /api/rooms/${room.id}/message`, { token, message });
+  await ask('POST /control/fault', { route: 'POST /api/rooms', lost: true, times: 1 });
+  await expect(send()).rejects.toThrow();
+  const history = `GET /mobileapi/room/histories?token=${token}&room_id=${room.id}`;
+  await ask('POST /control/fault', { route: 'GET /mobileapi/room', late: 300, times: 1 });
+  const asked = ask(history);
+  await ask('GET /api/me');
+  await send();
+  const ownIn = ({ histories }: { histories: { user: { id: number }; message: string }[] }) =>
+    histories.filter(({ user }) => user.id === id).map((entry) => entry.message);
+  expect(ownIn(await asked).slice(-1)).toEqual([message]);
+  expect(ownIn(await ask(history)).slice(-2)).toEqual([message, message]);
+  expect(ownIn(await asked)).toHaveLength(ownIn(await ask(history)).length - 1);
+});

@@ -56,12 +56,6 @@ export async function startBackend(options: Options): Promise<Backend> {
   const serveFile = options.appFolder ? webFiles(options.appFolder) : undefined;
   const unknown = new Set<string>();
 
-  if (steered) {
-    const faults = new Faults();
-    faults.standBefore(server);
-    controlRoutes(router, faults);
-  }
-
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (request.method === 'OPTIONS') {
       response.writeHead(204, crossOrigin).end();
@@ -86,7 +80,12 @@ export async function startBackend(options: Options): Promise<Backend> {
   server.on('request', (request, response) => {
     answer(request, response).catch((error) => sendFailure(request, response, error));
   });
-  const { databases } = attachRealtime(server, world, router);
+  const { databases, ...realtime } = attachRealtime(server, world, router);
+  if (steered) {
+    const faults = new Faults();
+    faults.standBefore(server);
+    controlRoutes(router, { faults, ...realtime });
+  }
   const voice = serveVoice(server, world);
   databases.configuration.set('app', configuration(world.files.address));
   databases.live.set('radio_rewards', decorations(world));

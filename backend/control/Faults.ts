@@ -15,6 +15,10 @@ export interface Fault {
   cut?: boolean;
   /** Nothing ever comes back. */
   silent?: boolean;
+  /** The service does its work, and its answer breaks off on the way. */
+  lost?: boolean;
+  /** The service does its work at once, and its answer is on the way for so many milliseconds. */
+  late?: number;
   /** How many requests it hits; without it, all. */
   times?: number;
 }
@@ -49,7 +53,10 @@ export class Faults {
       if (!fault) return emit(event, ...args);
       if (fault.silent) return true;
       if (fault.delay) setTimeout(() => emit(event, ...args), fault.delay);
-      else if (fault.cut || !('writeHead' in answer)) socket.destroy();
+      else if ((fault.lost || fault.late) && 'writeHead' in answer) {
+        holdBack(answer, fault);
+        return emit(event, ...args);
+      } else if (fault.cut || !('writeHead' in answer)) socket.destroy();
       else {
         answer.writeHead(fault.status ?? 200, {
           'access-control-allow-origin': '*',
@@ -71,6 +78,17 @@ export class Faults {
     }
     return fault;
   }
+}
+
+/** A browser repeats by itself what breaks before the first byte, so a lost answer breaks after its head. */
+function holdBack(answer: ServerResponse, { lost, late }: Fault): void {
+  const end = answer.end.bind(answer) as (...content: unknown[]) => void;
+  const arrive = (...content: unknown[]) =>
+    lost ? answer.write(' ', () => answer.destroy()) : end(...content);
+  answer.end = (...content: unknown[]) => {
+    setTimeout(arrive, late ?? 0, ...content);
+    return answer;
+  };
 }
 
 const matches = ({ route }: Fault, name: string): boolean =>

@@ -1,14 +1,22 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Router } from '../http/Router';
+import type { Connections } from '../realtime/Connections';
+import type { MatchLine } from '../realtime/match/MatchLine';
 import { ownRecord } from '../records/member';
 import type { World } from '../world/World';
 import type { Fault, Faults } from './Faults';
+
+interface Steered {
+  readonly faults: Faults;
+  readonly line: MatchLine;
+  readonly matchSockets: Connections;
+}
 
 /**
  * Commands with which tests steer the world: `POST /control/<command>` with a JSON body.
  * They stand open only to this machine, and only when the backend was started for it.
  */
-const commands = (faults: Faults): Record<string, Handler> => ({
+const commands = ({ faults, line, matchSockets }: Steered): Record<string, Handler> => ({
   /** The member whom `id` names, or who has `email`; the reply holds the token. */
   token: (request) => ownRecord(request.world, memberIn(request)),
   /** Sets any `fields` of the member's record. */
@@ -42,6 +50,12 @@ const commands = (faults: Faults): Record<string, Handler> => ({
   fault: ({ input }) => faults.set(input.fields as unknown as Fault),
   /** Mends `route`, or all. */
   mend: ({ text }) => faults.lift(text('route') || undefined),
+  /** The match server closes its connection with the member `id`, whose devices may come back at once. */
+  disconnect: ({ member }) => matchSockets.close(member('id')),
+  /** The match server forgets that the member `id` waits in line; without one, that anybody does. */
+  forget: ({ world, has, member }) => {
+    for (const one of has('id') ? [member('id')] : world.members.all) line.leave(one);
+  },
 
   /** Lets the member `id` do something to the member `to`. */
   act: ({ world, member, text }) => {
@@ -87,8 +101,8 @@ const actions: Record<string, (world: World, by: Member, to: Member, text: strin
   },
 };
 
-export function controlRoutes(router: Router, faults: Faults): void {
-  for (const [command, handle] of Object.entries(commands(faults))) {
+export function controlRoutes(router: Router, steered: Steered): void {
+  for (const [command, handle] of Object.entries(commands(steered))) {
     router.add('POST', `/control/${command}`, handle);
   }
 }

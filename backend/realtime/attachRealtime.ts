@@ -86,6 +86,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   return {
     databases,
     line,
+    matchSockets,
     randomText,
     close() {
       for (const client of clients.clients) client.terminate();

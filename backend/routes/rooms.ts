@@ -55,9 +55,10 @@ function write(
   return { entry, ...(price > 0 && { coin: me.coin }) };
 }
 
+/** The text stays as it was sent, so that its device knows it again in the history. */
 export const writeText = (request: ApiRequest, room: Room) => {
-  const message = request.text('message');
-  if (!message) throw new Refusal('This message is empty.');
+  if (!request.text('message')) throw new Refusal('This message is empty.');
+  const message = String(request.input.fields.message);
   const { coin } = write(request, room, 'message', { message });
   return { coin };
 };
