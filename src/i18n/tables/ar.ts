@@ -110,8 +110,7 @@ export default {
   currentLocationDesc: 'لا يمكنك تغيير موقعك بعد التأكيد',
   currentLocationError: 'يرجى اختيار موقع على الخريطة',
   setLocation: 'تنبية',
-  setLocationDesc:
-    'بمجرد تحديد الموقع، سيتعين عليك الانتظار لمدة ثلاثة أيام لإعادة تحديده، هل تريد تحديد الموقع؟',
+  setLocationDesc: 'لا يمكنك تغيير موقعك بعد التأكيد، هل أنت متأكد من أن هذا هو موقعك؟',
   changeLocation: 'تغيير الموقع',
   alreadyEnableLocation: 'تم تأكيد موقعك ولا يمكن تعديله',
 

@@ -226,7 +226,7 @@ export default {
   currentLocationDesc: 'Lokasi tidak dapat diubah setelah dikirim',
   currentLocationError: 'Silahkan pilih lokasi di peta',
   setLocation: 'Perhatian',
-  setLocationDesc: 'Lokasi baru dapat diubah lagi dalam 3 hari. \n apakah kamu yakin？',
+  setLocationDesc: 'Lokasi tidak dapat diubah setelah dikonfirmasi. \n apakah kamu yakin？',
   changeLocation: 'Ubah lokasi',
   alreadyEnableLocation: 'Kamu telah mengizinkan akses lokasi',
 
@@ -295,7 +295,7 @@ export default {
   // Messages
   segmentedChatlistView: 'Teman',
   setttingMoreTitle: 'lainnya',
-  tapRecord: 'Klik untuk mulai merekam',
+  tapRecord: 'Tekan dan tahan untuk merekam',
   leaveRecord: 'Geser menjauh untuk membatalkan',
   releaseRecord: 'Lepaskan untuk membatalkan',
   recordTooShort: 'Rekaman minimal 1 detik',
@@ -337,8 +337,8 @@ export default {
   friendRequestStatus: 'Permintaan pertemanan terkirim',
 
   // Reporting and blocking
-  block: 'Blokir',
-  unblock: 'Buka Blokir',
+  block: 'Bisukan',
+  unblock: 'Bunyikan',
   reportOrBlock: 'Blokir/Laporkan',
   matchReportTitle: 'Laporkan pengguna ini',
   reportReason1: 'Foto atau perkenalan diri tidak pantas',

@@ -182,7 +182,7 @@ export default {
   currentLocationDesc: '送信後は位置を変更できません。',
   currentLocationError: '地図で位置を選択してください',
   setLocation: '位置を設定',
-  setLocationDesc: '位置を設定した後、再設定するには3日間必要です。\n設定してもよろしいですか？',
+  setLocationDesc: '位置を確定すると、後から変更できません。\nこの位置でよろしいですか？',
   changeLocation: '位置を変更',
   alreadyEnableLocation: '位置は確定済みのため、変更できません',
 
@@ -234,7 +234,7 @@ export default {
   // Messages
   segmentedChatlistView: '友達',
   setttingMoreTitle: 'もっと見る',
-  tapRecord: '録音を開始するにはタップしてください',
+  tapRecord: '長押しして録音してください',
   leaveRecord: '指を外へスライドするとキャンセルできます',
   releaseRecord: '離してキャンセル',
   recordTooShort: '1秒以上録音してください',

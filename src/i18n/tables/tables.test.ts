@@ -5,7 +5,7 @@ type Texts = { readonly [key: string]: string };
 
 const files = readdirSync(__dirname).filter((file) => !/(^en|\.test)\.ts$/.test(file));
 
-const placeholders = (text: string) => [...new Set(text.match(/\{\w+\}/g))].sort().join('');
+const placeholders = (text: string) => (text.match(/\{\w+\}/g) ?? []).sort().join('');
 
 /** Scripts that join a sentence's pieces without blanks. */
 const unspaced =
@@ -39,9 +39,6 @@ const otherPlaceholders: { [file: string]: Texts } = {
   'ko.ts': { ...withdrawal, likeTabs_likeCountNotSufficient: '' },
   'ja.ts': { fastLineupTime: '', fastLineupTimes: '' },
   'ms.ts': { fastLineupTime: '', fastLineupTimes: '' },
-  ...Object.fromEntries(
-    ['vi', 'es', 'pt', 'fr', 'de', 'it', 'tr'].map((code) => [`${code}.ts`, { totalPay: '' }]),
-  ),
 };
 
 test.each(files)('%s matches the English table', async (file) => {

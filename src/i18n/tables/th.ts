@@ -107,8 +107,7 @@ export default {
   currentLocationDesc: 'คุณเปลี่ยนตำแหน่งไม่ได้หลังจากส่งแล้ว',
   currentLocationError: 'โปรดเลือกตำแหน่งบนแพ็คเกจที่',
   setLocation: 'คำเตือน',
-  setLocationDesc:
-    'หลังจากที่คุณตั้งค่าตำแหน่งแล้วคุณจะต้องรอ 3 วันถึงจะสามารถตั้งค่าใหม่ได้ คุณแน่ใจหรือไม่ที่คุณต้องการตั้งค่า?',
+  setLocationDesc: 'เมื่อยืนยันแล้วคุณจะเปลี่ยนตำแหน่งไม่ได้ คุณแน่ใจหรือไม่ว่านี่คือตำแหน่งของคุณ?',
   changeLocation: 'เปลี่ยนตำแหน่ง',
   alreadyEnableLocation: 'ยืนยันตำแหน่งของคุณแล้ว จึงแก้ไขไม่ได้',
 
@@ -158,8 +157,8 @@ export default {
   // Messages
   segmentedChatlistView: 'เพื่อน',
   setttingMoreTitle: 'เพิ่มเติม',
-  tapRecord: 'แตะเพื่อเริ่มบันทึกเสียง',
-  leaveRecord: 'แตะเพื่อยกเลิกการบันทึกเสียง',
+  tapRecord: 'กดค้างไว้เพื่อบันทึกเสียง',
+  leaveRecord: 'เลื่อนนิ้วออกเพื่อยกเลิก',
   releaseRecord: 'ปล่อยเพื่อยกเลิก',
   recordTooShort: 'โปรดบันทึกเสียงอย่างน้อย 1 วินาที',
   maxRecordTime: 'คุณบันทึกเสียงได้สูงสุด 60 วินาที',
@@ -175,12 +174,12 @@ export default {
   deleteFriendSuccess: 'ยกเลิกเป็นเพื่อนแล้ว',
 
   // Reporting and blocking
-  block: 'ปิดกั้น',
-  unblock: 'ยกเลิกปิดกั้น',
+  block: 'ปิดเสียง',
+  unblock: 'เปิดเสียง',
   reportOrBlock: 'ปิดกั้นหรือรายงาน',
   matchReportTitle: 'รายงานผู้ใช้นี้',
   reportReason1: 'รูปภาพหรือคำแนะนำตัวไม่เหมาะสม',
-  reportReason2: 'สงสัยเป็นกลุ่มขายของ',
+  reportReason2: 'สงสัยว่าเป็นมิจฉาชีพ',
   reportReason3: 'บัญชีแอบอ้างเป็นผู้อื่น',
   reportReason4: 'ปิดกั้นผู้ใช้นี้',
   reportReasonOther: 'เหตุผลอื่น ๆ',
