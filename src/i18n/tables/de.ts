@@ -15,18 +15,18 @@ export default {
   send: 'einreichen',
   ok: 'OK',
   done: 'Fertig',
-  cancel: 'Stornieren',
+  cancel: 'Abbrechen',
   retryCorrectTime: 'Erneut mit dem Server verbinden',
   versionOutdated: 'Für diese Funktion muss die App aktualisiert werden',
   versionOutdatedDesc: 'Ihre aktuelle Version ist {0} . Aktualisieren Sie sie auf {1} oder höher',
   goUpdate: 'Jetzt aktualisieren',
-  dismiss: 'Stornieren',
+  dismiss: 'Abbrechen',
   go: 'Los',
   confirm: 'Bestätigen',
   yes: 'Ja',
   no: 'Nein',
   noThanks: 'Nein danke',
-  save: 'sparen',
+  save: 'Speichern',
   hint: 'Warnungen',
   typingHere: 'Bitte hier eingeben ...',
   learnMore: 'Erfahre mehr',
@@ -55,7 +55,7 @@ export default {
   notEmail: 'Die E-Mail-Adresse ist ungültig',
   validatePasswordLength: 'Das Kennwort muss zwischen 6 und 32 Zeichen lang sein',
   confirmRegister: 'Registrieren',
-  cancelRegister: 'Stornieren',
+  cancelRegister: 'Abbrechen',
   register: 'Konto erstellen',
   login: 'Anmelden',
   validateNotEmpty: '{name} darf nicht leer sein',
@@ -189,7 +189,7 @@ export default {
   nightCountdownInfo: 'Der Zufalls-Chat ist jede Nacht von 18:00 bis 06:00 Uhr geöffnet.',
   boostingLineupTitle: 'Platz {0}',
   lineupTitle: 'Platz {0} in der Warteschlange',
-  lineupTitle1: 'Nein.',
+  lineupTitle1: 'Nr.',
   lineupWait: 'Warte etwa {0} Minute (n)',
   chatCountdown: 'Verbleibende Zeit',
   youAreBlocked:
@@ -265,7 +265,7 @@ export default {
   // Calls
   calling: 'Anruf läuft ...',
   acceptAndConnecting: 'Angenommen, Verbindung wird hergestellt ...',
-  connecting: 'Anschließen…',
+  connecting: 'Verbindung wird hergestellt…',
   alreadyHangedUp: 'Du wurdest aufgehängt',
   cantCallSeek: 'Während der Suche nach einer Übereinstimmung sind keine Anrufe möglich.',
   isCalling: '{0} ruft an',
@@ -305,11 +305,11 @@ export default {
   textMessageHint: 'Upgrade, um Textnachrichten zu senden',
 
   // Friends, friend requests and notifications
-  unfriend: 'Unfreund',
+  unfriend: 'Freundschaft beenden',
   unfriendSuccess: 'Gelöscht',
   alreadyUnfriend: 'Gelöscht',
   alreadyBeUnfriended: 'Dieser Benutzer hat dich aus seinen Freunden entfernt.',
-  deleteFriend: 'unfreundlich',
+  deleteFriend: 'Freundschaft beenden',
   confirmDeleteFriend: 'Möchtest du diesen Benutzer wirklich aus Ihren Freunden entfernen?',
   deleteFriendSuccess: 'Gelöscht',
   notificationTitle: 'Benachrichtigungen',
@@ -329,7 +329,7 @@ export default {
   friedRequestSend: 'Senden ❤️',
   friedRequestCancel: 'Jetzt nicht',
   accept: 'Bestätigen',
-  reject: 'Stornieren',
+  reject: 'Abbrechen',
   becomeFriendHint: 'Sie sind jetzt Freunde! Chatten Sie, wann immer Sie möchten.',
   friendRequestStatus: 'Gesendete Anfragen',
 
@@ -369,7 +369,7 @@ export default {
   createStarSend: 'einreichen',
   createStarUpdate: 'Aktualisieren',
   createStarDelete: 'Offline gehen',
-  views: 'Aussicht',
+  views: 'Aufrufe',
   callRequests: 'Anrufanfragen',
   cansPerMin: 'Dosen / Minute',
   overview: 'Übersicht',
@@ -395,7 +395,7 @@ export default {
   likeTabs_submit: 'einreichen',
 
   // Live rooms
-  tabLive: 'Leben',
+  tabLive: 'Live',
 
   // Gifts
   dontGiveGift: 'Jetzt nicht',
@@ -471,7 +471,7 @@ export default {
     '- Rufen Sie kostenlos online an! \n - Wir haben massiv positives Feedback! Glauben Sie uns, es ist ein Schnäppchen!',
   directStarPremiumDescAlert:
     '- Rufen Sie kostenlos online an! \n - Wir haben massiv positives Feedback! Glauben Sie uns, es ist ein Schnäppchen!',
-  buy: 'Erhalten',
+  buy: 'Kaufen',
 
   // Offers, trials and paywalls
   freeTrial: '{0} Tage kostenlose Testversion',

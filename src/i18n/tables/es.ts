@@ -94,7 +94,7 @@ export default {
   birthday: 'Fecha de nacimiento',
   gender: 'Género',
   male: 'Masculino',
-  female: 'Hembra',
+  female: 'Femenino',
   both: 'Todos',
   km: 'km',
   m: 'metro',
@@ -189,9 +189,9 @@ export default {
   nightCountdownHour: 'h',
   nightCountdownMinute: 'min',
   nightCountdownInfo: 'El chat aleatorio abre todas las noches de 6:00 pm a 6:00 am.',
-  boostingLineupTitle: 'No.{0}',
-  lineupTitle: 'No.{0}',
-  lineupTitle1: 'No.',
+  boostingLineupTitle: 'N.º {0}',
+  lineupTitle: 'N.º {0} en la fila',
+  lineupTitle1: 'N.º',
   lineupWait: 'Espera unos {0} minuto (s)',
   chatCountdown: 'Tiempo restante',
   youAreBlocked:
@@ -308,13 +308,13 @@ export default {
   textMessageHint: 'Mejora tu plan para enviar mensajes de texto',
 
   // Friends, friend requests and notifications
-  unfriend: 'No amigo',
-  unfriendSuccess: 'Exitosamente sin amigos',
+  unfriend: 'Eliminar de amigos',
+  unfriendSuccess: 'Amigo eliminado',
   alreadyUnfriend: 'Ya no eres amigo de este usuario.',
   alreadyBeUnfriended: 'Este usuario te ha eliminado de sus amigos.',
-  deleteFriend: 'No amigo',
+  deleteFriend: 'Eliminar de amigos',
   confirmDeleteFriend: '¿Seguro que quieres eliminar a este amigo?',
-  deleteFriendSuccess: 'Exitosamente sin amigos!',
+  deleteFriendSuccess: 'Amigo eliminado',
   notificationTitle: 'Notificaciones',
   notifyGrouupComment: '{0} y {1} personas más comentaron tu publicación',
   notifyGrouupLike: 'A {0} y a {1} personas más les gusta tu publicación',
@@ -336,8 +336,8 @@ export default {
   friendRequestStatus: 'Solicitudes enviadas',
 
   // Reporting and blocking
-  block: 'Mudo',
-  unblock: 'No silenciar',
+  block: 'Silenciar',
+  unblock: 'Activar sonido',
   reportOrBlock: 'Reportar o bloquear',
   matchReportTitle: 'Reportar a este usuario',
   reportReason1: 'Foto o presentación inapropiada',
@@ -371,7 +371,7 @@ export default {
   createStarSend: 'Enviar',
   createStarUpdate: 'Actualizar',
   createStarDelete: 'Desconectarse',
-  views: 'Ver',
+  views: 'Visitas',
   callRequests: 'Solicitudes de llamada',
   cansPerMin: 'latas / minuto',
   overview: 'Resumen',
@@ -397,7 +397,7 @@ export default {
   likeTabs_submit: 'Enviar',
 
   // Live rooms
-  tabLive: 'Vivir',
+  tabLive: 'En vivo',
 
   // Gifts
   dontGiveGift: 'Ahora no',

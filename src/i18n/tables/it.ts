@@ -11,7 +11,7 @@ export default {
   checkInternet: 'Impossibile inviare la richiesta. Controlla la connessione a Internet.',
   leave: 'Uscire',
   somethingWrong: 'Errore',
-  send: 'Sottoscrivi',
+  send: 'Invia',
   ok: 'ok',
   done: 'Fatto',
   cancel: 'Annullare',
@@ -50,7 +50,7 @@ export default {
   approveTerms1: "Accedi se sei d'accordo con Orlem's",
   approveTerms2: 'termini e condizioni',
   email: 'E-mail',
-  password: "Parola d'ordine",
+  password: 'Password',
   notEmail: "L'indirizzo e-mail non è valido",
   validatePasswordLength: 'La password deve avere tra 6 e 32 caratteri',
   confirmRegister: 'Registrati',
@@ -191,9 +191,9 @@ export default {
   nightCountdownHour: 'h',
   nightCountdownMinute: 'min',
   nightCountdownInfo: 'Gli incontri casuali sono aperti ogni notte dalle 18:00 alle 06:00.',
-  boostingLineupTitle: 'No.{0}',
-  lineupTitle: 'No.{0}',
-  lineupTitle1: 'No.',
+  boostingLineupTitle: 'N. {0}',
+  lineupTitle: 'N. {0} in coda',
+  lineupTitle1: 'N.',
   lineupWait: 'Attendi circa {0} minuto / i',
   chatCountdown: 'Tempo rimasto',
   youAreBlocked:
@@ -289,7 +289,7 @@ export default {
 
   // Paid calls and call coupons
   professionRequestTitle: 'Profilo pubblico',
-  professionRequestSend: 'Sottoscrivi',
+  professionRequestSend: 'Invia',
   professionPricePerMinute: '{0} / minuto / i',
   proInsufficient: 'Lattine insufficienti',
   proInsufficientDesc: 'Hai {0} lattine , te ne servono almeno {1}',
@@ -312,13 +312,13 @@ export default {
   textMessageHint: 'Passa al piano superiore per inviare messaggi di testo',
 
   // Friends, friend requests and notifications
-  unfriend: 'Unfriend',
-  unfriendSuccess: 'Con successo scortese',
+  unfriend: 'Rimuovi dagli amici',
+  unfriendSuccess: 'Amico rimosso',
   alreadyUnfriend: 'eliminata',
   alreadyBeUnfriended: 'Sei stato cancellato',
-  deleteFriend: 'Unfriend',
+  deleteFriend: 'Rimuovi dagli amici',
   confirmDeleteFriend: 'Vuoi davvero rimuovere questo amico?',
-  deleteFriendSuccess: 'Con successo scortese!',
+  deleteFriendSuccess: 'Amico rimosso',
   notificationTitle: 'notifiche',
   notifyGrouupComment: '{0} e altre {1} persone hanno commentato il tuo post',
   notifyGrouupLike: 'Il tuo post è stato gradito da {0} e altre {1} persone',
@@ -340,8 +340,8 @@ export default {
   friendRequestStatus: 'Richieste inviate',
 
   // Reporting and blocking
-  block: 'muto',
-  unblock: 'Attiva',
+  block: 'Silenzia',
+  unblock: 'Riattiva audio',
   reportOrBlock: 'Segnala o blocca',
   matchReportTitle: 'Si prega di indicare il motivo della segnalazione',
   reportReason1: 'Foto o presentazione inappropriata',
@@ -353,9 +353,9 @@ export default {
   reportSuccess: 'Grazie per la segnalazione. La esamineremo presto.',
   roomMore: "Scegli un'opzione",
   reportRoom: 'Segnala questo utente',
-  blockSuccess: 'Smorzato con successo',
-  unblockSuccess: 'Riattiva con successo',
-  alreadyBlock: 'smorzato',
+  blockSuccess: 'Audio disattivato',
+  unblockSuccess: 'Audio riattivato',
+  alreadyBlock: 'Silenziato',
 
   // Active users
   unlockDistanse: 'Esplora più lontano',
@@ -372,10 +372,10 @@ export default {
   starFieldTitlePlaceholder: 'Si prega di digitare un argomento (massimo 250 parole)',
   starFieldCost: 'Prezzo',
   starFieldCostMinute: '/ al minuto',
-  createStarSend: 'Sottoscrivi',
+  createStarSend: 'Invia',
   createStarUpdate: 'Aggiorna',
   createStarDelete: 'Vai offline',
-  views: 'vista',
+  views: 'Visualizzazioni',
   callRequests: 'richieste di chiamata',
   cansPerMin: 'lattine / minuto',
   overview: 'Panoramica',
@@ -398,10 +398,10 @@ export default {
   tabPersonal: 'personale',
 
   // Waves and daily picks
-  likeTabs_submit: 'Sottoscrivi',
+  likeTabs_submit: 'Invia',
 
   // Live rooms
-  tabLive: 'Vivere',
+  tabLive: 'Live',
 
   // Gifts
   dontGiveGift: 'Non ora',
@@ -475,14 +475,14 @@ export default {
     '- Chiama gratis gli utenti online! \n - Abbiamo un feedback positivo enorme! Credici, è un vero affare!',
   directStarPremiumDescAlert:
     '- Chiama gratis gli utenti online! \n - Abbiamo un feedback positivo enorme! Credici, è un vero affare!',
-  buy: 'Ottenere',
+  buy: 'Acquista',
   matchPremiumTitle: 'Velocità illimitata',
   matchPremiumAlert: '- Goditi VozoDuries illimitati! \n - Annulla quando vuoi',
   fastMatch: 'Ottieni un VozoDuri',
   fastMatchDesc:
     'Usa {0} lattine per un VozoDuri o approfitta del piano "Vedirivud Idodo Ro": VozoDuries illimitati a un prezzo migliore!',
   useCans: 'Spendi lattine',
-  buyCans: 'Lattine di acquisto',
+  buyCans: 'Acquista lattine',
   vip: 'Quenby Cat',
   vipDesc:
     '- Chiama gli utenti online senza limiti! \n - VozoDuries illimitati e messaggi ai tuoi amici',
@@ -513,7 +513,7 @@ export default {
   titleMissing: 'Scrivi prima la tua storia',
   voiceMisssing: 'Registra prima un messaggio vocale',
   post: 'Pubblicare',
-  like: 'Piace',
+  like: 'Mi piace',
   comment: 'Commenta',
   sortBy: 'Ordina per',
   sortHot: 'Di tendenza',

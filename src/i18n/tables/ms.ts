@@ -405,10 +405,10 @@ export default {
   textMessageHint: 'Upgrade untuk menghantar mesej teks',
 
   // Friends, friend requests and notifications
-  unfriend: 'Unfriend',
+  unfriend: 'Padam rakan',
   unfriendSuccess: 'Unfriend sukses',
-  alreadyUnfriend: 'Unfriend',
-  alreadyBeUnfriended: 'Unfriend',
+  alreadyUnfriend: 'Anda telah memadam rakan ini.',
+  alreadyBeUnfriended: 'Pengguna ini telah memadam Anda sebagai rakan.',
   deleteFriend: 'Padam rakan',
   confirmDeleteFriend: 'Adakah Anda pasti mahu memadam rakan ini?',
   deleteFriendSuccess: 'Rakan berhasil dipadam',
@@ -444,9 +444,9 @@ export default {
   reportSuccess: 'Terima kasih kerana melaporkan. Kami akan menyemaknya segera.',
   roomMore: 'Pilih satu pilihan',
   reportRoom: 'Blok atau laporkan pengguna ini',
-  blockSuccess: 'Blok sukses',
-  unblockSuccess: 'Membatalkan blok sukses',
-  alreadyBlock: 'Diblok',
+  blockSuccess: 'Berjaya disenyapkan',
+  unblockSuccess: 'Berjaya dinyahsenyap',
+  alreadyBlock: 'Disenyapkan',
 
   // Active users
   unlockDistanse: 'Explore!',

@@ -90,11 +90,11 @@ export default {
   // Profile fields
   userInfo: 'Informações do usuário',
   name: 'Nome',
-  age: 'Era',
+  age: 'Idade',
   birthday: 'Data de nascimento',
   gender: 'Gênero',
   male: 'Masculino',
-  female: 'Fêmea',
+  female: 'Feminino',
   both: 'Todos',
   km: 'km',
   m: 'm',
@@ -189,7 +189,7 @@ export default {
   nightCountdownInfo: 'O bate-papo aleatório abre todas as noites, das 18:00 às 06:00',
   boostingLineupTitle: 'Nº {0}',
   lineupTitle: 'Nº {0} na fila',
-  lineupTitle1: 'Não.',
+  lineupTitle1: 'Nº',
   lineupWait: 'Espere cerca de {0} minuto (s)',
   chatCountdown: 'Tempo restante',
   youAreBlocked:
@@ -306,11 +306,11 @@ export default {
   textMessageHint: 'Atualize para enviar mensagens de texto',
 
   // Friends, friend requests and notifications
-  unfriend: 'Desamparado',
-  unfriendSuccess: 'Sem amigos',
+  unfriend: 'Desfazer amizade',
+  unfriendSuccess: 'Amizade desfeita',
   alreadyUnfriend: 'Você desfez a amizade com este usuário',
   alreadyBeUnfriended: 'Este usuário desfez a amizade com você',
-  deleteFriend: 'Desamparado',
+  deleteFriend: 'Desfazer amizade',
   confirmDeleteFriend: 'Tem certeza de que deseja desfazer esta amizade?',
   deleteFriendSuccess: 'Amizade desfeita',
   notificationTitle: 'Notificações',
@@ -369,7 +369,7 @@ export default {
   createStarSend: 'Enviar',
   createStarUpdate: 'Atualizar',
   createStarDelete: 'Ficar off-line',
-  views: 'Visão',
+  views: 'Visualizações',
   callRequests: 'Pedidos de chamada',
   cansPerMin: 'latas / minuto',
   overview: 'Visão geral',
@@ -395,7 +395,7 @@ export default {
   likeTabs_submit: 'Enviar',
 
   // Live rooms
-  tabLive: 'Viver',
+  tabLive: 'Ao vivo',
 
   // Gifts
   dontGiveGift: 'Agora não',
@@ -470,7 +470,7 @@ export default {
     '- Ligue de graça para usuários online! \n - Temos um feedback positivo em massa! Acredite, é uma barganha!',
   directStarPremiumDescAlert:
     '- Ligue de graça para usuários online! \n - Temos um feedback positivo em massa! Acredite, é uma barganha!',
-  buy: 'Pegue',
+  buy: 'Comprar',
   matchPremiumTitle: 'Velocidade Ilimitada',
   matchPremiumAlert: '- Aproveite VozoDuries ilimitados! \n - Cancele quando quiser',
   fastMatch: 'Consiga um VozoDuri',

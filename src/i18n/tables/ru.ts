@@ -43,12 +43,12 @@ export default {
 
   // Profile fields
   userInfo: 'Информация о пользователе',
-  name: 'название',
+  name: 'Имя',
   age: 'Возраст',
   birthday: 'Дата рождения',
   gender: 'Пол',
-  male: 'мужчина',
-  female: 'женский',
+  male: 'Мужчина',
+  female: 'Женщина',
   both: 'все',
   km: 'км',
   m: 'м',
@@ -87,7 +87,7 @@ export default {
   nightCountdownInfo: 'Случайный чат открыт каждую ночь с 18:00 до 06:00.',
   boostingLineupTitle: '№ {0}',
   lineupTitle: 'Ваш номер в очереди: {0}',
-  lineupTitle1: 'Нет.',
+  lineupTitle1: '№',
   lineupWait: 'Подождите около {0} минут',
   chatCountdown: 'Обратный отсчет',
   youAreBlocked:
@@ -152,17 +152,17 @@ export default {
   audioTutorial: 'Нажмите и удерживайте микрофон, чтобы записать голосовое сообщение.',
 
   // Friends, friend requests and notifications
-  unfriend: 'Unfriend',
+  unfriend: 'Удалить из друзей',
   unfriendSuccess: 'Пользователь удален из друзей',
   alreadyUnfriend: 'удаленный',
   alreadyBeUnfriended: 'Этот пользователь удалил вас из друзей.',
-  deleteFriend: 'Unfriend',
+  deleteFriend: 'Удалить из друзей',
   confirmDeleteFriend: 'Вы уверены, что хотите удалить этого друга?',
   deleteFriendSuccess: 'Пользователь удален из друзей',
 
   // Reporting and blocking
-  block: 'безгласный',
-  unblock: 'Unmute',
+  block: 'Без звука',
+  unblock: 'Включить звук',
   reportOrBlock: 'Сообщить или заблокировать',
   matchReportTitle: 'Сообщить об этом пользователе',
   reportReason1: 'Неуместное фото или рассказ о себе',

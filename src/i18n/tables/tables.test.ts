@@ -17,9 +17,6 @@ const lostBlank = (source: string, text: string) =>
     ([before, after]) => before === ' ' && after && after !== ' ' && !unspaced.test(after),
   );
 
-/** Tables that join a key's text to the next piece without a blank. */
-const joined: Texts = { 'ar.ts': 'lineupFastMatch', 'id.ts': 'lineupFastMatch' };
-
 /** These languages tell the withdrawal rules with the monthly threshold, which English leaves out. */
 const withdrawal = {
   withdrawView_withdrawDesc: '{0}',
@@ -52,9 +49,7 @@ test.each(files)('%s matches the English table', async (file) => {
     const expected = otherPlaceholders[file]?.[key] ?? placeholders(source);
     if (placeholders(text) !== expected)
       return [`${key}: expected ${expected || 'no placeholder'}`];
-    return joined[file] !== key && lostBlank(source, text)
-      ? [`${key}: lost its blank at the edge`]
-      : [];
+    return lostBlank(source, text) ? [`${key}: lost its blank at the edge`] : [];
   });
   expect(faults).toEqual([]);
 });

@@ -25,7 +25,7 @@ export default {
   yes: 'Có',
   no: 'Không',
   noThanks: 'Không, cảm ơn',
-  save: 'Tiết kiệm',
+  save: 'Lưu',
   hint: 'Cảnh báo',
 
   // Distances, times and counts
@@ -72,8 +72,8 @@ export default {
   age: 'Tuổi',
   birthday: 'Ngày sinh',
   gender: 'Giới tính',
-  male: 'Nam giới',
-  female: 'Giống cái',
+  male: 'Nam',
+  female: 'Nữ',
   both: 'Tất cả các',
   km: 'km',
   m: 'm',
@@ -163,7 +163,7 @@ export default {
   nightCountdownInfo: 'Trò chuyện ngẫu nhiên mở cửa mỗi đêm từ 6:00 tối đến 6:00 sáng.',
   boostingLineupTitle: 'Vị trí thứ {0}',
   lineupTitle: 'Bạn đứng thứ {0} trong hàng đợi',
-  lineupTitle1: 'Không.',
+  lineupTitle1: 'Số',
   lineupWait: 'Thời gian chờ dự kiến: {0} phút',
   chatCountdown: 'Thời gian còn lại',
   youAreBlocked:
@@ -234,7 +234,7 @@ export default {
   // Calls
   calling: 'Đang gọi người dùng...',
   acceptAndConnecting: 'Đã nhấc máy, đang kết nối...',
-  connecting: 'Kết nối trực tiếp',
+  connecting: 'Đang kết nối…',
   alreadyHangedUp: 'Người ấy đã kết thúc cuộc gọi.',
   cantCallSeek: 'Bạn không thể gọi điện khi đang tìm trận đấu.',
   isCalling: '{0} đang gọi cho bạn',
@@ -263,7 +263,7 @@ export default {
 
   // Friends, friend requests and notifications
   unfriend: 'Hủy kết bạn',
-  unfriendSuccess: 'Đã kết bạn thành công',
+  unfriendSuccess: 'Đã hủy kết bạn thành công',
   alreadyUnfriend: 'Bạn đã hủy kết bạn với người dùng này.',
   alreadyBeUnfriended: 'Người dùng này đã hủy kết bạn với bạn.',
   deleteFriend: 'Hủy kết bạn',
