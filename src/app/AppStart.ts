@@ -1,19 +1,18 @@
-import { navigatorSetting } from '@/core/navigation';
+import { look } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import { followLanguage, forceRTL, swapLeftRight } from '@/platform/launch';
 import { keepFontSizes } from '@/platform/launch/keepFontSizes';
 import { hasLaunched, onLaunched } from '@/platform/launch/window';
-import { startSingleScreen } from '@/platform/navigator/navigator';
+import { setLook, startSingleScreen } from '@/platform/navigator/navigator';
 import { isIOS } from '@/platform/os';
 import { registerScreens } from './screens';
 
 const start = () =>
-  startSingleScreen(
-    navigatorSetting({ screen: 'views.Main', navigatorStyle: { navBarHidden: true } }),
-  );
+  startSingleScreen({ screen: 'views.Main', navigatorStyle: { navBarHidden: true } });
 
 registerScreens();
+setLook(look);
 keepFontSizes();
 followLanguage(Strings.language);
 if (isIOS) {

@@ -1,5 +1,4 @@
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -31,11 +30,11 @@ export function listenToApp(navigator: () => Navigator): void {
   });
 
   EventBus.addListener('OpenCoinStore', ({ navigator }) =>
-    navigator.push(navigatorSetting({ screen: 'views.PurchaseView', title: Strings.tabCans })),
+    navigator.push({ screen: 'views.PurchaseView', title: Strings.tabCans }),
   );
   EventBus.addListener('OpenPremiumPaywall', ({ navigator }) => {
     const title = Strings.upgradePremiumTitle;
-    navigator.push(navigatorSetting({ screen: 'views.PurchaseIntroView', title }));
+    navigator.push({ screen: 'views.PurchaseIntroView', title });
   });
   EventBus.addListener('ReportOrBlock', async ({ userId, navigator }) => {
     const { ReportService } = await import('@/profile/ReportService');
@@ -55,14 +54,12 @@ export function listenToApp(navigator: () => Navigator): void {
   EventBus.addListener('SystemMaintenance', () => {
     session.showSystemMaintenance = true;
     const title = Strings.browserView_systemMaintenanceTitle;
-    navigator().resetTo(
-      navigatorSetting({
-        screen: 'views.BrowserView',
-        title,
-        passProps: { url, title },
-        backButtonHidden: true,
-        navigatorStyle: { disabledBackGesture: true },
-      }),
-    );
+    navigator().resetTo({
+      screen: 'views.BrowserView',
+      title,
+      passProps: { url, title },
+      backButtonHidden: true,
+      navigatorStyle: { disabledBackGesture: true },
+    });
   });
 }

@@ -1,5 +1,6 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
+import { type LiveScreens, liveScreens } from '@/live/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
 import { type MessengerScreens, messengerScreens } from '@/messenger/screens';
@@ -27,6 +28,7 @@ declare module '@/platform/navigator/types' {
     extends AppScreens,
       AuthScreens,
       CallScreens,
+      LiveScreens,
       MainScreens,
       MatchScreens,
       MessengerScreens,
@@ -40,10 +42,10 @@ export function registerScreens() {
   const placeholders = unbuilt.map((name) => [name, () => import('@/ui/Placeholder')] as const);
   const all = {
     ...Object.fromEntries(placeholders),
-    'views.AngelRadioView': () => import('./LiveRoomPlaceholder'),
     ...appScreens,
     ...authScreens,
     ...callScreens,
+    ...liveScreens,
     ...mainScreens,
     ...matchScreens,
     ...messengerScreens,

@@ -9,7 +9,6 @@ export const unbuilt = [
   'views.StarlistView',
   'filter.StartlistFilter',
   'create.StartlistCreate',
-  'views.AngelRadioView',
   'views.GuardianKnightUserListView',
   'views.DocumentationPage',
   'views.StartStreamingSettingView',

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting } from '@/core/navigation';
 import { isInTW } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -22,12 +21,10 @@ export default function PolicyView({
 }: PolicyProps & { navigator: Navigator }) {
   const [isSending, setSending] = useState(false);
   const open = (document: 'TERMS_URL' | 'PRIVACY_URL') => () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.BrowserView',
-        passProps: { url: settings[isInTW() ? (`${document}_TW` as const) : document] },
-      }),
-    );
+    navigator.push({
+      screen: 'views.BrowserView',
+      passProps: { url: settings[isInTW() ? (`${document}_TW` as const) : document] },
+    });
 
   async function agree() {
     setSending(true);

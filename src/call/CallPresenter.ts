@@ -1,7 +1,7 @@
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
+import { liveRooms } from '@/live/liveRooms';
 import { dialing } from './state/dialing';
 import { createIncoming } from './state/incoming';
-import { liveRooms } from './state/liveRooms';
 import { reloadAngelCallCoupon } from './state/reloadAngelCallCoupon';
 
 function createPresenter() {

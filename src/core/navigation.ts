@@ -9,7 +9,8 @@ import { getTheme } from './Theme';
 
 const { ground } = getTheme().surface;
 
-const defaultStyle: NavigatorStyle = {
+/** How every screen looks unless its opener says otherwise. */
+export const look: NavigatorStyle = {
   screenBackgroundColor: ground,
   navBarBackgroundColor: ground,
   navBarButtonColor: 'white',
@@ -27,28 +28,13 @@ export const closesItself = {
   overrideBackPress: true,
 } as const;
 
-/** Completes a caller's screen options, so that every screen looks the same unless its opener says otherwise. */
-export function navigatorSetting<N extends ViewName>(options: ScreenOptions<N>) {
-  return {
-    screen: options.screen,
-    title: options.title || '',
-    passProps: options.passProps ?? ({} as NonNullable<ScreenOptions<N>['passProps']>),
-    animated: options.animated ?? true,
-    navigatorStyle: { ...defaultStyle, ...options.navigatorStyle },
-    backButtonHidden: options.backButtonHidden || false,
-    backButtonTitle: options.backButtonTitle || '',
-    overrideBackPress: options.overrideBackPress || false,
-    navigatorButtons: options.navigatorButtons ?? {},
-  } satisfies ScreenOptions<N>;
-}
-
 /** Opens a screen as a modal on an iPhone and as a pushed screen on Android; `dismissModalDetect` closes it. */
 export function showModalDetect<N extends ViewName>(
   navigator: Navigator,
   options: ScreenOptions<N>,
 ) {
   if (isIOS) navigator.showModal(options);
-  else navigator.push(navigatorSetting(options));
+  else navigator.push(options);
 }
 
 export function dismissModalDetect(navigator: Navigator) {

@@ -1,5 +1,4 @@
 import { ScrollView } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { settings } from '@/core/settings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { BrowserProps } from '@/ui/browser/BrowserView';
@@ -31,13 +30,11 @@ export default function Browser({ navigator }: { navigator: Navigator }) {
           key={title}
           text={title}
           onPress={() =>
-            navigator.push(
-              navigatorSetting({
-                screen: 'views.BrowserView',
-                title,
-                passProps: { title, ...passProps },
-              }),
-            )
+            navigator.push({
+              screen: 'views.BrowserView',
+              title,
+              passProps: { title, ...passProps },
+            })
           }
         />
       ))}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
@@ -71,13 +70,11 @@ export default function Components({ navigator }: { navigator: Navigator }) {
           tone="quiet"
           text="Picture"
           onPress={() =>
-            navigator.showModal(
-              navigatorSetting({
-                screen: 'views.ImageViewer',
-                passProps: { previewImageUrl: '/drawn/bg_user_level_lv50@2x.png' },
-                navigatorStyle: { navBarHidden: true },
-              }),
-            )
+            navigator.showModal({
+              screen: 'views.ImageViewer',
+              passProps: { previewImageUrl: '/drawn/bg_user_level_lv50@2x.png' },
+              navigatorStyle: { navBarHidden: true },
+            })
           }
         />
       </ScrollView>

@@ -1,5 +1,4 @@
 import { ScrollView } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
 import { type SectionName, sections } from './sections';
@@ -12,13 +11,11 @@ export default function Gallery({ navigator }: ScreenProps<'views.Gallery'>) {
           key={section}
           text={section}
           onPress={() =>
-            navigator.push(
-              navigatorSetting({
-                screen: 'views.GallerySection',
-                title: section,
-                passProps: { section },
-              }),
-            )
+            navigator.push({
+              screen: 'views.GallerySection',
+              title: section,
+              passProps: { section },
+            })
           }
         />
       ))}

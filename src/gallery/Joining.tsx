@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import PolicyView from '@/auth/PolicyView';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { TokenReader } from '@/core/TokenReader';
 import { Strings } from '@/i18n/Strings';
@@ -20,74 +20,56 @@ export default function Joining({ navigator }: { navigator: Navigator }) {
 
   const open = {
     'Phone binding': () =>
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.OLPhoneView',
-          title: Strings.olPhoneView_navTitle,
-          passProps: {
-            shouldPopView: { enabled: true },
-            showCancelButton: { action: () => setHeard('Skipped') },
-          },
-        }),
-      ),
-    'Verification gate': () =>
-      navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' })),
+      navigator.push({
+        screen: 'views.OLPhoneView',
+        title: Strings.olPhoneView_navTitle,
+        passProps: {
+          shouldPopView: { enabled: true },
+          showCancelButton: { action: () => setHeard('Skipped') },
+        },
+      }),
+    'Verification gate': () => navigator.push({ screen: 'views.AuthenticationView' }),
     'Language picker': () =>
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.LanguageView',
-          passProps: { languages: [3], update: (ids) => setHeard(`Languages ${ids}`) },
-        }),
-      ),
+      navigator.push({
+        screen: 'views.LanguageView',
+        passProps: { languages: [3], update: (ids) => setHeard(`Languages ${ids}`) },
+      }),
     'Place on the map': () =>
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.LocationView',
-          passProps: { type: 'first', setPermissionStatus: () => setHeard('Placed') },
-          navigatorStyle: { navBarHidden: true },
-        }),
-      ),
+      navigator.push({
+        screen: 'views.LocationView',
+        passProps: { type: 'first', setPermissionStatus: () => setHeard('Placed') },
+        navigatorStyle: { navBarHidden: true },
+      }),
     'New password': () =>
-      navigator.push(
-        navigatorSetting({ screen: 'views.ResetPasswordView', title: Strings.forgotPassword }),
-      ),
+      navigator.push({ screen: 'views.ResetPasswordView', title: Strings.forgotPassword }),
     'Leave the phone sign-in': () =>
       session.user &&
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.PhoneLoginResetPassword',
-          passProps: { user: session.user },
-          navigatorStyle: { navBarHidden: true },
-        }),
-      ),
+      navigator.push({
+        screen: 'views.PhoneLoginResetPassword',
+        passProps: { user: session.user },
+        navigatorStyle: { navBarHidden: true },
+      }),
     Interests: () => {
       session.config = {
         ...session.config,
         register_topics: { JP: ['猫', '映画', '旅行', '音楽', 'カフェ巡り', 'ゲーム'] },
       };
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.SettingInterestView',
-          navigatorStyle: { navBarHidden: true },
-        }),
-      );
+      navigator.push({
+        screen: 'views.SettingInterestView',
+        navigatorStyle: { navBarHidden: true },
+      });
     },
     'New terms': () => setPolicyShown(true),
     School: () =>
-      showModalDetect(
-        navigator,
-        navigatorSetting({
-          screen: 'views.SchoolVerifyView',
-          navigatorStyle: { navBarHidden: true },
-        }),
-      ),
+      showModalDetect(navigator, {
+        screen: 'views.SchoolVerifyView',
+        navigatorStyle: { navBarHidden: true },
+      }),
     'Real person': () =>
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.RealPersonVerificationView',
-          title: Strings.real_person_verification,
-        }),
-      ),
+      navigator.push({
+        screen: 'views.RealPersonVerificationView',
+        title: Strings.real_person_verification,
+      }),
   };
   return (
     <ScrollView contentContainerStyle={{ flexGrow: 1 }}>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
-import type { Navigator } from '@/platform/navigator/types';
+import type { Navigator, ScreenOptions } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
 
 /** Every way to open and close a screen, and the events that the screen hears. */
@@ -14,13 +13,12 @@ export default function Navigation({ navigator }: { navigator: Navigator }) {
     return () => subscription.remove();
   }, [navigator]);
 
-  const another = (title: string) =>
-    navigatorSetting({
-      screen: 'views.GallerySection',
-      title,
-      passProps: { section: 'Navigation' },
-      navigatorButtons: { rightButtons: [{ id: 'done', title: 'Done' }] },
-    });
+  const another = (title: string): ScreenOptions<'views.GallerySection'> => ({
+    screen: 'views.GallerySection',
+    title,
+    passProps: { section: 'Navigation' },
+    navigatorButtons: { rightButtons: [{ id: 'done', title: 'Done' }] },
+  });
   const notice = (position: 'top' | 'bottom', text: string, autoDismissTimerSec?: number) =>
     navigator.showInAppNotification({
       screen: 'views.GalleryDialog',

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import VoiceRecorder from '@/media/recorder/VoiceRecorder';
 import { VoiceCell } from '@/media/VoiceCell';
@@ -26,21 +25,19 @@ export default function Voices({ navigator }: { navigator: Navigator }) {
       <Button
         text="Voice introduction"
         onPress={() =>
-          navigator.showModal(
-            navigatorSetting({
-              screen: 'views.VoiceRecorderView',
-              title: 'Voice introduction',
-              navigatorButtons: {
-                leftButtons: [
-                  {
-                    id: 'close',
-                    component: 'button.CloseButton',
-                    passProps: { back: () => navigator.dismissModal() },
-                  },
-                ],
-              },
-            }),
-          )
+          navigator.showModal({
+            screen: 'views.VoiceRecorderView',
+            title: 'Voice introduction',
+            navigatorButtons: {
+              leftButtons: [
+                {
+                  id: 'close',
+                  component: 'button.CloseButton',
+                  passProps: { back: () => navigator.dismissModal() },
+                },
+              ],
+            },
+          })
         }
       />
       <Group title="In a post">

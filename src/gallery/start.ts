@@ -1,5 +1,4 @@
 import { registerScreens } from '@/app/screens';
-import { navigatorSetting } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import { dropFirstPicture, followLanguage } from '@/platform/launch';
 import { register, startSingleScreen } from '@/platform/navigator/navigator';
@@ -26,5 +25,5 @@ const loaders: ScreenLoaders<GalleryScreens> = {
 registerScreens();
 for (const [name, loader] of Object.entries(loaders)) register(name as ScreenName, loader);
 followLanguage(Strings.language);
-startSingleScreen(navigatorSetting({ screen: 'views.Gallery', title: 'Gallery' }));
+startSingleScreen({ screen: 'views.Gallery', title: 'Gallery' });
 dropFirstPicture();

@@ -1,33 +1,32 @@
-import { NativeBridge } from '@/core/NativeBridge';
-import { quietly } from '@/core/quietly';
-import { FootprintLogger } from '@/core/tracking/FootprintLogger';
-import { UserTabs } from '@/core/UserTabs';
-import { onAppState } from '@/platform/appState';
-import { followLinks } from './links/followLinks';
-import type { MainScreen } from './MainScreen';
-import { loadPage } from './pageCode';
-import { followMatchEnds, showAds } from './state/afterMatch';
-import { checkAppUpdate, checkCodePush } from './state/appUpdates';
 import {
-  connectRoomMessages,
   hangupOngoingCalls,
   registerVOIPToken,
   reportCallSteps,
   startCallEngine,
-  startPartnerLive,
-} from './state/connections';
+} from '@/call/start/connections';
+import { followCalls } from '@/call/start/followCalls';
+import type { MainScreen } from '@/core/MainScreen';
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { UserTabs } from '@/core/UserTabs';
+import { loadUnreadNotificationCount } from '@/core/unreadCounts';
+import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
+import { tellBroadcasts } from '@/live/start/tellBroadcasts';
+import { followMatchEnds, showAds } from '@/match/start/afterMatch';
+import { findPartners } from '@/match/start/findPartners';
+import { guardLine } from '@/match/start/guardLine';
+import { tellChatNews } from '@/messenger/start/tellChatNews';
+import { onAppState } from '@/platform/appState';
+import { followLinks } from './links/followLinks';
+import { loadPage } from './pageCode';
+import { checkAppUpdate, checkCodePush } from './state/appUpdates';
 import { followDatabase } from './state/databaseOnline';
-import { findPartners } from './state/findPartners';
-import { followCalls } from './state/followCalls';
 import { followContentSwitch } from './state/followContentSwitch';
-import { guardLine } from './state/guardLine';
 import { loadUserInfo, reportLocation } from './state/memberRecord';
 import { offerDailyLikes } from './state/offerDailyLikes';
 import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
 import { stayOnline } from './state/stayOnline';
-import { tellBroadcasts } from './state/tellBroadcasts';
-import { tellChatNews } from './state/tellChatNews';
-import { loadUnreadNotificationCount } from './unreadCounts';
 
 const UNREAD_MS = 60_000;
 const CALM_MS = 2_000;

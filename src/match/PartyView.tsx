@@ -11,6 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { BGWaitingPanel } from './components/BGWaitingPanel';
+import { CampaignBar } from './components/CampaignBar';
 import { Countdown } from './components/Countdown';
 import { FoundPanel } from './components/FoundPanel';
 import { Gathering } from './components/Gathering';
@@ -126,6 +127,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
         />
       )}
       {bodies[body]()}
+      {!seeks && <CampaignBar navigator={navigator} />}
     </View>
   );
 }

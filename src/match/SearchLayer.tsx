@@ -1,24 +1,29 @@
+import { changeTab, useSelectedTab } from '@/core/mainTabs';
 import { getTheme } from '@/core/Theme';
-import { changeTab, useSelectedTab } from '@/main/mainTabs';
-import { minimizeWaitingView, useMatchLine } from '@/main/matchLine';
 import type { Navigator } from '@/platform/navigator/types';
 import { MatchingBubble } from './components/MatchingBubble';
 import { Raised } from './components/Raised';
+import { MatchManager } from './MatchManager';
+import { FastLineupStatus } from './MatchTabEnums';
 import WaitingScreen from './screens/WaitingScreen';
+import { isSeeking } from './state/line';
+import { minimizeWaitingView, useWaitingView } from './state/waitingView';
 
-/** What the main screen shows of the search over its tabs: the line itself, or a bubble that leads back to it. */
+/** The search over the tabs: the line itself, or a bubble that leads back to it. */
 export default function SearchLayer({ navigator }: { navigator: Navigator }) {
-  const line = useMatchLine();
+  const line = MatchManager.shareInstance().use();
+  const seeks = isSeeking(line);
   const isElsewhere = useSelectedTab() !== 'match';
+  const isUp = useWaitingView();
   return (
     <>
-      {line.waitingBubbleVisible && isElsewhere && (
+      {seeks && line.phase !== 'joining' && isElsewhere && (
         <MatchingBubble
-          isBoostOffered={Boolean(line.fastMatchEnabled && !line.fastMatchSuccess)}
+          isBoostOffered={line.fastLineupStatus === FastLineupStatus.Show}
           onPress={() => changeTab('match')}
         />
       )}
-      <Raised isUp={Boolean(line.isWaitingViewVisible)} ms={getTheme().motion.calm}>
+      <Raised isUp={seeks && isUp} ms={getTheme().motion.calm}>
         <WaitingScreen navigator={navigator} hide={() => minimizeWaitingView(navigator)} />
       </Raised>
     </>

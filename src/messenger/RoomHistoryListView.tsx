@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Vibration } from 'react-native';
 import { EventBus, type Events } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { UserTabs } from '@/core/UserTabs';
@@ -54,20 +53,18 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
 
   function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
     read(room);
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.ChatroomViewV2',
-        passProps: {
-          roomId: room.id ?? 0,
-          roomCall: room,
-          isStar: room.mode === ListType.Professional,
-          isGroupRoom: room.isGroupRoom,
-          isRandomTextRoom: room.isRandomTextRoom,
-          onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
-          ...more,
-        },
-      }),
-    );
+    navigator.push({
+      screen: 'views.ChatroomViewV2',
+      passProps: {
+        roomId: room.id ?? 0,
+        roomCall: room,
+        isStar: room.mode === ListType.Professional,
+        isGroupRoom: room.isGroupRoom,
+        isRandomTextRoom: room.isRandomTextRoom,
+        onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
+        ...more,
+      },
+    });
   }
   const openFromNotice = useEffectEvent(({ roomCall, ...chat }: Events['OpenChatRoom']) =>
     open({ ...roomCall, id: Number(chat.roomId) }, chat),

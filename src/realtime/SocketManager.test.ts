@@ -15,8 +15,8 @@ afterEach(async () => {
   service.stop();
 });
 
-async function connected(name: string): Promise<Phone> {
-  const phone = await openPhone(service.origin, service.world.members.add({ name }));
+async function connected(name: string, member = service.world.members.add({ name })) {
+  const phone = await openPhone(service.origin, member);
   phones.push(phone);
   await phone.socket.start(phone.member.token, service.origin);
   await until(() => phone.told('SocketManagerState').includes('connect'));
@@ -140,7 +140,8 @@ it('hears everything once, however often the session starts, and in the form of 
   const members = [ann.member, bob.member];
   const clan = rooms.create('clan', members);
   rooms.write(clan, bob.member, 'donation', { activity_amount: 50 });
-  rooms.write(rooms.befriend(ann.member, bob.member), bob.member, 'message', { message: 'hi' });
+  const room = rooms.befriend(ann.member, bob.member);
+  rooms.write(room, bob.member, 'message', { message: 'hi' }, bob.device);
   events.emit('blocked', { by: bob.member, member: ann.member });
   await until(() => ann.told('blocked_notify').length);
   expect(ann.told('group_room_donation')).toMatchObject([{ type: 4, activity_amount: 50 }]);
@@ -148,6 +149,35 @@ it('hears everything once, however often the session starts, and in the form of 
   expect(ann.told('blocked_notify')).toEqual([bob.member.id]);
   expect(ann.user.getBlockedList()).toEqual([bob.member.id]);
   expect(bob.told('message')).toEqual([]);
+});
+
+it('serves two phones of one member, and opens a match or a call only on one of them', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  const second = await connected('Ann', ann.member);
+  const { calls, rooms } = service.world;
+  const room = rooms.befriend(ann.member, bob.member);
+  rooms.write(room, bob.member, 'message', { message: 'hi' }, bob.device);
+  rooms.write(room, ann.member, 'message', { message: 'hello' }, ann.device);
+  await until(() => second.told('message').length === 2);
+  expect(ann.told('message')).toMatchObject([{ message: 'hi' }]);
+
+  await join(ann);
+  expect(await join(second)).toMatchObject({ success: true });
+  await join(bob);
+  pass(1);
+  await until(() => second.told('match').length);
+  expect([ann, second].map((phone) => phone.told('match').map(({ success }) => success))).toEqual([
+    [false],
+    [true],
+  ]);
+
+  const call = calls.place(room, bob.member, ann.member);
+  await until(() => ann.told('incomingCall').length && second.told('incomingCall').length);
+  calls.answer(call, ann.member, ann.device);
+  await until(() => second.told('SocketCallEvent').length);
+  expect(second.told('SocketCallEvent')).toEqual([{ type: 'stop', rid: call.id }]);
+  expect(ann.told('SocketCallEvent')).toEqual([]);
+  for (const phone of [ann, second]) expect(phone.told('SocketManagerState')).toEqual(['connect']);
 });
 
 it('does not join the line without a position', async () => {

@@ -83,7 +83,9 @@ function createManager() {
       server = { baseUrl, token };
       const { io } = await import('socket.io-client');
       if (mine !== starts) return;
-      const opened = io(baseUrl, { query: { token }, transports: ['websocket'], forceNew: true });
+      // The name that requests carry too: what one device sends, the others of the member are told.
+      const query = { token, device_token: device.uniqueId() };
+      const opened = io(baseUrl, { query, transports: ['websocket'], forceNew: true });
       socket = opened;
       opened.on('connect', () => onConnect(opened));
       opened.on('disconnect', () => EventBus.emit('SocketManagerState', 'disconnect'));

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, type TextInput } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -109,13 +108,11 @@ export function EmailForm({
           text={Strings.forgotPassword}
           onPress={() => {
             tracker.trackAction('ResetPassword');
-            navigator.push(
-              navigatorSetting({
-                screen: 'views.ResetPasswordView',
-                title: Strings.forgotPassword,
-                navigatorStyle: duskBar,
-              }),
-            );
+            navigator.push({
+              screen: 'views.ResetPasswordView',
+              title: Strings.forgotPassword,
+              navigatorStyle: duskBar,
+            });
           }}
         />
       )}

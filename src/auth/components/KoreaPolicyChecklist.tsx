@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -65,14 +64,12 @@ export const KoreaPolicyChecklist = ({ navigator, ticks, setTicks }: KoreaPolicy
                 role="link"
                 style={styles.link}
                 onPress={() =>
-                  navigator.push(
-                    navigatorSetting({
-                      screen: 'views.BrowserView',
-                      passProps: {
-                        url: `${settings.EVENT_PAGE_DOMAIN}/Web/terms/ko/${page}.html`,
-                      },
-                    }),
-                  )
+                  navigator.push({
+                    screen: 'views.BrowserView',
+                    passProps: {
+                      url: `${settings.EVENT_PAGE_DOMAIN}/Web/terms/ko/${page}.html`,
+                    },
+                  })
                 }
               >
                 {link}

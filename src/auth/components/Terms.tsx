@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
@@ -22,12 +21,10 @@ export const Terms = ({ words: [before, link, after], navigator, tracker }: Term
       style={styles.link}
       onPress={() => {
         tracker.trackAction('OpenTerms');
-        navigator.push(
-          navigatorSetting({
-            screen: 'views.BrowserView',
-            passProps: { url: `${settings.WEBSITE_URL}/terms/terms` },
-          }),
-        );
+        navigator.push({
+          screen: 'views.BrowserView',
+          passProps: { url: `${settings.WEBSITE_URL}/terms/terms` },
+        });
       }}
     >
       {link}

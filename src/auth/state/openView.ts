@@ -1,6 +1,5 @@
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
-import { navigatorSetting } from '@/core/navigation';
 import { setShowFirstMatchHint } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { UserTabs } from '@/core/UserTabs';
@@ -32,7 +31,7 @@ async function open<N extends ViewName>(
   options: ScreenOptions<N>,
 ): Promise<void> {
   await loadScreen(options.screen);
-  navigator[way](navigatorSetting(options));
+  navigator[way](options);
 }
 
 export const CHOOSER = 'views.RegisterView';

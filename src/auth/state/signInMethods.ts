@@ -5,7 +5,7 @@ import { Constants } from '@/core/Constants';
 import { getPhoneVerification } from '@/core/config/signIn';
 import { storePhoneToken, storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { shouldShowNewRegisterFlowConfig } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
@@ -154,13 +154,11 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
     const login = async (idToken: string) => {
       if (!(await firebasePhoneLogin(idToken))) navigator.pop();
     };
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.FirebasePhoneView',
-        title: Strings.registerView_phoneLogin,
-        passProps: { login },
-      }),
-    );
+    navigator.push({
+      screen: 'views.FirebasePhoneView',
+      title: Strings.registerView_phoneLogin,
+      passProps: { login },
+    });
   }
 
   async function loginByPhone(done = nothing) {
@@ -177,23 +175,18 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
     buttonClickEvent(RegisterBtn.Phone_SignIn);
     if (getPhoneVerification() !== 'firebase') return;
     if (session.countryCode === 'TW') {
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.SignInAllFunctionsView',
-          title: Strings.signin,
-          passProps: { signInButtonPressed },
-          navigatorStyle: duskBar,
-        }),
-      );
+      navigator.push({
+        screen: 'views.SignInAllFunctionsView',
+        title: Strings.signin,
+        passProps: { signInButtonPressed },
+        navigatorStyle: duskBar,
+      });
     } else if (session.countryCode === 'KR') {
-      showModalDetect(
-        navigator,
-        navigatorSetting({
-          screen: 'views.KoreaPhoneHintView',
-          passProps: { login: openPhonePage },
-          navigatorStyle: { navBarHidden: true },
-        }),
-      );
+      showModalDetect(navigator, {
+        screen: 'views.KoreaPhoneHintView',
+        passProps: { login: openPhonePage },
+        navigatorStyle: { navBarHidden: true },
+      });
     } else {
       openPhonePage();
     }
@@ -204,15 +197,13 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
     tracker.trackAction(type === 'register' ? 'Register' : 'SignIn');
     NativeBridge.logEvent(`signIn_select_${type}`);
     const email = await storage.get(Constants.USER_EMAIL).catch(() => null);
-    navigator.push(
-      navigatorSetting({
-        screen: shouldShowNewRegisterFlowConfig() ? 'views.SignInView' : 'views.SignInViewOld',
-        title:
-          type === 'register' ? Strings.registerView_emailSignup : Strings.registerView_emailLogin,
-        passProps: { type, email: email ?? undefined },
-        navigatorStyle: duskBar,
-      }),
-    );
+    navigator.push({
+      screen: shouldShowNewRegisterFlowConfig() ? 'views.SignInView' : 'views.SignInViewOld',
+      title:
+        type === 'register' ? Strings.registerView_emailSignup : Strings.registerView_emailLogin,
+      passProps: { type, email: email ?? undefined },
+      navigatorStyle: duskBar,
+    });
   }
 
   const googleSignIn = signInWith('Google', 'signIn_select_google');

@@ -1,19 +1,18 @@
 import { ApiClient } from '@/api/ApiClient';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { liveRooms } from '@/live/liveRooms';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { openRoom } from '@/realtime/room/OpenRoom';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { explainFailure } from '@/ui/dialogs/explainFailure';
 import type { CalledRoom } from '../screens';
-import { explainFailure } from './explainFailure';
 import { type Dial, hasMicrophone, isSeeking, isVerified, passes, starGates } from './gates';
-import { liveRooms } from './liveRooms';
 import { leaveLine, openCallingView } from './openCallingView';
 import { openCallPaywall } from './paywall';
 import { mayTalkIn, mayTalkToHosts } from './premiumChat';
@@ -144,7 +143,7 @@ async function openPaidChat(
       isStar: true,
       ...(request.is_angel_message && { sendMessageFromAngel: true }),
     };
-    navigator.push(navigatorSetting({ screen: 'views.ChatroomViewV2', passProps }));
+    navigator.push({ screen: 'views.ChatroomViewV2', passProps });
     return true;
   } catch (error) {
     Alerts.alert(error instanceof Error ? error.message : String(error));

@@ -1,5 +1,4 @@
 import { NativeBridge } from '@/core/NativeBridge';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -30,7 +29,7 @@ export const isSeeking = () => session.callState === session.CallState.Seeking;
 
 export function isVerified({ navigator }: Pick<Dial, 'navigator'>): boolean {
   if (!session.user?.needVerified('C')) return true;
-  navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' }));
+  navigator.push({ screen: 'views.AuthenticationView' });
   return false;
 }
 

@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { KivoLiveManager } from '@/api/KivoLiveManager';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { sameId } from '@/core/sameId';
@@ -9,6 +8,7 @@ import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarInvitation } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
+import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
 import type { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';

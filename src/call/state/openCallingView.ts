@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { closesItself, navigatorSetting, showModalDetect } from '@/core/navigation';
+import { closesItself, showModalDetect } from '@/core/navigation';
 import { claimScreen, takeCallStep } from '@/core/session/callState';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
@@ -21,13 +21,10 @@ export function openCallingView(
     if (!claimScreen('callingViewOpened')) return;
     leaveLine();
     takeCallStep('startCall');
-    showModalDetect(
-      navigator,
-      navigatorSetting({
-        screen: 'views.CallingView',
-        passProps,
-        ...closesItself,
-      }),
-    );
+    showModalDetect(navigator, {
+      screen: 'views.CallingView',
+      passProps,
+      ...closesItself,
+    });
   });
 }

@@ -1,3 +1,4 @@
+import { createStore } from '../createStore';
 import { session } from './state';
 
 const { None, Matching, Calling, Seeking, Ringing } = session.CallState;
@@ -23,12 +24,18 @@ const steps = {
 
 export type CallStep = keyof typeof steps;
 
+const shown = createStore(session.callState);
+
+/** What the member is busy with, for components that show it. */
+export const useCallState = shown.use;
+
 /** The only way to change what the member is busy with. Answers whether the step was taken. */
 export function takeCallStep(name: CallStep): boolean {
   const step: { from: readonly number[]; to: typeof session.callState; isSeeking?: boolean } =
     steps[name];
   if (!step.from.includes(session.callState)) return false;
   session.callState = step.to;
+  shown.set(session.callState);
   session.isSeekingStatus = step.isSeeking ?? session.isSeekingStatus;
   return true;
 }

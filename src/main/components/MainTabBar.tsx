@@ -1,8 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { changeTab, useSelectedTab } from '@/core/mainTabs';
+import { useCallState } from '@/core/session/callState';
+import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { type TabId, UserTabs } from '@/core/UserTabs';
+import { useUnreadCounts } from '@/core/unreadCounts';
 import { useUserChanged } from '@/core/useUserChanged';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
@@ -10,9 +14,6 @@ import { ImageAssets } from '@/ui/images';
 import { TabTooltip } from '@/ui/panel/TabTooltip';
 import { TabIcon, tabName } from '@/ui/TabIcon';
 import { Tappable } from '@/ui/Tappable';
-import { changeTab, useSelectedTab } from '../mainTabs';
-import { useMatchLine } from '../matchLine';
-import { useUnreadCounts } from '../unreadCounts';
 
 const HEIGHT = 50;
 const MARKER = 32;
@@ -27,7 +28,7 @@ export function MainTabBar() {
   const unread: Partial<Record<TabId, number>> = { forum, message: message + star };
   const waiting = { ...unread, ollive: olliveStreamerFollowedCnt };
   const [hasLooked, setHasLooked] = useState(false);
-  const isSearching = useMatchLine().waitingBubbleVisible;
+  const isSearching = useCallState() === session.CallState.Seeking;
   const isInvited = Boolean(unread.message) && !hasLooked && !isSearching;
 
   const { bottom } = useSafeAreaInsets();

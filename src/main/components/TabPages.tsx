@@ -1,7 +1,7 @@
 import { Activity, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelectedTab } from '@/core/mainTabs';
 import type { Navigator } from '@/platform/navigator/types';
-import { useSelectedTab } from '../mainTabs';
 import { usePage } from '../pageCode';
 
 /** The page of the open tab. Pages that were open before are kept as they were left, and come back at once. */

@@ -1,12 +1,12 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { type DeepLinkPayload, readLinkPath } from '@/core/DeepLinkParser';
+import type { MainScreen } from '@/core/MainScreen';
 import { quietly } from '@/core/quietly';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isIOS, os } from '@/platform/os';
 import { storage } from '@/platform/storage';
-import type { MainScreen } from '../MainScreen';
 import { classify, type LinkKeys, PNType } from './classify';
 
 const client = ApiClient.sharedInstance();

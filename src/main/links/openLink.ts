@@ -1,19 +1,19 @@
 import { ApiClient } from '@/api/ApiClient';
-import { KivoLiveManager } from '@/api/KivoLiveManager';
+import { checkSurvey } from '@/core/checkSurvey';
 import { EventBus } from '@/core/EventBus';
+import type { MainScreen } from '@/core/MainScreen';
+import { openScreen, openTab } from '@/core/opening';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
 import { UserTabs } from '@/core/UserTabs';
+import { wantedStarList } from '@/core/wantedStarList';
 import { Strings } from '@/i18n/Strings';
+import { KivoLiveManager } from '@/live/KivoLiveManager';
+import { openSharedStream } from '@/live/openSharedStream';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
-import type { MainScreen } from '../MainScreen';
-import { wantedStarList } from '../wantedStarList';
-import { checkSurvey } from './checkSurvey';
 import { type LinkKeys, PNType } from './classify';
-import { openScreen, openTab } from './opening';
-import { openSharedStream } from './openSharedStream';
 import { confirmSchoolEmail, editSchoolEmail } from './schoolEmail';
 
 declare module '@/core/EventBus' {

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { updateMateSpeedBoostExpired } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
@@ -11,16 +11,13 @@ import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 /** A mail asks the member to verify their school's address, which stands in the profile. */
 export async function editSchoolEmail(navigator: Navigator): Promise<void> {
   const user = await ApiClient.sharedInstance().meShow();
-  showModalDetect(
-    navigator,
-    navigatorSetting({
-      screen: 'views.StarEditView',
-      title: Strings.editProfile,
-      passProps: { user, type: 'edit', viewFrom: 'deeplink' },
-      backButtonHidden: isIOS,
-      overrideBackPress: true,
-    }),
-  );
+  showModalDetect(navigator, {
+    screen: 'views.StarEditView',
+    title: Strings.editProfile,
+    passProps: { user, type: 'edit', viewFrom: 'deeplink' },
+    backButtonHidden: isIOS,
+    overrideBackPress: true,
+  });
 }
 
 /** The member has opened the link in the mail that went to their school's address. */

@@ -2,12 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { Constants } from '@/core/Constants';
+import type { MainScreen } from '@/core/MainScreen';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
-import type { MainScreen } from '../MainScreen';
 import { type StartStep, startSteps } from '../startSteps';
 import { tabPages } from '../tabPages';
 

@@ -1,18 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MainScreen } from '@/core/MainScreen';
+import { startWithTab } from '@/core/mainTabs';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { CampaignBar } from '../components/CampaignBar';
-import { ChangedTerms } from '../components/ChangedTerms';
 import { ConnectingNotice } from '../components/ConnectingNotice';
+import { Layers } from '../components/Layers';
 import { MainTabBar } from '../components/MainTabBar';
-import { SearchLayer } from '../components/SearchLayer';
 import { TabPages } from '../components/TabPages';
-import { MainScreen } from '../MainScreen';
-import { startWithTab } from '../mainTabs';
 import { startSteps } from '../startSteps';
 
 /** Where a signed-in member is at home: the main tabs with what lies above them. */
@@ -30,15 +28,11 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
   return (
     <View style={styles.screen}>
       <View style={styles.pages}>
-        <View style={styles.pages}>
-          <TabPages navigator={navigator} />
-        </View>
-        <CampaignBar navigator={navigator} />
+        <TabPages navigator={navigator} />
       </View>
       <ConnectingNotice />
       <MainTabBar />
-      <SearchLayer navigator={navigator} />
-      <ChangedTerms navigator={navigator} />
+      <Layers navigator={navigator} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { createStore } from '@/core/createStore';
-import type { MainScreen } from '../MainScreen';
-import { useSelectedTab } from '../mainTabs';
+import type { MainScreen } from '@/core/MainScreen';
+import { useSelectedTab } from '@/core/mainTabs';
 
 const online = createStore(false);
 

@@ -1,10 +1,10 @@
 import { EventBus } from '@/core/EventBus';
+import type { MainScreen } from '@/core/MainScreen';
 import { session } from '@/core/session/state';
 import { setContentSwitch, watchContentSwitch } from '@/platform/contentSwitch';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isIOS } from '@/platform/os';
 import { storage } from '@/platform/storage';
-import type { MainScreen } from '../MainScreen';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
+import { MainScreen } from '@/core/MainScreen';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
-import { MainScreen } from '../MainScreen';
 import { offerDailyLikes } from './offerDailyLikes';
 
 jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));

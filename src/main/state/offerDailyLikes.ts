@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import type { MainScreen } from '@/core/MainScreen';
+import { showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
-import type { MainScreen } from '../MainScreen';
 
 const CALM_MS = 2_000;
 
@@ -21,14 +21,11 @@ export function offerDailyLikes(screen: MainScreen): void {
     const { users } = (await ApiClient.sharedInstance().dailyPick().catch(release)) ?? {};
     // Without picks, or during a call, there is no other offer until the next sign-in.
     if (!users?.length || session.callState !== session.CallState.None) return;
-    showModalDetect(
-      navigator,
-      navigatorSetting({
-        screen: 'views.DailyLike',
-        passProps: { list: users, unmount: release },
-        navigatorStyle: { navBarHidden: true },
-      }),
-    );
+    showModalDetect(navigator, {
+      screen: 'views.DailyLike',
+      passProps: { list: users, unmount: release },
+      navigatorStyle: { navBarHidden: true },
+    });
   }
 
   const soon = () => screen.after(CALM_MS, () => quietly(() => offer(screen.navigator)));

@@ -1,14 +1,14 @@
 import { ApiClient } from '@/api/ApiClient';
 import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { Constants } from '@/core/Constants';
+import type { MainScreen } from '@/core/MainScreen';
+import { changeTab } from '@/core/mainTabs';
 import { session } from '@/core/session/state';
 import { setUMPConsentInformation } from '@/core/session/stored';
 import { Strings } from '@/i18n/Strings';
 import { getConsentInformation } from '@/platform/ads';
 import { storage } from '@/platform/storage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import type { MainScreen } from '../MainScreen';
-import { changeTab } from '../mainTabs';
 
 /** Ads are loaded only with the member's consent. */
 export async function prepareAds(): Promise<void> {

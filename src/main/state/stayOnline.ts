@@ -1,8 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { MainScreen } from '@/core/MainScreen';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
-import type { MainScreen } from '../MainScreen';
 
 const PING_MS = 5_000;
 

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
+import { changeTab } from '@/core/mainTabs';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { OnlineBar as OnlineBarEvent } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
-import { changeTab } from '@/main/mainTabs';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
@@ -31,22 +30,20 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
       if (!(await startWithVoice(navigator, usualType()))) return;
     } else if (intent === 'profile') {
       const { id: userId, name: title } = user;
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.ProfileView',
-          title,
-          passProps: { userId, user, callable: true, rowID, viewFrom: 'star_list' },
-          navigatorButtons: {
-            rightButtons: [
-              {
-                id: 'report',
-                component: 'button.ReportButton',
-                passProps: { userId, user, navigator },
-              },
-            ],
-          },
-        }),
-      );
+      navigator.push({
+        screen: 'views.ProfileView',
+        title,
+        passProps: { userId, user, callable: true, rowID, viewFrom: 'star_list' },
+        navigatorButtons: {
+          rightButtons: [
+            {
+              id: 'report',
+              component: 'button.ReportButton',
+              passProps: { userId, user, navigator },
+            },
+          ],
+        },
+      });
     }
     report(OnlineBarEvent.PressAvatar);
   }

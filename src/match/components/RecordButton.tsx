@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -9,7 +8,7 @@ import { Tappable } from '@/ui/Tappable';
 /** The partners of earlier matches, on whom the member can still decide. */
 export function RecordButton({ navigator }: { navigator: Navigator }) {
   const title = Strings.matchHistoryView_title;
-  const open = () => navigator.push(navigatorSetting({ screen: 'views.MatchHistoryView', title }));
+  const open = () => navigator.push({ screen: 'views.MatchHistoryView', title });
   return (
     <Tappable aria-label={title} onPress={open} style={styles.button}>
       <Icon name="icon_record" />

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
@@ -36,12 +35,10 @@ export function SideList({ navigator, share, pearls, forgetPearls }: SideListPro
   }, [isHinting]);
 
   const openGacha = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.BrowserView',
-        passProps: { url: settings.PEARL_GACHA_URL },
-      }),
-    );
+    navigator.push({
+      screen: 'views.BrowserView',
+      passProps: { url: settings.PEARL_GACHA_URL },
+    });
   return (
     <View style={styles.column}>
       <View style={styles.row}>

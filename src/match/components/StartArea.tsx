@@ -1,16 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { getMatchWillReloadAtText } from '@/core/time/periodTexts';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
-import { isDefaultFilter } from '@/main/matchFilter';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
 import { chooseGenderAndAge, offerUpgrade } from '../state/choosePartner';
+import { isDefaultFilter } from '../state/matchFilter';
 import { startText, startWithVoice, usualType } from '../state/start';
 import { type Tickets, UNLIMITED } from '../state/useTickets';
 import { GenderPill } from './GenderPill';
@@ -120,12 +119,12 @@ function RecordPill({ navigator }: { navigator: Navigator }) {
   const open = () =>
     navigator.push(
       hasAll
-        ? navigatorSetting({ screen: 'views.MatchAllHistoryView', title })
-        : navigatorSetting({
+        ? { screen: 'views.MatchAllHistoryView', title }
+        : {
             screen: 'views.MatchHistoryView',
             title,
             passProps: { viewFrom: 'match' },
-          }),
+          },
     );
   return <Pill icon="icon_record" text={title} onPress={open} />;
 }

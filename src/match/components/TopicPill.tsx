@@ -1,5 +1,4 @@
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -38,7 +37,7 @@ export function TopicPill({ navigator, start, onPress, isForEverybody }: TopicPi
       },
     };
     const passProps = { title: cta, url: cta_link, type: cta_link, bottomButton };
-    navigator.push(navigatorSetting({ screen: 'views.BrowserView', title: cta, passProps }));
+    navigator.push({ screen: 'views.BrowserView', title: cta, passProps });
   }
   return <Pill icon="icon_message" text={cta} onPress={open} />;
 }

@@ -4,7 +4,6 @@ import { Constants } from '@/core/Constants';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { defaultFilter, updateFilter } from '@/main/matchFilter';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -14,6 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 import { ageRange } from '../state/ageRange';
 import { offerUpgrade } from '../state/choosePartner';
 import { GENDER_OPTIONS } from '../state/genderOptions';
+import { defaultFilter, updateFilter } from '../state/matchFilter';
 import { start } from '../state/start';
 import { UNLIMITED } from '../state/useTickets';
 

@@ -1,9 +1,9 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { updateFilter } from '@/main/matchFilter';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { GENDER_OPTIONS, indexOfGender } from './genderOptions';
+import { updateFilter } from './matchFilter';
 import type { Count } from './useTickets';
 
 /** Choosing whom to meet costs cans at each match. `done` runs once the choice is stored. */

@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { KivoLiveManager } from '@/api/KivoLiveManager';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
 import { afterLiveRoom, isInLiveRoom } from '@/core/session/liveRoom';
@@ -8,6 +7,7 @@ import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { MatchDialog, MatchDialogV2 } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
+import { KivoLiveManager } from '@/live/KivoLiveManager';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';

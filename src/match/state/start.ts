@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { NativeBridge } from '@/core/NativeBridge';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Strings } from '@/i18n/Strings';
@@ -50,13 +50,11 @@ async function matchSchool(navigator: Navigator): Promise<void> {
     search(navigator, 'school_match');
     return;
   }
-  navigator.push(
-    navigatorSetting({
-      screen: 'views.BrowserView',
-      title: Strings.partyView_campusCTA,
-      passProps: { url: school?.url ?? '' },
-    }),
-  );
+  navigator.push({
+    screen: 'views.BrowserView',
+    title: Strings.partyView_campusCTA,
+    passProps: { url: school?.url ?? '' },
+  });
 }
 
 function choosePartner(navigator: Navigator, type?: string): void {
@@ -74,7 +72,7 @@ export async function start(navigator: Navigator, type?: string): Promise<void> 
   const manager = MatchManager.shareInstance();
   if (!user || !isConnected()) return;
   if (user.needVerified('C')) {
-    navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' }));
+    navigator.push({ screen: 'views.AuthenticationView' });
     return;
   }
   if (session.showFirstMatchHint) {

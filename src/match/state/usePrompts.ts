@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Vibration } from 'react-native';
-import { KivoLiveManager } from '@/api/KivoLiveManager';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { KivoLiveManager } from '@/live/KivoLiveManager';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';

@@ -55,9 +55,21 @@ export function watchLayers(watcher: () => void): () => void {
   return () => watchers.delete(watcher);
 }
 
-/** Makes the screen the whole app; the style is the ground on which every later screen's stands. */
+let look: NavigatorStyle = {};
+
+/** How screens look whose openers say nothing else. */
+export function setLook(style: NavigatorStyle) {
+  look = style;
+}
+
+const complete = (options: object) => {
+  const { navigatorStyle, ...others } = options as ScreenOptions;
+  return { ...others, navigatorStyle: { ...look, ...navigatorStyle } };
+};
+
+/** Makes the screen the whole app. */
 export function startSingleScreen(options: ScreenOptions) {
-  dispatch({ type: 'start', id: nextId(), options });
+  dispatch({ type: 'start', id: nextId(), options: complete(options) });
 }
 
 export function emit(entry: number, event: NavigatorEvent) {
@@ -109,17 +121,16 @@ export function navigatorOf(id: number, stack: number): Navigator {
     change({ navigatorStyle: { ...own()?.options.navigatorStyle, ...style } });
 
   return {
-    push: (options) =>
-      dispatch({ type: 'push', stack, id: nextId(), options: options as ScreenOptions }),
+    push: (options) => dispatch({ type: 'push', stack, id: nextId(), options: complete(options) }),
     // A screen that has gone closes nothing any more: a late pop would take away the screen below it.
     pop: () => {
       if (isOpen()) dispatch({ type: 'pop', stack });
     },
     popToRoot: () => dispatch({ type: 'popToRoot', stack }),
     resetTo: (options) =>
-      dispatch({ type: 'resetTo', stack, id: nextId(), options: options as ScreenOptions }),
+      dispatch({ type: 'resetTo', stack, id: nextId(), options: complete(options) }),
     showModal: (options) =>
-      dispatch({ type: 'showModal', id: nextId(), options: options as ScreenOptions }),
+      dispatch({ type: 'showModal', id: nextId(), options: complete(options) }),
     dismissModal: () => dispatch({ type: 'dismissModal' }),
     dismissAllModals: () => dispatch({ type: 'dismissAllModals' }),
     showLightBox: (options) => {

@@ -1,5 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
+import { uniqueId } from '@/platform/device';
 import { request } from '@/platform/http';
 import type { MatchStatus } from './events';
 
@@ -21,7 +22,9 @@ async function ask({ baseUrl, token }: Server, method: 'GET' | 'POST', path: str
 /** Asks what became of the member's match while the connection was down. Without an answer nothing is restored. */
 export async function restoreMatch(server: Server): Promise<void> {
   try {
-    const status: MatchStatus & { error?: unknown } = await ask(server, 'GET', '/match_status');
+    // Each device has a search of its own.
+    const path = `/match_status?device_token=${encodeURIComponent(uniqueId())}`;
+    const status: MatchStatus & { error?: unknown } = await ask(server, 'GET', path);
     if (!status.error) EventBus.emit('MatchRestore', status);
   } catch {
     // The next connection asks again.

@@ -17,6 +17,8 @@ Object.assign(globalThis, {
   },
 });
 
+let phones = 0;
+
 /**
  * The app's realtime side as one member's phone runs it: with modules of its own, against a running service.
  * Each phone keeps what its event bus told.
@@ -30,6 +32,13 @@ export async function openPhone(origin: string, member: Member) {
       stateListeners.add(listener);
       return { remove: () => stateListeners.delete(listener) };
     },
+  }));
+
+  phones += 1;
+  const device = `phone ${phones}`;
+  jest.doMock('@/platform/device', () => ({
+    ...jest.requireActual('@/platform/device'),
+    uniqueId: () => device,
   }));
 
   const told: [name: EventName, payload: unknown][] = [];
@@ -47,6 +56,8 @@ export async function openPhone(origin: string, member: Member) {
 
   return {
     ...modules,
+    /** How the phone names itself to the service. */
+    device,
     user: session.user,
     member,
     setAppState(state: PhoneState) {

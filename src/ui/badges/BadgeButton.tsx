@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../Tappable';
@@ -25,9 +24,7 @@ export function BadgeButton({ label, opens, title, navigator, style, children }:
       </View>
     );
   const open = () =>
-    navigator.push(
-      navigatorSetting({ screen: opens, title, navigatorStyle: { navBarHidden: false } }),
-    );
+    navigator.push({ screen: opens, title, navigatorStyle: { navBarHidden: false } });
   return (
     <Tappable
       aria-label={label}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { dismissModalDetect, navigatorSetting, showModalDetect } from '@/core/navigation';
+import { dismissModalDetect, showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -22,14 +22,11 @@ export function useBrowserBar(url: string, navigator: Navigator) {
   }
 
   const openSchedule = () =>
-    showModalDetect(
-      navigator,
-      navigatorSetting({
-        screen: 'views.EventScheduleView',
-        overrideBackPress: true,
-        navigatorStyle: { navBarHidden: true },
-      }),
-    );
+    showModalDetect(navigator, {
+      screen: 'views.EventScheduleView',
+      overrideBackPress: true,
+      navigatorStyle: { navBarHidden: true },
+    });
 
   return {
     offerSkip: (back: () => void) =>

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import '../requests';
@@ -13,11 +12,9 @@ export async function visitCampaignMember(id: string, navigator: Navigator): Pro
   const isInLiveRoom = session.angelRadioViewOpened;
   if (user.peepRoomName && user.peepRoomHistoryId && !isInLiveRoom)
     return EventBus.emit('JoinAngelRadio', { user, navigator });
-  navigator.push(
-    navigatorSetting({
-      screen: 'views.ProfileView',
-      title: user.name,
-      passProps: { userId: user.id, viewFrom: isInLiveRoom ? 'live' : 'campaignRanking' },
-    }),
-  );
+  navigator.push({
+    screen: 'views.ProfileView',
+    title: user.name,
+    passProps: { userId: user.id, viewFrom: isInLiveRoom ? 'live' : 'campaignRanking' },
+  });
 }

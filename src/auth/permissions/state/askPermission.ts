@@ -1,6 +1,6 @@
 import { updateLocation } from '@/core/location';
 import { NativeBridge } from '@/core/NativeBridge';
-import { closesItself, navigatorSetting } from '@/core/navigation';
+import { closesItself } from '@/core/navigation';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { LocationFailed } from '@/core/tracking/TrackingEvents';
@@ -75,10 +75,8 @@ export async function askLocation({ tracker }: Asker): Promise<string | undefine
 
 /** The map on which the member says where they are; there is no way back from it but by a place. */
 export const openPlacePicker = (navigator: Navigator, onChosen: () => void) =>
-  navigator.push(
-    navigatorSetting({
-      screen: 'views.LocationView',
-      passProps: { type: 'first', setPermissionStatus: onChosen },
-      ...closesItself,
-    }),
-  );
+  navigator.push({
+    screen: 'views.LocationView',
+    passProps: { type: 'first', setPermissionStatus: onChosen },
+    ...closesItself,
+  });

@@ -1,6 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
@@ -29,22 +28,18 @@ export default function AuthenticationView({ navigator }: ScreenProps<'views.Aut
 
   function verifyPhone() {
     buttonClickEvent(AuthenticationBtn.PhoneVerify);
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.OLPhoneView',
-        title: Strings.olPhoneView_navTitle,
-        passProps: { shouldPopView: { enabled: true } },
-      }),
-    );
+    navigator.push({
+      screen: 'views.OLPhoneView',
+      title: Strings.olPhoneView_navTitle,
+      passProps: { shouldPopView: { enabled: true } },
+    });
   }
   function verifyIdentity() {
     buttonClickEvent(AuthenticationBtn.IdentityVerify);
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.BrowserView',
-        passProps: { url: settings.IDENTITY_FORM_URL },
-      }),
-    );
+    navigator.push({
+      screen: 'views.BrowserView',
+      passProps: { url: settings.IDENTITY_FORM_URL },
+    });
   }
 
   function copyId() {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
@@ -42,16 +41,14 @@ export default function AvatarSettingView({
   const finish = useEffectEvent((button: string) => {
     buttonClickEvent(button);
     if (!session.user?.needVerified('C')) return register();
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.OLPhoneView',
-        title: Strings.olPhoneView_navTitle,
-        passProps: {
-          shouldPopView: { enabled: true, action: register },
-          showCancelButton: { action: register },
-        },
-      }),
-    );
+    navigator.push({
+      screen: 'views.OLPhoneView',
+      title: Strings.olPhoneView_navTitle,
+      passProps: {
+        shouldPopView: { enabled: true, action: register },
+        showCancelButton: { action: register },
+      },
+    });
   });
 
   useEffect(() => {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
@@ -30,36 +29,30 @@ export default function EditViewOld({ navigator, loginFrom }: ScreenProps<'views
   const birthday = useBirthday(fields.birthday, (date) => fill({ birthday: date }));
 
   const choosePicture = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.PictureView',
-        passProps: { setPicture: (normal, blur) => fill({ pictures: { normal, blur } }) },
-        navigatorStyle: { navBarHidden: true },
-      }),
-    );
+    navigator.push({
+      screen: 'views.PictureView',
+      passProps: { setPicture: (normal, blur) => fill({ pictures: { normal, blur } }) },
+      navigatorStyle: { navBarHidden: true },
+    });
   const chooseVoice = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.VoiceTypeSelectorView',
-        title: Strings.voiceType_page_title,
-        passProps: {
-          currentTag: fields.voiceType,
-          saveButtonPressed: (tag: VoiceTag | false) => fill({ voiceType: tag || undefined }),
-        },
-      }),
-    );
+    navigator.push({
+      screen: 'views.VoiceTypeSelectorView',
+      title: Strings.voiceType_page_title,
+      passProps: {
+        currentTag: fields.voiceType,
+        saveButtonPressed: (tag: VoiceTag | false) => fill({ voiceType: tag || undefined }),
+      },
+    });
   const chooseLanguage = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.LanguageView',
-        passProps: {
-          selectionType: 'single',
-          languages: fields.languages,
-          langData: fields.langData,
-          update: (languages) => fill({ languages }),
-        },
-      }),
-    );
+    navigator.push({
+      screen: 'views.LanguageView',
+      passProps: {
+        selectionType: 'single',
+        languages: fields.languages,
+        langData: fields.langData,
+        update: (languages) => fill({ languages }),
+      },
+    });
 
   return (
     <DuskScene>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { getJapanInterests } from '@/core/config/signIn';
 import { createStore } from '@/core/createStore';
-import { closesItself, navigatorSetting } from '@/core/navigation';
+import { closesItself } from '@/core/navigation';
 import { isInJP } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
@@ -75,12 +75,10 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
     }
     EventTracker.trackCompleteRegistration();
     if (rules.enableSignupUploadAvatar && isInJP() && getJapanInterests().length > 0) {
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.SettingInterestView',
-          ...closesItself,
-        }),
-      );
+      navigator.push({
+        screen: 'views.SettingInterestView',
+        ...closesItself,
+      });
     } else {
       // Signs in anew, so that the session knows the member by name. The next screen takes the place of these.
       await new AuthHelper(navigator).login(ApiClient.sharedInstance().authData.token ?? '');
@@ -95,19 +93,17 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
   }
 
   const openPicture = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.AvatarSettingView',
-        title: Strings.dialogTempalte_upload_picture,
-        passProps: {
-          sendPost,
-          setProfilePicture: (profilePictureId) => fill({ profilePictureId }),
-        },
-        backButtonHidden: true,
-        overrideBackPress: true,
-        navigatorStyle: { ...duskBar, disabledBackGesture: true },
-      }),
-    );
+    navigator.push({
+      screen: 'views.AvatarSettingView',
+      title: Strings.dialogTempalte_upload_picture,
+      passProps: {
+        sendPost,
+        setProfilePicture: (profilePictureId) => fill({ profilePictureId }),
+      },
+      backButtonHidden: true,
+      overrideBackPress: true,
+      navigatorStyle: { ...duskBar, disabledBackGesture: true },
+    });
 
   function submit() {
     if (!isComplete()) return;

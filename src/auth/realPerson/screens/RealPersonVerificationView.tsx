@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import {
   isPictureVerificationFinished,
   updateAuthenticationPictureConfigStatus,
@@ -33,24 +32,22 @@ export default function RealPersonVerificationView({
   const { hint, showHint } = useHint();
 
   const openCamera = () =>
-    navigator.showModal(
-      navigatorSetting({
-        screen: 'views.RealPersonVerificationCameraView',
-        passProps: {
-          exampleImage,
-          handleCameraViewDismissed(reply) {
-            setFinished(true);
-            updateAuthenticationPictureConfigStatus(reply);
-            showHint(
-              { icon: 'icon_check', hintText: Strings.real_person_verification_hint },
-              HINT_MS,
-            );
-          },
+    navigator.showModal({
+      screen: 'views.RealPersonVerificationCameraView',
+      passProps: {
+        exampleImage,
+        handleCameraViewDismissed(reply) {
+          setFinished(true);
+          updateAuthenticationPictureConfigStatus(reply);
+          showHint(
+            { icon: 'icon_check', hintText: Strings.real_person_verification_hint },
+            HINT_MS,
+          );
         },
-        navigatorStyle: { navBarHidden: true },
-        overrideBackPress: true,
-      }),
-    );
+      },
+      navigatorStyle: { navBarHidden: true },
+      overrideBackPress: true,
+    });
 
   return (
     <SceneContainer>

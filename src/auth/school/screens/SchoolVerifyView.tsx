@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
-import { dismissModalDetect, navigatorSetting } from '@/core/navigation';
+import { dismissModalDetect } from '@/core/navigation';
 import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -31,13 +31,11 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
   const close = () => dismissModalDetect(navigator);
 
   const chooseSchool = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.SchoolListView',
-        title: Strings.userInfo_selectSchool,
-        passProps: { setSchool },
-      }),
-    );
+    navigator.push({
+      screen: 'views.SchoolListView',
+      title: Strings.userInfo_selectSchool,
+      passProps: { setSchool },
+    });
 
   async function request() {
     const school_domain = school?.school_domain ?? '';

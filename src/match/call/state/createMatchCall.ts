@@ -1,6 +1,5 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { KivoLiveManager } from '@/api/KivoLiveManager';
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { createStore } from '@/core/createStore';
@@ -15,6 +14,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { AutoMatch } from '@/core/tracking/TrackingEvents';
 import { Utils } from '@/core/Utils';
 import { Strings } from '@/i18n/Strings';
+import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { WaveScenario } from '@/media/WaveScenario';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';

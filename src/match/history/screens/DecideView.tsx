@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting } from '@/core/navigation';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useProgressHud } from '@/core/useProgressHud';
 import { Strings } from '@/i18n/Strings';
@@ -56,12 +55,10 @@ export default function DecideView({ navigator }: ScreenProps<'views.DecideView'
   const decide = ({ id = 0 }: Mate, decision: 'yes' | 'no') =>
     withHud(async () => replace(await client.decideMate(id, decision)));
   const takeQuiz = ({ challengeId = 0 }: Mate) =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.QuestionView',
-        passProps: { challenge_id: challengeId, mode: 'NotRealtime', answerCallback: replace },
-      }),
-    );
+    navigator.push({
+      screen: 'views.QuestionView',
+      passProps: { challenge_id: challengeId, mode: 'NotRealtime', answerCallback: replace },
+    });
 
   const actionsOf = (mate: Mate) => {
     if (mate.matchState === MatchState.NeedExam)

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
@@ -88,12 +87,10 @@ export default function MatchHistoryView({
       return;
     }
     if (other?.id)
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.ProfileView',
-          passProps: { userId: other.id, viewFrom: 'match_history' },
-        }),
-      );
+      navigator.push({
+        screen: 'views.ProfileView',
+        passProps: { userId: other.id, viewFrom: 'match_history' },
+      });
   }
 
   function statusOf(mate: Mate) {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { Strings } from '@/i18n/Strings';
@@ -27,12 +26,10 @@ export default function QuestionView({
   );
   if (!challenge) return <QuizPage text={Strings.questionFetch} />;
   const begin = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.AnswerView',
-        passProps: { challenge, mode, answerCallback },
-      }),
-    );
+    navigator.push({
+      screen: 'views.AnswerView',
+      passProps: { challenge, mode, answerCallback },
+    });
   return (
     <QuizPage text={Strings.questionIntro}>
       <QuizCountdown

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { CallPresenter } from '@/call/CallPresenter';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
-import { navigatorSetting } from '@/core/navigation';
 import {
   clearCurrentChatRoomUser,
   getCurrentChatRoomUser,
@@ -92,18 +91,16 @@ export default function ChatroomViewV2(props: Props) {
       call: () => void presenter.callRoom(model.current, navigator),
       openProfile(member = model.get().other) {
         if (isLocked || !member) return;
-        navigator.push(
-          navigatorSetting({
-            screen: 'views.ProfileView',
-            title: member.name,
-            passProps: {
-              userId: member.id,
-              callable: false,
-              viewFrom: isStar ? 'star_record' : 'friend',
-              starListId,
-            },
-          }),
-        );
+        navigator.push({
+          screen: 'views.ProfileView',
+          title: member.name,
+          passProps: {
+            userId: member.id,
+            callable: false,
+            viewFrom: isStar ? 'star_record' : 'friend',
+            starListId,
+          },
+        });
       },
       unlock: () =>
         EventBus.emit('OpenPremiumPaywall', {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
@@ -47,15 +46,13 @@ export function useChatBar(
     navigator.setTitle(groupName);
     if (viewFrom === 'clan') return;
     const openClan = () =>
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.ClanView',
-          title: Strings.discoverViewClanTitle,
-          navigatorStyle: { navBarHidden: true },
-          backButtonHidden: true,
-          overrideBackPress: true,
-        }),
-      );
+      navigator.push({
+        screen: 'views.ClanView',
+        title: Strings.discoverViewClanTitle,
+        navigatorStyle: { navBarHidden: true },
+        backButtonHidden: true,
+        overrideBackPress: true,
+      });
     navigator.setButtons({
       rightButtons: [
         button('button.MessengerGroupHomeButton', openClan),

@@ -1,5 +1,4 @@
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -34,7 +33,7 @@ export function useGates(): (...gates: readonly Gate[]) => boolean {
     starPremium: () => isStar && starLikeStatus === LikeEachOtherButLocked,
   };
   const lead: Record<Gate, () => void> = {
-    verification: () => navigator.push(navigatorSetting({ screen: 'views.AuthenticationView' })),
+    verification: () => navigator.push({ screen: 'views.AuthenticationView' }),
     async hostPrice() {
       (await catalog()).angelMessagePriceDialog(navigator);
     },

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { changeTab } from '@/core/mainTabs';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { changeTab } from '@/main/mainTabs';
 import { MatchManager } from '@/match/MatchManager';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';

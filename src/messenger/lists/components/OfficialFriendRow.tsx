@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { navigatorSetting } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -35,20 +34,18 @@ export function OfficialFriendRow({ message, user, navigator }: OfficialFriendRo
   }, [id]);
 
   const open = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.BrowserView',
+    navigator.push({
+      screen: 'views.BrowserView',
+      title,
+      passProps: {
         title,
-        passProps: {
-          title,
-          url,
-          urlOnLoaded() {
-            setRead(true);
-            quietly(() => storage.set(READ_KEY, String(id)));
-          },
+        url,
+        urlOnLoaded() {
+          setRead(true);
+          quietly(() => storage.set(READ_KEY, String(id)));
         },
-      }),
-    );
+      },
+    });
   return (
     <Pressable
       role="button"

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
@@ -27,13 +26,11 @@ export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
     });
   const title = Strings.followListView_title;
   const openContacts = () =>
-    navigator.push(
-      navigatorSetting({
-        screen: 'views.FollowListView',
-        title,
-        navigatorStyle: { navBarNoBorder: true },
-      }),
-    );
+    navigator.push({
+      screen: 'views.FollowListView',
+      title,
+      navigatorStyle: { navBarNoBorder: true },
+    });
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>

@@ -6,7 +6,7 @@ import {
   clearMessageUnreadCount,
   clearStarUnreadCount,
   useUnreadCounts,
-} from '@/main/unreadCounts';
+} from '@/core/unreadCounts';
 import { isRightToLeft } from '@/platform/lang';
 import { touchPlace } from '../../touchPlace';
 import type { RecordListManager } from '../state/RecordListManager';

@@ -1,5 +1,5 @@
 import type { PagedList } from '@/core/createPagedList';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { ViewFrom } from '@/models/ViewFrom';
@@ -14,34 +14,31 @@ import { VoiceRoomRow } from './VoiceRoomRow';
 
 /** The way to a voice room of the member's own. */
 const openOwnRoom = (navigator: Navigator) =>
-  showModalDetect(
-    navigator,
-    navigatorSetting({
-      screen: 'views.StartStreamingSettingView',
-      title: Strings.StartStreamingSettingView_title,
-      passProps: { viewFrom: ViewFrom.VoiceRoom },
-      navigatorButtons: {
-        leftButtons: isIOS
-          ? [
-              {
-                id: 'close',
-                component: 'button.CloseButton',
-                passProps: { back: () => navigator.dismissModal() },
-              },
-            ]
-          : undefined,
-        rightButtons: [
-          {
-            id: 'faq',
-            component: 'button.FaqButton',
-            passProps: {
-              openFaq: async () => (await catalog()).steamingCreateHintDialog(navigator),
+  showModalDetect(navigator, {
+    screen: 'views.StartStreamingSettingView',
+    title: Strings.StartStreamingSettingView_title,
+    passProps: { viewFrom: ViewFrom.VoiceRoom },
+    navigatorButtons: {
+      leftButtons: isIOS
+        ? [
+            {
+              id: 'close',
+              component: 'button.CloseButton',
+              passProps: { back: () => navigator.dismissModal() },
             },
+          ]
+        : undefined,
+      rightButtons: [
+        {
+          id: 'faq',
+          component: 'button.FaqButton',
+          passProps: {
+            openFaq: async () => (await catalog()).steamingCreateHintDialog(navigator),
           },
-        ],
-      },
-    }),
-  );
+        },
+      ],
+    },
+  });
 
 interface VoiceRoomsProps {
   list: PagedList<User>;

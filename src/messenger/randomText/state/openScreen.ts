@@ -1,4 +1,4 @@
-import { closesItself, navigatorSetting } from '@/core/navigation';
+import { closesItself } from '@/core/navigation';
 import type { Navigator, Screens } from '@/platform/navigator/types';
 
 type RandomTextScreen =
@@ -13,11 +13,9 @@ export const openScreen = <N extends RandomTextScreen>(
   screen: N,
   passProps?: Screens[N],
 ): void =>
-  navigator.push(
-    navigatorSetting({
-      screen,
-      passProps,
-      ...closesItself,
-      backButtonHidden: true,
-    }),
-  );
+  navigator.push({
+    screen,
+    passProps,
+    ...closesItself,
+    backButtonHidden: true,
+  });

@@ -1,4 +1,3 @@
-import { navigatorSetting } from '@/core/navigation';
 import { ProfileErrorHintBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -26,12 +25,10 @@ export const general = {
         {
           text: Strings.acoountSoftBannedDialog_cta,
           onPress: () =>
-            navigator.push(
-              navigatorSetting({
-                screen: 'views.FeedbackView',
-                navigatorStyle: { navBarHidden: false },
-              }),
-            ),
+            navigator.push({
+              screen: 'views.FeedbackView',
+              navigatorStyle: { navBarHidden: false },
+            }),
         },
       ],
     }),

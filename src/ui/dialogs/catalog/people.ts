@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { AppCenter } from '@/core/AppCenter';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import {
   BrivoCampaignBtn,
@@ -83,23 +83,20 @@ export const people = {
         text: Strings.starlistView_optimizationUserGoEdit,
         buttonName: PromptUpdateInfoBtn.Edit,
         onPress: () =>
-          showModalDetect(
-            navigator,
-            navigatorSetting({
-              screen: 'views.UploadAvatarView',
-              title: Strings.dialogTempalte_upload_picture,
-              backButtonHidden: isIOS,
-              overrideBackPress: true,
-              navigatorStyle: { navBarHidden: true },
-              navigatorButtons: isAndroid ? { leftButtons: [{ id: 'back' }] } : {},
-              passProps: {
-                user: AppCenter.user,
-                type: 'edit',
-                unmountCallback: edited,
-                refresh: nothing,
-              },
-            }),
-          ),
+          showModalDetect(navigator, {
+            screen: 'views.UploadAvatarView',
+            title: Strings.dialogTempalte_upload_picture,
+            backButtonHidden: isIOS,
+            overrideBackPress: true,
+            navigatorStyle: { navBarHidden: true },
+            navigatorButtons: isAndroid ? { leftButtons: [{ id: 'back' }] } : {},
+            passProps: {
+              user: AppCenter.user,
+              type: 'edit',
+              unmountCallback: edited,
+              refresh: nothing,
+            },
+          }),
       },
     }),
 

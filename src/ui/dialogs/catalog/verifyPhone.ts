@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { AppCenter } from '@/core/AppCenter';
-import { navigatorSetting } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '../Alerts';
@@ -23,9 +22,7 @@ export function verifyPhone(navigator: Navigator, props: { shouldPopView?: boole
       showNotice(navigator, 'dangerous', Strings.verifyFailed, 5);
     }
   }
-  navigator.push(
-    navigatorSetting({ screen: 'views.FirebasePhoneView', passProps: { login, ...props } }),
-  );
+  navigator.push({ screen: 'views.FirebasePhoneView', passProps: { login, ...props } });
 }
 
 export const messageOf = (error: unknown) =>

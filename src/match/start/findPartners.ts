@@ -1,10 +1,10 @@
-import type { MainScreen } from '../MainScreen';
-import { connectMatchServer } from './connections';
+import type { MainScreen } from '@/core/MainScreen';
+import { connectMatchServer } from './connectMatchServer';
 import { followMatches } from './followMatches';
 
 /** Looks for partners when the member asks for one. Whoever decides about them listens before the server speaks. */
 export async function findPartners(screen: MainScreen): Promise<void> {
-  const { MatchManager } = await import('@/match/MatchManager');
+  const { MatchManager } = await import('../MatchManager');
   const manager = MatchManager.shareInstance();
   manager.create();
   screen.keep({ remove: manager.destroy });

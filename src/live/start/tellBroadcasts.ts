@@ -1,10 +1,10 @@
 import { EventBus } from '@/core/EventBus';
+import type { MainScreen } from '@/core/MainScreen';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
-import type { MainScreen } from '../MainScreen';
 
 const NOTICE_SECONDS = 6;
 

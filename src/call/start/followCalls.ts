@@ -1,7 +1,7 @@
+import type { MainScreen } from '@/core/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { onDeviceEvent } from '@/platform/deviceEvents';
-import type { MainScreen } from '../MainScreen';
-import { connectDatabase } from './connections';
+import { connectDatabase } from './connectDatabase';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -12,7 +12,7 @@ declare module '@/core/EventBus' {
 
 /** Brings calls to the member, and the member to live rooms. Whoever presents calls listens before the servers speak. */
 export async function followCalls(screen: MainScreen): Promise<void> {
-  const loading = import('@/call/CallPresenter').then((module) =>
+  const loading = import('../CallPresenter').then((module) =>
     module.CallPresenter.sharedInstance(),
   );
   screen.listen('incomingCall', async (call) =>

@@ -1,4 +1,5 @@
 import { EventBus } from '@/core/EventBus';
+import { openScreen, openTab } from '@/core/opening';
 import { sameId } from '@/core/sameId';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { equalMe } from '@/core/session/member';
@@ -7,7 +8,6 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { openRoom } from '@/realtime/room/OpenRoom';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { openScreen, openTab } from './opening';
 
 /** Enters the live room of a host whose link was shared, or says why that is not possible now. */
 export async function openSharedStream(host: User, navigator: Navigator): Promise<void> {

@@ -1,8 +1,10 @@
 import { EventBus } from '@/core/EventBus';
-import { navigatorSetting } from '@/core/navigation';
+import type { MainScreen } from '@/core/MainScreen';
+import { selectedTab } from '@/core/mainTabs';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { type Id, session } from '@/core/session/state';
+import { markUnread } from '@/core/unreadCounts';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';
@@ -11,9 +13,6 @@ import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
-import type { MainScreen } from '../MainScreen';
-import { selectedTab } from '../mainTabs';
-import { markUnread } from '../unreadCounts';
 
 interface OpenedChat {
   roomId?: Id;
@@ -63,7 +62,7 @@ async function openChat(news: ChatNews, navigator: Navigator) {
   });
   const chat = { roomId, roomCall, isRandomTextRoom: roomCall.isRandomTextRoom, isStar };
   if (selectedTab() === 'message') EventBus.emit('OpenChatRoom', chat);
-  else navigator.push(navigatorSetting({ screen: 'views.ChatroomViewV2', passProps: { ...chat } }));
+  else navigator.push({ screen: 'views.ChatroomViewV2', passProps: { ...chat } });
 }
 
 /** Tells of what other members send, wherever the member is in the app, and marks the messages tab. */

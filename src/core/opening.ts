@@ -1,7 +1,6 @@
-import { navigatorSetting } from '@/core/navigation';
-import { session } from '@/core/session/state';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
-import { changeTab } from '../mainTabs';
+import { changeTab } from './mainTabs';
+import { session } from './session/state';
 
 /*
  * A link can come while the member is anywhere in the app, and has to lead to what it names all the same.
@@ -26,5 +25,5 @@ export function openScreen<N extends ViewName>(
   options: ScreenOptions<N>,
 ): void {
   if (!isTalking()) navigator.dismissAllModals();
-  navigator.push(navigatorSetting(options));
+  navigator.push(options);
 }

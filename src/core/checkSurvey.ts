@@ -1,7 +1,7 @@
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
-import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import type { MainScreen } from '../MainScreen';
+import type { MainScreen } from './MainScreen';
+import { showModalDetect } from './navigation';
+import { session } from './session/state';
 
 const CALM_MS = 3_000;
 
@@ -13,14 +13,11 @@ export async function checkSurvey(scenario: string, screen: MainScreen): Promise
   screen.after(CALM_MS, () => {
     if (session.callState !== CallState.None) return;
     const title = Strings.survey_title;
-    showModalDetect(
-      screen.navigator,
-      navigatorSetting({
-        screen: 'views.BrowserView',
-        title,
-        passProps: { url, title, type: 'survey' },
-        overrideBackPress: true,
-      }),
-    );
+    showModalDetect(screen.navigator, {
+      screen: 'views.BrowserView',
+      title,
+      passProps: { url, title, type: 'survey' },
+      overrideBackPress: true,
+    });
   });
 }

@@ -1,16 +1,16 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { closesItself, navigatorSetting } from '@/core/navigation';
+import type { MainScreen } from '@/core/MainScreen';
+import { selectedTab } from '@/core/mainTabs';
+import { closesItself } from '@/core/navigation';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
-import { type MatchReactions, react } from '@/match/matchSteps';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
-import type { MainScreen } from '../MainScreen';
-import { selectedTab } from '../mainTabs';
-import { changeMatchLine, endMatchLine, showWaitingView } from '../matchLine';
+import { type MatchReactions, react } from '../matchSteps';
+import { hideWaitingView, showWaitingView } from '../state/waitingView';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -55,7 +55,6 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
     .setAction({ text: Strings.rematchBar_confirm });
 
   async function enter(mate: Mate) {
-    endMatchLine();
     navigator.dismissInAppNotification();
     const isBusy = selectedTab() !== 'match' || isInLiveRoom();
     const randomNickname = await nicknameOf(mate);
@@ -65,32 +64,18 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
 
   const reactions: MatchReactions = {
     onMatchSuccess: enter,
-    onMatchSuccessRestore(mate) {
-      endMatchLine();
-      matching.enterMatch(mate, false, navigator);
-    },
-    onMatchStart: () => matching.isBGWaiting() || showWaitingView(),
-    onMatchJoinSuccess: () => changeMatchLine({ waitingBubbleVisible: true }),
-    onMatchSearchHint: ({ number }) => changeMatchLine({ lineupNumber: `No.${number}` }),
-    onMatchStopped() {
-      endMatchLine();
-      rematch.dismiss();
-    },
-    onMatchFastLineupSuccess: () => changeMatchLine({ fastMatchSuccess: true }),
-    onMatchFastLineUpEnabled: (fastMatchEnabled) => changeMatchLine({ fastMatchEnabled }),
+    onMatchSuccessRestore: (mate) => matching.enterMatch(mate, false, navigator),
+    onMatchStart: () => (matching.isBGWaiting() ? hideWaitingView() : showWaitingView()),
+    onMatchStopped: rematch.dismiss,
     onCoinNotSufficient: async () => (await catalog()).dailyLimitUpgrade(navigator),
     onGenderCoinNotSufficient: async () => (await catalog()).genderPurchase(navigator),
-    onFakeMatchSuccess(mate) {
-      endMatchLine();
-      navigator.push(
-        navigatorSetting({
-          screen: 'views.FakeMatchView',
-          passProps: { mate },
-          ...closesItself,
-          backButtonHidden: true,
-        }),
-      );
-    },
+    onFakeMatchSuccess: (mate) =>
+      navigator.push({
+        screen: 'views.FakeMatchView',
+        passProps: { mate },
+        ...closesItself,
+        backButtonHidden: true,
+      }),
     onMatchLeftRestore: async () =>
       (await catalog()).matchLeftDialog(() => matching.retry(), navigator),
     onSMSVerification: async () =>
@@ -101,7 +86,6 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
       ),
   };
 
-  endMatchLine();
   screen.listen('MatchManager', (news) => react(reactions, news));
   screen.listen('ShowWaitingView', showWaitingView);
   screen.listen('AutoMatch', () => {

@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { MainScreen } from '@/core/MainScreen';
+import { startWithTab } from '@/core/mainTabs';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
-import { announce } from '@/match/matchSteps';
 import { Mate } from '@/models/Mate';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { MainScreen } from '../MainScreen';
-import { startWithTab } from '../mainTabs';
-import { useMatchLine } from '../matchLine';
+import { announce } from '../matchSteps';
+import { useWaitingView } from '../state/waitingView';
 import type { followMatches as Follow, Matching } from './followMatches';
 
 const navigator = { dismissInAppNotification: jest.fn() } as unknown as Navigator;
@@ -18,11 +18,6 @@ const matching = {
   isBGWaiting: jest.fn(() => false),
 };
 const askName = jest.spyOn(ApiClient.sharedInstance(), 'fetchRandomNickname');
-function line() {
-  const { result, unmount } = renderHook(useMatchLine);
-  unmount();
-  return result.current;
-}
 
 beforeAll(async () => {
   await loadStrings('en');
@@ -80,17 +75,15 @@ it.each<
   expect(mate.user?.randomNickname).toBe(nickname);
 });
 
-it('shows the wait for a partner until it is over', () => {
+it('shows the wait over all tabs, unless the member has left it to the background', () => {
+  const isUp = () => {
+    const { result, unmount } = renderHook(useWaitingView);
+    unmount();
+    return result.current;
+  };
   announce('onMatchStart');
-  announce('onMatchJoinSuccess');
-  announce('onMatchSearchHint', { second: 30, number: 12 });
-  expect(line()).toEqual({
-    ...{ isWaitingViewVisible: true, waitingBubbleVisible: true, lineupNumber: 'No.12' },
-  });
-  announce('onMatchStopped');
-  expect(line()).toEqual({});
-
+  expect(isUp()).toBe(true);
   matching.isBGWaiting.mockReturnValueOnce(true);
   announce('onMatchStart');
-  expect(line()).toEqual({});
+  expect(isUp()).toBe(false);
 });

@@ -1,9 +1,9 @@
 import { EventBus } from '@/core/EventBus';
+import type { MainScreen } from '@/core/MainScreen';
 import { session } from '@/core/session/state';
 import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import type { MainScreen } from '../MainScreen';
 
 /** Nothing lies above the main screen, which is the lowest of all. */
 function isInView() {

@@ -1,12 +1,12 @@
-import { Constants } from '@/core/Constants';
-import { createStore } from '@/core/createStore';
-import { EventBus } from '@/core/EventBus';
-import { setAsyncStorageItem } from '@/core/keep';
-import { EventTracker } from '@/core/tracking/EventTracker';
-import { screenContext } from '@/core/tracking/screenContext';
-import { UserTabs } from '@/core/UserTabs';
+import { Constants } from './Constants';
+import { createStore } from './createStore';
+import { EventBus } from './EventBus';
+import { setAsyncStorageItem } from './keep';
+import { EventTracker } from './tracking/EventTracker';
+import { screenContext } from './tracking/screenContext';
+import { UserTabs } from './UserTabs';
 
-declare module '@/core/EventBus' {
+declare module './EventBus' {
   interface Events {
     /** The member has chosen a main tab, perhaps the one that was open already. */
     MainTabChanged: { from: string; to: string };

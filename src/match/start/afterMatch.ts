@@ -1,6 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { AdUnit, InterstitialAds } from '@/core/ads/InterstitialAds';
+import { checkSurvey } from '@/core/checkSurvey';
 import { EventBus } from '@/core/EventBus';
+import type { MainScreen } from '@/core/MainScreen';
+import { changeTab } from '@/core/mainTabs';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -8,10 +11,7 @@ import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { checkSurvey } from '../links/checkSurvey';
-import type { MainScreen } from '../MainScreen';
-import { changeTab } from '../mainTabs';
-import { defaultFilter, isDefaultFilter, updateFilter } from '../matchFilter';
+import { defaultFilter, isDefaultFilter, updateFilter } from '../state/matchFilter';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
-import { navigatorSetting, showModalDetect } from '@/core/navigation';
+import { showModalDetect } from '@/core/navigation';
 import { claimScreen, releaseScreen } from '@/core/session/callState';
 import { type Id, session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { explainFailure } from './explainFailure';
+import { explainFailure } from '@/ui/dialogs/explainFailure';
 
 interface SwipedRooms {
   navigator: Navigator;
@@ -31,15 +31,12 @@ interface Broadcast {
 }
 
 const open = (navigator: Navigator, passProps: Record<string, unknown>) =>
-  showModalDetect(
-    navigator,
-    navigatorSetting({
-      screen: 'views.AngelRadioView',
-      passProps,
-      navigatorStyle: { navBarHidden: true },
-      overrideBackPress: true,
-    }),
-  );
+  showModalDetect(navigator, {
+    screen: 'views.AngelRadioView',
+    passProps,
+    navigatorStyle: { navBarHidden: true },
+    overrideBackPress: true,
+  });
 
 /** Opens the one live-room screen. Whether the room is another than the last, the screen finds out by itself. */
 export const liveRooms = {

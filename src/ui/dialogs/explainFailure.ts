@@ -1,6 +1,6 @@
 import { ServerError } from '@/api/ServerError';
 import { Strings } from '@/i18n/Strings';
-import { Alerts } from '@/ui/dialogs/Alerts';
+import { Alerts } from './Alerts';
 
 const BARRED = 2004;
 

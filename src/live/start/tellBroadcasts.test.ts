@@ -1,9 +1,9 @@
 import { EventBus } from '@/core/EventBus';
+import { MainScreen } from '@/core/MainScreen';
 import { session } from '@/core/session/state';
 import type { MemberJson } from '@/models/MemberJson';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { MainScreen } from '../MainScreen';
 import { tellBroadcasts } from './tellBroadcasts';
 
 const mina = { id: 5, name: 'Mina' };

@@ -1,3 +1,5 @@
+import { ApiClient } from '@/api/ApiClient';
+import { readReply } from '@/api/readReply';
 import { EventBus, removeAll } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -12,8 +14,6 @@ import { onDeviceEvent } from '@/platform/deviceEvents';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
 import { storage } from '@/platform/storage';
-import { ApiClient } from './ApiClient';
-import { readReply } from './readReply';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -1,9 +1,9 @@
+import { ServerError } from '@/api/ServerError';
 import { AppCenter } from '@/core/AppCenter';
 import { forgetSession } from '@/core/session/forget';
 import { User } from '@/models/User';
 import { request } from '@/platform/http';
 import { KivoLiveManager } from './KivoLiveManager';
-import { ServerError } from './ServerError';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 jest.mock('@/platform/os', () => ({ isAndroid: false, isIOS: true, os: 'ios' }));

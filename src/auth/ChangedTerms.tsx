@@ -3,10 +3,10 @@ import { session } from '@/core/session/state';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import type { Navigator } from '@/platform/navigator/types';
 
-const PolicyView = lazy(() => untilLoaded(() => import('@/auth/PolicyView')));
+const PolicyView = lazy(() => untilLoaded(() => import('./PolicyView')));
 
 /** Nobody gets on before they have agreed to terms that have changed. */
-export function ChangedTerms({ navigator }: { navigator: Navigator }) {
+export default function ChangedTerms({ navigator }: { navigator: Navigator }) {
   const [shouldShowPolicyView, setShowPolicyView] = useState(session.user?.requireConfirmTos);
   if (!shouldShowPolicyView) return null;
   return (

@@ -1,0 +1,30 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { MainScreen } from '@/core/MainScreen';
+import { NativeBridge } from '@/core/NativeBridge';
+import { session } from '@/core/session/state';
+
+/** Voice and video. */
+export async function startCallEngine(): Promise<void> {
+  const { CallEngine } = await import('../CallEngine');
+  CallEngine.sharedInstance().start(session.user?.id);
+}
+
+/** The steps of the member's calls and matches go to the service from time to time. */
+export async function reportCallSteps(screen: MainScreen): Promise<void> {
+  const { CallRecordStore } = await import('../CallRecordStore');
+  const store = CallRecordStore.sharedInstance();
+  store.startPolling();
+  screen.keep({ remove: store.stopPolling });
+}
+
+/** Pushes that ring an iPhone while the app is closed. */
+export async function registerVOIPToken(): Promise<void> {
+  const token = await NativeBridge.getVOIPToken();
+  if (token) await ApiClient.sharedInstance().mePushTokensCreate({ ios_voip: { token } });
+}
+
+/** Ends the calls that a crash or a reload has left open: the other one hears nothing, and nobody reaches the member. */
+export async function hangupOngoingCalls(): Promise<void> {
+  const client = ApiClient.sharedInstance();
+  await Promise.all([client.hangupOngoingCalls(), client.hangupOngoingFriendsCalls()]);
+}

@@ -1,0 +1,11 @@
+import { useReducer } from 'react';
+import type { User } from '@/models/User';
+import { session } from './session/state';
+import { useEvent } from './useEvent';
+
+/** The signed-in member, for components that show something of them: whatever changes is drawn at once. */
+export function useUser(): User | undefined {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEvent('AppCenterUserChanged', redraw);
+  return session.user;
+}

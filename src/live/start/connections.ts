@@ -1,0 +1,19 @@
+import { session } from '@/core/session/state';
+import { UserTabs } from '@/core/UserTabs';
+
+/** The second way of live-room messages, for members who can watch live rooms. */
+export async function connectRoomMessages(): Promise<void> {
+  const id = session.user?.id;
+  if (!UserTabs.isOLLiveTabExist() || id === undefined) return;
+  const { RTMManager } = await import('@/realtime/RTMManager');
+  const messaging = RTMManager.sharedInstance();
+  await messaging.logout();
+  await messaging.start(id);
+}
+
+/** Signs members who have the partner's live product in to it. */
+export async function startPartnerLive(): Promise<void> {
+  if (!session.user?.tumoEnabled) return;
+  const { KivoLiveManager } = await import('../KivoLiveManager');
+  await KivoLiveManager.shareInstance().start();
+}

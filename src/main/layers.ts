@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+import type { Navigator } from '@/platform/navigator/types';
+
+export type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator }> }>;
+
+/**
+ * What lies over the main screen and its tab bar, the lowest first. Each decides by itself when there is something
+ * to see; its code comes when the tabs are there.
+ */
+export const layers: readonly LayerLoader[] = [
+  () => import('@/match/SearchLayer'),
+  () => import('@/auth/ChangedTerms'),
+];

@@ -1,0 +1,11 @@
+import { ApiClient } from '@/api/ApiClient';
+import { session } from '@/core/session/state';
+
+/** Matches, messages and calls. */
+export async function connectMatchServer(): Promise<void> {
+  const { SocketManager } = await import('@/realtime/SocketManager');
+  const { token = '' } = ApiClient.sharedInstance().authData;
+  const socket = SocketManager.sharedInstance();
+  await socket.start(token, session.user?.matchServer);
+  socket.joinAppEvent();
+}
