@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { isInTW } from '@/core/session/languages';
-import { session } from '@/core/session/state';
+import { changeUser } from '@/core/session/member';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -30,7 +30,7 @@ export default function PolicyView({
     setSending(true);
     try {
       await ApiClient.sharedInstance().confirmTos();
-      if (session.user) session.user.requireConfirmTos = false;
+      changeUser({ requireConfirmTos: false });
       setShowPolicyView(false);
     } catch {
       // The button is there for another try.

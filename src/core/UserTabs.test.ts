@@ -1,9 +1,9 @@
 import { User } from '@/models/User';
-import { AppCenter } from './AppCenter';
+import { session } from './session/state';
 import { UserTabs } from './UserTabs';
 
 const signIn = (tabs: string[], { hideTumo = false, isStarLocked = false } = {}) => {
-  AppCenter.user = Object.assign(new User(), {
+  session.user = Object.assign(new User(), {
     tabs,
     hideTumo,
     isStarTabLocked: async () => isStarLocked,
@@ -18,7 +18,7 @@ describe('UserTabs', () => {
     { given: ['star', 'match', 'live'], isStarLocked: true, kept: ['match', 'live'] },
     { given: ['star', 'match', 'live'], hideTumo: true, kept: ['star', 'match'] },
   ])('keeps $kept of $given', async ({ country, given, kept, ...member }) => {
-    AppCenter.countryCode = country;
+    session.countryCode = country;
     signIn(given, member);
     await UserTabs.initUserTabs();
     expect(UserTabs.getUserTabsIds()).toEqual(kept);

@@ -1,4 +1,5 @@
 import { isInTW } from './session/languages';
+import { changeUser } from './session/member';
 import { session } from './session/state';
 
 /** The main tabs that the app can show. The server may name others, which have no button. */
@@ -56,6 +57,6 @@ export const UserTabs = {
   hasDatingFeature: () => isStarTabExist() || isMatchTabExist(),
 
   unlockStarTab() {
-    if (session.user && !isStarTabExist()) session.user.tabs = ['star', ...getUserTabsIds()];
+    if (!isStarTabExist()) changeUser({ tabs: ['star', ...getUserTabsIds()] });
   },
 };

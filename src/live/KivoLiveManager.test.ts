@@ -1,6 +1,6 @@
 import { ServerError } from '@/api/ServerError';
-import { AppCenter } from '@/core/AppCenter';
 import { forgetSession } from '@/core/session/forget';
+import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { request } from '@/platform/http';
 import { KivoLiveManager } from './KivoLiveManager';
@@ -20,7 +20,7 @@ const streams = (...ids: string[]) => ({
 beforeEach(() => {
   jest.useFakeTimers();
   partner.mockClear();
-  AppCenter.user = Object.assign(new User(), { id: 5, tumoEnabled: true, tumoToken: 'partner' });
+  session.user = Object.assign(new User(), { id: 5, tumoEnabled: true, tumoToken: 'partner' });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -54,7 +54,7 @@ describe('the hot streams', () => {
   });
 
   it.each([{ tumoToken: undefined }, { hideTumo: true }])('are none with %j', async (change) => {
-    Object.assign(AppCenter.user ?? {}, change);
+    Object.assign(session.user ?? {}, change);
     await expect(manager.getTumoCell(true)).resolves.toEqual([]);
     expect(partner).not.toHaveBeenCalled();
   });

@@ -5,6 +5,7 @@ import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -89,7 +90,7 @@ class PartnerLive {
     NativeBridge.signInKivo(user.tumoToken, () => {
       if (!isIOS) return succeed();
       NativeBridge.getTumoOpenId((id) => {
-        user.tumoId = id;
+        changeUser({ tumoId: id });
         succeed();
       });
     });

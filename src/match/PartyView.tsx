@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -137,7 +138,7 @@ function loadCoin(): void {
   const { user } = session;
   if (!user?.enabledFilterLimit && !user?.backgroundWaitingConfig?.enabled) return;
   quietly(async () => {
-    user.coin = (await ApiClient.sharedInstance().fetchUserCoin()).coin;
+    changeUser({ coin: (await ApiClient.sharedInstance().fetchUserCoin()).coin });
   });
 }
 

@@ -12,8 +12,8 @@ const Member = MemberCoupons as {
 
 /**
  * A member: the signed-in one and every other that is shown. Each class below this one adds the operations of one
- * subject: fields, display, plans, rules, coupons. They read the session (country, language) but never load
- * `AppCenter`, which holds a `User` itself.
+ * subject: fields, display, plans, rules, coupons. They read the session (country, language), which holds a `User`
+ * itself.
  */
 export class User extends Member {
   private changedFollows?: (Id | 'reload')[];

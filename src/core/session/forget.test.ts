@@ -1,13 +1,13 @@
 import { User } from '@/models/User';
 import { storage } from '@/platform/storage';
-import { AppCenter } from '../AppCenter';
 import { forgetAtLogout, forgetSession } from './forget';
+import { session } from './state';
 
 it('leaves nothing of one account to the next, also when a part of it fails', async () => {
-  AppCenter.user = Object.assign(new User(), { id: 7 });
-  AppCenter.live_0 = { list: [AppCenter.user] };
-  AppCenter.freeGift = { name: 'rose' };
-  AppCenter.checkHasCalledUser.push(3);
+  session.user = Object.assign(new User(), { id: 7 });
+  session.live_0 = { list: [session.user] };
+  session.freeGift = { name: 'rose' };
+  session.checkHasCalledUser.push(3);
   await storage.set('USER_TOKEN', 't1');
   await storage.set('DEEP_LINK_KEY', '{}');
   await storage.set('USER_EMAIL', 'a@b.c');
@@ -18,9 +18,9 @@ it('leaves nothing of one account to the next, also when a part of it fails', as
   await expect(forgetSession()).rejects.toThrow('disk full');
 
   expect(forget).toHaveBeenCalled();
-  expect(AppCenter.live_0).toBeUndefined();
-  expect(AppCenter.freeGift).toBe(false);
-  expect(AppCenter.checkHasCalledUser).toEqual([]);
+  expect(session.live_0).toBeUndefined();
+  expect(session.freeGift).toBe(false);
+  expect(session.checkHasCalledUser).toEqual([]);
   // The address fills in the next sign-in's form.
   expect(Object.keys(localStorage)).toEqual(['USER_EMAIL']);
 });

@@ -14,8 +14,8 @@ declare module '../EventBus' {
   }
 }
 
-/** Changes the signed-in member's record and says so. Without a member nothing happens. */
-function change(fields: Partial<User>) {
+/** The one way to change the signed-in member's record: whoever draws it hears of it. Without a member nothing happens. */
+export function changeUser(fields: Partial<User>) {
   if (!session.user) return;
   Object.assign(session.user, fields);
   EventBus.emit('AppCenterUserChanged');
@@ -23,21 +23,21 @@ function change(fields: Partial<User>) {
 
 export const equalMe = (member?: { id?: Id }) => sameId(member?.id, session.user?.id);
 
-export const updateUserCoin = (coin: number) => change({ coin });
-export const updateUserPearl = (pearl: number) => change({ pearl });
-export const updateVLevel = (vipBadgeLevel: number) => change({ vipBadgeLevel });
+export const updateUserCoin = (coin: number) => changeUser({ coin });
+export const updateUserPearl = (pearl: number) => changeUser({ pearl });
+export const updateVLevel = (vipBadgeLevel: number) => changeUser({ vipBadgeLevel });
 export const updateStreamerLevel = (streamerLevelInfo: StreamerLevelInfo) =>
-  change({ streamerLevelInfo });
-export const updateUserMembership = (membership: User['membership']) => change({ membership });
+  changeUser({ streamerLevelInfo });
+export const updateUserMembership = (membership: User['membership']) => changeUser({ membership });
 export const updateMateSpeedBoostExpired = (mateSpeedBoostExpiredAt: string) =>
-  change({ mateSpeedBoostExpiredAt });
+  changeUser({ mateSpeedBoostExpiredAt });
 
 export const consumeUserCoin = (amount: number) =>
-  change({ coin: Math.max(0, (session.user?.coin ?? 0) - amount) });
+  changeUser({ coin: Math.max(0, (session.user?.coin ?? 0) - amount) });
 
 export function updateCoinAndLikes(coin: number, likes?: number) {
   session.user?.updateLikesCount(likes);
-  change({ coin });
+  changeUser({ coin });
 }
 
 export function updateSpotlightConfigInfo(spotlightConfigInfo: User['spotlightConfigInfo']) {
@@ -48,12 +48,12 @@ export function updateSpotlightConfigInfo(spotlightConfigInfo: User['spotlightCo
 
 /** Only members who may have a clan have a clan record. */
 export function updateUserClanInfo(groupConfig: User['groupConfig']) {
-  if (session.user?.groupConfig) session.user.groupConfig = groupConfig;
+  if (session.user?.groupConfig) changeUser({ groupConfig });
 }
 
-export function updateContinueStreamBadge(badge: User['continuousStreamBadgeInfo']) {
-  if (session.user) session.user.continuousStreamBadgeInfo = badge;
-}
+export const updateContinueStreamBadge = (
+  continuousStreamBadgeInfo: User['continuousStreamBadgeInfo'],
+) => changeUser({ continuousStreamBadgeInfo });
 
 /** The server's answer to a changed match filter. */
 export interface FilterReply {
@@ -69,7 +69,7 @@ export function updateUserFilter(reply: FilterReply) {
   session.user.favorLanguages = reply.favor_languages;
   // Another first language can mean another region, with badges of its own.
   session.config = RewardParser.rewardParser();
-  change({
+  changeUser({
     orientation: reply.orientation,
     favorAgeMax: reply.favor_age_max,
     favorAgeMin: reply.favor_age_min,
@@ -92,12 +92,12 @@ export function updateUserInfo(edited: User) {
 }
 
 export function updateAuthenticationPictureConfigStatus(reply: { review_status?: string }) {
-  const { user } = session;
-  if (!user) return;
-  user.authenticationPictureConfig = {
-    ...user.authenticationPictureConfig,
-    authentication_status: reply.review_status,
-  };
+  changeUser({
+    authenticationPictureConfig: {
+      ...session.user?.authenticationPictureConfig,
+      authentication_status: reply.review_status,
+    },
+  });
 }
 
 export const isPictureVerificationFinished = () =>

@@ -1,7 +1,16 @@
 import { loadStrings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { session } from '../session/state';
-import { TimeUtils } from '../TimeUtils';
+import * as clockTexts from './clockTexts';
+import { completeDateFormat, getDayStamp, onlyDateFormat, onlyDateFormat2 } from './dates';
+import {
+  degreeFrom,
+  isNighttime,
+  TimeStatus,
+  timeStatusFrom,
+  toSecond,
+  transferTime,
+} from './dayPhase';
 import * as periods from './periods';
 import * as texts from './periodTexts';
 
@@ -27,25 +36,25 @@ it.each([
   ['monsterCountdown', 65_000, '01:05'],
   ['monsterCountdown', 3_600_000, '00:00'],
 ] as const)('%s(%d) is %s', (name, value, text) => {
-  expect(TimeUtils[name](value)).toBe(text);
+  expect({ ...clockTexts }[name](value)).toBe(text);
 });
 
 it('counts down to the full hour and to the end of a contest', () => {
-  expect(TimeUtils.hourCountDown()).toEqual(['52:30', 52, 30]);
-  expect(TimeUtils.pkCountDown(ahead(125.5))).toEqual(['02:05', 2, 5]);
-  expect(TimeUtils.pkCountDown(ahead(-1))).toEqual(['00:00', 0, 0]);
-  expect(TimeUtils.pkCountDown()).toEqual(['00:00', 0, 0]);
+  expect(clockTexts.hourCountDown()).toEqual(['52:30', 52, 30]);
+  expect(clockTexts.pkCountDown(ahead(125.5))).toEqual(['02:05', 2, 5]);
+  expect(clockTexts.pkCountDown(ahead(-1))).toEqual(['00:00', 0, 0]);
+  expect(clockTexts.pkCountDown()).toEqual(['00:00', 0, 0]);
 });
 
 it('writes dates', () => {
   const date = new Date(2024, 2, 5, 9, 5);
-  expect(TimeUtils.onlyDateFormat(date)).toBe('2024 / 3 / 5');
-  expect(TimeUtils.onlyDateFormat2(date)).toBe('2024/3/5');
-  expect(TimeUtils.onlyDateFormat2()).toBe('YYYY / MM / DD');
-  expect(TimeUtils.completeDateFormat(date)).toBe('2024/3/5 9:05');
-  expect(TimeUtils.getDayStamp(NOW)).toBe('Today 03:07 PM');
-  expect(TimeUtils.getDayStamp(new Date(2024, 2, 4, 0, 1))).toBe('Yesterday 12:01 AM');
-  expect(TimeUtils.getDayStamp(new Date(2024, 1, 5, 12))).toBe('2024/02/05 12:00 PM');
+  expect(onlyDateFormat(date)).toBe('2024 / 3 / 5');
+  expect(onlyDateFormat2(date)).toBe('2024/3/5');
+  expect(onlyDateFormat2()).toBe('YYYY / MM / DD');
+  expect(completeDateFormat(date)).toBe('2024/3/5 9:05');
+  expect(getDayStamp(NOW)).toBe('Today 03:07 PM');
+  expect(getDayStamp(new Date(2024, 2, 4, 0, 1))).toBe('Yesterday 12:01 AM');
+  expect(getDayStamp(new Date(2024, 1, 5, 12))).toBe('2024/02/05 12:00 PM');
 });
 
 it.each([
@@ -57,7 +66,7 @@ it.each([
   ['20:59', 'Evening'],
   ['21:00', 'Night'],
 ] as const)('%s is %s', (time, phase) => {
-  expect(TimeUtils.timeStatusFrom(clock(time))).toBe(TimeUtils.TimeStatus[phase]);
+  expect(timeStatusFrom(clock(time))).toBe(TimeStatus[phase]);
 });
 
 it.each([
@@ -67,11 +76,11 @@ it.each([
   ['21:00', 135],
   ['01:30', 90],
 ])('the sky stands at %s on %d degrees', (time, degrees) => {
-  expect(TimeUtils.degreeFrom(clock(time))).toBe(degrees);
+  expect(degreeFrom(clock(time))).toBe(degrees);
 });
 
 it('opens the night by the hours of the member, else from 18 to 6', () => {
-  const nights = (...times: string[]) => times.filter((time) => TimeUtils.isNighttime(clock(time)));
+  const nights = (...times: string[]) => times.filter((time) => isNighttime(clock(time)));
   const withHours = (openPeriod?: User['openPeriod']) => {
     session.user = { openPeriod } as User;
   };
@@ -85,7 +94,7 @@ it('opens the night by the hours of the member, else from 18 to 6', () => {
 
 it('carries the time of the server on', () => {
   const time = { time: '2024-01-01T10:00:00+08:00', record: ahead(-60) };
-  expect(TimeUtils.toSecond(TimeUtils.transferTime(time))).toBe(clock('02:01'));
+  expect(toSecond(transferTime(time))).toBe(clock('02:01'));
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { updateLocation } from '@/core/location';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 
@@ -17,8 +17,7 @@ export async function loadUserInfo(): Promise<void> {
   const { user } = session;
   const answer = await ApiClient.sharedInstance().meShow();
   if (!user || !answer) return;
-  for (const field of renewed) Object.assign(user, { [field]: answer[field] });
-  EventBus.emit('AppCenterUserChanged');
+  changeUser(Object.fromEntries(renewed.map((field) => [field, answer[field]])));
 }
 
 const refusals = ['PERMISSION_DENIED', 'User denied access to location services.'];

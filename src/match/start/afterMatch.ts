@@ -47,7 +47,6 @@ async function unlockStarTab(navigator: Navigator) {
   EventTracker.trackEvent('unlock_star_mission:success');
   (await catalog()).starIntro(() => {
     UserTabs.unlockStarTab();
-    EventBus.emit('AppCenterUserChanged');
     changeTab('star');
   }, navigator);
 }

@@ -1,5 +1,6 @@
 import { Constants } from '@/core/Constants';
 import { NativeBridge } from '@/core/NativeBridge';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
@@ -35,7 +36,7 @@ export async function joinRequest({ fastSearch, type }: { fastSearch: boolean; t
   const isFlying = Boolean(await session.user?.isFlyingMode());
   const voipToken = await NativeBridge.getVOIPToken();
   const location = await matchLocation(isFlying);
-  if (session.user) session.user.matchLocation = location;
+  changeUser({ matchLocation: location });
   return {
     ...location,
     flying_mode: isFlying,

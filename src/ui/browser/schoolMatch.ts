@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -89,7 +90,7 @@ async function verify(school_name: string, school_email: string, navigator: Navi
     return alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
   }
   const { user } = session;
-  if (user) user.schoolMatchConfig = { ...user.schoolMatchConfig, school_email };
+  changeUser({ schoolMatchConfig: { ...user?.schoolMatchConfig, school_email } });
   (await catalog()).schoolEmailVerifing(school_email, navigator);
   const verifying: Verifying = { user_id: user?.id, created_at: new Date().toISOString() };
   // Without it the member is only asked for the address again.

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { session } from '@/core/session/state';
+import { changeUser } from '@/core/session/member';
 import { useCountdowns } from '@/core/useCountdowns';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
@@ -68,7 +68,7 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
     if (!CODE.test(otp_code)) return complain(Strings.olPhoneView_otpVerify_error);
     const { otpBindingNumbers } = ApiClient.sharedInstance();
     if (!(await request(() => otpBindingNumbers({ phone: sentForm(phone), otp_code })))) return;
-    if (session.user) Object.assign(session.user, { phoneBinding: true, smsPhoneVerified: true });
+    changeUser({ phoneBinding: true, smsPhoneVerified: true });
     setBound(true);
     hint.current = setTimeout(() => {
       setBound(false);

@@ -7,12 +7,12 @@ import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { type RunEffects, runEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { AutoMatch } from '@/core/tracking/TrackingEvents';
-import { Utils } from '@/core/Utils';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { WaveScenario } from '@/media/WaveScenario';
@@ -88,7 +88,7 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
     leaveVoice() {
       CallEngine.sharedInstance().stopCall();
       NativeBridge.hangupCallKit();
-      quietly(Utils.refreshUserCoin);
+      quietly(refreshUserCoin);
     },
     confirmTalk() {
       NativeBridge.updateCallKitDisplay(Strings.matchTimeDesc1);

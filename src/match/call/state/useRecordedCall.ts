@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { takeCallStep } from '@/core/session/callState';
 import { session } from '@/core/session/state';
-import { Utils } from '@/core/Utils';
 import { useInterval } from '@/core/useInterval';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
@@ -31,7 +31,7 @@ const rewards: Readonly<Record<string, readonly [title: MessageKey, message: Mes
 
 async function claim(prize: string): Promise<void> {
   await ApiClient.sharedInstance().redeemCnyPrize({ prize });
-  if (prize === COINS) await Utils.refreshUserCoin();
+  if (prize === COINS) await refreshUserCoin();
 }
 
 /** Plays a recorded voice as if somebody were on the line. */

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { GiftRecord } from '@/core/config/gifts';
-import { updateUserCoin } from '@/core/session/member';
+import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { type ChatMessage, localKey, ownSender } from './ChatMessage';
@@ -35,7 +35,7 @@ export async function sendPresent(
     })
     .catch(() => undefined);
   if (!answer?.success) return { status: SendGiftStatus.Failed };
-  if (user) user.gLevel = answer.g_level;
+  changeUser({ gLevel: answer.g_level });
   if (!is_free && answer.coin !== undefined) updateUserCoin(answer.coin);
   return {
     status: SendGiftStatus.Success,

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import type { RoomCall } from '@/models/RoomCall';
 import { Avatar } from '../../Avatar';
@@ -17,7 +17,7 @@ const PUBLIC_CALL = '[公開通話] ';
 /** Who is calling. */
 export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo: boolean }) {
   const caller = roomCall.other;
-  const me = AppCenter.user;
+  const me = session.user;
   if (!caller) return null;
   const hasBadge = (caller.vipBadgeLevel ?? 0) > 0 && me?.enableVLevel && !caller.hideBadge;
   return (

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
@@ -32,7 +32,7 @@ describe('the catalog', () => {
 
   const step = (name: string) => () => void steps.push(name);
   const signIn = (fields: object) => {
-    AppCenter.user = ModelMapper({ id: 1, ...fields }, User) as User;
+    session.user = ModelMapper({ id: 1, ...fields }, User) as User;
   };
   const opened = async (dialog: unknown) => {
     await dialog;
@@ -131,7 +131,7 @@ describe('the catalog', () => {
     );
     await opened(DialogCatalog.sendMatchFriendInvitation(navigator, step('send')));
     // What is earned meanwhile comes too late.
-    if (AppCenter.user) AppCenter.user.coin = 1000;
+    if (session.user) session.user.coin = 1000;
     const box = screen.queryByRole('checkbox');
     if (box && !staysTicked) fireEvent.click(box);
     press('Wave');

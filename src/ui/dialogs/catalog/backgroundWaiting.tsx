@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { BGWaitingBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
@@ -20,7 +20,7 @@ import { type Action, openDialog } from './openDialog';
 export const backgroundWaiting = {
   /** Offers it for once, for cans, or always, for members with a subscription. */
   activateBGWaitingDialog(navigator: Navigator, activate: Action) {
-    const me = AppCenter.user;
+    const me = session.user;
     const price = me?.backgroundWaitingConfig?.price ?? 0;
     const canPay = (me?.coin ?? 0) >= price;
 
@@ -105,7 +105,7 @@ const confirmPrice = (navigator: Navigator, price: number, activate: Action) =>
         text: Strings.activateBGWaitingDialog_activate,
         buttonName: BGWaitingBtn.Activate,
         onPress(choice) {
-          if (choice?.checked) AppCenter.user?.setBGWaitingPriceFlag();
+          if (choice?.checked) session.user?.setBGWaitingPriceFlag();
           activate();
         },
       },

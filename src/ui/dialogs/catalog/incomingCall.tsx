@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
+import { isPremiumChatFreemium } from '@/core/config/paidChat';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { RoomCall } from '@/models/RoomCall';
@@ -18,9 +19,8 @@ const SECONDS_TO_ANSWER = 30;
 function call(roomCall: RoomCall, actions: Actions, isVideo: boolean): DialogSettings {
   const [skip, answer] = actions;
   const caller = roomCall.other;
-  const me = AppCenter.user;
-  const isPaid =
-    caller?.isAngel && (me?.membership?.is_star_premium || AppCenter.isPremiumChatFreemium());
+  const me = session.user;
+  const isPaid = caller?.isAngel && (me?.membership?.is_star_premium || isPremiumChatFreemium());
   const isFree = caller && me?.isAngelCallCouponAvailable(caller);
   const price = isVideo ? caller?.angelVideoPricePerMin : caller?.angelPricePerMin;
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { ProfileErrorHintBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
@@ -38,7 +38,7 @@ export const logoutDialog = (navigator: Navigator) =>
   });
 
 function Account() {
-  const me = AppCenter.user;
+  const me = session.user;
   return (
     <View style={styles.row}>
       <Content style={styles.account}>

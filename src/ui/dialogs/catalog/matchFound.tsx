@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import { MatchInvitationBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
@@ -98,7 +98,7 @@ export const matchFound = {
 
   /** What the member could pay when the dialog was asked for decides whether it sends or sells. */
   sendMatchFriendInvitation(navigator: Navigator, send: Action) {
-    const me = AppCenter.user;
+    const me = session.user;
     const price = me?.matchRestrictionConfig?.invitation_price ?? 0;
     const canPay = (me?.coin ?? 0) >= price;
     return openDialog(navigator, {

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import {
   MatchTicketErrorHintBtn,
   ProfileErrorHintBtn,
@@ -95,7 +95,7 @@ export const matchRules = {
       title: Strings.getderPurchaseDialog_title,
       message: Strings.formatString(
         Strings.getderPurchaseDialog_message,
-        AppCenter.user?.genderFilterConfig?.cans_per_match ?? '',
+        session.user?.genderFilterConfig?.cans_per_match ?? '',
       ),
       actions: [
         { text: Strings.cancel },
@@ -158,7 +158,7 @@ export const matchRules = {
           text: Strings.rematchBar_confirm,
           buttonName: ProfileErrorHintBtn.Confirm,
           onPress() {
-            if (AppCenter.user?.ticketIntroConfig?.enabled)
+            if (session.user?.ticketIntroConfig?.enabled)
               EventBus.emit('OpenCoinStore', { navigator, scenario: 'match_ticket' });
           },
         },

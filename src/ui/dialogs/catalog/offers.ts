@@ -1,7 +1,14 @@
 import type { ImageSourcePropType } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
+import { shouldForceEnterLiveRoom } from '@/core/config/liveRooms';
+import {
+  getCoinRewardDialog,
+  getJPRewardDialog,
+  getLineVipBlockURL,
+  getLineVipURL,
+} from '@/core/config/offers';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
 import {
   DiversionBtn,
   PurchaseNameBtn,
@@ -111,7 +118,7 @@ export const offers = {
       name: 'CoinRewardDialog',
       headerIcon: ImageAssets.img_dialog_cans,
       title: Strings.formatString(Strings.coinRewardDialog_title, amount),
-      message: AppCenter.user?.premiumChatConfig?.enabled
+      message: session.user?.premiumChatConfig?.enabled
         ? Strings.coinRewardDialog_premium_desc
         : Strings.coinRewardDialog_normal_desc,
       actions: [{ text: Strings.ok, onPress: after }],
@@ -119,7 +126,7 @@ export const offers = {
 
   /** Only where such a present is configured. */
   jpCoinRewardDialog(navigator: Navigator, after: Action = nothing) {
-    const present = AppCenter.getJPRewardDialog();
+    const present = getJPRewardDialog();
     if (!present) return;
     return openDialog(navigator, {
       name: 'JPCoinRewardDialog',
@@ -158,7 +165,7 @@ export const offers = {
       title,
       message: desc,
       actions: [
-        AppCenter.shouldForceEnterLiveRoom()
+        shouldForceEnterLiveRoom()
           ? {
               text: Strings.freeDailyPresentDialog_enterRoom,
               onPress: () => EventBus.emit('EnterHotLiveRoom', null),
@@ -169,9 +176,9 @@ export const offers = {
 
   /** Either answer counts for when it is offered again. */
   lineGetCoinRewardDialog(done: Action = nothing, navigator: Navigator) {
-    const configured = AppCenter.getCoinRewardDialog() || undefined;
+    const configured = getCoinRewardDialog() || undefined;
     const answered = async () => {
-      await AppCenter.user?.setLineRewardTimestamp();
+      await session.user?.setLineRewardTimestamp();
     };
     return openDialog(navigator, {
       name: 'LineGetCoinRewardDialog',
@@ -183,7 +190,7 @@ export const offers = {
         {
           text: Strings.purchaseBlockDialog_cta,
           async onPress() {
-            openPartner(AppCenter.getLineVipBlockURL());
+            openPartner(getLineVipBlockURL());
             await answered();
             done();
           },
@@ -193,7 +200,7 @@ export const offers = {
   },
 
   lineVIPSubscriptionDialog(navigator: Navigator) {
-    AppCenter.user?.setLineVipSubcriptionDialogTimeStamp();
+    session.user?.setLineVipSubcriptionDialogTimeStamp();
     return openDialog(navigator, {
       name: 'lineVIPSubscriptionDialog',
       headerIcon: ImageAssets.img_dialog_moneybag,
@@ -204,7 +211,7 @@ export const offers = {
         {
           text: Strings.purchaseBlockDialog_cta,
           onPress() {
-            openPartner(AppCenter.getLineVipBlockURL());
+            openPartner(getLineVipBlockURL());
             EventBus.emit('appStoreRatingDialog', 'vipline_popup');
           },
         },
@@ -223,7 +230,7 @@ export const offers = {
           text: Strings.lineAtVIPDialog_cta,
           buttonName: 'Join',
           onPress() {
-            openPartner(AppCenter.getLineVipURL());
+            openPartner(getLineVipURL());
             done();
           },
         },

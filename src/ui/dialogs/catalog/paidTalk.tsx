@@ -1,5 +1,6 @@
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { isJALanguage } from '@/core/session/languages';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -53,7 +54,7 @@ export const paidTalk = {
         {
           text: Strings.startChat,
           onPress(choice) {
-            if (choice?.checked) AppCenter.user?.setAngelPriceFlag(host.angelPricePerMin ?? 0);
+            if (choice?.checked) session.user?.setAngelPriceFlag(host.angelPricePerMin ?? 0);
             start();
           },
         },
@@ -85,7 +86,7 @@ export const paidTalk = {
       message: Strings.formatString(
         Strings.callAngelNoCansDialog_desc,
         cans,
-        AppCenter.user?.premiumChatConfig?.list_tag ?? '',
+        session.user?.premiumChatConfig?.list_tag ?? '',
       ),
       ...laterOrBuy(navigator, 'call_angel'),
     }),
@@ -97,7 +98,7 @@ export const paidTalk = {
       message: Strings.formatString(
         Strings.callAngelNoCansDialog_descMessage,
         cans,
-        AppCenter.user?.premiumChatConfig?.list_tag ?? '',
+        session.user?.premiumChatConfig?.list_tag ?? '',
       ),
       ...laterOrBuy(navigator, 'message_angel'),
     }),
@@ -108,7 +109,7 @@ export const paidTalk = {
       title: Strings.angelMessagePriceDialog_title,
       message: Strings.formatString(
         Strings.angelMessagePriceDialog_desc,
-        AppCenter.user?.premiumChatConfig?.message_price ?? '',
+        session.user?.premiumChatConfig?.message_price ?? '',
       ),
       ...laterOrBuy(navigator, 'call_angel'),
     }),
@@ -185,7 +186,7 @@ export const paidTalk = {
           text: Strings.matchHangupHint_understand,
           onPress() {
             after();
-            AppCenter.user?.setPremiumTimestamp();
+            session.user?.setPremiumTimestamp();
           },
         },
       ],
@@ -238,10 +239,8 @@ export const paidTalk = {
   /** What a host can reach by calls today. */
   angelMissionDialog(confirm: Action, navigator: Navigator) {
     const mission =
-      AppCenter.config?.[
-        AppCenter.isJALanguage()
-          ? 'premium_chat_angel_call_mission_jp'
-          : 'premium_chat_angel_call_mission'
+      session.config?.[
+        isJALanguage() ? 'premium_chat_angel_call_mission_jp' : 'premium_chat_angel_call_mission'
       ];
     return openDialog(navigator, {
       ...blueTitle,

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
 import { showModalDetect } from '@/core/navigation';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import {
   BrivoCampaignBtn,
@@ -36,7 +36,7 @@ export const people = {
 
   /** The campaign's page opens, and the dialog stays until it is closed. */
   brivoCampaign(openLink: Action = nothing, navigator: Navigator) {
-    const { image_url, title, desc, cta_text } = AppCenter.user?.brivoCampaign ?? {};
+    const { image_url, title, desc, cta_text } = session.user?.brivoCampaign ?? {};
     return openDialog(navigator, {
       name: DialogName.BrivoCampaign,
       headerPicture: image_url ? { uri: image_url } : undefined,
@@ -91,7 +91,7 @@ export const people = {
             navigatorStyle: { navBarHidden: true },
             navigatorButtons: isAndroid ? { leftButtons: [{ id: 'back' }] } : {},
             passProps: {
-              user: AppCenter.user,
+              user: session.user,
               type: 'edit',
               unmountCallback: edited,
               refresh: nothing,

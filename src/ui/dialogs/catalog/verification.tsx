@@ -1,5 +1,5 @@
-import { AppCenter } from '@/core/AppCenter';
 import { NativeBridge } from '@/core/NativeBridge';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../../images';
@@ -76,7 +76,7 @@ export const verification = {
 
   /** By phone where that is switched on, else by a Facebook account; `source` is "Live" in a live room. */
   async forumFacebookVerified(navigator: Navigator, source?: string) {
-    if (AppCenter.user?.enableForumSmsVerification)
+    if (session.user?.enableForumSmsVerification)
       return openDialog(navigator, {
         title: Strings.forumVerifyTitle,
         message: Strings.forumVerifyHint,

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { AppCenter } from '@/core/AppCenter';
 import { NativeBridge } from '@/core/NativeBridge';
+import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { showNotice } from '../showNotice';
@@ -16,7 +16,7 @@ export async function verifyByFacebook(navigator: Navigator): Promise<void> {
       access_token: login.accessToken,
     });
     if (!reply.success) return fail(reply.error?.message ?? Strings.verifyFailed);
-    if (AppCenter.user) AppCenter.user.forumPhoneVerified = true;
+    changeUser({ forumPhoneVerified: true });
     showNotice(navigator, 'success', Strings.verifySuccess, 5);
   } catch (error) {
     fail(messageOf(error));

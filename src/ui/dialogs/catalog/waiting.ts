@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import { AppCenter } from '@/core/AppCenter';
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { GalleryNoticeBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
@@ -24,7 +24,7 @@ interface RadarEvent {
   };
 }
 
-const boostPrice = () => AppCenter.user?.iapPurchases?.fast_lineup ?? '';
+const boostPrice = () => session.user?.iapPurchases?.fast_lineup ?? '';
 
 function openRadar(
   navigator: Navigator,

@@ -1,10 +1,34 @@
 import { User } from '@/models/User';
-import { AppCenter } from './AppCenter';
-import type { AppConfig } from './config/AppConfig';
+import {
+  shouldShowAngelMission,
+  updateAngelMissionTaskAndCheckComplete,
+} from '../session/angelMission';
+import {
+  determinePictureToUse,
+  getConfigKeyWithFavorLanguages,
+  isHKLanguage,
+  isZHLanguage,
+} from '../session/languages';
+import { session } from '../session/state';
+import type { AppConfig } from './AppConfig';
+import { getScheduleBanner } from './banners';
+import { getPromotingRadioCampaign, shouldShowRadioCampaignPromoting } from './campaigns';
+import { getCategoryText, getEventScheduleName } from './categories';
+import { getRoomEffect, shouldShowCampaignRoomEffect } from './effects';
+import {
+  getRadioGiftDependencyList,
+  getRadioGiftDownloadList,
+  getRadioGiftList,
+  getRadioGiftListRef,
+  getRadioGiftTabsRef,
+  updateGiftFileInfo,
+} from './gifts';
+import { isRadioWhiteListUser } from './liveRooms';
+import { getPremiumTabV4, isPremiumChatFreemium } from './paidChat';
 
 const signIn = (fields: Partial<User>, config: AppConfig = {}) => {
-  AppCenter.user = Object.assign(new User(), { id: 7 }, fields);
-  AppCenter.config = config;
+  session.user = Object.assign(new User(), { id: 7 }, fields);
+  session.config = config;
 };
 
 const now = '2026-05-01T12:00:00Z';
@@ -22,15 +46,15 @@ describe('the region of a member', () => {
     { favorLanguages: [], region: 'tw', picture: 'badge_en', events: false },
   ])('of languages $favorLanguages is $region', ({ favorLanguages, region, picture, events }) => {
     signIn({ favorLanguages });
-    expect(AppCenter.getConfigKeyWithFavorLanguages()).toBe(region);
-    expect(AppCenter.determinePictureToUse('badge')).toBe(picture);
-    expect(AppCenter.getEventScheduleName()).toBe(events);
+    expect(getConfigKeyWithFavorLanguages()).toBe(region);
+    expect(determinePictureToUse('badge')).toBe(picture);
+    expect(getEventScheduleName()).toBe(events);
   });
 
   it('is the Chinese one for Cantonese members, in their record too', () => {
     signIn({ favorLanguages: [3, 1] });
-    expect([AppCenter.isHKLanguage(), AppCenter.isZHLanguage()]).toEqual([false, true]);
-    expect(AppCenter.user?.favorLanguages).toEqual([2, 1]);
+    expect([isHKLanguage(), isZHLanguage()]).toEqual([false, true]);
+    expect(session.user?.favorLanguages).toEqual([2, 1]);
   });
 });
 
@@ -44,13 +68,13 @@ describe('entries of the configuration', () => {
   ])('live from $start_time to $end_time', ({ isShown, isShownBounded = isShown, ...window }) => {
     const banner = { enabled: true, version: 1, filter_languages: 1, ...window };
     signIn({ favorLanguages: [1] }, { schedule_banner: [banner], radio_promotion: [banner] });
-    expect(AppCenter.getScheduleBanner()).toEqual(isShown ? [banner] : []);
-    expect(AppCenter.getPromotingRadioCampaign()).toBe(isShownBounded ? banner : undefined);
+    expect(getScheduleBanner()).toEqual(isShown ? [banner] : []);
+    expect(getPromotingRadioCampaign()).toBe(isShownBounded ? banner : undefined);
   });
 
   it('are none when the list is damaged', () => {
     signIn({}, JSON.parse('{"schedule_banner":[{"enabled":true,"version":1},null]}'));
-    expect(AppCenter.getScheduleBanner()).toEqual([]);
+    expect(getScheduleBanner()).toEqual([]);
   });
 
   it('are shown only when this build knows their version', () => {
@@ -69,14 +93,12 @@ describe('entries of the configuration', () => {
       },
     );
     const names = (gifts: { name: string }[]) => gifts.map(({ name }) => name);
-    expect(names(AppCenter.getRadioGiftList())).toEqual(['known', 'newer, known files']);
-    expect(names(AppCenter.getRadioGiftDependencyList())).toEqual(['part']);
+    expect(names(getRadioGiftList())).toEqual(['known', 'newer, known files']);
+    expect(names(getRadioGiftDependencyList())).toEqual(['part']);
   });
 
   it('come from the list of the language', () => {
-    const keys = [undefined, 2, 3, 6, 10, 19, 26, 1, 4].map((id) =>
-      AppCenter.getRadioGiftListRef(id),
-    );
+    const keys = [undefined, 2, 3, 6, 10, 19, 26, 1, 4].map((id) => getRadioGiftListRef(id));
     expect(keys.map((key) => key.slice('radio_gifts'.length))).toEqual([
       '_v2',
       '_v2',
@@ -88,16 +110,16 @@ describe('entries of the configuration', () => {
       '_en_v2',
       '_en_v2',
     ]);
-    AppCenter.useGiftDevMode = true;
-    expect(AppCenter.getRadioGiftTabsRef(6)).toBe('radio_gift_tabs_ja_dev');
-    AppCenter.useGiftDevMode = false;
+    session.useGiftDevMode = true;
+    expect(getRadioGiftTabsRef(6)).toBe('radio_gift_tabs_ja_dev');
+    session.useGiftDevMode = false;
   });
 
   it('have a text in the room’s language unless the member’s comes first', () => {
     const entry = { text: 'zh', text_ja: 'ja', text_ko: 'ko', text_en: 'en' };
     const textFor = (own: number, room?: number) => {
       signIn({ favorLanguages: [own] });
-      return AppCenter.getCategoryText(entry, room);
+      return getCategoryText(entry, room);
     };
     expect([textFor(2, 6), textFor(1, 10), textFor(10, 6), textFor(1), textFor(6, 1)]).toEqual([
       'zh',
@@ -113,7 +135,7 @@ describe('single rules', () => {
   it('admit everybody to live rooms only without a list', () => {
     const admits = (radio_white_list?: number[]) => {
       signIn({}, { radio_white_list });
-      return AppCenter.isRadioWhiteListUser();
+      return isRadioWhiteListUser();
     };
     expect([admits(), admits([]), admits([7])]).toEqual([true, false, true]);
   });
@@ -125,7 +147,7 @@ describe('single rules', () => {
     };
     const seen = (gender: boolean, isAngel: boolean) => {
       signIn({ favorLanguages: [1], gender, isAngel }, config);
-      return AppCenter.getPremiumTabV4()[0]?.default_text;
+      return getPremiumTabV4()[0]?.default_text;
     };
     expect([seen(true, false), seen(true, true), seen(false, false), seen(false, true)]).toEqual([
       'women',
@@ -144,14 +166,14 @@ describe('single rules', () => {
       { premiumChatConfig: { enabled: true, enable_freemium: true } },
       { premium_chat_freemium: { enabled: true, ...period } },
     );
-    expect(AppCenter.isPremiumChatFreemium()).toBe(isFree);
+    expect(isPremiumChatFreemium()).toBe(isFree);
   });
 
   it('promote a campaign once in a run', () => {
     const window = { start_time: '2026-05-01T00:00:00Z', end_time: '2026-05-02T00:00:00Z' };
     const entry = { enabled: true, version: 1, filter_languages: 1, ...window };
     signIn({ favorLanguages: [1] }, { radio_promotion: [entry] });
-    const answers = [1, 2].map(() => AppCenter.shouldShowRadioCampaignPromoting());
+    const answers = [1, 2].map(() => shouldShowRadioCampaignPromoting());
     expect(answers).toEqual([true, false]);
   });
 });
@@ -159,13 +181,13 @@ describe('single rules', () => {
 it('names the files of gifts, and takes over where they lie', () => {
   const rose = { name: 'rose', file_version: 3, file_url: 'a/rose.webp', audio_url: 'a/rose.mp3' };
   signIn({ favorLanguages: [1] }, { radio_gifts_en_v2: [rose] });
-  AppCenter.getRadioGiftDownloadList();
-  const [file, audio] = AppCenter.getRadioGiftDownloadList();
+  getRadioGiftDownloadList();
+  const [file, audio] = getRadioGiftDownloadList();
   expect(file).toMatchObject({ localFileName: 'rose_v3.webp', regionId: 1, index: 0 });
   expect(file?.is_download_audio).toBeUndefined();
   expect(audio).toMatchObject({ localAudioName: 'rose_gift_audio.mp3', is_download_audio: true });
-  if (audio) AppCenter.updateGiftFileInfo(audio, '/documents/rose.mp3');
-  expect(AppCenter.config?.radio_gifts_en_v2?.[0]).toMatchObject({
+  if (audio) updateGiftFileInfo(audio, '/documents/rose.mp3');
+  expect(session.config?.radio_gifts_en_v2?.[0]).toMatchObject({
     localAudioPath: '/documents/rose.mp3',
   });
 });
@@ -183,12 +205,12 @@ it('draws the effect of the last threshold that a room has reached', () => {
   };
   signIn({}, { radio_rewards_room_effect: [campaign] });
   const kind = (score: number) => {
-    const effect = AppCenter.getRoomEffect(score, 1);
+    const effect = getRoomEffect(score, 1);
     return effect ? effect.rain_type_v2 : 'no campaign';
   };
   expect([kind(600), kind(200), kind(50)]).toEqual(['b', 'a', undefined]);
-  expect(AppCenter.shouldShowCampaignRoomEffect(50, 1)).toBe(false);
-  expect(AppCenter.getRoomEffect(600, 2)).toBe(false);
+  expect(shouldShowCampaignRoomEffect(50, 1)).toBe(false);
+  expect(getRoomEffect(600, 2)).toBe(false);
 });
 
 it('counts each member once towards the call mission', async () => {
@@ -196,10 +218,10 @@ it('counts each member once towards the call mission', async () => {
   signIn({ isAngel: true }, { premium_chat_angel_call_mission: mission });
   const answers = [];
   for (const id of [1, 2, 1, 3]) {
-    answers.push(await AppCenter.updateAngelMissionTaskAndCheckComplete({ id }));
+    answers.push(await updateAngelMissionTaskAndCheckComplete({ id }));
   }
   expect(answers).toEqual([false, false, false, true]);
-  expect(await AppCenter.shouldShowAngelMission()).toBe(false);
+  expect(await shouldShowAngelMission()).toBe(false);
   jest.advanceTimersByTime(60_000);
-  expect(await AppCenter.shouldShowAngelMission()).toBe(true);
+  expect(await shouldShowAngelMission()).toBe(true);
 });
