@@ -3,13 +3,13 @@ import { CallRecordStore } from '@/call/CallRecordStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import { SocketManager } from '@/realtime/SocketManager';
-import { SeekStatus } from './MatchTabEnums';
-import { announce } from './matchSteps';
 import { createFastPass } from './state/createFastPass';
 import { createLine } from './state/createLine';
 import { createPresenter } from './state/createPresenter';
 import { hangupPunishment } from './state/hangupPunishment';
 import { isSeeking } from './state/line';
+import { SeekStatus } from './state/MatchTabEnums';
+import { announce } from './state/matchSteps';
 import { restoreWait } from './state/restoreWait';
 import { tickets } from './state/tickets';
 

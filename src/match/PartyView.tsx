@@ -13,7 +13,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { BGWaitingPanel } from './components/BGWaitingPanel';
 import { CampaignBar } from './components/CampaignBar';
-import { Countdown } from './components/Countdown';
 import { FoundPanel } from './components/FoundPanel';
 import { Gathering } from './components/Gathering';
 import { GhostNight } from './components/GhostNight';
@@ -24,12 +23,14 @@ import { MatchStage } from './components/MatchStage';
 import { RecordButton } from './components/RecordButton';
 import { RestPanel } from './components/RestPanel';
 import { useScene } from './components/scene';
+import { TimeLeft } from './components/TimeLeft';
 import { TopicPill } from './components/TopicPill';
 import { Waited } from './components/Waited';
+import { WaitingView } from './components/WaitingView';
 import { MatchManager } from './MatchManager';
-import { CallType } from './MatchTabEnums';
 import { type Body, bodyOf } from './state/bodyOf';
 import { isSeeking } from './state/line';
+import { CallType } from './state/MatchTabEnums';
 import { loadOnlineMembers } from './state/onlineMembers';
 import { start, startText, usualType } from './state/start';
 import { useAppReturn } from './state/useAppReturn';
@@ -39,7 +40,6 @@ import { useOpening } from './state/useOpening';
 import { usePrompts } from './state/usePrompts';
 import { usePunishment } from './state/usePunishment';
 import { useSocketConnected } from './state/useSocketConnected';
-import { WaitingView } from './WaitingView';
 
 /** The match tab: people who are there, and the way to one of them. */
 export default function PartyView({ navigator }: { navigator: Navigator }) {
@@ -75,7 +75,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     const time = until[type] ?? 0;
     return (
       <Waited>
-        <Countdown key={time} until={time} format={secondFormatter} onEnd={() => end(type)} />
+        <TimeLeft key={time} until={time} format={secondFormatter} onEnd={() => end(type)} />
       </Waited>
     );
   };

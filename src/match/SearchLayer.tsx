@@ -4,9 +4,9 @@ import type { Navigator } from '@/platform/navigator/types';
 import { MatchingBubble } from './components/MatchingBubble';
 import { Raised } from './components/Raised';
 import { MatchManager } from './MatchManager';
-import { FastLineupStatus } from './MatchTabEnums';
 import WaitingScreen from './screens/WaitingScreen';
 import { isSeeking } from './state/line';
+import { FastLineupStatus } from './state/MatchTabEnums';
 import { minimizeWaitingView, useWaitingView } from './state/waitingView';
 
 /** The search over the tabs: the line itself, or a bubble that leads back to it. */

@@ -1,4 +1,4 @@
-import { type CallStep, takeCallStep } from './callState';
+import { type CallStateStep, takeCallStep } from './callState';
 import { session } from './state';
 
 const { None, Matching, Calling, Seeking } = session.CallState;
@@ -14,7 +14,7 @@ it('lets no late step of a search end a call, and no call begin in the middle of
       'endMatching',
       'joinLine',
       'endCall',
-    ] satisfies CallStep[]
+    ] satisfies CallStateStep[]
   ).map((step) => [takeCallStep(step), session.callState, session.isSeekingStatus]);
   expect(walked).toEqual([
     [true, Seeking, true],

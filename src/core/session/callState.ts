@@ -22,7 +22,7 @@ const steps = {
   endCall: { from: [Ringing, Calling], to: None },
 } as const satisfies Record<string, { from: number[]; to: number; isSeeking?: boolean }>;
 
-export type CallStep = keyof typeof steps;
+export type CallStateStep = keyof typeof steps;
 
 const shown = createStore(session.callState);
 
@@ -30,7 +30,7 @@ const shown = createStore(session.callState);
 export const useCallState = shown.use;
 
 /** The only way to change what the member is busy with. Answers whether the step was taken. */
-export function takeCallStep(name: CallStep): boolean {
+export function takeCallStep(name: CallStateStep): boolean {
   const step: { from: readonly number[]; to: typeof session.callState; isSeeking?: boolean } =
     steps[name];
   if (!step.from.includes(session.callState)) return false;

@@ -9,8 +9,8 @@ import { Switch } from '@/ui/Switch';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
-import { useMatchSteps } from '../matchSteps';
 import { switchOff, switchOn } from '../state/backgroundWaiting';
+import { useMatchSteps } from '../state/matchSteps';
 
 /** Whether the place in the line is kept while the member uses other apps. */
 export function BackgroundWaitingRow({ navigator }: { navigator: Navigator }) {

@@ -11,7 +11,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
-import { FastLineupStatus } from '../MatchTabEnums';
+import { FastLineupStatus } from '../state/MatchTabEnums';
 import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
 
 /** How the boost button looks in each state of the fast pass. */

@@ -8,8 +8,8 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { LoadingState } from '@/ui/LoadingState';
 import { textStyles } from '@/ui/textStyles';
-import { Countdown } from './Countdown';
 import { RestPanel } from './RestPanel';
+import { TimeLeft } from './TimeLeft';
 import { Waited } from './Waited';
 
 const DAY = 24 * 3600;
@@ -40,7 +40,7 @@ export function LockedPanel({ opensAt, onOpen }: LockedPanelProps) {
   if (!opensAt) return <LoadingState />;
   const isPlain = theme === 'lock';
   const countdown = (
-    <Countdown
+    <TimeLeft
       key={opensAt}
       until={opensAt}
       format={(seconds) => secondToHourFormatter(seconds % DAY)}

@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Gathering } from '../components/Gathering';
 import { useScene } from '../components/scene';
-import { WaitingView } from '../WaitingView';
+import { WaitingView } from '../components/WaitingView';
 
 /** The search on a ground of its own, over whatever is open. */
 export default function WaitingScreen({

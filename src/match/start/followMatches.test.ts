@@ -7,7 +7,7 @@ import { loadStrings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { announce } from '../matchSteps';
+import { announce } from '../state/matchSteps';
 import { useWaitingView } from '../state/waitingView';
 import type { followMatches as Follow, Matching } from './followMatches';
 

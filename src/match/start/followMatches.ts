@@ -9,7 +9,7 @@ import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
-import { type MatchReactions, react } from '../matchSteps';
+import { type MatchReactions, react } from '../state/matchSteps';
 import { hideWaitingView, showWaitingView } from '../state/waitingView';
 
 declare module '@/core/EventBus' {

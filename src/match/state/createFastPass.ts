@@ -4,7 +4,7 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
-import type { MatchLine } from './createLine';
+import type { PlaceInLine } from './createLine';
 
 const ask = (title: string, message: string, text: string, onPress: () => void) =>
   alert(title, message, [
@@ -13,7 +13,7 @@ const ask = (title: string, message: string, text: string, onPress: () => void) 
   ]);
 
 /** The way to the front of the line: for a ticket, with the match plan, or for cans. */
-export function createFastPass({ happen }: Pick<MatchLine, 'happen'>) {
+export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
   let freePasses = 0;
   const fastLineup = () => happen('hurry');
 

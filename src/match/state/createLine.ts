@@ -12,8 +12,6 @@ import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { loadScreen } from '@/platform/navigator/screenCode';
 import { SocketManager } from '@/realtime/SocketManager';
-import { Reason } from '../MatchTabEnums';
-import { announce } from '../matchSteps';
 import { explainRefusal } from './explainRefusal';
 import {
   type Effects,
@@ -25,6 +23,8 @@ import {
   type Payload,
   step,
 } from './line';
+import { Reason } from './MatchTabEnums';
+import { announce } from './matchSteps';
 import { judgeStart } from './startGates';
 
 const PRETENCE_MS = 3_000;
@@ -188,4 +188,4 @@ export function createLine() {
 
 const hasVoipToken = async () => Boolean(await NativeBridge.getVOIPToken());
 
-export type MatchLine = ReturnType<typeof createLine>;
+export type PlaceInLine = ReturnType<typeof createLine>;

@@ -13,7 +13,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
 import { openMatchCall } from '../call/openMatchCall';
-import type { MatchLine } from './createLine';
+import type { PlaceInLine } from './createLine';
 
 const { Scenario } = MatchDialog;
 type Scenario = (typeof Scenario)[keyof typeof Scenario];
@@ -25,7 +25,7 @@ const GREEN = 'rgb(58, 210, 85)';
 const isWatchingPartnerLive = () => KivoLiveManager.shareInstance().isWatchingLive();
 
 /** Leads from a found partner to the call, straight or after a question. */
-export function createPresenter({ skip, retry, isMateExist }: MatchLine) {
+export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
   let isWatchingGallery = false;
 
   function openMatch(mate: Mate, navigator: Navigator) {

@@ -1,8 +1,8 @@
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
 import { storage } from '@/platform/storage';
-import type { CallType } from '../MatchTabEnums';
-import { announce } from '../matchSteps';
+import type { CallType } from './MatchTabEnums';
+import { announce } from './matchSteps';
 
 /** Members who hang up early again and again have to wait: how each kind of match is told and remembered. */
 const kinds = {

@@ -1,6 +1,6 @@
 import { session } from '@/core/session/state';
-import { FastLineupStatus } from '../MatchTabEnums';
 import { type Happening, idle, type Line, type Payload, step } from './line';
+import { FastLineupStatus } from './MatchTabEnums';
 
 const { None, Matching, Calling, Seeking } = session.CallState;
 const { Initial, Show, Sending, Waiting, Timeout } = FastLineupStatus;

@@ -1,9 +1,9 @@
 import type { EffectOf } from '@/core/effects';
-import type { CallStep } from '@/core/session/callState';
+import type { CallStateStep } from '@/core/session/callState';
 import { type CallState, session } from '@/core/session/state';
 import type { JoinAnswer } from '@/realtime/match/events';
-import { FastLineupStatus, Reason } from '../MatchTabEnums';
-import type { MatchStep, SearchHint } from '../matchSteps';
+import { FastLineupStatus, Reason } from './MatchTabEnums';
+import type { MatchStep, SearchHint } from './matchSteps';
 
 /** The member's place in the line, as long as there is one. */
 export interface Line {
@@ -72,7 +72,7 @@ export type Happening = keyof Happenings;
 /** What the manager does in answer, in this order. */
 export interface Effects {
   announce: [MatchStep, unknown?];
-  callStep: [CallStep];
+  callStep: [CallStateStep];
   keepScreenOn: [boolean];
   vibrate: [];
   pretend: [Pretence];
@@ -110,7 +110,7 @@ const ending: Effect[] = [
   ['keepScreenOn', false],
   ['announce', 'onMatchStopped'],
 ];
-const beginning = (callStep: CallStep): Effect[] => [
+const beginning = (callStep: CallStateStep): Effect[] => [
   ['callStep', callStep],
   ['keepScreenOn', true],
   ['announce', 'onMatchStart'],

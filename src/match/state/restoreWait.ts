@@ -3,11 +3,11 @@ import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import type { MatchStatus } from '@/realtime/match/events';
 import { SocketManager } from '@/realtime/SocketManager';
-import { announce } from '../matchSteps';
-import type { MatchLine } from './createLine';
+import type { PlaceInLine } from './createLine';
+import { announce } from './matchSteps';
 
 /** Takes up what the server remembers after a time without connection. */
-export async function restoreWait(line: MatchLine, restored: MatchStatus): Promise<void> {
+export async function restoreWait(line: PlaceInLine, restored: MatchStatus): Promise<void> {
   const { status, mate, can_fast, is_using_vozoduri } = restored;
   if (status === 'waiting')
     return line.happen('stillWaiting', {

@@ -10,8 +10,8 @@ import { SocketManager } from '@/realtime/SocketManager';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { MatchManager } from '../MatchManager';
-import { SeekStatus } from '../MatchTabEnums';
 import { chooseGender } from './choosePartner';
+import { SeekStatus } from './MatchTabEnums';
 
 const isConnected = () => SocketManager.sharedInstance().isConnected();
 

@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
-import { announce } from '../matchSteps';
+import { announce } from './matchSteps';
 
 /** A shorter talk is free when the partner ended it. */
 const FREE_SECONDS = 10;

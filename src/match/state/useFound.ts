@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useMatchSteps } from '../matchSteps';
+import { useMatchSteps } from './matchSteps';
 
 /** The call is open by then, or a dialog asks whether to open it. */
 const MOMENT_MS = 3_000;

@@ -10,7 +10,7 @@ import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { ImageAssets } from '@/ui/images';
 import { MatchManager } from '../MatchManager';
-import { type MatchSteps, useMatchSteps } from '../matchSteps';
+import { type MatchSteps, useMatchSteps } from './matchSteps';
 
 const PATIENCE_MS = 90_000;
 const BUZZ_MS = 1_000;

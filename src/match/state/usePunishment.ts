@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { session } from '@/core/session/state';
-import { CallType } from '../MatchTabEnums';
-import { useMatchSteps } from '../matchSteps';
 import { hangupPunishment } from './hangupPunishment';
+import { CallType } from './MatchTabEnums';
+import { useMatchSteps } from './matchSteps';
 import { useAppReturn } from './useAppReturn';
 
 const isDue = (until?: number) => (until ?? 0) > Date.now();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { SocketManager } from '@/realtime/SocketManager';
-import { useMatchSteps } from '../matchSteps';
+import { useMatchSteps } from './matchSteps';
 
 const socket = () => SocketManager.sharedInstance();
 

@@ -1,6 +1,6 @@
 import { twoDigitsFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
-import type { SearchHint } from '../matchSteps';
+import type { SearchHint } from './matchSteps';
 
 interface Waiting {
   hint?: Partial<SearchHint>;

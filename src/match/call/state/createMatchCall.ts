@@ -22,7 +22,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { MatchManager } from '../../MatchManager';
-import { CallType, Reason } from '../../MatchTabEnums';
+import { CallType, Reason } from '../../state/MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
 import { openCall } from './call';
 import { confirmTalk } from './confirmTalk';

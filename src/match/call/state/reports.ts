@@ -6,7 +6,7 @@ import { blockMember } from '@/profile/blockMember';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportPartner } from '@/ui/dialogs/catalog/reportPartner';
 import { MatchManager } from '../../MatchManager';
-import { CallType } from '../../MatchTabEnums';
+import { CallType } from '../../state/MatchTabEnums';
 
 interface Complaint {
   mate: Mate;

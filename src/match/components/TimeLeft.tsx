@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, type TextStyle } from 'react-native';
 import { textStyles } from '@/ui/textStyles';
 
-interface CountdownProps {
+interface TimeLeftProps {
   /** Milliseconds since 1970. */
   until: number;
   format: (seconds: number) => string;
@@ -14,7 +14,7 @@ interface CountdownProps {
 const SECOND = 1000;
 
 /** The time that is left. */
-export function Countdown({ until, format, onEnd, style }: CountdownProps) {
+export function TimeLeft({ until, format, onEnd, style }: TimeLeftProps) {
   const secondsLeft = () => Math.max(0, Math.ceil((until - Date.now()) / SECOND));
   const [seconds, setSeconds] = useState(secondsLeft);
   const tick = useEffectEvent(() => {

@@ -11,13 +11,13 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { BackgroundWaitingRow } from './components/BackgroundWaitingRow';
-import { FastPass } from './components/FastPass';
-import { MatchBar } from './components/MatchBar';
-import { WaitingHints } from './components/WaitingHints';
-import { MatchManager } from './MatchManager';
-import { minimize } from './state/backgroundWaiting';
-import { titleOf } from './state/waitingTexts';
+import { MatchManager } from '../MatchManager';
+import { minimize } from '../state/backgroundWaiting';
+import { titleOf } from '../state/waitingTexts';
+import { BackgroundWaitingRow } from './BackgroundWaitingRow';
+import { FastPass } from './FastPass';
+import { MatchBar } from './MatchBar';
+import { WaitingHints } from './WaitingHints';
 
 interface WaitingViewProps {
   navigator: Navigator;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { Events } from '@/core/EventBus';
 import { EventBus } from '@/core/EventBus';
 import type { Mate } from '@/models/Mate';
-import type { RecordedMate } from './call/RecordedMate';
+import type { RecordedMate } from '../call/RecordedMate';
 
 declare module '@/core/EventBus' {
   interface Events {
