@@ -1,7 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.CallingNotification',
-  'views.NotificationPanel',
   'views.GalleryBrowserView',
   'views.LocationFilterView',
   'views.GenderView',

@@ -18,6 +18,8 @@ export interface MainScreens {
   'views.OLSnackBar': { message?: string; button: DialogAction<[]>; dismiss: () => void };
   'views.SpotlightTopSnackBar': NoticeProps;
   'views.InAppNotification': NoticeProps;
+  'views.NotificationPanel': NoticeProps;
+  'views.CallingNotification': NoticeProps;
 }
 
 export const mainScreens: ScreenLoaders<MainScreens> = {
@@ -26,4 +28,6 @@ export const mainScreens: ScreenLoaders<MainScreens> = {
   'views.OLSnackBar': () => import('./screens/OLSnackBar'),
   'views.SpotlightTopSnackBar': () => import('./screens/SpotlightTopSnackBar'),
   'views.InAppNotification': () => import('./screens/InAppNotification'),
+  'views.NotificationPanel': () => import('./screens/NotificationPanel'),
+  'views.CallingNotification': () => import('./screens/NotificationPanel'),
 };

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, Vibration, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { anonymous } from '@/core/wording';
@@ -12,6 +11,7 @@ import { NotiType } from '@/ui/dialogs/NotiType';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { NoticeStrip } from '../components/NoticeStrip';
 
 /** What a notice about somebody says; a chat message says its own text. */
 const texts: { readonly [type: number]: MessageKey } = {
@@ -24,7 +24,6 @@ const texts: { readonly [type: number]: MessageKey } = {
   [NotiType.MissedStarCall]: 'notificationPanel_missedCall',
 };
 
-const usualColor = 'rgb(17, 89, 168)';
 const colors: { readonly [type: number]: string } = {
   [NotiType.Error]: 'rgb(215, 30, 34)',
   [NotiType.RealTimeLike]: getTheme().solid.violet,
@@ -69,63 +68,42 @@ export default function OLNotification({
 
   const text = texts[type];
   const name = isCall ? user?.display2() : user?.name;
-  const { top } = useSafeAreaInsets();
   return (
-    <View
-      style={[
-        styles.strip,
-        { marginTop: -top, paddingTop: top, backgroundColor: colors[type] ?? usualColor },
-      ]}
-    >
-      <View style={styles.row}>
-        <Pressable role="button" onPress={press} style={styles.content}>
-          {user && (
-            <Image
-              source={user.getAvatarSource()}
-              blurRadius={(isLike ? hidesLikes() : isLocked) ? 5 : 0}
-              style={styles.face}
-            />
-          )}
-          <View style={styles.texts}>
-            {user && (
-              <Text numberOfLines={1} style={textStyles.strong}>
-                {isLocked && !isLike ? anonymous('*', name) : name}
-              </Text>
-            )}
-            <Text
-              numberOfLines={2}
-              style={[user ? textStyles.small : textStyles.strong, styles.text]}
-            >
-              {text ? Strings[text] : message}
-            </Text>
-          </View>
-        </Pressable>
-        {/* On Android a missed call is only opened, wherever the finger comes down. */}
-        {accept && (isCall || isIOS) && (
-          <Tappable aria-label={Strings.voiceCall} onPress={accept} style={styles.accept}>
-            <Icon name="icon_call" size={22} color={surface.ground} />
-          </Tappable>
+    <NoticeStrip color={colors[type]}>
+      <Pressable role="button" onPress={press} style={styles.content}>
+        {user && (
+          <Image
+            source={user.getAvatarSource()}
+            blurRadius={(isLike ? hidesLikes() : isLocked) ? 5 : 0}
+            style={styles.face}
+          />
         )}
-      </View>
-      <View style={styles.handle} />
-    </View>
+        <View style={styles.texts}>
+          {user && (
+            <Text numberOfLines={1} style={textStyles.strong}>
+              {isLocked && !isLike ? anonymous('*', name) : name}
+            </Text>
+          )}
+          <Text
+            numberOfLines={user ? 2 : undefined}
+            style={[user ? textStyles.small : textStyles.strong, styles.text]}
+          >
+            {text ? Strings[text] : message}
+          </Text>
+        </View>
+      </Pressable>
+      {/* On Android a missed call is only opened, wherever the finger comes down. */}
+      {accept && (isCall || isIOS) && (
+        <Tappable aria-label={Strings.voiceCall} onPress={accept} style={styles.accept}>
+          <Icon name="icon_call" size={22} color={surface.ground} />
+        </Tappable>
+      )}
+    </NoticeStrip>
   );
 }
 
 const { space, radius, olGreen, surface } = getTheme();
 const styles = StyleSheet.create({
-  strip: {
-    borderBottomStartRadius: radius.l,
-    borderBottomEndRadius: radius.l,
-    boxShadow: '0 8px 32px rgba(0,0,0,0.5)',
-  },
-  row: {
-    minHeight: 68,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-  },
   content: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: space.m },
   face: { width: 44, height: 44, borderRadius: radius.round },
   texts: { flex: 1 },
@@ -137,13 +115,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.round,
     backgroundColor: olGreen,
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 36,
-    height: 4,
-    marginBottom: space.s,
-    borderRadius: radius.round,
-    backgroundColor: 'rgba(255,255,255,0.4)',
   },
 });

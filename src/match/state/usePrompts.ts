@@ -77,7 +77,7 @@ export function usePrompts(navigator: Navigator): void {
     onSchoolMatchNotAvailable: async () => (await catalog()).schoolMatchNotAvailable(navigator),
     onCoinLoadedSuccess: () =>
       new InAppNotice(navigator).setDuration(NOTICE_SECONDS).show({
-        screen: 'views.InAppNotification',
+        screen: 'views.NotificationPanel',
         payload: { message: Strings.showCoinReloadNotifiaction },
       }),
   });

@@ -1,10 +1,11 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { onBackKey } from '../backKey';
 import { tellLaunched } from '../launch/window';
 import { LightBox } from './LightBox';
 import { type Entry, shownNotices, visibleEntry } from './layers';
+import { MovingDown } from './MovingDown';
 import { NoticeBar } from './NoticeBar';
 import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
 import { Overlay } from './Overlay';
@@ -19,6 +20,7 @@ export function NavigatorRoot() {
     const subscription = onBackKey(pressBack);
     return () => subscription.remove();
   }, []);
+  const [room, setRoom] = useState(0);
   const visible = visibleEntry(layers);
   const animated = (entry: Entry | undefined) => entry?.options.animated ?? true;
   const statusBarText = visible?.options.navigatorStyle?.statusBarTextColorScheme ?? 'light';
@@ -26,46 +28,48 @@ export function NavigatorRoot() {
   return (
     <SafeAreaProvider>
       <StatusBar barStyle={`${statusBarText}-content`} />
-      <StackView>
-        {layers.stacks.map((stack, depth) => (
-          <StackScreen
-            key={stack.id}
-            id={stack.id}
-            presentation={depth === 0 ? 'push' : 'modal'}
-            animated={depth > 0 && animated(stack.entries[0])}
-            covered={
-              depth < layers.stacks.length - 1 &&
-              visible?.options.navigatorStyle?.modalPresentationStyle !== 'overCurrentContext'
-            }
-            blocked={Boolean(layers.lightBox)}
-            backGesture={false}
-            onGone={() => dispatch({ type: 'gone', id: stack.id })}
-          >
-            <StackView>
-              {stack.entries.map((entry, index) => (
-                <StackScreen
-                  key={entry.id}
-                  id={entry.id}
-                  presentation="push"
-                  animated={index > 0 && animated(entry)}
-                  covered={index < stack.entries.length - 1}
-                  backGesture={
-                    !entry.options.navigatorStyle?.disabledBackGesture &&
-                    !entry.options.overrideBackPress
-                  }
-                  onGone={() => dispatch({ type: 'gone', id: entry.id })}
-                >
-                  <ScreenFrame entry={entry} stack={stack} />
-                </StackScreen>
-              ))}
-            </StackView>
-          </StackScreen>
-        ))}
-        {layers.lightBox && <LightBox key={layers.lightBox.id} entry={layers.lightBox} />}
-      </StackView>
+      <MovingDown by={room}>
+        <StackView>
+          {layers.stacks.map((stack, depth) => (
+            <StackScreen
+              key={stack.id}
+              id={stack.id}
+              presentation={depth === 0 ? 'push' : 'modal'}
+              animated={depth > 0 && animated(stack.entries[0])}
+              covered={
+                depth < layers.stacks.length - 1 &&
+                visible?.options.navigatorStyle?.modalPresentationStyle !== 'overCurrentContext'
+              }
+              blocked={Boolean(layers.lightBox)}
+              backGesture={false}
+              onGone={() => dispatch({ type: 'gone', id: stack.id })}
+            >
+              <StackView>
+                {stack.entries.map((entry, index) => (
+                  <StackScreen
+                    key={entry.id}
+                    id={entry.id}
+                    presentation="push"
+                    animated={index > 0 && animated(entry)}
+                    covered={index < stack.entries.length - 1}
+                    backGesture={
+                      !entry.options.navigatorStyle?.disabledBackGesture &&
+                      !entry.options.overrideBackPress
+                    }
+                    onGone={() => dispatch({ type: 'gone', id: entry.id })}
+                  >
+                    <ScreenFrame entry={entry} stack={stack} />
+                  </StackScreen>
+                ))}
+              </StackView>
+            </StackScreen>
+          ))}
+          {layers.lightBox && <LightBox key={layers.lightBox.id} entry={layers.lightBox} />}
+        </StackView>
+      </MovingDown>
       <Overlay>
         {shownNotices(layers).map((notice) => (
-          <NoticeBar key={notice.id} entry={notice} />
+          <NoticeBar key={notice.id} entry={notice} onRoom={setRoom} />
         ))}
       </Overlay>
     </SafeAreaProvider>

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Animated, PanResponder, StyleSheet } from 'react-native';
+import { Animated, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Entry, placeOf } from './layers';
 import { dispatch, TRANSITION_MS } from './navigator';
@@ -9,9 +9,16 @@ import type { NoticeOptions } from './types';
 const SWIPE = 24;
 const HIDDEN = 120;
 
+interface NoticeBarProps {
+  entry: Entry<NoticeOptions>;
+  /** How much room the screens below have to make; none when it goes. */
+  onRoom: (height: number) => void;
+}
+
 /** A notice at the edge of the screen. It slides in from its edge and is swiped back over it. */
-export function NoticeBar({ entry }: { entry: Entry<NoticeOptions> }) {
+export function NoticeBar({ entry, onRoom }: NoticeBarProps) {
   const { screen, passProps, autoDismissTimerSec, dismissWithSwipe = true } = entry.options;
+  const { makesRoom } = entry.options;
   const place = placeOf(entry.options);
   const outwards = place === 'top' ? -1 : 1;
   const insets = useSafeAreaInsets();
@@ -34,6 +41,11 @@ export function NoticeBar({ entry }: { entry: Entry<NoticeOptions> }) {
     return () => clearTimeout(timer);
   }, [autoDismissTimerSec, entry.id]);
 
+  useEffect(() => {
+    if (makesRoom) return () => onRoom(0);
+  }, [makesRoom, onRoom]);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => onRoom(nativeEvent.layout.height);
+
   const swipe = useRef(
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dy }) => dismissWithSwipe && dy * outwards > 4,
@@ -50,6 +62,7 @@ export function NoticeBar({ entry }: { entry: Entry<NoticeOptions> }) {
       {...swipe.panHandlers}
       role="status"
       aria-live="polite"
+      onLayout={makesRoom ? measure : undefined}
       style={[
         styles.bar,
         place === 'top' ? { top: insets.top } : { bottom: insets.bottom },

@@ -99,6 +99,8 @@ export interface NoticeOptions<N extends ViewName = ViewName> {
   dismissWithSwipe?: boolean;
   /** No other notice takes its place: the newest one waits until this has gone. */
   holdsPlace?: boolean;
+  /** The screens move down below it, for a notice that speaks of what they show at the top. */
+  makesRoom?: boolean;
   onClosed?: (how: 'closed' | 'replaced') => void;
 }
 

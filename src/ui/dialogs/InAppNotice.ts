@@ -1,7 +1,11 @@
 import type { Navigator } from '@/platform/navigator/types';
 
 /** The notices that stand at the upper edge. */
-type NoticeScreen = 'views.InAppNotification' | 'views.SpotlightTopSnackBar';
+type NoticeScreen =
+  | 'views.InAppNotification'
+  | 'views.NotificationPanel'
+  | 'views.CallingNotification'
+  | 'views.SpotlightTopSnackBar';
 
 interface Notice {
   screen: NoticeScreen;

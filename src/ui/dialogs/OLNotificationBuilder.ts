@@ -100,6 +100,8 @@ export class OLNotificationBuilder {
       dismissWithSwipe: true,
       autoDismissTimerSec: this.seconds,
       holdsPlace: isCall,
+      // A plain text speaks of what the member has just done, often of a field at the top of the page.
+      makesRoom: !content.user,
       onClosed: (how) => {
         if (how === 'closed' && !isAnswered) decline?.();
         isAnswered = true;

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+
+interface NoticeStripProps {
+  color?: ColorValue;
+  children?: ReactNode;
+}
+
+/** The ground of every notice that comes down from the upper edge, with a handle to push it back. */
+export function NoticeStrip({ color = 'rgb(17, 89, 168)', children }: NoticeStripProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.strip, { marginTop: -top, paddingTop: top, backgroundColor: color }]}>
+      <View style={styles.row}>{children}</View>
+      <View style={styles.handle} />
+    </View>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  strip: {
+    borderBottomStartRadius: radius.l,
+    borderBottomEndRadius: radius.l,
+    boxShadow: '0 8px 32px rgba(0,0,0,0.5)',
+  },
+  row: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginBottom: space.s,
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(255,255,255,0.4)',
+  },
+});

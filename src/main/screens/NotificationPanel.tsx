@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, Vibration } from 'react-native';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { textStyles } from '@/ui/textStyles';
+import { NoticeStrip } from '../components/NoticeStrip';
+
+/** Good news of the member's own account. A press leaves it there: it goes by itself, or is pushed away. */
+export default function NotificationPanel({ payload }: ScreenProps<'views.NotificationPanel'>) {
+  useEffect(() => () => Vibration.cancel(), []);
+  return (
+    <NoticeStrip>
+      <Text style={[textStyles.strong, styles.text]}>{payload?.message}</Text>
+    </NoticeStrip>
+  );
+}
+
+const styles = StyleSheet.create({ text: { flex: 1, textAlign: 'center' } });
