@@ -3,7 +3,7 @@ import { session } from '@/core/session/state';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import type { Navigator } from '@/platform/navigator/types';
 
-const PolicyView = lazy(() => untilLoaded(() => import('./PolicyView')));
+const PolicyView = lazy(() => untilLoaded(() => import('./screens/PolicyView')));
 
 /** Nobody gets on before they have agreed to terms that have changed. */
 export default function ChangedTerms({ navigator }: { navigator: Navigator }) {

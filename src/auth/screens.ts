@@ -1,9 +1,6 @@
 import type { User } from '@/models/User';
 import type { ScreenLoaders } from '@/platform/navigator/types';
-import type { PhonePageProps } from './FirebasePhoneView';
-import type { SignInKind } from './LoginButtons';
-import type { LanguagePickerProps } from './languages/LanguageView';
-import type { PolicyProps } from './PolicyView';
+import type { LanguagePickerProps } from './languages/screens/LanguageView';
 import type { SlidesProps } from './permissions/state/useSlides';
 import type { PhoneBindingProps } from './phoneBinding/OLPhoneView';
 import type { FinishingButtonProps } from './profileForm/components/avatarButtons';
@@ -11,6 +8,9 @@ import type { AvatarSettingProps } from './profileForm/screens/AvatarSettingView
 import type { PictureScreenProps } from './profileForm/screens/PictureView';
 import type { CameraScreenProps } from './realPerson/screens/RealPersonVerificationCameraView';
 import type { SchoolListProps } from './school/screens/SchoolListView';
+import type { PhonePageProps } from './screens/FirebasePhoneView';
+import type { PolicyProps } from './screens/PolicyView';
+import type { SignInKind } from './state/LoginButtons';
 import type { EmailScreenProps } from './state/useEmailSignIn';
 
 /** The screens on the way from the first start to the main screen. */
@@ -55,7 +55,7 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.RegisterView': () => import('./screens/RegisterView'),
   'views.SignInAllFunctionsView': () => import('./screens/SignInAllFunctionsView'),
   'views.KoreaPhoneHintView': () => import('./screens/KoreaPhoneHintView'),
-  'views.FirebasePhoneView': () => import('./FirebasePhoneView'),
+  'views.FirebasePhoneView': () => import('./screens/FirebasePhoneView'),
   'views.SignInView': () => import('./screens/SignInView'),
   'views.SignInViewOld': () => import('./screens/SignInViewOld'),
   'views.EditView': () => import('./onboarding/screens/EditView'),
@@ -63,8 +63,8 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'views.AuthLocalView': () => import('./permissions/screens/AuthLocalView'),
   'views.OLPhoneView': () => import('./phoneBinding/OLPhoneView'),
   'views.AuthenticationView': () => import('./phoneBinding/screens/AuthenticationView'),
-  'views.LanguageView': () => import('./languages/LanguageView'),
-  'views.PolicyView': () => import('./PolicyView'),
+  'views.LanguageView': () => import('./languages/screens/LanguageView'),
+  'views.PolicyView': () => import('./screens/PolicyView'),
   'views.SchoolVerifyView': () => import('./school/screens/SchoolVerifyView'),
   'views.SchoolListView': () => import('./school/screens/SchoolListView'),
   'views.RealPersonVerificationView': () =>
@@ -83,5 +83,5 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
   'button.AvatarSettingViewDoneButton': async () => ({
     default: (await import('./profileForm/components/avatarButtons')).AvatarSettingViewDoneButton,
   }),
-  'views.LocationView': () => import('./location/LocationView'),
+  'views.LocationView': () => import('./location/screens/LocationView'),
 };

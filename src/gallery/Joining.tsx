@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import PolicyView from '@/auth/PolicyView';
+import PolicyView from '@/auth/screens/PolicyView';
 import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { TokenReader } from '@/core/TokenReader';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { dusk } from '../dusk';
+import { dusk } from './dusk';
 
 /** The ground of a screen between the first one and the main one. */
 export const DuskScene = ({ children }: { children: ReactNode }) => (

@@ -10,7 +10,7 @@ import { DuskScene } from '../components/DuskScene';
 import { EmailForm } from '../components/EmailForm';
 import { Terms } from '../components/Terms';
 import { useEmailSignIn } from '../state/useEmailSignIn';
-import { validators } from '../validators';
+import { validators } from '../state/validators';
 
 const { IsEmail, NotEmpty, Length6to32 } = validators;
 

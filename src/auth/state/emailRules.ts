@@ -1,6 +1,6 @@
 import { Strings } from '@/i18n/Strings';
-import type { Rules } from '../validate';
-import { validators } from '../validators';
+import type { Rules } from './validate';
+import { validators } from './validators';
 
 const { NotEmpty, IsEmail, Length6to32, WhitespaceValidator, KoreaStrictPasswordValidator } =
   validators;

@@ -10,8 +10,8 @@ import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/ty
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { duskBar } from '../dusk';
-import type { SignInKind } from '../LoginButtons';
+import { duskBar } from '../components/dusk';
+import type { SignInKind } from './LoginButtons';
 import type { NextView, StartTab } from './nextView';
 
 interface Way {

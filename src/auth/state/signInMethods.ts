@@ -16,8 +16,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { secureStorage, storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../AuthHelper';
-import { duskBar } from '../dusk';
-import type { SignInKind } from '../LoginButtons';
+import { duskBar } from '../components/dusk';
+import type { SignInKind } from './LoginButtons';
 import { pushFields } from './pushFields';
 
 /** What the methods need of the screen that offers them. */

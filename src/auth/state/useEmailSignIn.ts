@@ -9,10 +9,10 @@ import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import type { Navigator } from '@/platform/navigator/types';
 import { AuthHelper } from '../AuthHelper';
-import { validate } from '../validate';
 import { loginRules, registrationRules } from './emailRules';
 import { isAgreed, noTicks } from './policyTicks';
 import { pushFields } from './pushFields';
+import { validate } from './validate';
 
 export interface EmailScreenProps {
   type?: 'register' | 'login';

@@ -2,7 +2,7 @@ import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import type { Navigator } from '@/platform/navigator/types';
 import { PhotoTips } from '../../pictures/PhotoTips';
 import { PictureTarget } from '../../pictures/PictureTarget';
-import type { Step } from '../Steps';
+import type { Step } from '../state/Steps';
 import type { Onboarding } from '../state/useOnboarding';
 import { BirthdayField } from './BirthdayField';
 import { ChoiceList } from './ChoiceList';

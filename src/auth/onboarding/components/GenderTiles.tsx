@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
-import { Steps } from '../Steps';
+import { Steps } from '../state/Steps';
 import { chosen } from './chosen';
 
 const { showHorizontalList, showWarningText, navBarTitle } = Steps.Gender;

@@ -3,7 +3,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { TextField } from '@/ui/TextField';
-import { Steps } from '../Steps';
+import { Steps } from '../state/Steps';
 
 const LONGEST_NAME = 20;
 

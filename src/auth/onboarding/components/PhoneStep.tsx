@@ -8,8 +8,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ImageAssets } from '@/ui/images';
-import FirebasePhoneView from '../../FirebasePhoneView';
 import OLPhoneView, { type PhoneBindingProps } from '../../phoneBinding/OLPhoneView';
+import FirebasePhoneView from '../../screens/FirebasePhoneView';
 
 interface PhoneStepProps extends Required<Pick<PhoneBindingProps, 'setNavTitle'>> {
   navigator: Navigator;

@@ -2,8 +2,8 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
-import { Steps } from '../Steps';
-import type { SurveyAnswer } from '../Survey';
+import { Steps } from '../state/Steps';
+import type { SurveyAnswer } from '../state/Survey';
 import { Choices } from './ChoiceList';
 import { ChoiceRow } from './ChoiceRow';
 

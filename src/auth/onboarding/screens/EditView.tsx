@@ -15,7 +15,7 @@ import { OnboardingProgressBar } from '../components/OnboardingProgressBar';
 import { PhoneStep } from '../components/PhoneStep';
 import { ProfilePreview } from '../components/ProfilePreview';
 import { Question } from '../components/Question';
-import { Steps } from '../Steps';
+import { Steps } from '../state/Steps';
 import { useOnboarding } from '../state/useOnboarding';
 
 const steps = Object.values(Steps);

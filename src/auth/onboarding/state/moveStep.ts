@@ -1,8 +1,8 @@
 import type { MessageKey } from '@/i18n/languages';
-import { type StepId, Steps } from '../Steps';
-import type { SurveyAnswer } from '../Survey';
 import type { VoiceTypeId } from '../VoiceTypeTags';
 import type { WantTargetId } from '../WantTargetLabel';
+import { type StepId, Steps } from './Steps';
+import type { SurveyAnswer } from './Survey';
 
 export interface Answers {
   name: string;

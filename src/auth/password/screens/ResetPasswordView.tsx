@@ -14,7 +14,7 @@ import { DuskScene } from '../../components/DuskScene';
 import { EmailField } from '../../components/EmailField';
 import { FieldRow } from '../../components/FieldRow';
 import { resetRules } from '../../state/emailRules';
-import { validate } from '../../validate';
+import { validate } from '../../state/validate';
 
 const NOTICE_SECONDS = 5;
 

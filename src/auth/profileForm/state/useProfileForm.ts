@@ -13,8 +13,8 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../../AuthHelper';
-import { duskBar } from '../../dusk';
-import type { SignInKind } from '../../LoginButtons';
+import { duskBar } from '../../components/dusk';
+import type { SignInKind } from '../../state/LoginButtons';
 import { type PictureRules, type ProfileFields, problemsIn, profileOf } from './profileFields';
 
 interface Screen {

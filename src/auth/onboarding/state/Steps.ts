@@ -2,9 +2,9 @@ import type { ImageSourcePropType } from 'react-native';
 import { languages } from '@/core/selectableLanguages';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
+import { getVoiceTypeTags } from '../VoiceTypeTags';
+import { getWantTargetLabelTags } from '../WantTargetLabel';
 import { Survey } from './Survey';
-import { getVoiceTypeTags } from './VoiceTypeTags';
-import { getWantTargetLabelTags } from './WantTargetLabel';
 
 interface Tile {
   title: string;

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
-import type { LangData, Language, LanguageId } from './LanguageListLoader';
+import type { LangData, Language, LanguageId } from '../LanguageListLoader';
 
 export interface LanguagePickerProps {
   /** What was chosen before. */

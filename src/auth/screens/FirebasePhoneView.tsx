@@ -10,7 +10,7 @@ import { WebPage } from '@/platform/webPage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { idTokenIn } from './state/idTokenIn';
+import { idTokenIn } from '../state/idTokenIn';
 
 export interface PhonePageProps {
   /** Takes the token that proves the number. */
