@@ -46,5 +46,5 @@ export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.QuestionView': () => import('./history/screens/QuestionView'),
   'views.AnswerView': () => import('./history/screens/AnswerView'),
   'views.WaitingView': () => import('./screens/WaitingScreen'),
-  'views.GenderAgeFilterDialog': () => import('./screens/GenderAgeFilterDialog'),
+  'views.GenderAgeFilterDialog': () => import('./filter/screens/GenderAgeFilterDialog'),
 };

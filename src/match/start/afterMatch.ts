@@ -11,7 +11,7 @@ import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { defaultFilter, isDefaultFilter, updateFilter } from '../state/matchFilter';
+import { defaultFilter, isDefaultFilter, updateFilter } from '../filter/matchFilter';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -9,8 +9,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { SocketManager } from '@/realtime/SocketManager';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { chooseGender } from '../filter/choosePartner';
 import { MatchManager } from '../MatchManager';
-import { chooseGender } from './choosePartner';
 import { SeekStatus } from './MatchTabEnums';
 
 const isConnected = () => SocketManager.sharedInstance().isConnected();

@@ -1,9 +1,9 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { chooseGender } from '../state/choosePartner';
-import { GENDER_OPTIONS } from '../state/genderOptions';
-import { Pill } from './Pill';
+import { Pill } from '../components/Pill';
+import { chooseGender } from './choosePartner';
+import { GENDER_OPTIONS } from './state/genderOptions';
 
 /** Whom the member meets, where the choice costs cans. */
 export function GenderPill({ navigator }: { navigator: Navigator }) {

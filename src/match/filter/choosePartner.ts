@@ -2,9 +2,9 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { GENDER_OPTIONS, indexOfGender } from './genderOptions';
+import type { Count } from '../state/useTickets';
 import { updateFilter } from './matchFilter';
-import type { Count } from './useTickets';
+import { GENDER_OPTIONS, indexOfGender } from './state/genderOptions';
 
 /** Choosing whom to meet costs cans at each match. `done` runs once the choice is stored. */
 export async function chooseGender(navigator: Navigator, done = () => {}): Promise<void> {

@@ -10,12 +10,12 @@ import { Card } from '@/ui/Card';
 import { type Range, RangeSlider } from '@/ui/RangeSlider';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
+import { start } from '../../state/start';
+import { UNLIMITED } from '../../state/useTickets';
+import { offerUpgrade } from '../choosePartner';
+import { defaultFilter, updateFilter } from '../matchFilter';
 import { ageRange } from '../state/ageRange';
-import { offerUpgrade } from '../state/choosePartner';
 import { GENDER_OPTIONS } from '../state/genderOptions';
-import { defaultFilter, updateFilter } from '../state/matchFilter';
-import { start } from '../state/start';
-import { UNLIMITED } from '../state/useTickets';
 
 const ages = Constants.DEFAULT_AGE_FILTER_RANGE;
 const [, oldest] = ages;
