@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CallStatus } from '@/call/CallStatus';
 import { CallingViewDisplay } from '@/call/components/CallingViewDisplay';
+import { CallStatus } from '@/call/state/CallStatus';
 import { type Call, openCall } from '@/call/state/call';
 import { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';

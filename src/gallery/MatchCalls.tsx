@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MatchViewDisplay } from '@/match/call/components/MatchViewDisplay';
-import { MatchStatus } from '@/match/call/MatchStatus';
 import { type MatchCall, openCall } from '@/match/call/state/call';
+import { MatchStatus } from '@/match/call/state/MatchStatus';
 import { Mate } from '@/models/Mate';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';

@@ -7,8 +7,8 @@ import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { AgeChip, Chip } from '@/ui/Chip';
 import { textStyles } from '@/ui/textStyles';
-import { Portrait } from '../Portrait';
-import { useSpeakers } from '../useSpeakers';
+import { Portrait } from '../stage/components/Portrait';
+import { useSpeakers } from '../stage/components/useSpeakers';
 
 const BLUE = '#4E8FE0';
 const ROSE = '#E0588F';

@@ -3,10 +3,10 @@ import { getLineVipURL } from '@/core/config/offers';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { FriendshipAnimation } from '@/match/call/FriendshipAnimation';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CallingViewDisplay } from '../components/CallingViewDisplay';
+import { FriendshipAnimation } from '../stage/FriendshipAnimation';
 import { createCall } from '../state/createCall';
 import { useCameras } from '../state/useCameras';
 

@@ -1,7 +1,7 @@
 import type { MessageKey } from '@/i18n/languages';
 import type { RoomCall } from '@/models/RoomCall';
-import { CallStatus } from '../CallStatus';
 import type { Bill } from './billing';
+import { CallStatus } from './CallStatus';
 
 /** What the member's settings say about every call. */
 export interface Terms {

@@ -1,6 +1,6 @@
 import type { MessageKey } from '@/i18n/languages';
 import { RoomHistory } from '@/models/RoomHistory';
-import { CallStatus } from '../CallStatus';
+import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, turn } from './call';
 import { andThen, type Effect, type Explanation, type Outcome, when } from './effects';
 

@@ -1,6 +1,6 @@
 import { RoomHistory } from '@/models/RoomHistory';
-import { CallStatus } from '../CallStatus';
 import { isDue } from './billing';
+import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, isRunning, turn, wholeSeconds } from './call';
 import { andThen, type Effect, type Reaction, when } from './effects';
 import { giveUp } from './endings';

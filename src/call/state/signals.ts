@@ -1,5 +1,5 @@
 import { RoomHistory } from '@/models/RoomHistory';
-import { CallStatus } from '../CallStatus';
+import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isOpen, turn } from './call';
 import { andThen, type Reaction, when } from './effects';
 import { giveUp, leave, lose } from './endings';

@@ -1,7 +1,7 @@
 import { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
-import { CallStatus } from '../CallStatus';
+import { CallStatus } from './CallStatus';
 import { openCall, type Terms } from './call';
 import type { Effect } from './effects';
 import { type Happening, type Payload, step } from './step';

@@ -1,8 +1,8 @@
 import type { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { CallStep } from '../CallRecordStore';
-import { CallStatus } from '../CallStatus';
 import { judgeCharge, minutePrice, openBill, takeEarning } from './billing';
+import { CallStatus } from './CallStatus';
 import { type Call, isOpen, isProCall, isRunning, turn } from './call';
 import { andThen, type Effect, type Outcome, type Reaction, when } from './effects';
 import {

@@ -1,7 +1,7 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { CallStatus } from '../CallStatus';
 import { isVideoCall } from './billing';
+import { CallStatus } from './CallStatus';
 import { type Call, isProCall } from './call';
 
 /** How the call stands, in words. While the two talk, the time says enough. */

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { along } from '@/call/stage/along';
+import { ROSE } from '@/call/stage/lights';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
 import { Course } from '@/platform/course';
 import { textStyles } from '@/ui/textStyles';
 import type { Terms } from '../state/call';
-import { along } from './along';
-import { ROSE } from './lights';
 
 const LAST_SECONDS = 60;
 const CAPTION_MS = 7_000;

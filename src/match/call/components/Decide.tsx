@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ROSE } from '@/call/stage/lights';
+import { TimeRing } from '@/call/stage/TimeRing';
 import { Constants } from '@/core/Constants';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
@@ -8,10 +10,8 @@ import { Icon } from '@/ui/Icon';
 import { Loading } from '@/ui/Loading';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
-import { ROSE } from './lights';
-import { TimeRing } from './TimeRing';
+import { MatchStatus } from '../state/MatchStatus';
 
 const { DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
 

@@ -12,8 +12,8 @@ import { lit } from '@/ui/lit';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
+import { MatchStatus } from '../state/MatchStatus';
 
 interface FriendPanelProps {
   call: MatchCall;

@@ -1,6 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
+import { Pair } from '@/call/stage/Pair';
+import { scenes } from '@/call/stage/scenes';
+import { type Stage, stageIn } from '@/call/stage/stageIn';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { getTheme, hh } from '@/core/Theme';
@@ -16,20 +20,18 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { Raised } from '../../components/Raised';
 import ProfilePreview from '../../history/ProfilePreview';
-import { FriendshipAnimation } from '../FriendshipAnimation';
-import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from '../state/call';
+import { MatchStatus } from '../state/MatchStatus';
 import { Approve } from './Approve';
 import { sharedInterests } from './aboutMe';
+import { arrivalOn } from './arrivalOn';
 import { isLastMinute } from './Countdown';
 import { Decide } from './Decide';
 import { FriendPanel } from './FriendPanel';
-import { Pair } from './Pair';
 import { Phone } from './Phone';
 import { Profile } from './Profile';
 import { SeasonalGift } from './SeasonalGift';
-import { sceneOf, scenes } from './scenes';
-import { arrivalOn, type Stage, stageIn } from './stage';
+import { sceneOf } from './sceneOf';
 import { type PanelPage, TalkPanel } from './TalkPanel';
 
 export interface MatchViewDisplayProps {

@@ -14,7 +14,7 @@ import { AgeChip, Chip } from '@/ui/Chip';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { MatchStatus } from '../MatchStatus';
+import { MatchStatus } from '../state/MatchStatus';
 
 interface ProfileProps {
   mate: Mate;

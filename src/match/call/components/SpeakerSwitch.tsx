@@ -4,7 +4,7 @@ import { session } from '@/core/session/state';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { calling } from '@/platform/calling';
-import { MatchStatus } from '../MatchStatus';
+import { MatchStatus } from '../state/MatchStatus';
 
 interface SpeakerSwitchProps {
   status: MatchStatus;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AudioQuality } from '@/call/AudioQuality';
 import { RoundButton } from '@/call/RoundButton';
+import { Pair } from '@/call/stage/Pair';
 import { Constants } from '@/core/Constants';
 import { isInUS } from '@/core/session/languages';
 import { session } from '@/core/session/state';
@@ -13,10 +13,10 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { Pair } from '../components/Pair';
-import { sceneOf } from '../components/scenes';
-import { MatchStatus } from '../MatchStatus';
+import { AudioQuality } from '../components/AudioQuality';
+import { sceneOf } from '../components/sceneOf';
 import type { RecordedMate } from '../RecordedMate';
+import { MatchStatus } from '../state/MatchStatus';
 import { useRecordedCall } from '../state/useRecordedCall';
 
 const { WaitConnecting, Talking, MatcherLeave } = MatchStatus;

@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { ListRow } from '@/ui/ListRow';
 import { textStyles } from '@/ui/textStyles';
-import { MateReporter } from '../MateReporter';
+import { MateReporter } from '../state/MateReporter';
 
 /** What the server calls each reason. */
 const reasons = [

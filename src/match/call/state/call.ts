@@ -1,4 +1,4 @@
-import { MatchStatus } from '../MatchStatus';
+import { MatchStatus } from './MatchStatus';
 
 /** What holds for the whole call. */
 export interface Terms {

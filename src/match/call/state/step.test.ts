@@ -1,6 +1,6 @@
-import { MatchStatus } from '../MatchStatus';
 import { openCall, type Terms } from './call';
 import type { Happening } from './effects';
+import { MatchStatus } from './MatchStatus';
 import { step } from './step';
 
 const usual: Terms = {

@@ -1,8 +1,8 @@
 import { Constants } from '@/core/Constants';
 import { follow } from '@/core/effects';
-import { MatchStatus } from '../MatchStatus';
 import type { MatchCall } from './call';
 import type { Effect, Happening, Happenings } from './effects';
+import { MatchStatus } from './MatchStatus';
 
 type Outcome = readonly [MatchCall, ...Effect[]];
 type Reaction<Args extends unknown[] = []> = (

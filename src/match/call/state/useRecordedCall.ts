@@ -13,9 +13,9 @@ import { playSound } from '@/media/playSound';
 import { calling } from '@/platform/calling';
 import type { Navigator } from '@/platform/navigator/types';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
-import { MatchStatus } from '../MatchStatus';
-import { MateReporter } from '../MateReporter';
 import type { RecordedMate } from '../RecordedMate';
+import { MatchStatus } from './MatchStatus';
+import { MateReporter } from './MateReporter';
 
 const COINS = 'coin50';
 const START_MS = 2_000;

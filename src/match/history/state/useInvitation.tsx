@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
 import { EventBus } from '@/core/EventBus';
 import { consumeUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
@@ -8,7 +9,6 @@ import { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { FriendshipAnimation } from '../../call/FriendshipAnimation';
 
 interface Invitation {
   /** The match that is being asked; one at a time. */

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
-import { Portrait } from '@/call/Portrait';
-import { useSpeakers } from '@/call/useSpeakers';
 import { Glide } from '@/platform/glide';
 import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
-import { joint } from './joint';
+import { joint } from './components/joint';
+import { Portrait } from './components/Portrait';
+import { Bloom, Lights } from './components/StageLights';
+import { useSpeakers } from './components/useSpeakers';
 import { EMBER, ROSE, VIOLET } from './lights';
-import { Bloom, Lights } from './StageLights';
 import { faceSize, type Pose, type Scene, type SceneName, scenes } from './scenes';
 import { TimeRing } from './TimeRing';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Course } from '@/platform/course';
 import { Glide } from '@/platform/glide';
 import { lit } from '@/ui/lit';
-import { along, middle } from './along';
-import type { SceneName } from './scenes';
+import { along, middle } from '../along';
+import type { SceneName } from '../scenes';
 
 /** The light in which they stand: warm while they are together. */
 export const Lights = ({ scene, reach }: { scene: SceneName; reach: number }) => (

@@ -4,10 +4,10 @@ import { hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Course } from '@/platform/course';
 import { textStyles } from '@/ui/textStyles';
-import { along } from './components/along';
+import { along } from './along';
 import { Meeting } from './components/Meeting';
 import { Parting } from './components/Parting';
-import type { Stage } from './components/stage';
+import type { Stage } from './stageIn';
 
 interface FriendshipAnimationProps {
   isFriendship: boolean;

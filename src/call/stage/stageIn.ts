@@ -1,6 +1,4 @@
 import { ww } from '@/core/Theme';
-import { searched } from '../../components/scene';
-import { faceSize, type Scene, scenes } from './scenes';
 
 /** Where the two stand on the screen. */
 export interface Stage {
@@ -18,11 +16,3 @@ export const stageIn = ({ y, height }: { y: number; height: number }): Stage => 
   middle: y + height / 2,
   reach: Math.min(LARGEST, Math.max(SMALLEST, height / 2)),
 });
-
-/** The member stands where the search ended; the partner comes from outside. */
-export function arrivalOn({ middle, reach }: Stage): Scene {
-  const place = searched.get();
-  if (!place) return scenes.alone;
-  const me = { x: 0, y: (place.middle - middle) / reach, scale: place.size / faceSize(reach) };
-  return { ...scenes.alone, me };
-}

@@ -1,5 +1,3 @@
-import { MatchStatus } from '../MatchStatus';
-
 /** Where somebody stands: the distance from the middle in shares of the stage's half height, and the size. */
 export interface Pose {
   x: number;
@@ -30,30 +28,3 @@ export type SceneName = keyof typeof scenes;
 
 /** A face at its full size, on a stage of this half height. */
 export const faceSize = (reach: number) => reach * 0.95;
-
-const {
-  WaitApprove,
-  WaitConnecting,
-  WaitTooLong,
-  WillTalk,
-  Talking,
-  OtherIsBusy,
-  Decide,
-  DecideResponse,
-  WillPlay,
-  AutoApprove,
-} = MatchStatus;
-const sceneNames: { readonly [S in MatchStatus]?: SceneName } = {
-  [WaitApprove]: 'meeting',
-  [WaitConnecting]: 'meeting',
-  [WaitTooLong]: 'meeting',
-  [WillTalk]: 'meeting',
-  [Talking]: 'talking',
-  [OtherIsBusy]: 'talking',
-  [Decide]: 'deciding',
-  [DecideResponse]: 'deciding',
-  [AutoApprove]: 'deciding',
-  [WillPlay]: 'friends',
-};
-
-export const sceneOf = (status: MatchStatus): SceneName => sceneNames[status] ?? 'parted';

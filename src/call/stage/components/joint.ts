@@ -1,4 +1,4 @@
-import { middle } from './along';
+import { middle } from '../along';
 
 /** The white ground of the heart between two who belong together. */
 export const joint = {

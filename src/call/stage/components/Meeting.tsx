@@ -3,10 +3,10 @@ import { Course } from '@/platform/course';
 import { isRightToLeft } from '@/platform/lang';
 import { Icon } from '@/ui/Icon';
 import { lit } from '@/ui/lit';
-import { along, middle } from './along';
+import { along, middle } from '../along';
+import { EMBER, ROSE, VIOLET } from '../lights';
+import { faceSize, scenes } from '../scenes';
 import { joint } from './joint';
-import { EMBER, ROSE, VIOLET } from './lights';
-import { faceSize, scenes } from './scenes';
 
 /** How long it all takes, and where it stands for members who want no movement. */
 interface Timing {

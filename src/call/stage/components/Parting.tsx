@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Course } from '@/platform/course';
 import { isRightToLeft } from '@/platform/lang';
 import { Icon } from '@/ui/Icon';
-import { along } from './along';
+import { along } from '../along';
 
 const seen = along([0, 0], [0.1, 1], [0.6, 1], [1, 0]);
 const gap = along([0.25, 0], [0.7, 26]);
