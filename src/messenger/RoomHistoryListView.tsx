@@ -11,7 +11,6 @@ import { checkPushPermissions } from '@/platform/notifications';
 import { isAndroid, isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { ChatMoreActions } from './ChatMoreActions';
 import { Conversations } from './lists/components/Conversations';
 import { RandomTextChatButton } from './lists/components/RandomTextChatButton';
 import { RoomHistoryNavbar } from './lists/components/RoomHistoryNavbar';
@@ -22,6 +21,7 @@ import { type ChatListType, ListType } from './lists/state/RecordListManager';
 import { useRecordLists } from './lists/state/useRecordLists';
 import { useStreamEnd } from './lists/state/useStreamEnd';
 import type { ChatroomProps } from './screens';
+import { ChatMoreActions } from './state/ChatMoreActions';
 
 /** Whether this iPhone shows nothing of what the app has to tell. Android asks by itself. */
 function useIsSilent(): boolean {

@@ -5,7 +5,7 @@ import { getTimePeriod } from '@/core/time/periods';
 import { RoomHistory } from '@/models/RoomHistory';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
-import { MessageFormatter } from '../../MessageFormatter';
+import { MessageFormatter } from '../../state/MessageFormatter';
 import { Bubble } from './Bubble';
 import { bubbleStyles } from './bubbleStyles';
 import { useChat } from './ChatContext';

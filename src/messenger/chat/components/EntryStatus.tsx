@@ -9,7 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { MessageFormatter } from '../../MessageFormatter';
+import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ChatMessage } from '../state/ChatMessage';
 import { useChat } from './ChatContext';
 

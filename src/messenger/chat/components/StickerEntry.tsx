@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { Strings } from '@/i18n/Strings';
-import { stickerImage } from '../../stickerImage';
+import { stickerImage } from '../state/stickerImage';
 import type { EntryProps } from './EntryProps';
 
 const SIDE = 112;

@@ -9,7 +9,7 @@ import { FailedState } from '@/ui/FailedState';
 import { ImageAssets } from '@/ui/images';
 import { LoadingState } from '@/ui/LoadingState';
 import { Tappable } from '@/ui/Tappable';
-import { stickerImage } from '../../stickerImage';
+import { stickerImage } from '../state/stickerImage';
 
 const COLUMNS = 4;
 const HEIGHT = 220;

@@ -3,7 +3,7 @@ import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
-import { touchPlace } from '../../touchPlace';
+import { touchPlace } from '../../state/touchPlace';
 
 const HOLD_MS = 250;
 /** A finger farther from where it began takes the voice back. */

@@ -15,7 +15,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { ChatMoreActions } from '../../ChatMoreActions';
+import { ChatMoreActions } from '../../state/ChatMoreActions';
 import { type Chat, ChatProvider } from '../components/ChatContext';
 import { ChatroomMessenger } from '../components/ChatroomMessenger';
 import type { ChatRoom } from '../state/ChatRoom';

@@ -1,5 +1,5 @@
 import { sameId } from '@/core/sameId';
-import { MessageFormatter } from '../../MessageFormatter';
+import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ChatMessage } from './ChatMessage';
 import type { Messages } from './messages';
 

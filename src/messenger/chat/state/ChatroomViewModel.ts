@@ -16,7 +16,7 @@ import type { RoomDetail } from '@/models/RoomDetail';
 import type { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
-import type { VoiceFile } from '../../ChatVoiceRecorder';
+import type { VoiceFile } from '../components/ChatVoiceRecorder';
 import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
 import { type ChatMessage, localKey, ownSender } from './ChatMessage';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';

@@ -7,8 +7,8 @@ import type { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { User } from '@/models/User';
 import type { ChatNews } from '@/realtime/match/events';
-import { MessageFormatter } from '../../MessageFormatter';
 import { CallingType, isCallEnding, type RecordChange } from '../../recordListChanged';
+import { MessageFormatter } from '../../state/MessageFormatter';
 import { type ChatMessage, localKey, ownSender, type Sender } from './ChatMessage';
 import type { ChatRoom } from './ChatRoom';
 

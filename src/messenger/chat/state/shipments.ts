@@ -6,7 +6,7 @@ import type { Gift } from '@/models/Gift';
 import { RoomHistory } from '@/models/RoomHistory';
 import { removeFile } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
-import type { VoiceFile } from '../../ChatVoiceRecorder';
+import type { VoiceFile } from '../components/ChatVoiceRecorder';
 import type { ChatMessage } from './ChatMessage';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';
 import type { Delivery } from './outbox';

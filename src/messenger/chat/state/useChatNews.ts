@@ -3,7 +3,7 @@ import { EventBus, type EventName, removeAll, type Subscription } from '@/core/E
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
-import { afterAbsence } from '../../afterAbsence';
+import { afterAbsence } from '../../state/afterAbsence';
 import { type ChatMessage, localKey } from './ChatMessage';
 import { isSameRoom } from './ChatRoom';
 import type { ChatroomViewModel } from './ChatroomViewModel';

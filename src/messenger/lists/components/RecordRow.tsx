@@ -12,7 +12,7 @@ import { ImageAssets } from '@/ui/images';
 import { headerBlur } from '@/ui/navbar/headerBlur';
 import { partnerPicture } from '@/ui/navbar/partnerPicture';
 import { textStyles } from '@/ui/textStyles';
-import { MessageFormatter } from '../../MessageFormatter';
+import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ListedRoom } from '../state/ListedRoom';
 import { ListType } from '../state/RecordListManager';
 import { rowStyles } from './rowStyles';

@@ -8,7 +8,7 @@ import {
   useUnreadCounts,
 } from '@/core/unreadCounts';
 import { isRightToLeft } from '@/platform/lang';
-import { touchPlace } from '../../touchPlace';
+import { touchPlace } from '../../state/touchPlace';
 import type { RecordListManager } from '../state/RecordListManager';
 import { TabBar } from './TabBar';
 

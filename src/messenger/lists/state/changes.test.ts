@@ -3,7 +3,7 @@ import { loadStrings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
-import { MessageFormatter } from '../../MessageFormatter';
+import { MessageFormatter } from '../../state/MessageFormatter';
 import { applyChange, applyClanNews, applyNews, isAbout, isAllRead, markRead } from './changes';
 import type { ListedRoom } from './ListedRoom';
 

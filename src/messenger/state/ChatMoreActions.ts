@@ -14,7 +14,7 @@ import { askForReason, type Reason } from '@/profile/askForReason';
 import { blockMember } from '@/profile/blockMember';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { callsOf, type RoomKind } from './chat/state/ChatRoom';
+import { callsOf, type RoomKind } from '../chat/state/ChatRoom';
 
 interface RoomStateChange {
   /** One of `Room.State`. */

@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { GlyphName } from '@/ui/IconSelection';
-import type { ListedRoom } from './lists/state/ListedRoom';
+import type { ListedRoom } from '../lists/state/ListedRoom';
 
 const { Type, GroupType } = RoomHistory;
 

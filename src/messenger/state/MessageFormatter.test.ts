@@ -3,8 +3,8 @@ import { loadStrings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
-import { tempStatusOf } from './lists/state/ListedRoom';
-import { statusParser } from './lists/state/onlineStatus';
+import { tempStatusOf } from '../lists/state/ListedRoom';
+import { statusParser } from '../lists/state/onlineStatus';
 import { MessageFormatter } from './MessageFormatter';
 
 const { Type, GroupType } = RoomHistory;
