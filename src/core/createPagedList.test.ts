@@ -1,67 +1,172 @@
 import { createPagedList } from './createPagedList';
+import type { PageAnswer, PageRequest } from './paging';
 
-const numbers = (from: number, count: number) => Array.from({ length: count }, (_, i) => from + i);
-
-function numberList(total: number) {
-  const server = { rows: numbers(0, total), isDown: false, asked: [] as string[] };
-  const list = createPagedList<number>({
-    async fetch({ limit, offset }) {
-      server.asked.push(`${offset}+${limit}`);
-      if (server.isDown) throw new Error('no network');
-      return server.rows.slice(offset, offset + limit);
-    },
-    keyOf: (row) => row,
-  });
-  return { server, list };
+interface Letter {
+  id: string;
+  /** Drawn after the letter. */
+  mark?: string;
 }
+const letters = (text: string): Letter[] => [...text].map((id) => ({ id }));
 
-it('pages through a list, one request at a time, until nothing comes', async () => {
-  const { server, list } = numberList(120);
-  await list.load();
-  await Promise.all([list.more(), list.more()]);
-  await list.more();
-  await list.more();
-  await list.more();
-  expect(list.get().rows).toEqual(numbers(0, 120));
-  expect(server.asked).toEqual(['0+50', '50+50', '100+50', '150+50']);
+/** A list in pages of three, whose answers the test gives when it likes. */
+function openList(options: { isLocal?: (row: Letter) => boolean } = {}) {
+  const asked: { page: PageRequest; answer: (text: string) => void; fail: () => void }[] = [];
+  const list = createPagedList<Letter>({
+    fetch: (page) =>
+      new Promise((resolve, reject) => {
+        const answer = (text: string) => resolve(letters(text));
+        asked.push({ page, answer, fail: () => reject(new Error('no network')) });
+      }),
+    keyOf: ({ id }) => id,
+    shows: ({ id }) => id !== '-',
+    limit: 3,
+    ...options,
+  });
+  const newest = () => {
+    const request = asked.at(-1);
+    if (!request) throw new Error('Nothing was asked for');
+    return request;
+  };
+  return {
+    list,
+    asked,
+    newest,
+    drawn: () =>
+      list
+        .get()
+        .rows.map(({ id, mark = '' }) => id + mark)
+        .join(''),
+    async take(request: Promise<boolean>, text: string) {
+      newest().answer(text);
+      return request;
+    },
+  };
+}
+type Opened = ReturnType<typeof openList>;
+
+const happenings: Record<string, (list: Opened['list']) => void> = {
+  'a row comes': (list) => list.put({ id: 'x' }),
+  'a row changes': (list) => list.update('b', { mark: '!' }),
+  'a row goes': (list) => list.remove('b'),
+  'a row moves up': (list) =>
+    list.change((rows) => [
+      ...rows.filter(({ id }) => id === 'c'),
+      ...rows.filter(({ id }) => id !== 'c'),
+    ]),
+  'a row changes that is still on its way': (list) => list.update('e', { mark: '!' }),
+  'a row goes that is still on its way': (list) => list.remove('e'),
+};
+
+it.each([
+  ['a row comes', 'xabc', 'xabcdef'],
+  ['a row changes', 'ab!c', 'ab!cdef'],
+  ['a row goes', 'ac', 'acdef'],
+  ['a row moves up', 'cab', 'cabdef'],
+  ['a row changes that is still on its way', 'abc', 'abcde!f'],
+  ['a row goes that is still on its way', 'abc', 'abcdf'],
+])('%s during a request, and it stays so', async (name, anew, further) => {
+  for (const way of ['load', 'refetch', 'more'] as const) {
+    const { list, take, drawn } = openList();
+    await take(list.load(), 'abc');
+    const request = list[way]();
+    happenings[name]?.(list);
+    await take(request, way === 'more' ? 'def' : 'abc');
+    expect(`${way} ${drawn()}`).toBe(`${way} ${way === 'more' ? further : anew}`);
+  }
+});
+
+it('asks for the rows that follow those that are here, until nothing comes', async () => {
+  const { list, asked, take, drawn } = openList();
+  await take(list.load(), 'abc');
+  const more = list.more();
+  expect(await list.more()).toBe(false);
+  await take(more, 'def');
+  list.remove('a');
+  list.put({ id: 'x' });
+  list.put({ id: 'y' });
+  // What had slipped down is there once.
+  await take(list.more(), 'fg');
+  await take(list.more(), '');
+  expect(await list.more()).toBe(false);
+  await take(list.refetch(), 'yxbc');
+  expect(drawn()).toBe('yxbc');
+  expect(asked.map(({ page }) => `${page.offset}+${page.limit}`)).toEqual([
+    '0+3',
+    '3+3',
+    '7+3',
+    '9+3',
+    '0+9',
+  ]);
+});
+
+it('loads on past rows that it does not show, and ends where a page repeats itself', async () => {
+  const { list, newest, take, drawn } = openList();
+  await take(list.load(), 'abc');
+  const more = list.more();
+  newest().answer('---');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(newest().page.offset).toBe(6);
+  newest().answer('d');
+  expect(await more).toBe(true);
+  await take(list.more(), 'd');
+  expect(drawn()).toBe('abcd');
+  expect(list.get().isAtEnd).toBe(true);
 });
 
 it('keeps its rows when a request fails, and asks for the same page again', async () => {
-  const { server, list } = numberList(80);
-  server.isDown = true;
-  await list.load();
-  expect(list.get()).toMatchObject({ rows: [], status: 'failed' });
-  server.isDown = false;
-  await list.load();
-  server.isDown = true;
-  await list.more();
-  await list.refetch();
-  expect(list.get()).toMatchObject({ rows: numbers(0, 50), status: 'ready' });
-  server.isDown = false;
-  await list.more();
-  expect(list.get().rows).toHaveLength(80);
+  const { list, asked, newest, take, drawn } = openList();
+  const failed = async (request: Promise<boolean>) => {
+    newest().fail();
+    expect(await request).toBe(false);
+  };
+  await failed(list.load());
+  expect(list.get().status).toBe('failed');
+  const again = list.load();
+  expect(list.get().status).toBe('loading');
+  await take(again, 'abc');
+  await failed(list.more());
+  expect(list.get().isStuck).toBe(true);
+  await failed(list.refetch());
+  await take(list.more(), 'def');
+  expect(drawn()).toBe('abcdef');
+  expect(asked.map(({ page }) => page.offset)).toEqual([0, 0, 3, 0, 3]);
+  expect(list.get()).toMatchObject({ status: 'ready', isStuck: false });
 });
 
-it('shows a row once that has slipped to the next page, and loads again as much as it had', async () => {
-  const { server, list } = numberList(70);
-  await list.load();
-  server.rows = [-1, ...server.rows];
-  list.change((rows) => [-1, ...rows]);
-  await list.more();
-  expect(list.get().rows).toEqual(numbers(-1, 71));
-  await list.refetch();
-  expect(server.asked.at(-1)).toBe('0+100');
+it('hears the newest request only, whichever answers last', async () => {
+  const { list, asked, drawn } = openList();
+  const loads = [list.load(), list.refetch(), list.refetch()];
+  asked[1]?.fail();
+  asked[2]?.answer('new');
+  asked[0]?.answer('old');
+  expect(await Promise.all(loads)).toEqual([false, false, true]);
+  expect(drawn()).toBe('new');
 });
 
-it('lets the newest of two loads win, whichever answers last', async () => {
-  const answers: ((rows: string[]) => void)[] = [];
-  const list = createPagedList<string>({
-    fetch: () => new Promise((resolve) => answers.push(resolve)),
-    keyOf: (row) => row,
-  });
-  const loads = [list.load(), list.refetch()];
-  answers[1]?.(['new']);
-  answers[0]?.(['old']);
-  expect(await Promise.all(loads)).toEqual([false, true]);
-  expect(list.get().rows).toEqual(['new']);
+it('keeps what only this device has, and does not count it', async () => {
+  const { list, newest, take, drawn } = openList({ isLocal: ({ mark }) => mark === '?' });
+  list.put({ id: 'x', mark: '?' });
+  await take(list.load(), 'abc');
+  expect(drawn()).toBe('x?abc');
+  const more = list.more();
+  expect(newest().page.offset).toBe(3);
+  await take(more, '');
+  const anew = list.refetch();
+  list.update('x', { mark: '' });
+  await take(anew, 'abc');
+  expect(drawn()).toBe('xabc');
+});
+
+it('pages by the word that came with the page before', async () => {
+  const pages: Record<string, PageAnswer<Letter>> = {
+    '': { rows: letters('abc'), cursor: 'two' },
+    two: { rows: letters('cde'), cursor: null },
+  };
+  const fetch = jest.fn(async ({ cursor = '' }: PageRequest) => pages[cursor] ?? []);
+  const list = createPagedList<Letter>({ fetch, keyOf: ({ id }) => id });
+  await list.load();
+  await list.more();
+  expect(list.get()).toMatchObject({ rows: letters('abcde'), isAtEnd: true });
+  expect(await list.more()).toBe(false);
+  expect(fetch).toHaveBeenCalledTimes(2);
 });

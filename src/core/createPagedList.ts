@@ -1,89 +1,111 @@
 import { createStore } from './createStore';
+import {
+  type Change,
+  type PageAnswer,
+  type PagedRows,
+  type PageRequest,
+  type Paging,
+  type PagingRules,
+  pagingBy,
+} from './paging';
 
-const PAGE = 50;
+const LIMIT = 50;
 
-interface Source<T> {
-  fetch: (page: { limit: number; offset: number }) => Promise<readonly T[]>;
-  keyOf: (row: T) => unknown;
-  /** Rows that the server counts but this list does not show. */
-  shows?: (row: T) => boolean;
-  /** How many rows of the server's list are here; without it the pages are counted. */
-  offsetOf?: (rows: readonly T[]) => number;
-  /** What a reload makes of the rows that are here; without it the new ones take their place. */
-  renew?: (held: readonly T[], loaded: readonly T[]) => readonly T[];
+interface Source<T> extends PagingRules<T> {
+  fetch: (page: PageRequest) => Promise<PageAnswer<T>>;
+  /** How many rows a page has. */
+  limit?: number;
 }
 
-export interface PagedRows<T> {
-  readonly rows: readonly T[];
-  /** `failed` only while there is nothing to show. */
-  readonly status: 'loading' | 'ready' | 'failed';
-  /** The server has no further page. */
-  readonly isAtEnd: boolean;
-}
+/** A record stays what it is, with all that it can do. */
+const changed = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
+  typeof to === 'function'
+    ? to(row)
+    : Object.assign(Object.create(Object.getPrototypeOf(row)), row, to);
 
 /**
- * A list that comes from the server in pages. One request runs at a time, a failed one leaves the rows as they are,
- * and no row is there twice. The promises say whether rows have come; they never reject.
+ * A list that comes from the service in pages, and hears of news meanwhile. Show it with `ui/PagedListView`.
+ *
+ *     const members = createPagedList<User>({
+ *       fetch: (page) => ApiClient.sharedInstance().fetchMembers(page),
+ *       keyOf: ({ id }) => id,
+ *     });
+ *     members.load();                                   // the first page; `more` brings the next, `refetch` all anew
+ *     members.update(id, { online: true });             // from anywhere, by the row's id
+ *     members.change((rows) => raise(rows, news));      // a rule of the list's own, such as "who writes goes up"
+ *
+ * News are never lost to an answer that was on its way: they are done again on the rows that it brings. So a change
+ * says how a row is, not what is added to it, and does nothing to a row that knows it already.
+ *
+ * The promises say whether rows have come; they never reject. A request that fails leaves the rows as they are.
  */
-export function createPagedList<T>(source: Source<T>) {
-  const { fetch, keyOf, shows = () => true, renew = (_, loaded) => loaded } = source;
-  const store = createStore<PagedRows<T>>({ rows: [], status: 'loading', isAtEnd: false });
-  const change = (fields: Partial<PagedRows<T>>) => store.set({ ...store.get(), ...fields });
-  let pages = 0;
-  /** The newest request; an older one that answers late is not heard. */
-  let running: object | undefined;
+export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>) {
+  const paging = pagingBy(rules);
+  const store = createStore<Paging<T>>({
+    rows: [],
+    status: 'loading',
+    isAtEnd: false,
+    isStuck: false,
+    number: 0,
+  });
+  const { get, set } = store;
+  const isRow = (id: unknown) => (row: T) => paging.key(row) === String(id);
+  const change = (to: Change<T>) => set(paging.change(get(), to));
 
-  async function request(
-    page: { limit: number; offset: number },
-    take: (loaded: readonly T[]) => void,
-  ): Promise<boolean> {
-    const own = {};
-    running = own;
+  async function request(part: 'all' | 'next', page: PageRequest): Promise<boolean> {
+    set(paging.begin(get(), part));
+    const { number } = get();
     try {
-      const loaded = await fetch(page);
-      if (running !== own) return false;
-      running = undefined;
-      take(loaded);
-      return true;
+      const answer = await fetch(page);
+      const isNewest = get().number === number;
+      set(paging.take(get(), number, answer));
+      return isNewest;
     } catch {
-      if (running !== own) return false;
-      running = undefined;
-      const { rows, status } = store.get();
-      if (status === 'loading') change({ status: rows.length > 0 ? 'ready' : 'failed' });
+      set(paging.fail(get(), number));
       return false;
     }
   }
-  const reload = (count: number) =>
-    request({ limit: PAGE * count, offset: 0 }, (loaded) => {
-      pages = count;
-      const rows = renew(store.get().rows, loaded.filter(shows));
-      change({ rows, status: 'ready', isAtEnd: false });
-    });
+
+  /** Loads on until there is something more to show, unless something is being loaded or nothing is left. */
+  async function more(): Promise<boolean> {
+    const { next, running, isAtEnd, rows } = get();
+    if (!next || running || isAtEnd) return false;
+    const { offset, cursor } = next;
+    const hasCome = await request('next', { limit, offset, ...(cursor && { cursor }) });
+    return hasCome && get().rows.length === rows.length ? more() : hasCome;
+  }
 
   return {
-    ...store,
-    /** Loads the first page, in place of all that are here. */
+    get: (): PagedRows<T> => get(),
+    use: (): PagedRows<T> => store.use(),
+    keyOf: paging.key,
+
+    /** Loads the first page, in place of all that is here. */
     load(): Promise<boolean> {
-      if (store.get().status === 'failed') change({ status: 'loading' });
-      return reload(1);
+      if (get().status === 'failed') set({ ...get(), status: 'loading' });
+      return request('all', { limit, offset: 0 });
     },
-    /** Loads everything anew that was loaded before. */
-    refetch: () => reload(Math.max(1, pages)),
-    /** Loads the next page, unless something is being loaded or nothing is left. */
-    async more(): Promise<boolean> {
-      if (running || store.get().isAtEnd || pages === 0) return false;
-      const offset = source.offsetOf?.(store.get().rows) ?? PAGE * pages;
-      return request({ limit: PAGE, offset }, (loaded) => {
-        if (loaded.length === 0) return change({ isAtEnd: true });
-        pages += 1;
-        const { rows } = store.get();
-        const held = new Set(rows.map(keyOf));
-        const added = loaded.filter((row) => shows(row) && !held.has(keyOf(row)));
-        change({ rows: [...rows, ...added] });
-      });
-    },
+
+    /** Loads everything anew that was loaded before, so that nobody loses their place. */
+    refetch: () => request('all', { limit: Math.max(limit, get().next?.offset ?? 0), offset: 0 }),
+
+    more,
+
+    /** Changes the row with this id, if it is here. */
+    update: (id: unknown, to: Partial<T> | ((row: T) => T)) =>
+      change((rows) => rows.map((row) => (isRow(id)(row) ? changed(row, to) : row))),
+
+    remove: (id: unknown) => change((rows) => rows.filter((row) => !isRow(id)(row))),
+
+    /** Replaces the row with the same id; one that was not here comes first. */
+    put: (row: T) =>
+      change((rows) => {
+        const isSame = isRow(paging.key(row));
+        return rows.some(isSame) ? rows.map((held) => (isSame(held) ? row : held)) : [row, ...rows];
+      }),
+
     /** Something has happened to the rows that did not come with a page. */
-    change: (to: (rows: readonly T[]) => readonly T[]) => change({ rows: to(store.get().rows) }),
+    change,
   };
 }
 

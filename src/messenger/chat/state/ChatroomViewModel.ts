@@ -66,12 +66,7 @@ export class ChatroomViewModel {
   readonly messages = createPagedList<ChatMessage>({
     fetch: (page) => this.fetch(page),
     keyOf: ({ _id }) => _id,
-    offsetOf: (messages) => messages.length - unsentOf(messages).length,
-    renew: (held, loaded) => {
-      const unsent = unsentOf(held);
-      for (const { _id } of unsent) this.overtaken.add(_id);
-      return [...unsent, ...loaded];
-    },
+    isLocal: ({ sending }) => Boolean(sending),
   });
 
   constructor(
@@ -187,6 +182,8 @@ export class ChatroomViewModel {
       ]);
       if (!detail) throw new Error(Strings.somethingWrong);
       const { histories = [] } = detail;
+      if (page.offset === 0)
+        for (const { _id } of unsentOf(this.messages.get().rows)) this.overtaken.add(_id);
       const other = 'other' in detail ? detail.other : undefined;
       const { roomCall, isWhole } = this.get();
       const { BeUnfriended } = Room.State;
