@@ -1,5 +1,4 @@
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
-import { liveRooms } from '@/live/liveRooms';
 import { dialing } from './state/dialing';
 import { createIncoming } from './state/incoming';
 import { reloadAngelCallCoupon } from './state/reloadAngelCallCoupon';
@@ -10,7 +9,6 @@ function createPresenter() {
   return {
     ...incoming,
     ...dialing,
-    ...liveRooms,
     reloadAngelCallCoupon,
 
     /** From now on the news of calls lead here. */
@@ -33,7 +31,7 @@ function createPresenter() {
 
 let instance: ReturnType<typeof createPresenter> | undefined;
 
-/** The one way to calls and live rooms: it shows those that come in, and opens those that the member wants. */
+/** The one way to calls: it shows those that come in, and opens those that the member wants. */
 export const CallPresenter = {
   sharedInstance() {
     instance ??= createPresenter();

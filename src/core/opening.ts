@@ -1,5 +1,6 @@
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
 import { changeTab } from './mainTabs';
+import { isLiveRoomShown } from './session/liveRoom';
 import { session } from './session/state';
 
 /*
@@ -9,7 +10,7 @@ import { session } from './session/state';
 
 const isTalking = () =>
   session.callingViewOpened ||
-  session.angelRadioViewOpened ||
+  isLiveRoomShown() ||
   session.callState === session.CallState.Matching;
 
 export function openTab(id: string, navigator: Navigator): void {

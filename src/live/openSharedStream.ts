@@ -1,21 +1,17 @@
 import { EventBus } from '@/core/EventBus';
 import { openScreen, openTab } from '@/core/opening';
 import { sameId } from '@/core/sameId';
-import { afterLiveRoom } from '@/core/session/liveRoom';
+import { afterLiveRoom, isLiveRoomShown, liveRoom } from '@/core/session/liveRoom';
 import { equalMe } from '@/core/session/member';
-import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { openRoom } from '@/realtime/room/OpenRoom';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { mayJoinRoom } from './openLiveRoom';
 
 /** Enters the live room of a host whose link was shared, or says why that is not possible now. */
 export async function openSharedStream(host: User, navigator: Navigator): Promise<void> {
-  if (equalMe(host)) return;
-  const { callState, CallState, callingViewOpened } = session;
-  if (callState === CallState.Matching || callingViewOpened) {
-    (await catalog()).cannotJoinRadioDialog(navigator);
-  } else if (!host.peepRoomName) {
+  if (equalMe(host) || !mayJoinRoom(navigator)) return;
+  if (!host.peepRoomName) {
     (await catalog()).streamEndedDialog({
       navigator,
       goProfile: () =>
@@ -25,7 +21,9 @@ export async function openSharedStream(host: User, navigator: Navigator): Promis
         }),
       goLiveTab: () => openTab('ollive', navigator),
     });
-  } else if (!sameId(openRoom()?.hostId, host.id)) {
-    afterLiveRoom(() => EventBus.emit('JoinAngelRadio', { user: host, navigator }));
+    return;
   }
+  const join = () => EventBus.emit('JoinAngelRadio', { user: host, navigator });
+  if (!sameId(liveRoom.get().hostId, host.id)) afterLiveRoom(join);
+  else if (!isLiveRoomShown()) join();
 }

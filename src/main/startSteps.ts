@@ -12,6 +12,7 @@ import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { UserTabs } from '@/core/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/unreadCounts';
 import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
+import { followRooms } from '@/live/start/followRooms';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { followMatchEnds, showAds } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
@@ -55,6 +56,7 @@ export const startSteps: readonly StartStep[] = [
   findPartners,
   reportCallSteps,
   followCalls,
+  followRooms,
   connectRoomMessages,
   startCallEngine,
   startPartnerLive,

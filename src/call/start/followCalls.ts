@@ -10,16 +10,13 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Brings calls to the member, and the member to live rooms. Whoever presents calls listens before the servers speak. */
+/** Brings calls to the member. Whoever presents calls listens before the servers speak. */
 export async function followCalls(screen: MainScreen): Promise<void> {
   const loading = import('../CallPresenter').then((module) =>
     module.CallPresenter.sharedInstance(),
   );
   screen.listen('incomingCall', async (call) =>
     (await loading).presentIncomingCall(call, screen.navigator),
-  );
-  screen.listen('JoinAngelRadio', async ({ user, navigator }) =>
-    (await loading).joinAngelRadio(user, navigator),
   );
 
   const presenter = await loading;

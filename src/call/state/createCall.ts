@@ -8,7 +8,7 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
-import { releaseScreen, takeCallStep } from '@/core/session/callState';
+import { takeCallStep } from '@/core/session/callState';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { CallingBtn } from '@/core/tracking/ButtonNames';
@@ -100,7 +100,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   function rest() {
     removeAll(running);
     running = [];
-    releaseScreen('callingViewOpened');
+    session.callingViewOpened = false;
   }
 
   /** For what concerns the server's record; without one there is nothing to do. */

@@ -1,13 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { EventBus } from '@/core/EventBus';
+import { liveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { liveRooms } from '@/live/liveRooms';
+import { joinAngelRadio } from '@/live/openLiveRoom';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { openRoom } from '@/realtime/room/OpenRoom';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
@@ -31,7 +31,7 @@ const call = (room: CalledRoom | null, navigator: Navigator, isVideoCall: boolea
 
 /** A minimized live room would be lost by the call, so the member is asked. */
 async function leavingLiveRoom(navigator: Navigator, goOn: () => void): Promise<void> {
-  if (!openRoom()?.isMinimized) return goOn();
+  if (liveRoom.get().phase !== 'minimized') return goOn();
   const { dialogTemplates_radioRoomTitle, dialogTemplates_radioRoomDesc1 } = Strings;
   const { leaveRadioRoomDialog } = await catalog();
   leaveRadioRoomDialog(
@@ -176,10 +176,7 @@ export const dialing = {
         const reply = await client().dialFreeProfession(target.id ?? '', {});
         if (!reply || reply instanceof Room) return call(reply, navigator, false);
         const { peep_room_history_id: peepRoomHistoryId, peep_roomname: peepRoomName } = reply;
-        liveRooms.joinAngelRadio(
-          Object.assign(target, { peepRoomHistoryId, peepRoomName }),
-          navigator,
-        );
+        joinAngelRadio(Object.assign(target, { peepRoomHistoryId, peepRoomName }), navigator);
       } catch (error) {
         explainFailure(error);
       }

@@ -15,7 +15,7 @@ import { RoomHistory } from '@/models/RoomHistory';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import type { CallEvent } from '@/realtime/member/callEvents';
-import { openRoom } from '@/realtime/room/OpenRoom';
+import { isOnAir } from '@/realtime/room/isOnAir';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
@@ -43,13 +43,10 @@ const isVideo = ({ call }: RoomCall) => call?.roomType === 'video_call';
 const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
 const isOver = ({ call }: RoomCall) => Boolean(call?.hangupTime || call?.stopTime);
 
-/** Whoever speaks in a live room, or wants to, is not disturbed. */
-const isOnAir = () => isInLiveRoom() && !openRoom()?.isOnlyListening;
-
-/** In a call or a match. A live room has the same state, but can be left for a call. */
+/** In a call or a match. A live room has the state of a call, but can be left for one. */
 function isTalking(): boolean {
   const { callState, CallState } = session;
-  return (callState === CallState.Calling || callState === CallState.Matching) && !isInLiveRoom();
+  return callState === CallState.Matching || (callState === CallState.Calling && !isInLiveRoom());
 }
 
 const isRung = () => session.callState === session.CallState.Ringing;

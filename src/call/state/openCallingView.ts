@@ -1,6 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import { closesItself, showModalDetect } from '@/core/navigation';
-import { claimScreen, takeCallStep } from '@/core/session/callState';
+import { takeCallStep } from '@/core/session/callState';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { CallingProps } from '../screens';
@@ -18,7 +18,8 @@ export function openCallingView(
 ): void {
   if (session.callingViewOpened) return;
   afterLiveRoom(() => {
-    if (!claimScreen('callingViewOpened')) return;
+    if (session.callingViewOpened) return;
+    session.callingViewOpened = true;
     leaveLine();
     takeCallStep('startCall');
     showModalDetect(navigator, {

@@ -39,17 +39,3 @@ export function takeCallStep(name: CallStateStep): boolean {
   session.isSeekingStatus = step.isSeeking ?? session.isSeekingStatus;
   return true;
 }
-
-type SingleScreen = 'callingViewOpened' | 'angelRadioViewOpened';
-
-/** For whoever opens a screen of which there is only one. Answers false when it is open already. */
-export function claimScreen(screen: SingleScreen): boolean {
-  const isFree = !session[screen];
-  session[screen] = true;
-  return isFree;
-}
-
-/** The screen has closed. */
-export function releaseScreen(screen: SingleScreen): void {
-  session[screen] = false;
-}

@@ -1,7 +1,66 @@
+import { createStore } from '../createStore';
 import { EventBus } from '../EventBus';
-import { session } from './state';
+import { takeCallStep } from './callState';
+import type { Id } from './state';
 
-export const isInLiveRoom = () => session.angelRadioViewOpened;
+declare module '../EventBus' {
+  interface Events {
+    /** Something needs the voice channel: the live room closes, and tells so by the step `end`. */
+    CloseAgoraChannel: undefined;
+  }
+}
+
+/** The live room that the member is in, as host or as listener. There is one at a time. */
+export interface LiveRoom {
+  readonly phase: 'none' | 'joining' | 'inside' | 'minimized' | 'leaving';
+  /** Whose room it is. */
+  readonly hostId?: Id;
+}
+type Phase = LiveRoom['phase'];
+
+const steps = {
+  /** The room's screen opens, for another room or for the minimized one again. */
+  join: { from: ['none', 'minimized'], to: 'joining' },
+  enter: { from: ['joining'], to: 'inside' },
+  minimize: { from: ['inside'], to: 'minimized' },
+  leave: { from: ['joining', 'inside', 'minimized'], to: 'leaving' },
+  /** The voice channel is free again, in whatever way that came about. */
+  end: { from: ['joining', 'inside', 'minimized', 'leaving'], to: 'none' },
+} as const satisfies Record<string, { from: Phase[]; to: Phase }>;
+
+export type RoomStep = keyof typeof steps;
+
+/** What a step makes of the room: the same room when it comes at the wrong time. */
+function step(room: LiveRoom, name: RoomStep, hostId = room.hostId): LiveRoom {
+  const { from, to }: { from: readonly Phase[]; to: Phase } = steps[name];
+  if (!from.includes(room.phase)) return room;
+  return to === 'none' ? { phase: to } : { phase: to, hostId };
+}
+
+/** The room is on the screen. A minimized one goes on below, and the member is as free as without it. */
+const isShown = ({ phase }: LiveRoom) => phase === 'joining' || phase === 'inside';
+
+const store = createStore<LiveRoom>({ phase: 'none' });
+let afterwards: (() => void) | undefined;
+
+export const liveRoom = { get: store.get, use: store.use };
+export const isInLiveRoom = () => store.get().phase !== 'none';
+export const isLiveRoomShown = () => isShown(store.get());
+
+/** For whoever owns the room, and nobody else. Answers whether the step was taken. */
+export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
+  const before = store.get();
+  const next = step(before, name, hostId);
+  if (next === before) return false;
+  store.set(next);
+  if (isShown(next) !== isShown(before)) takeCallStep(isShown(next) ? 'startCall' : 'endCall');
+  if (next.phase === 'none') {
+    const go = afterwards;
+    afterwards = undefined;
+    go?.();
+  }
+  return true;
+}
 
 /** A call needs the voice channel for itself: an open live room is closed first, and left when `go` runs. */
 export function afterLiveRoom(go: () => void): void {
@@ -9,9 +68,6 @@ export function afterLiveRoom(go: () => void): void {
     go();
     return;
   }
-  const subscription = EventBus.addListener('AgoraLeaveChannel', () => {
-    subscription.remove();
-    go();
-  });
+  afterwards = go;
   EventBus.emit('CloseAgoraChannel');
 }

@@ -63,7 +63,6 @@ class DeviceState {
   didShowShareLinkHint = false;
 
   /** What is open now. */
-  angelRadioViewOpened = false;
   callingViewOpened = false;
   notificationDidMount = false;
   isShowPurchaseIntro = false;

@@ -1,10 +1,16 @@
 import { useEffect } from 'react';
-import { releaseScreen } from '@/core/session/callState';
+import { dismissModalDetect } from '@/core/navigation';
+import { takeRoomStep } from '@/core/session/liveRoom';
+import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
 import Placeholder from '@/ui/Placeholder';
 
-/** There is one live room at a time, and no call beside it: who leaves this one is free again. */
+/** Makes way for a call; whoever leaves it is free again. */
 export default function LiveRoomPlaceholder({ navigator }: { navigator: Navigator }) {
-  useEffect(() => () => releaseScreen('angelRadioViewOpened'), []);
+  useEffect(() => {
+    takeRoomStep('enter');
+    return () => void takeRoomStep('end');
+  }, []);
+  useEvent('CloseAgoraChannel', () => dismissModalDetect(navigator));
   return <Placeholder navigator={navigator} />;
 }

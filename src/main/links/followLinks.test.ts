@@ -5,6 +5,7 @@ import { DeepLinkParser } from '@/core/DeepLinkParser';
 import { EventBus } from '@/core/EventBus';
 import { MainScreen } from '@/core/MainScreen';
 import { selectedTab, startWithTab } from '@/core/mainTabs';
+import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { wantedStarList } from '@/core/wantedStarList';
 import { loadStrings } from '@/i18n/Strings';
@@ -13,7 +14,6 @@ import { User } from '@/models/User';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
-import { OpenRoom, setOpenRoom } from '@/realtime/room/OpenRoom';
 import type { LinkKeys } from './classify';
 import { followLinks } from './followLinks';
 
@@ -70,7 +70,7 @@ beforeEach(async () => {
     forumConfig: { enabled: true },
   });
   session.callState = None;
-  setOpenRoom(undefined);
+  takeRoomStep('end');
   startWithTab(0);
   await storage.remove(Constants.DEEP_LINK_KEY);
   screen = new MainScreen(navigator);
@@ -130,7 +130,7 @@ it('enters no shared room from a match, nor one that is open already', async () 
     EventBus.emit('OpenNotification', { additionalData });
     await wait(0);
   };
-  setOpenRoom(new OpenRoom(1, false, 5));
+  takeRoomStep('join', 5);
   await open();
   expect(mockSeen).toEqual([]);
   session.callState = Matching;

@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { MainScreen } from '@/core/MainScreen';
 import { startWithTab } from '@/core/mainTabs';
+import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
@@ -64,7 +65,7 @@ it.each<
   ],
 ])('enters a match %s', async (_, { tab, live = false, name, waits }, [nickname, isBusy]) => {
   startWithTab(tab);
-  session.angelRadioViewOpened = live;
+  takeRoomStep(live ? 'join' : 'end');
   askName.mockImplementationOnce(name);
   const mate = Object.assign(new Mate(), { id: 7, user: new User() });
   announce('onMatchSuccess', mate);

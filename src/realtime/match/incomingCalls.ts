@@ -1,8 +1,9 @@
 import { EventBus } from '@/core/EventBus';
+import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
-import { openRoom } from '../room/OpenRoom';
+import { isOnAir } from '../room/isOnAir';
 
 interface CallNews {
   exist?: boolean;
@@ -19,7 +20,7 @@ export function takeWaitingCall({ exist, room_call }: CallNews): void {
 export function takeCall({ room_call }: CallNews, answer?: (text: string) => void): void {
   const call = ModelMapper(room_call, RoomCall);
   const { callState, CallState } = session;
-  const isListening = callState === CallState.Calling && openRoom()?.isOnlyListening;
+  const isListening = callState === CallState.Calling && isInLiveRoom() && !isOnAir();
   const isFree = callState === CallState.None || isListening;
   answer?.(isFree ? 'received' : 'busy');
   if (!call) return;

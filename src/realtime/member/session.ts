@@ -1,4 +1,5 @@
 import { forgetAtLogout } from '@/core/session/forget';
+import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { onAppState } from '@/platform/appState';
@@ -62,12 +63,12 @@ function end() {
   return ended?.database;
 }
 
-/** A member who does not see the app is offline, except during a call. */
+/** A member who does not see the app is offline, except during a call or in a live room. */
 function followApp(database: Place): Stop {
   const subscription = onAppState((state) => {
     if (state === 'active') database.setOnline(true);
-    const isCalling = session.callState === session.CallState.Calling;
-    if (state === 'background' && !isCalling) database.setOnline(false);
+    const isHeard = session.callState === session.CallState.Calling || isInLiveRoom();
+    if (state === 'background' && !isHeard) database.setOnline(false);
   });
   return () => subscription.remove();
 }

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
+import { isInLiveRoom } from '@/core/session/liveRoom';
 import type { Navigator } from '@/platform/navigator/types';
 import '../requests';
 
@@ -9,12 +9,12 @@ export async function visitCampaignMember(id: string, navigator: Navigator): Pro
   const client = ApiClient.sharedInstance();
   const user = await client.fetchProfessionUser(id, { view_from: 'star' }).catch(() => undefined);
   if (!user) return;
-  const isInLiveRoom = session.angelRadioViewOpened;
-  if (user.peepRoomName && user.peepRoomHistoryId && !isInLiveRoom)
+  const isInRoom = isInLiveRoom();
+  if (user.peepRoomName && user.peepRoomHistoryId && !isInRoom)
     return EventBus.emit('JoinAngelRadio', { user, navigator });
   navigator.push({
     screen: 'views.ProfileView',
     title: user.name,
-    passProps: { userId: user.id, viewFrom: isInLiveRoom ? 'live' : 'campaignRanking' },
+    passProps: { userId: user.id, viewFrom: isInRoom ? 'live' : 'campaignRanking' },
   });
 }

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { CallPresenter } from '@/call/CallPresenter';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { joinAngelRadio } from '@/live/openLiveRoom';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
@@ -18,8 +18,7 @@ import type { EntryProps } from './EntryProps';
 const join = (id: Id, navigator: Navigator) =>
   quietly(async () => {
     const host = await ApiClient.sharedInstance().fetchProfessionUser(id, {});
-    if (host?.peepRoomName && host.peepRoomHistoryId)
-      CallPresenter.sharedInstance().joinAngelRadio(host, navigator);
+    if (host?.peepRoomName && host.peepRoomHistoryId) joinAngelRadio(host, navigator);
   });
 
 /** A live room that somebody has shared. */

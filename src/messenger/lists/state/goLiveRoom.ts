@@ -1,5 +1,5 @@
-import { CallPresenter } from '@/call/CallPresenter';
 import { equalMe } from '@/core/session/member';
+import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 
@@ -15,7 +15,7 @@ export function isBirthdayTime(birthday = ''): boolean {
 }
 
 export const goLiveRoom = (host: User, navigator: Navigator): void =>
-  CallPresenter.sharedInstance().joinEnableSwipeAngelRadio({
+  joinEnableSwipeAngelRadio({
     user: host,
     navigator,
     enableSwipe: false,

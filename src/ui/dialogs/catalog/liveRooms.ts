@@ -1,4 +1,4 @@
-import { EventBus } from '@/core/EventBus';
+import { afterLiveRoom } from '@/core/session/liveRoom';
 import { StreamingCreateHintBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -6,13 +6,6 @@ import { ImageAssets } from '../../images';
 import { TextDialogBuilder } from '../TextDialogBuilder';
 import { DialogName } from './DialogName';
 import { type Action, nothing, openDialog } from './openDialog';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member has agreed to leave the minimized live room. */
-    CloseAgoraChannel: undefined;
-  }
-}
 
 /** Going live, joining, and leaving. */
 export const liveRooms = {
@@ -108,7 +101,7 @@ export const liveRooms = {
       actions: [{ text: Strings.overView_confirmCTA, onPress: done }],
     }),
 
-  /** The minimized room has begun to close when `goOn` runs. */
+  /** The minimized room is left when `goOn` runs. */
   leaveRadioRoomDialog: (navigator: Navigator, title: string, message: string, goOn: Action) =>
     openDialog(navigator, {
       name: DialogName.LeaveRadioRoomDialog,
@@ -119,10 +112,7 @@ export const liveRooms = {
         {
           text: Strings.leave,
           tone: 'danger',
-          onPress() {
-            EventBus.emit('CloseAgoraChannel');
-            goOn();
-          },
+          onPress: () => afterLiveRoom(goOn),
         },
       ],
       cancelable: true,

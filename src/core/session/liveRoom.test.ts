@@ -1,0 +1,60 @@
+import { takeCallStep } from './callState';
+import { afterLiveRoom, isInLiveRoom, liveRoom, type RoomStep, takeRoomStep } from './liveRoom';
+import { session } from './state';
+
+const { None, Calling, Seeking } = session.CallState;
+
+it('leads from room to room, and leaves the member free for a search while one is minimized', () => {
+  const walked = (
+    [
+      ['join', 5],
+      ['join', 6],
+      ['enter'],
+      ['minimize'],
+      ['enter'],
+      ['join', 6],
+      ['leave'],
+      ['minimize'],
+      ['end'],
+      ['end'],
+    ] satisfies [RoomStep, number?][]
+  ).map(([step, hostId]) => {
+    const isTaken = takeRoomStep(step, hostId);
+    const { phase, hostId: host } = liveRoom.get();
+    return [isTaken, phase, host, session.callState];
+  });
+  expect(walked).toEqual([
+    [true, 'joining', 5, Calling],
+    [false, 'joining', 5, Calling],
+    [true, 'inside', 5, Calling],
+    [true, 'minimized', 5, None],
+    [false, 'minimized', 5, None],
+    [true, 'joining', 6, Calling],
+    [true, 'leaving', 6, None],
+    [false, 'leaving', 6, None],
+    [true, 'none', undefined, None],
+    [false, 'none', undefined, None],
+  ]);
+});
+
+it('leaves a room before a call begins, and neither ends that call nor a place in the line', () => {
+  const states: number[] = [];
+  const begin = () => {
+    states.push(session.callState);
+    takeCallStep('startCall');
+  };
+  afterLiveRoom(begin);
+  takeCallStep('endCall');
+  takeRoomStep('join', 5);
+  afterLiveRoom(begin);
+  expect(isInLiveRoom()).toBe(true);
+  takeRoomStep('end');
+  expect(states).toEqual([None, None]);
+  expect(session.callState).toBe(Calling);
+
+  takeCallStep('endCall');
+  takeCallStep('joinLine');
+  takeRoomStep('join', 5);
+  takeRoomStep('end');
+  expect(session.callState).toBe(Seeking);
+});

@@ -1,0 +1,7 @@
+import type { MainScreen } from '@/core/MainScreen';
+import { joinAngelRadio } from '../openLiveRoom';
+
+/** Brings the member to live rooms, from wherever in the app they are asked for. */
+export function followRooms(screen: MainScreen): void {
+  screen.listen('JoinAngelRadio', ({ user, navigator }) => joinAngelRadio(user, navigator));
+}
