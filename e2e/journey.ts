@@ -3,7 +3,9 @@ import {
   type Browser,
   type BrowserContextOptions,
   test as base,
+  expect,
   type Page,
+  type Request,
 } from '@playwright/test';
 
 const root = `${__dirname}/../`;
@@ -66,10 +68,26 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-export { expect } from '@playwright/test';
+export { expect };
 
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
+
+/**
+ * What the page asks for from now on, such as `POST …/users/login`: the bodies, or what `pick` takes of each
+ * request. It is waited for: `await signIns.toHaveLength(2)`.
+ */
+export function requests(
+  page: Page,
+  name: RegExp,
+  pick: (request: Request) => unknown = (request) => request.postDataJSON(),
+) {
+  const made: unknown[] = [];
+  page.on('request', (request) => {
+    if (name.test(`${request.method()} ${request.url()}`)) made.push(pick(request));
+  });
+  return expect.poll(() => made);
+}
 
 /** For members who want to be matched: the phone knows where it is and has a microphone. */
 export const matchable: MemberOptions = {

@@ -11,11 +11,11 @@ test('whoever waits alone is met by a resident', async ({ member }) => {
   await page.reload();
   await start(page);
   await expect(place(page)).toBeVisible();
-  expect(news('join')).toEqual([
+  await news('join').toEqual([
     expect.objectContaining({ lat: 25.04, lon: 121.53, flying_mode: false, fast: false }),
   ]);
   await expect(page.getByRole('tablist')).toBeHidden({ timeout: 15_000 });
-  expect(news('match')).toHaveLength(1);
+  await news('match').toHaveLength(1);
 });
 
 test('a member leaves the line, and a partner who is found elsewhere waits for an answer', async ({
@@ -28,7 +28,7 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
   await expect(place(page)).toBeVisible();
   await button(page, 'Leave').click();
   await expect(button(page, 'Start Chat').last()).toBeVisible();
-  expect(news('leave')).toEqual([{ action: 'cancel' }]);
+  await news('leave').toEqual([{ action: 'cancel' }]);
 
   await start(page);
   await expect(place(page)).toBeVisible();
@@ -37,9 +37,9 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
   await expect(found).toBeVisible({ timeout: 15_000 });
   await found.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('Searching for a new match...')).toBeVisible();
-  await expect.poll(() => news('join')).toHaveLength(3);
-  expect(news('stop_connecting')).toHaveLength(1);
-  expect(news('hangup')).toEqual([expect.objectContaining({ type: 'shake', reason: 'skip' })]);
+  await news('join').toHaveLength(3);
+  await news('stop_connecting').toHaveLength(1);
+  await news('hangup').toEqual([expect.objectContaining({ type: 'shake', reason: 'skip' })]);
 });
 
 test('nobody is led into a call that the partner has left', async ({ backend, member }) => {

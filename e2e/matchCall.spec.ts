@@ -47,7 +47,7 @@ test('an early end is warned of, and a block that fails is offered again', async
   const blocked = async () =>
     (await fetch(`${backend.origin}/api/me/blocked_users?token=${token}`)).json();
   await expect.poll(blocked).toHaveLength(1);
-  expect(news('hangup')).toHaveLength(1);
+  await news('hangup').toHaveLength(1);
 });
 
 test('a partner who never comes is given up after twenty seconds', async ({ backend, member }) => {
@@ -57,8 +57,8 @@ test('a partner who never comes is given up after twenty seconds', async ({ back
   await expect(page.getByText('Calling')).toBeVisible({ timeout: 20_000 });
   await page.clock.fastForward(21_000);
   await expect(page.getByText('Call Ended')).toBeVisible();
-  expect(news('stop_connecting')).toHaveLength(1);
-  expect(news('hangup')).toEqual([expect.objectContaining({ reason: 'empty_room' })]);
+  await news('stop_connecting').toHaveLength(1);
+  await news('hangup').toEqual([expect.objectContaining({ reason: 'empty_room' })]);
   await button(page, 'End').click();
   await expect(page.getByRole('tablist')).toBeVisible();
 });
@@ -75,7 +75,7 @@ test('where friendship has its price, an invitation is paid once', async ({ back
   await expect(timer(page)).toHaveText(/00:[23]\d/, { timeout: 20_000 });
   await page.clock.fastForward(33_000);
   await expect(page.getByText('Become friends to see this profile')).toBeVisible();
-  expect(news('hangup')).toEqual([expect.objectContaining({ reason: 'stop_match' })]);
+  await news('hangup').toEqual([expect.objectContaining({ reason: 'stop_match' })]);
 
   await button(page, 'Be Friends').click();
   await button(page, 'Wave').click();

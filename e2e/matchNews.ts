@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { expect } from './journey';
 
-/** What the phone and the match server say to each other, by event. */
+/** What the phone and the match server say to each other, by event: `await news('join').toHaveLength(1)` waits for it. */
 export function listen(page: Page) {
   const heard: { event: string; payload: Record<string, unknown> }[] = [];
   const take = ({ payload }: { payload: string | Buffer }) => {
@@ -14,5 +15,5 @@ export function listen(page: Page) {
     socket.on('framereceived', take);
   });
   return (event: string) =>
-    heard.filter((one) => one.event === event).map(({ payload }) => payload);
+    expect.poll(() => heard.filter((one) => one.event === event).map(({ payload }) => payload));
 }
