@@ -101,7 +101,7 @@ it('calls a listener out of a live room, but nobody with a seat', async () => {
   const stream = streams.open(bob.member, 'Late talk');
   await ann.firebase.login(ann.user);
   ann.firebase.startRadio(stream.id, false, bob.member.id);
-  ann.session.callState = ann.session.CallState.Calling;
+  ann.takeRoomStep('join', bob.member.id);
   const call = calls.place(room, bob.member, ann.member);
   await until(() => ann.told('incomingCall').length);
   calls.end(call, bob.member, 'stop');

@@ -89,6 +89,8 @@ async function required(hear: Hear) {
     forward(name, ...payload);
   };
   const { session } = require('@/core/session/state') as typeof import('@/core/session/state');
+  const { takeRoomStep } =
+    require('@/core/session/liveRoom') as typeof import('@/core/session/liveRoom');
   const { User } = require('@/models/User') as typeof import('@/models/User');
   const { FirebaseManager } = require('../FirebaseManager') as typeof import('../FirebaseManager');
   const { SocketManager } = require('../SocketManager') as typeof import('../SocketManager');
@@ -102,6 +104,7 @@ async function required(hear: Hear) {
   await loadFirebase();
   return {
     session,
+    takeRoomStep,
     User,
     /** Without it the phone would go on looking for a service that has ended. */
     async close() {
