@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io-client';
+import { rejectAfter } from '@/api/rejectAfter';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -6,14 +7,14 @@ import type { Id } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import type { Challenge } from '@/models/Challenge';
 import type { RoomCall } from '@/models/RoomCall';
-import { onAppState } from '@/platform/appState';
 import * as device from '@/platform/device';
 import { languageTag } from '@/platform/lang';
 import type { JoinAnswer } from './match/events';
 import { takeCall, takeWaitingCall } from './match/incomingCalls';
 import { joinRequest } from './match/joinRequest';
 import { listenToPushes } from './match/listenToPushes';
-import { markMatchStatusAsRead, restoreMatch } from './match/matchStatus';
+import { fetchMatchStatus, markMatchStatusAsRead } from './match/matchStatus';
+import { stayConnected, withoutReturn } from './stayConnected';
 
 const PATIENCE_MS = 5_000;
 const DECISIONS = 4;
@@ -23,9 +24,12 @@ type Done = (succeeded: boolean) => void;
 
 function createManager() {
   let socket: Socket | undefined;
+  let connection: ReturnType<typeof stayConnected> | undefined;
   let server = { baseUrl: settings.SOCKET_DOMAIN, token: '' };
   /** Tells a start that is still loading whether another one has come after it. */
   let starts = 0;
+  /** Counts what the server was told of the member's search. */
+  let searches = 0;
 
   const deviceData = {
     device_model: device.model(),
@@ -49,31 +53,36 @@ function createManager() {
   const askWhether = (event: string, payload: object, done: Done = () => {}) =>
     ask(event, payload, (failure) => done(!failure));
 
+  const isCurrent = (connected: Socket) => connected === socket && connected.connected;
+
+  async function restoreMatch(connected: Socket) {
+    const asked = searches;
+    const status = await fetchMatchStatus(server);
+    // The answer may speak of a search that the member has left or begun anew meanwhile.
+    if (status && asked === searches && isCurrent(connected)) EventBus.emit('MatchRestore', status);
+  }
+
   async function onConnect(connected: Socket) {
     send('has_call', {}, takeWaitingCall);
-    await restoreMatch(server);
-    if (connected === socket && connected.connected) EventBus.emit('SocketManagerState', 'connect');
+    // Whoever wants to search does not wait for a slow answer.
+    await rejectAfter(PATIENCE_MS / 1000, restoreMatch(connected)).catch(() => {});
+    if (isCurrent(connected)) EventBus.emit('SocketManagerState', 'connect');
   }
 
   function destroy() {
     starts += 1;
-    socket?.disconnect();
+    connection?.end();
+    connection = undefined;
     socket = undefined;
   }
 
-  function connect() {
-    if (socket && !socket.connected) socket.connect();
-  }
-
-  onAppState((state) => {
-    if (state === 'active') connect();
-  });
   forgetAtLogout(destroy);
 
   const manager = {
     destroy,
-    connect,
-    disconnect: () => void socket?.disconnect(),
+    connect: () => connection?.connect(),
+    /** Until the member returns to the app. */
+    disconnect: () => connection?.disconnect(),
     isConnected: () => Boolean(socket?.connected),
 
     /** Opens the signed-in member's connection to the match server, in place of an earlier one. */
@@ -85,8 +94,10 @@ function createManager() {
       if (mine !== starts) return;
       // The name that requests carry too: what one device sends, the others of the member are told.
       const query = { token, device_token: device.uniqueId() };
-      const opened = io(baseUrl, { query, transports: ['websocket'], forceNew: true });
+      const transports = ['websocket'];
+      const opened = io(baseUrl, { query, transports, forceNew: true, ...withoutReturn });
       socket = opened;
+      connection = stayConnected(opened);
       opened.on('connect', () => onConnect(opened));
       opened.on('disconnect', () => EventBus.emit('SocketManagerState', 'disconnect'));
       opened.on('call', takeCall);
@@ -100,12 +111,21 @@ function createManager() {
     ): Promise<void> {
       try {
         const payload = { ...(await joinRequest(request)), ...deviceData };
-        ask('join', payload, (reply) => answer(reply as JoinAnswer | Error));
+        searches += 1;
+        const mine = searches;
+        ask('join', payload, (reply) => {
+          // The answer may be lost, and the place taken all the same.
+          if (reply instanceof Error && mine === searches) manager.leave({ action: 'cancel' });
+          answer(reply as JoinAnswer | Error);
+        });
       } catch (error) {
         answer(error as Error);
       }
     },
-    leave: (payload: { action: string; reason?: string }) => send('leave', payload),
+    leave(payload: { action: string; reason?: string }): void {
+      searches += 1;
+      send('leave', payload);
+    },
     fastLineup: (done: () => void) => send('fast_lineup', {}, () => done()),
     useBGWaiting: () => send('activate_bkg_waiting'),
     radar: (adjust_filter: boolean, answer: (reply: unknown) => void = () => {}) =>

@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
 import { uniqueId } from '@/platform/device';
 import { request } from '@/platform/http';
@@ -19,13 +18,13 @@ async function ask({ baseUrl, token }: Server, method: 'GET' | 'POST', path: str
   return JSON.parse(body);
 }
 
-/** Asks what became of the member's match while the connection was down. Without an answer nothing is restored. */
-export async function restoreMatch(server: Server): Promise<void> {
+/** What became of the member's search while the connection was down; nothing without an answer. */
+export async function fetchMatchStatus(server: Server): Promise<MatchStatus | undefined> {
   try {
     // Each device has a search of its own.
     const path = `/match_status?device_token=${encodeURIComponent(uniqueId())}`;
     const status: MatchStatus & { error?: unknown } = await ask(server, 'GET', path);
-    if (!status.error) EventBus.emit('MatchRestore', status);
+    return status.error ? undefined : status;
   } catch {
     // The next connection asks again.
   }

@@ -34,6 +34,14 @@ export async function openPhone(origin: string, member: Member) {
     },
   }));
 
+  const networkListeners = new Set<() => void>();
+  jest.doMock('@/platform/network', () => ({
+    onNetworkReturn(listener: () => void) {
+      networkListeners.add(listener);
+      return { remove: () => networkListeners.delete(listener) };
+    },
+  }));
+
   phones += 1;
   const device = `phone ${phones}`;
   jest.doMock('@/platform/device', () => ({
@@ -62,6 +70,9 @@ export async function openPhone(origin: string, member: Member) {
     member,
     setAppState(state: PhoneState) {
       for (const listener of stateListeners) listener(state);
+    },
+    returnNetwork() {
+      for (const listener of networkListeners) listener();
     },
     /** The payloads of an event so far. */
     told: <N extends EventName>(name: N) =>

@@ -5,7 +5,7 @@ import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
-import { onAppState } from '@/platform/appState';
+import { stayConnected, withoutReturn } from '@/realtime/stayConnected';
 
 /** A stranger to write with, until the time is up. */
 export interface RandomTextMatch {
@@ -35,21 +35,17 @@ declare module '@/core/EventBus' {
 
 function createManager() {
   let socket: Socket | undefined;
+  let connection: ReturnType<typeof stayConnected> | undefined;
   /** Whether a connection is wanted; its code may still be on the way. */
   let isWanted = false;
   const send = (event: string, payload: object) => void socket?.emit(event, payload, () => {});
 
   function destroy() {
     isWanted = false;
-    socket?.disconnect();
+    connection?.end();
+    connection = undefined;
     socket = undefined;
   }
-  const connect = () => {
-    if (socket && !socket.connected) socket.connect();
-  };
-  onAppState((state) => {
-    if (state === 'active') connect();
-  });
   forgetAtLogout(destroy);
 
   return {
@@ -63,7 +59,9 @@ function createManager() {
         query: { 'api-token': token },
         transports: ['websocket'],
         forceNew: true,
+        ...withoutReturn,
       });
+      connection = stayConnected(socket);
       socket.on('connect', () => EventBus.emit('SocketManager2State', 'connect'));
       socket.on('disconnect', () => EventBus.emit('SocketManager2State', 'disconnect'));
       socket.on('matched', (match) => EventBus.emit('matched', match));
@@ -71,8 +69,8 @@ function createManager() {
       socket.on('leave', (room) => EventBus.emit('text_leave', room ?? {}));
     },
     destroy,
-    connect,
-    disconnect: () => void socket?.disconnect(),
+    connect: () => connection?.connect(),
+    disconnect: () => connection?.disconnect(),
     isConnected: () => Boolean(socket?.connected),
 
     randomTextChatJoinPoolEvent: (userId: Id) => send('join-pool', { userId }),

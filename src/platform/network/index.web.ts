@@ -1,0 +1,4 @@
+export function onNetworkReturn(listener: () => void): { remove(): void } {
+  addEventListener('online', listener);
+  return { remove: () => removeEventListener('online', listener) };
+}

@@ -1,0 +1,83 @@
+import { EventEmitter } from 'node:events';
+import type { Socket } from 'socket.io-client';
+import type { PhoneState } from '@/platform/appState';
+import { stayConnected } from './stayConnected';
+
+let mockShow: (state: PhoneState) => void;
+let mockReturnNetwork: () => void;
+jest.mock('@/platform/appState', () => ({
+  onAppState(listener: typeof mockShow) {
+    mockShow = listener;
+    return { remove: () => {} };
+  },
+}));
+jest.mock('@/platform/network', () => ({
+  onNetworkReturn(listener: typeof mockReturnNetwork) {
+    mockReturnNetwork = listener;
+    return { remove: () => {} };
+  },
+}));
+
+const SECOND = 1000;
+const socket = Object.assign(new EventEmitter(), {
+  connected: true,
+  connect: jest.fn(),
+  disconnect: jest.fn(() => lose('io client disconnect')),
+});
+function lose(reason: string) {
+  socket.connected = false;
+  socket.emit('disconnect', reason);
+}
+function comeBack() {
+  socket.connected = true;
+  socket.emit('connect');
+}
+const attempts = () => socket.connect.mock.calls.length;
+const connection = stayConnected(socket as unknown as Socket);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(1);
+  comeBack();
+  jest.advanceTimersByTime(60 * SECOND);
+  socket.connect.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+it('tries again after pauses that grow, also when the server sends it away again and again', () => {
+  const pauses = [];
+  lose('io server disconnect');
+  for (let count = 0; count < 7; count += 1) {
+    const before = Date.now();
+    while (attempts() === count) jest.advanceTimersByTime(SECOND / 2);
+    pauses.push((Date.now() - before) / SECOND);
+    if (count % 2) socket.emit('connect_error', new Error('-'));
+    else {
+      comeBack();
+      lose('io server disconnect');
+    }
+  }
+  expect(pauses).toEqual([0.5, 1, 2, 4, 8, 16, 16]);
+  comeBack();
+  jest.advanceTimersByTime(60 * SECOND);
+  expect(attempts()).toBe(7);
+  lose('transport close');
+  jest.advanceTimersByTime(SECOND / 2);
+  expect(attempts()).toBe(8);
+});
+
+it('comes back at once with the member or the network, but stays away when it is not wanted', () => {
+  lose('transport close');
+  mockReturnNetwork();
+  expect(attempts()).toBe(1);
+  mockShow('active');
+  expect(attempts()).toBe(2);
+  comeBack();
+  connection.disconnect();
+  mockReturnNetwork();
+  mockShow('background');
+  jest.advanceTimersByTime(60 * SECOND);
+  expect(attempts()).toBe(2);
+  mockShow('active');
+  expect(attempts()).toBe(3);
+});
