@@ -1,3 +1,5 @@
+import { createStore } from './createStore';
+
 /**
  * What a pure state machine answers with: its next state, and what has to be done about it. The effects stand in one
  * interface, each by name with what comes along: `{ vibrate: []; record: [CallStep] }`.
@@ -18,7 +20,42 @@ export function follow<State, Effect>(
   return [next, ...effects, ...more];
 }
 
-/** Does it all, in the order in which it was asked for. */
-export function runEffects<E extends Named<E>>(run: RunEffects<E>, effects: EffectOf<E>[]): void {
-  for (const [name, ...args] of effects) run[name](...(args as E[typeof name]));
+interface Machine<State, Around, Happenings extends Named<Happenings>, E extends Named<E>> {
+  initial: State;
+  /** `around` is what counts beside the state, such as the time. */
+  step: <H extends keyof Happenings>(
+    state: State,
+    around: Around,
+    happening: H,
+    ...payload: Happenings[H]
+  ) => Outcome<State, EffectOf<E>>;
+  around: () => Around;
+  /** What each effect does. It may let the next thing happen. */
+  run: () => RunEffects<E>;
+  /** Runs before the effects do. */
+  changed?: (state: State, before: State) => void;
+}
+
+/** Runs a state machine: whatever happens to it changes its state first, and then has its effects in their order. */
+export function createMachine<
+  State,
+  Around,
+  Happenings extends Named<Happenings>,
+  E extends Named<E>,
+>({ initial, step, around, run, changed }: Machine<State, Around, Happenings, E>) {
+  const { get, set, use } = createStore(initial);
+  return {
+    get,
+    /** The state as components see it. */
+    use,
+    happen<H extends keyof Happenings>(happening: H, ...payload: Happenings[H]): void {
+      const before = get();
+      const [state, ...effects] = step(before, around(), happening, ...payload);
+      if (state !== before) {
+        set(state);
+        changed?.(state, before);
+      }
+      for (const [name, ...args] of effects) run()[name](...(args as E[typeof name]));
+    },
+  };
 }

@@ -1,9 +1,8 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { createStore } from '@/core/createStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
-import { type RunEffects, runEffects } from '@/core/effects';
+import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
@@ -29,7 +28,7 @@ import type { CallingProps } from '../screens';
 import { isVideoCall } from './billing';
 import { CallingRateFeedbackBuilder } from './CallingRateFeedbackBuilder';
 import { CallTracker } from './CallTracker';
-import { isProCall, openCall } from './call';
+import { type Call, isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import type { Effects } from './effects';
 import { explain } from './explain';
@@ -37,7 +36,7 @@ import { mustPayToAnswer } from './premiumChat';
 import { reloadAngelCallCoupon } from './reloadAngelCallCoupon';
 import { report } from './report';
 import { startRingback } from './startRingback';
-import { type Happening, type Payload, step } from './step';
+import { type Happenings, step } from './step';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -74,22 +73,23 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     makesFriends: Boolean(enableStarAddFriend),
     leavesTexts: Boolean(canLeaveStarTextMessage),
   };
-  const call = createStore(openCall(terms, Date.now(), isIncoming ? opened.roomCall : undefined));
+  const call = createMachine<Call, number, Happenings, Effects>({
+    initial: openCall(terms, Date.now(), isIncoming ? opened.roomCall : undefined),
+    step,
+    around: Date.now,
+    run: () => run,
+    changed({ isRinging, isClosed }, before) {
+      if (isRinging !== before.isRinging) ringBack(isRinging);
+      if (isClosed && !before.isClosed) rest();
+    },
+  });
+  const { happen } = call;
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
   /** News that were faster than the server's word which call the member has placed. */
   const early: CallEvent[] = [];
   let couponId: Id | undefined;
   let spentCans = 0;
-
-  function happen<H extends Happening>(happening: H, ...payload: Payload<H>): void {
-    const before = call.get();
-    const [next, ...effects] = step(before, Date.now(), happening, ...payload);
-    if (next !== before) call.set(next);
-    if (next.isRinging !== before.isRinging) ringBack(next.isRinging);
-    if (next.isClosed && !before.isClosed) rest();
-    runEffects(run, effects);
-  }
 
   function ringBack(isRinging: boolean) {
     endRingback?.();

@@ -18,7 +18,7 @@ import {
 import { halfMinutes, passTime } from './passTime';
 import { answerIsAwaited, signals } from './signals';
 
-interface Happenings {
+export interface Happenings {
   start: [];
   /** Time has passed. */
   tick: [];

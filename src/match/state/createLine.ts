@@ -1,8 +1,7 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallRecordStore } from '@/call/CallRecordStore';
-import { createStore } from '@/core/createStore';
-import { type RunEffects, runEffects } from '@/core/effects';
+import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { takeCallStep } from '@/core/session/callState';
@@ -14,13 +13,13 @@ import { loadScreen } from '@/platform/navigator/screenCode';
 import { SocketManager } from '@/realtime/SocketManager';
 import { explainRefusal } from './explainRefusal';
 import {
+  type Around,
   type Effects,
   type FoundMate,
-  type Happening,
+  type Happenings,
   idle,
   isSeeking,
   type Line,
-  type Payload,
   step,
 } from './line';
 import { Reason } from './MatchTabEnums';
@@ -38,7 +37,17 @@ const logGender = (event: string) =>
 
 /** The member's place in the line, and everything that is done about it. */
 export function createLine() {
-  const line = createStore<Line>(idle);
+  const line = createMachine<Line, Around, Happenings, Effects>({
+    initial: idle,
+    step,
+    around: () => ({ callState: session.callState, isConnected: socket().isConnected() }),
+    run: () => run,
+    changed(next) {
+      if (next.phase !== 'pretending') clearTimeout(pretence);
+      if (!isSeeking(next)) clearInterval(fastPass);
+    },
+  });
+  const { happen } = line;
   let matchType: string | undefined;
   let startedAt = 0;
   /** The match that the partner has hung up last. */
@@ -48,17 +57,6 @@ export function createLine() {
   let attempts = 0;
   let pretence: ReturnType<typeof setTimeout> | undefined;
   let fastPass: ReturnType<typeof setInterval> | undefined;
-
-  /** Lets something happen in the line, and does what follows from it. */
-  function happen<H extends Happening>(happening: H, ...payload: Payload<H>): void {
-    const { callState } = session;
-    const around = { callState, isConnected: socket().isConnected() };
-    const [next, ...effects] = step(line.get(), around, happening, ...payload);
-    if (next.phase !== 'pretending') clearTimeout(pretence);
-    if (!isSeeking(next)) clearInterval(fastPass);
-    line.set(next);
-    runEffects(run, effects);
-  }
 
   const run: RunEffects<Effects> = {
     announce: (name, value) => announce(name as 'onMatchStopped', value as undefined),

@@ -42,7 +42,7 @@ export type FoundMate = { id?: number | string } & Record<string, unknown>;
 /** Where a pretended wait leads. */
 export type Pretence = { to: 'onSMSVerification' } | { to: 'onFakeMatchSuccess'; mate: object };
 
-interface Happenings {
+export interface Happenings {
   start: [];
   /** The member may wait, and how the server is told. */
   join: [matchType?: string];
@@ -93,7 +93,7 @@ export interface Effects {
 }
 export type Effect = EffectOf<Effects>;
 
-interface Around {
+export interface Around {
   callState: CallState;
   isConnected: boolean;
 }

@@ -2,9 +2,8 @@ import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
-import { createStore } from '@/core/createStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
-import { type RunEffects, runEffects } from '@/core/effects';
+import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
@@ -24,10 +23,10 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { MatchManager } from '../../MatchManager';
 import { CallType, Reason } from '../../state/MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
-import { openCall } from './call';
+import { type MatchCall, openCall } from './call';
 import { confirmTalk } from './confirmTalk';
 import { createFilterTicket } from './createFilterTicket';
-import type { Effects, Happening, Payload } from './effects';
+import type { Effects, Happenings } from './effects';
 import { askForReport, complain, warn } from './reports';
 import { step } from './step';
 import { termsOf } from './termsOf';
@@ -55,17 +54,16 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
   const client = ApiClient.sharedInstance();
   const id = mate.id ?? '';
   const partnerId = mate.user?.id;
-  const call = createStore(openCall(termsOf(mate), socket.isConnected(), Date.now()));
+  const call = createMachine<MatchCall, number, Happenings, Effects>({
+    initial: openCall(termsOf(mate), socket.isConnected(), Date.now()),
+    step,
+    around: Date.now,
+    run: () => run,
+    changed: ({ isClosed }) => isClosed && rest(),
+  });
+  const { happen } = call;
   const filterTicket = createFilterTicket();
   let running: Subscription[] = [];
-
-  function happen<H extends Happening>(happening: H, ...payload: Payload<H>): void {
-    const before = call.get();
-    const [next, ...effects] = step(before, Date.now(), happening, ...payload);
-    if (next !== before) call.set(next);
-    if (next.isClosed) rest();
-    runEffects(run, effects);
-  }
 
   function rest() {
     removeAll(running);
