@@ -34,13 +34,7 @@ export async function openPhone(origin: string, member: Member) {
     },
   }));
 
-  const networkListeners = new Set<() => void>();
-  jest.doMock('@/platform/network', () => ({
-    onNetworkReturn(listener: () => void) {
-      networkListeners.add(listener);
-      return { remove: () => networkListeners.delete(listener) };
-    },
-  }));
+  jest.doMock('@/platform/network', () => ({ onNetworkReturn: () => ({ remove: () => {} }) }));
 
   phones += 1;
   const device = `phone ${phones}`;
@@ -70,9 +64,6 @@ export async function openPhone(origin: string, member: Member) {
     member,
     setAppState(state: PhoneState) {
       for (const listener of stateListeners) listener(state);
-    },
-    returnNetwork() {
-      for (const listener of networkListeners) listener();
     },
     /** The payloads of an event so far. */
     told: <N extends EventName>(name: N) =>
