@@ -49,6 +49,8 @@ export function createLine() {
   });
   const { happen } = line;
   let matchType: string | undefined;
+  /** How the server was asked for the latest place. */
+  let joinedAs: string | undefined;
   let startedAt = 0;
   /** The match that the partner has hung up last. */
   let hangupId: Id | undefined;
@@ -67,6 +69,7 @@ export function createLine() {
       pretence = setTimeout(() => happen('pretended', to), PRETENCE_MS);
     },
     join(type) {
+      joinedAs = type;
       hasReportedTabChange = false;
       // A partner doesn't wait for code.
       quietly(() => loadScreen('views.MatchView'));
@@ -113,6 +116,7 @@ export function createLine() {
         happen('fastPassRuns', { ms, isOver });
       }, FAST_TICK_MS);
     },
+    rejoin: () => run.join(joinedAs),
     waitInBackground: () => socket().useBGWaiting(),
     async recallBackgroundWaiting() {
       if (!session.user?.backgroundWaitingConfig?.enabled || !(await hasVoipToken())) return;
@@ -165,6 +169,8 @@ export function createLine() {
     skip: give(Reason.Skip),
     leaveRoom: give(Reason.EmptyRoom),
 
+    /** Whether a search was begun since the app started: then the app itself knows how it stands. */
+    hasSought: () => attempts > 0,
     isMateExist: ({ id }: Mate) => String(id) !== String(hangupId),
     noteHangup(id: Id) {
       hangupId = id;

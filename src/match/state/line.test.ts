@@ -10,6 +10,7 @@ const joining: Line = { ...idle, phase: 'joining' };
 const waiting: Line = { ...idle, phase: 'waiting' };
 const away: Line = { ...waiting, isBackgroundWaiting: true };
 const group: Line = { ...waiting, isGroup: true };
+const hurrying: Line = { ...waiting, fastLineupStatus: Sending };
 const pretending: Line = { ...idle, phase: 'pretending' };
 const mate = { id: 7 };
 const hint = { second: 125, number: 12 };
@@ -133,13 +134,28 @@ it.each([
     idle,
     [],
   ],
+  [
+    'a wait that never stopped',
+    happening('stillWaiting', { canFast: true, isFast: false }).in({ ...waiting, hint }, Seeking),
+    { ...waiting, hint },
+    [],
+  ],
+  [
+    'a fast pass whose answer was lost',
+    happening('stillWaiting', { canFast: false, isFast: true }).in(hurrying, Seeking),
+    { ...waiting, fastLineupStatus: Waiting },
+    ['announce onMatchFastLineupSuccess', 'timeFastPass'],
+  ],
+  ['a place given away', happening('forgotten').in({ ...away, hint }), joining, ['rejoin']],
+  ['a group’s place, which others keep', happening('forgotten').in(group), group, []],
+  ['no place at all', happening('forgotten').in(idle), idle, []],
   ['a match goes on', happening('stillMatched', mate).in(waiting, Seeking), idle],
   ['but not into another', happening('stillMatched', mate).in(idle, Matching), idle, []],
 
-  ['hurry', happening('hurry').in(waiting), { ...waiting, fastLineupStatus: Sending }, ['hurry']],
+  ['hurry', happening('hurry').in(waiting), hurrying, ['hurry']],
   [
     'served first',
-    happening('hurried').in({ ...waiting, fastLineupStatus: Sending }),
+    happening('hurried').in(hurrying),
     { ...waiting, fastLineupStatus: Waiting },
     ['announce onMatchFastLineupSuccess', 'timeFastPass'],
   ],

@@ -61,6 +61,8 @@ export interface Happenings {
   stillWaiting: [{ canFast: boolean; isFast: boolean }];
   /** The same, and a partner waits. */
   stillMatched: [FoundMate];
+  /** After a longer time without connection: the server has given the place away. */
+  forgotten: [];
   hurry: [];
   hurried: [];
   fastPassRuns: [{ ms: number; isOver: boolean }];
@@ -87,6 +89,8 @@ export interface Effects {
   meet: [MatchStep, FoundMate | undefined];
   hurry: [];
   timeFastPass: [];
+  /** Asks for a place once more, in the same way. */
+  rejoin: [];
   waitInBackground: [];
   /** Waits in the background as the member chose last time. */
   recallBackgroundWaiting: [];
@@ -199,9 +203,13 @@ const reactions: {
     ...(isSeeking(line) || !isFree(callState) ? [] : ending),
   ],
 
-  stillWaiting(line, { callState }, { canFast, isFast }) {
-    if (callState !== None && callState !== Seeking) return [line];
+  stillWaiting(line, around, { canFast, isFast }) {
+    const isLost = line.fastLineupStatus === FastLineupStatus.Sending;
+    // The app has waited all the time. Only the answer about a fast pass can have been lost.
+    if (isSeeking(line) && isLost && isFast) return reactions.hurried(line, around);
     const fastLineupStatus = isFast ? FastLineupStatus.Waiting : offer(canFast);
+    if (isSeeking(line)) return isLost ? [{ ...line, fastLineupStatus }] : [line];
+    if (around.callState !== None && around.callState !== Seeking) return [line];
     return [
       { ...idle, phase: 'waiting', isBackgroundWaiting: true, fastLineupStatus },
       ...beginning('wait'),
@@ -209,6 +217,10 @@ const reactions: {
       ...(isFast ? [] : ([['announce', 'onMatchFastLineUpEnabled', canFast]] as Effect[])),
     ];
   },
+  forgotten: (line) =>
+    line.phase === 'waiting' && !line.isGroup
+      ? [{ ...idle, phase: 'joining' }, ['rejoin']]
+      : [line],
   stillMatched: (line, { callState }, mate) =>
     callState === None || callState === Seeking
       ? [idle, ['callStep', 'meetPartner'], ['meet', 'onMatchSuccessRestore', mate]]
