@@ -65,3 +65,15 @@ test('on a wide window the app and what is fixed to it stand in a phone', async 
   });
   expect(await fixed.boundingBox()).toEqual(frame);
 });
+
+test('damaged side files keep nobody out', async ({ backend, phone, member }) => {
+  const files = {
+    '/config.json': { phone_verification: { allow_phone_register: [null] }, vip_footprint: 'on' },
+    '/reward.json': { en: { 101: { badge: [null, { id: 1, url: 'badge.png' }], tag: 7 } } },
+    '/custom_reward_setting.json': { en: { 101: null }, tw: 'none' },
+  };
+  for (const [route, reply] of Object.entries(files))
+    await backend.control('fault', { route, reply });
+  await expect(chooser(await phone())).toBeVisible();
+  await expect((await member(101)).getByRole('tablist')).toBeVisible();
+});

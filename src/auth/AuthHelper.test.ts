@@ -13,7 +13,10 @@ import { signInMethods } from './state/signInMethods';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
-jest.mock('@/platform/navigator/screenCode', () => ({ loadScreen: async () => {} }));
+jest.mock('@/platform/navigator/screenCode', () => ({
+  loadScreen: async () => {},
+  prepareScreen: () => {},
+}));
 jest.mock('@/platform/outsideSignIn', () => ({
   outsideSignIn: {
     google: jest.fn(async () => ({ idToken: 'g' })),
@@ -162,6 +165,26 @@ it('hands over once, however many screens have finished, until the member signs 
   await helper.logout();
   await helper.authSuccess(member);
   expect(opened()).toEqual(['views.MainView', 'views.RegisterView', 'views.MainView']);
+});
+
+it('asks whoever cannot be taken on to try again, and reports why', async () => {
+  await new AuthHelper(navigator).logout();
+  await storage.set('LOCATION_KEY', '{}');
+  await secureStorage.set('USER_TOKEN', 't5');
+  const member = Object.assign(new User(), { id: 5, name: 'Sam', token: 't5' });
+  answer({ user: { id: 5, name: 'Sam', token: 't5' } });
+  navigator.resetTo.mockImplementationOnce(() => {
+    throw new Error('Torn');
+  });
+  await new AuthHelper(navigator).authSuccess(member);
+  const reports = jest.mocked(request).mock.calls.map(([, options]) => options?.body);
+  expect(reports).toContainEqual(expect.stringContaining('"message":"Torn"'));
+  const [, text, [again] = []] = jest.mocked(alert).mock.lastCall ?? [];
+  expect([text, again?.text]).toEqual(['Please try again later', 'Retry']);
+
+  const arrived = new Promise((resolve) => navigator.resetTo.mockImplementationOnce(resolve));
+  again?.onPress?.();
+  expect(await arrived).toMatchObject({ screen: 'views.MainView' });
 });
 
 it('signs out whatever fails, and reports only a whole success', async () => {

@@ -6,6 +6,7 @@ import { waitForFirebaseReady } from '@/core/session/readiness';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { TokenReader } from '@/core/TokenReader';
+import { reportFailure } from '@/core/tracking/reportFailure';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { prepareScreen } from '@/platform/navigator/screenCode';
@@ -38,14 +39,16 @@ export class AuthHelper {
   constructor(private readonly navigator: Navigator) {}
 
   /** Ends when the member is on the way to a screen, or is asked whether to try again. */
-  async determineStartView(): Promise<void> {
-    startOver();
-    const token = await TokenReader.fetchUseToken();
-    // The code of the likely screen comes while the services answer.
-    prepareScreen(token ? MAIN : CHOOSER);
-    await findCountry();
-    if (token) await this.login(token);
-    else await this.open('no token');
+  determineStartView(): Promise<void> {
+    return this.orAskAgain(async () => {
+      startOver();
+      const token = await TokenReader.fetchUseToken();
+      // The code of the likely screen comes while the services answer.
+      prepareScreen(token ? MAIN : CHOOSER);
+      await findCountry();
+      if (token) await this.login(token);
+      else await this.open('no token');
+    });
   }
 
   /** Signs in with a session token, which also renews the member's record. */
@@ -60,19 +63,34 @@ export class AuthHelper {
   }
 
   /** For whoever has got a member from the service and has stored the session token. */
-  async authSuccess(member: User, loginFrom?: SignInKind): Promise<void> {
-    await handOver(async () => {
-      await startSession(member);
-      return this.open(await memberFacts(member, member.needInfo()), loginFrom);
-    });
+  authSuccess(member: User, loginFrom?: SignInKind): Promise<void> {
+    return this.orAskAgain(() =>
+      handOver(async () => {
+        await startSession(member);
+        return this.open(await memberFacts(member, member.needInfo()), loginFrom);
+      }),
+    );
   }
 
   /** For whoever has finished a step before the main screen and has stored its mark. */
-  async determineAuthorized(): Promise<void> {
-    await handOver(async () => {
-      const { user } = session;
-      return user ? this.open(await memberFacts(user, false)) : false;
-    });
+  determineAuthorized(): Promise<void> {
+    return this.orAskAgain(() =>
+      handOver(async () => {
+        const { user } = session;
+        return user ? this.open(await memberFacts(user, false)) : false;
+      }),
+    );
+  }
+
+  /** Whatever goes wrong on the way to a screen: nobody is left before the launch picture without a word. */
+  private async orAskAgain(step: () => Promise<void>): Promise<void> {
+    try {
+      await step();
+    } catch (error) {
+      reportFailure('AuthHelper', error);
+      const again = () => void this.determineStartView();
+      Alerts.alert(Strings.somethingWrong, Strings.tryAgainLater, Strings.retry, again);
+    }
   }
 
   /** Answers whether the member has arrived. */

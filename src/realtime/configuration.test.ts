@@ -24,9 +24,11 @@ const after = <T>(seconds: number, value: T) =>
   new Promise<T>((resolve) => setTimeout(() => resolve(value), seconds * 1000));
 
 it('reads the published files at one version', async () => {
-  mockFiles.mockResolvedValueOnce({ lastUpdateAt: 42 }).mockResolvedValue(config);
+  const badge = { id: 1, url: 'a.png' };
+  mockFiles.mockResolvedValueOnce({ lastUpdateAt: 42 }).mockResolvedValueOnce(config);
+  mockFiles.mockResolvedValueOnce({ en: { 7: { badge: [null, badge, {}] }, 8: null }, tw: null });
   expect(await getDefaultConfig()).toBe(config);
-  expect(await getLiveReward()).toBe(config);
+  expect(await getLiveReward()).toEqual({ en: { 7: { badge: [badge] }, 8: {} }, tw: {} });
   expect(told).toEqual(['FirebaseConfigIsReady']);
   const [, ...versions] = mockFiles.mock.calls.map(([address]) => new URL(address).search);
   expect(versions).toEqual(['?t=42', '?t=42']);

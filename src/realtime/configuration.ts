@@ -1,9 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { AppConfig } from '@/core/config/AppConfig';
 import type { CustomRewardSetting, LiveReward } from '@/core/decorations/LiveReward';
+import { readLiveReward } from '@/core/decorations/readOwned';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { reportFailure } from '@/core/tracking/reportFailure';
 import { configurationDatabase, liveDatabase } from './database/databases';
 
 const PATIENCE_MS = 5_000;
@@ -29,8 +31,17 @@ async function fetchJson(address: string, time: number): Promise<unknown> {
   return json;
 }
 
-const fetchFile = async (name: string) =>
-  fetchJson(`${settings.CONFIG_FILES_URL}/${name}`, await getFirebaseConfigTimestamp());
+async function fetchFile(name: string): Promise<unknown> {
+  try {
+    return await fetchJson(
+      `${settings.CONFIG_FILES_URL}/${name}`,
+      await getFirebaseConfigTimestamp(),
+    );
+  } catch (error) {
+    reportFailure(name, error);
+    throw error;
+  }
+}
 
 /** What the database answers in time, or nothing. A later answer still has its effects. */
 const inTime = <T>(answer: Promise<T>, onLate = () => {}) =>
@@ -65,7 +76,7 @@ export async function getDefaultConfig(): Promise<AppConfig | undefined> {
 /** The decorations that members own. Without the file they stay as they were. */
 export async function getLiveReward(): Promise<LiveReward | undefined> {
   try {
-    session.liveReward = (await fetchFile('reward.json')) as LiveReward;
+    session.liveReward = readLiveReward(await fetchFile('reward.json'));
     return session.liveReward;
   } catch {
     return undefined;

@@ -8,8 +8,12 @@ export async function handOver(run: () => Promise<boolean>): Promise<void> {
   if (current) return;
   const own = run();
   current = own;
-  const hasArrived = await own.catch(() => false);
-  if (!hasArrived && current === own) current = undefined;
+  let hasArrived = false;
+  try {
+    hasArrived = await own;
+  } finally {
+    if (!hasArrived && current === own) current = undefined;
+  }
 }
 
 /** Belongs to a new start and to the logout. */

@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
-import { initLiveCustomReward } from '@/core/decorations/defaults';
-import { RewardParser } from '@/core/decorations/RewardParser';
+import { showDecorations } from '@/core/decorations/showDecorations';
 import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
@@ -10,6 +9,7 @@ import { session } from '@/core/session/state';
 import { checkFirstMatchHint } from '@/core/session/stored';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { GoogleAnalyticsManager } from '@/core/tracking/GoogleAnalyticsManager';
+import { attempt } from '@/core/tracking/reportFailure';
 import { UserTabs } from '@/core/UserTabs';
 import type { User } from '@/models/User';
 import { storage } from '@/platform/storage';
@@ -20,16 +20,14 @@ export async function startSession(member: User): Promise<void> {
   ApiClient.sharedInstance().authData.token = member.token;
   session.user = member;
   if (member.id && member.name) introduce(member);
-  quietly(() => takeAdminSettings(member));
-  quietly(checkFirstMatchHint);
+  void attempt('AdminSettings', () => takeAdminSettings(member));
+  void attempt('FirstMatchHint', checkFirstMatchHint);
   await (member.codePushKey
     ? setAsyncStorageItem(Constants.CUSTOM_CODE_PUSH_KEY, member.codePushKey)
     : storage.remove(Constants.CUSTOM_CODE_PUSH_KEY).catch(() => {}));
 
-  // The badges and decorations are those of the member's region.
-  session.config = RewardParser.rewardParser();
-  await initLiveCustomReward();
-  await UserTabs.initUserTabs();
+  await showDecorations();
+  await attempt('UserTabs', UserTabs.initUserTabs);
 }
 
 /** Tells the trackers who it is. An account without a name is nobody yet. */

@@ -10,11 +10,14 @@ export interface SignInConfig {
 
 export const getPhoneVerification = () => session.config?.phone_verification?.[os] || 'firebase';
 
+const lower = (code: unknown) => String(code).toLowerCase();
+
 /** Whether members of the device's country may register with their phone number alone. */
 export function mayRegisterByPhone(): boolean {
   const country = session.countryCode?.toLowerCase();
-  const allowed = session.config?.phone_verification?.allow_phone_register;
-  return Boolean(country && allowed?.some((code) => country.includes(code.toLowerCase())));
+  // Nobody gets in any more if one damaged entry stops the screen that asks here.
+  const allowed = [session.config?.phone_verification?.allow_phone_register].flat();
+  return Boolean(country && allowed.some((code) => code && country.includes(lower(code))));
 }
 
 export const getJapanInterests = () => session.config?.register_topics?.JP ?? [];

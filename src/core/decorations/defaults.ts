@@ -19,23 +19,19 @@ export async function initLiveCustomReward(language = getUserDecorateFavorLangua
   const region = regionOf(language);
   // Without the table nobody knows what the member owns, and the one chance would be wasted.
   if (!id || !region || !session.liveReward) return;
-  try {
-    const stored = await storage.get(DEFAULT_CHOICES);
-    const owned = session.liveReward[region]?.[id] ?? {};
-    const members = session.appLiveCustomReward[region];
-    const chosen: Choices = { ...members?.[id] };
-    const defaults: Choices = stored
-      ? (JSON.parse(stored)[language] ?? {})
-      : lastItems(owned, chosen);
-    for (const [kind, items] of entriesOf(owned)) {
-      // The stored choices can be those of another account on this device.
-      if (items.some(isChosen(defaults[kind]))) chosen[kind] ??= defaults[kind];
-    }
-    session.appLiveCustomReward[region] = { ...members, [id]: chosen };
-    if (!stored) await storage.set(DEFAULT_CHOICES, JSON.stringify({ [language]: defaults }));
-  } catch {
-    // The member's name stays plain until something is chosen.
+  const stored = await storage.get(DEFAULT_CHOICES);
+  const owned = session.liveReward[region]?.[id] ?? {};
+  const members = session.appLiveCustomReward[region];
+  const chosen: Choices = { ...members?.[id] };
+  const defaults: Choices = stored
+    ? (JSON.parse(stored)[language] ?? {})
+    : lastItems(owned, chosen);
+  for (const [kind, items] of entriesOf(owned)) {
+    // The stored choices can be those of another account on this device.
+    if (items.some(isChosen(defaults[kind]))) chosen[kind] ??= defaults[kind];
   }
+  session.appLiveCustomReward[region] = { ...members, [id]: chosen };
+  if (!stored) await storage.set(DEFAULT_CHOICES, JSON.stringify({ [language]: defaults }));
 }
 
 const entriesOf = (owned: RewardRecord) =>

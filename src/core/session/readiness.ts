@@ -1,5 +1,4 @@
-import { initLiveCustomReward } from '../decorations/defaults';
-import { RewardParser } from '../decorations/RewardParser';
+import { showDecorations } from '../decorations/showDecorations';
 import { EventBus } from '../EventBus';
 import { session } from './state';
 
@@ -50,9 +49,7 @@ async function load({ getDefaultConfig, getLiveReward, getLiveCustomRewardSettin
     beReady();
     await rewards;
     // A member who signed in meanwhile has neither badges nor default choices yet.
-    if (!session.user) return;
-    session.config = RewardParser.rewardParser();
-    await initLiveCustomReward();
+    if (session.user) await showDecorations();
   });
   setTimeout(beReady, LIMIT_MS);
   try {

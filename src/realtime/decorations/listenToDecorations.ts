@@ -1,5 +1,6 @@
 import type { RewardRecord } from '@/core/decorations/LiveReward';
 import { RewardParser } from '@/core/decorations/RewardParser';
+import { readOwned } from '@/core/decorations/readOwned';
 import { EventBus } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Region } from '@/core/session/regions';
@@ -73,7 +74,7 @@ export function listenToDecorations(room: OpenRoom): void {
     'my decorations',
     ownedPlace(me).listen((value) => {
       if (!value) return EventBus.emit('RadioCommentEffect', {});
-      const owned = value as RewardRecord;
+      const owned = readOwned(value);
       keepOwned(region, me, owned);
       myReward.honor_badges = wornDecorations(owned, chosenBy(me)).user_badges;
       tellMine(owned, hasJoined);
@@ -85,7 +86,7 @@ export function listenToDecorations(room: OpenRoom): void {
   listeners.attach(
     "host's decorations",
     ownedPlace(hostId).listen((owned) => {
-      if (owned) keepOwned(region, hostId, owned as RewardRecord);
+      if (owned) keepOwned(region, hostId, readOwned(owned));
     }),
   );
   listeners.attach(
