@@ -14,15 +14,23 @@ interface LampProps {
   breathes?: boolean;
   /** The press is being worked on. */
   busy?: boolean;
+  /** It can't be pressed now; the text says why. */
+  isOff?: boolean;
 }
 
 const BREATH_MS = 1_500;
 const late = { animate: { opacity: 0 }, duration: 800, delay: 1_000 };
 
 /** The one light in the room: it starts the search. */
-export const Lamp = ({ text, onPress, breathes = true, busy = false }: LampProps) => (
+export const Lamp = ({
+  text,
+  onPress,
+  breathes = true,
+  busy = false,
+  isOff = false,
+}: LampProps) => (
   <View style={styles.place}>
-    {breathes && (
+    {breathes && !isOff && (
       <Entering entrance={late} style={styles.glow}>
         <Loop
           from={{ opacity: 0.3, scale: 0.98 }}
@@ -33,7 +41,13 @@ export const Lamp = ({ text, onPress, breathes = true, busy = false }: LampProps
         />
       </Entering>
     )}
-    <Tappable aria-label={text} aria-busy={busy} disabled={busy} onPress={onPress}>
+    <Tappable
+      aria-label={text}
+      aria-busy={busy || isOff}
+      disabled={busy || isOff}
+      onPress={onPress}
+      style={isOff && styles.off}
+    >
       <LinearGradient
         colors={['#FFF1DC', '#FFC08F', '#FF9A78']}
         start={{ x: 0, y: 0 }}
@@ -72,5 +86,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xxl,
     borderRadius: radius.round,
   },
+  off: { opacity: 0.65 },
   text: { color: INK },
 });

@@ -4,7 +4,6 @@ import { session } from '@/core/session/state';
 import { UserTabs } from '@/core/UserTabs';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
-import { Loading } from '@/ui/Loading';
 import { startWithVoice, usualType } from '../state/start';
 import type { useMatchTheme } from '../state/useMatchTheme';
 import { useShareReward } from '../state/useShareReward';
@@ -56,16 +55,13 @@ export function MatchStage({
       )}
       <View style={styles.space} />
       <View onLayout={({ nativeEvent }) => onFootHeight(nativeEvent.layout.height)}>
-        {isReady ? (
-          <StartArea
-            navigator={navigator}
-            tickets={tickets}
-            isPlain={theme.isGhost}
-            buttonClickEvent={buttonClickEvent}
-          />
-        ) : (
-          <Loading />
-        )}
+        <StartArea
+          navigator={navigator}
+          tickets={tickets}
+          isReady={isReady}
+          isPlain={theme.isGhost}
+          buttonClickEvent={buttonClickEvent}
+        />
         {onlineBar?.display && UserTabs.isStarTabExist() && <OnlineBar navigator={navigator} />}
       </View>
       {hint && <AppHint {...hint} />}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, Image, PanResponder, StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
@@ -23,12 +23,17 @@ const SLIP = 4;
 /** The search goes on while the member looks around. The bubble can be moved out of the way, to the nearest edge. */
 export function MatchingBubble({ isBoostOffered, onPress }: MatchingBubbleProps) {
   const [size, setSize] = useState<{ width: number; height: number }>();
+  const isDragged = useRef(false);
   return (
     <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.area}>
       {size && (
-        <Movable {...size}>
+        <Movable {...size} isDragged={isDragged}>
           <Entering entrance={growing} settles>
-            <Tappable aria-label={Strings.matching} onPress={onPress} style={styles.touch}>
+            <Tappable
+              aria-label={Strings.matching}
+              onPress={() => !isDragged.current && onPress()}
+              style={styles.touch}
+            >
               <View style={styles.card}>
                 <View style={styles.radar}>
                   {[0, 0.5].map((phase) => (
@@ -61,10 +66,12 @@ export function MatchingBubble({ isBoostOffered, onPress }: MatchingBubbleProps)
 interface MovableProps {
   width: number;
   height: number;
+  /** A mouse that lets go after a drag clicks as well. */
+  isDragged: RefObject<boolean>;
   children: ReactNode;
 }
 
-function Movable({ width, height, children }: MovableProps) {
+function Movable({ width, height, isDragged, children }: MovableProps) {
   const places = restingPlaces({ width, height });
   const latest = useRef(places);
   latest.current = places;
@@ -74,17 +81,23 @@ function Movable({ width, height, children }: MovableProps) {
   });
   const [finger] = useState(() => {
     let from = { x: 0, y: 0 };
-    const release = (dx: number, dy: number) =>
+    function release(dx: number, dy: number) {
       Animated.spring(position, {
         toValue: nearest({ x: from.x + dx, y: from.y + dy }, latest.current),
         useNativeDriver: true,
       }).start();
+      setTimeout(() => {
+        isDragged.current = false;
+      });
+    }
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > SLIP,
-      onPanResponderGrant: () =>
+      onPanResponderGrant() {
+        isDragged.current = true;
         position.stopAnimation((value) => {
           from = value;
-        }),
+        });
+      },
       onPanResponderMove: (_, { dx, dy }) => position.setValue({ x: from.x + dx, y: from.y + dy }),
       onPanResponderRelease: (_, { dx, dy }) => release(dx, dy),
       onPanResponderTerminate: (_, { dx, dy }) => release(dx, dy),

@@ -22,19 +22,32 @@ import { TrialRow } from './TrialRow';
 interface StartAreaProps {
   navigator: Navigator;
   tickets: Tickets;
+  /** Otherwise no search can begin yet. */
+  isReady: boolean;
   /** The season's look has less to choose. */
   isPlain?: boolean;
   buttonClickEvent: (name: string) => void;
 }
 
 /** The button that starts the search, and what shapes the next match. */
-export function StartArea({ navigator, tickets, isPlain, buttonClickEvent }: StartAreaProps) {
+export function StartArea({
+  navigator,
+  tickets,
+  isReady,
+  isPlain,
+  buttonClickEvent,
+}: StartAreaProps) {
   const { phase } = MatchManager.shareInstance().use();
   const { user } = session;
   if (!user) return null;
   const { genderTicketConfig, groupChatConfig, matchTimeRestrictionConfig: trial } = user;
   const hasMatchPlan = Boolean(user.membership?.is_match_premium);
   const go = (type?: string) => startWithVoice(navigator, type);
+  const lamp = {
+    text: isReady ? startText() : Strings.connecting,
+    busy: phase === 'starting',
+    isOff: !isReady,
+  };
 
   function start() {
     buttonClickEvent(MatchBtn.Start);
@@ -53,7 +66,7 @@ export function StartArea({ navigator, tickets, isPlain, buttonClickEvent }: Sta
   if (isPlain)
     return (
       <View style={styles.area}>
-        <Lamp text={startText()} onPress={() => go(usualType())} busy={phase === 'starting'} />
+        <Lamp {...lamp} onPress={() => go(usualType())} />
         <View style={styles.pills}>
           <TopicPill navigator={navigator} start={go} isForEverybody />
           <GenderPill navigator={navigator} />
@@ -63,12 +76,7 @@ export function StartArea({ navigator, tickets, isPlain, buttonClickEvent }: Sta
     );
   return (
     <View style={styles.area}>
-      <Lamp
-        text={startText()}
-        onPress={start}
-        breathes={!user.matchIntentConfig?.enabled}
-        busy={phase === 'starting'}
-      />
+      <Lamp {...lamp} onPress={start} breathes={!user.matchIntentConfig?.enabled} />
       {user.enableMatchTicket && (
         <TicketRow
           count={tickets.match}

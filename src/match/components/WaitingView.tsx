@@ -13,6 +13,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
 import { minimize } from '../state/backgroundWaiting';
+import { useSocketConnected } from '../state/useSocketConnected';
 import { titleOf } from '../state/waitingTexts';
 import { BackgroundWaitingRow } from './BackgroundWaitingRow';
 import { FastPass } from './FastPass';
@@ -31,6 +32,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
   const manager = MatchManager.shareInstance();
   const { hint, isGroup } = manager.use();
   const isMan = Boolean(session.user?.gender);
+  const isConnected = useSocketConnected();
 
   async function leave() {
     if (!hide) {
@@ -76,7 +78,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
           style={styles.title}
         >
           <Text role="status" style={[textStyles.strong, styles.text]}>
-            {titleOf({ hint, isGroup, isMan })}
+            {isConnected ? titleOf({ hint, isGroup, isMan }) : Strings.connecting}
           </Text>
           <Icon name="icon_faq" size={18} color={getTheme().text.quiet} />
         </Tappable>

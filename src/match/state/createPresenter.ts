@@ -20,7 +20,7 @@ type Scenario = (typeof Scenario)[keyof typeof Scenario];
 
 const LEFT_SECONDS = 10;
 const REMATCH_SECONDS = 5;
-const GREEN = 'rgb(58, 210, 85)';
+const green = { backgroundColor: 'rgb(58, 210, 85)', color: '#0E1F12' } as const;
 
 const isWatchingPartnerLive = () => KivoLiveManager.shareInstance().isWatchingLive();
 
@@ -70,8 +70,7 @@ export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
     };
     const { match, matchV2 } = await catalog();
     report(events.Show);
-    if (isV2)
-      matchV2(mate, { ...start, style: { backgroundColor: GREEN } }, navigator, () => refuse());
+    if (isV2) matchV2(mate, { ...start, style: green }, navigator, () => refuse());
     else
       match(
         mate,

@@ -37,7 +37,12 @@ it.each([
   ['a passed start', happening('join').in(starting), joining, [...begins('joinLine'), 'join ']],
   ['a search from a match call', happening('join').in(idle, Matching), joining],
   ['a call taken meanwhile', happening('join').in(starting, Calling), idle, []],
-  ['no connection', happening('join').in(starting, None, false), idle, []],
+  [
+    'no connection',
+    happening('join').in(starting, None, false),
+    idle,
+    ['explain Error: No connection'],
+  ],
   ['a member in line', happening('join').in(waiting, Seeking), waiting, []],
   ['no ticket', happening('refused').in(starting), idle, []],
   [

@@ -128,7 +128,8 @@ const reactions: {
 
   join(line, { callState, isConnected }, matchType) {
     if (isSeeking(line)) return [line];
-    if (!isConnected || !isFree(callState)) return [idle];
+    if (!isFree(callState)) return [idle];
+    if (!isConnected) return [idle, ['explain', new Error('No connection')]];
     return [{ ...idle, phase: 'joining' }, ...beginning('joinLine'), ['join', matchType]];
   },
   joinGroup: (line) =>

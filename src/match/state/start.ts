@@ -7,13 +7,13 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { SocketManager } from '@/realtime/SocketManager';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { chooseGender } from '../filter/choosePartner';
 import { MatchManager } from '../MatchManager';
+import { explainRefusal } from './explainRefusal';
 import { SeekStatus } from './MatchTabEnums';
-
-const isConnected = () => SocketManager.sharedInstance().isConnected();
 
 /** The kind of match that the plain start button looks for. */
 export const usualType = () => (session.user?.enableMatchIntentFilter ? 'normal_chat' : undefined);
@@ -33,7 +33,7 @@ function refusalOf({ enableMatchTicket, matchTicket, membership, ...me }: User) 
 
 function search(navigator: Navigator, type?: string): void {
   const { user } = session;
-  if (!user || !isConnected()) return;
+  if (!user) return;
   MatchManager.shareInstance().start(type, undefined, async () => {
     const refusal = refusalOf(user);
     if (refusal) (await catalog())[refusal](navigator);
@@ -60,8 +60,7 @@ async function matchSchool(navigator: Navigator): Promise<void> {
 function choosePartner(navigator: Navigator, type?: string): void {
   const { enabledFilterLimit, gender, schoolMatchConfig } = session.user ?? {};
   if (type === 'school_match' && !schoolMatchConfig?.match_enabled)
-    // Without an answer nothing happens, and the member may press again.
-    matchSchool(navigator).catch(() => {});
+    matchSchool(navigator).catch(Alerts.failure);
   else if (enabledFilterLimit && gender) chooseGender(navigator, () => search(navigator, type));
   else search(navigator, type);
 }
@@ -70,7 +69,11 @@ function choosePartner(navigator: Navigator, type?: string): void {
 export async function start(navigator: Navigator, type?: string): Promise<void> {
   const { user } = session;
   const manager = MatchManager.shareInstance();
-  if (!user || !isConnected()) return;
+  if (!user) return;
+  if (!SocketManager.sharedInstance().isConnected()) {
+    explainRefusal(new Error('No connection'));
+    return;
+  }
   if (user.needVerified('C')) {
     navigator.push({ screen: 'views.AuthenticationView' });
     return;

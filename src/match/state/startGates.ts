@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
 import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
 import { getCompareTime } from '@/core/time/periods';
@@ -60,14 +61,17 @@ const gates: readonly Gate[] = [
   },
 ];
 const EVERYBODY = 3;
+/** The member stands before the button meanwhile. */
+const PATIENCE_SECONDS = 5;
 
 /** A partner of a special kind, who is no member. */
 async function specialMate(me: User): Promise<object | undefined> {
   if (!me.enableSweetChild && !me.enableRichMan) return;
   const asked = { sweet_child: me.enableSweetChild, rich_man: me.enableRichMan };
-  const mate = await ApiClient.sharedInstance()
-    .checkAwesomeMatch(asked)
-    .catch(() => undefined);
+  const mate = await rejectAfter(
+    PATIENCE_SECONDS,
+    ApiClient.sharedInstance().checkAwesomeMatch(asked),
+  ).catch(() => undefined);
   if (!mate?.name) return;
   me.enableSweetChild = false;
   me.enableRichMan = false;
@@ -78,7 +82,8 @@ async function passGates(me: User, type?: string): Promise<Verdict> {
   const gate = gates.find(({ applies }) => applies(me, type));
   if (!gate) return ['join', type];
   // An answer that doesn't come opens nothing.
-  const isOpen = await Promise.resolve(gate.opens(me)).catch(() => false);
+  const answer = rejectAfter(PATIENCE_SECONDS, Promise.resolve(gate.opens(me)));
+  const isOpen = await answer.catch(() => false);
   return isOpen ? ['join', gate.joinAs ?? type] : ['refused', gate.refusal];
 }
 

@@ -64,17 +64,20 @@ interface ActionButtonProps {
   onPress: () => void;
 }
 
-export const ActionButton = ({ action, tone, disabled, onPress }: ActionButtonProps) => (
-  <Button
-    text={action.text || action.cta || ''}
-    // A label in a colour of its own stands on a quiet button.
-    tone={action.tone ?? (action.style?.color ? 'quiet' : tone)}
-    disabled={disabled}
-    onPress={onPress}
-    style={styles.button}
-    textStyle={action.style}
-  />
-);
+export function ActionButton({ action, tone, disabled, onPress }: ActionButtonProps) {
+  const { backgroundColor, ...words } = action.style ?? {};
+  return (
+    <Button
+      text={action.text || action.cta || ''}
+      // A label in a colour of its own stands on a quiet button.
+      tone={action.tone ?? (words.color ? 'quiet' : tone)}
+      disabled={disabled}
+      onPress={onPress}
+      style={{ ...styles.button, ...(backgroundColor && { backgroundColor }) }}
+      textStyle={words}
+    />
+  );
+}
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
