@@ -125,12 +125,12 @@ it('keeps its rows when a request fails, and asks for the same page again', asyn
   expect(list.get().status).toBe('loading');
   await take(again, 'abc');
   await failed(list.more());
-  expect(list.get().isStuck).toBe(true);
+  expect(list.get().failure?.part).toBe('next');
   await failed(list.refetch());
   await take(list.more(), 'def');
   expect(drawn()).toBe('abcdef');
   expect(asked.map(({ page }) => page.offset)).toEqual([0, 0, 3, 0, 3]);
-  expect(list.get()).toMatchObject({ status: 'ready', isStuck: false });
+  expect(list.get()).toMatchObject({ status: 'ready', failure: undefined });
 });
 
 it('hears the newest request only, whichever answers last', async () => {

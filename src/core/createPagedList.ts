@@ -24,15 +24,16 @@ const changed = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
     : Object.assign(Object.create(Object.getPrototypeOf(row)), row, to);
 
 /**
- * A list that comes from the service in pages, and hears of news meanwhile. Show it with `ui/PagedListView`.
+ * A list that comes from the service in pages, and hears of news meanwhile. `ui/PagedListView` shows it and loads its
+ * pages as they are needed.
  *
  *     const members = createPagedList<User>({
  *       fetch: (page) => ApiClient.sharedInstance().fetchMembers(page),
  *       keyOf: ({ id }) => id,
  *     });
- *     members.load();                                   // the first page; `more` brings the next, `refetch` all anew
- *     members.update(id, { online: true });             // from anywhere, by the row's id
- *     members.change((rows) => raise(rows, news));      // a rule of the list's own, such as "who writes goes up"
+ *     members.update(id, { online: true });          // from anywhere, by the row's id; so do `remove` and `put`
+ *     members.change((rows) => moveUp(rows, news));  // a rule of the list's own, such as "who writes goes up"
+ *     members.refetch();                             // after an absence
  *
  * News are never lost to an answer that was on its way: they are done again on the rows that it brings. So a change
  * says how a row is, not what is added to it, and does nothing to a row that knows it already.
@@ -45,7 +46,6 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     rows: [],
     status: 'loading',
     isAtEnd: false,
-    isStuck: false,
     number: 0,
   });
   const { get, set } = store;
@@ -60,10 +60,16 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
       const isNewest = get().number === number;
       set(paging.take(get(), number, answer));
       return isNewest;
-    } catch {
-      set(paging.fail(get(), number));
+    } catch (error) {
+      set(paging.fail(get(), number, error));
       return false;
     }
+  }
+
+  /** Loads the first page, in place of all that is here. */
+  function load(): Promise<boolean> {
+    if (get().status === 'failed') set({ ...get(), status: 'loading' });
+    return request('all', { limit, offset: 0 });
   }
 
   /** Loads on until there is something more to show, unless something is being loaded or nothing is left. */
@@ -80,11 +86,10 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     use: (): PagedRows<T> => store.use(),
     keyOf: paging.key,
 
-    /** Loads the first page, in place of all that is here. */
-    load(): Promise<boolean> {
-      if (get().status === 'failed') set({ ...get(), status: 'loading' });
-      return request('all', { limit, offset: 0 });
-    },
+    load,
+
+    /** Loads the first page unless somebody has asked for it before. */
+    start: () => (get().number === 0 ? load() : Promise.resolve(false)),
 
     /** Loads everything anew that was loaded before, so that nobody loses their place. */
     refetch: () => request('all', { limit: Math.max(limit, get().next?.offset ?? 0), offset: 0 }),

@@ -14,9 +14,11 @@ export interface PagedRows<T> {
   readonly status: 'loading' | 'ready' | 'failed';
   /** There is no further page. */
   readonly isAtEnd: boolean;
-  /** The next page did not come; `more` asks for it again. */
-  readonly isStuck: boolean;
+  /** Why the newest request did not succeed. A `next` page is asked for again by `more`. */
+  readonly failure?: { readonly part: Part; readonly error: unknown };
 }
+
+type Part = 'all' | 'next';
 
 export type Change<T> = (rows: readonly T[]) => readonly T[];
 
@@ -28,7 +30,7 @@ interface Next {
 }
 
 interface Running<T> {
-  readonly part: 'all' | 'next';
+  readonly part: Part;
   /** What was here when it began, and what has happened since. */
   readonly rows: readonly T[];
   readonly next?: Next;
@@ -67,9 +69,9 @@ export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }
     return [...rows.values()];
   }
 
-  const begin = (state: Paging<T>, part: 'all' | 'next'): Paging<T> => ({
+  const begin = (state: Paging<T>, part: Part): Paging<T> => ({
     ...state,
-    isStuck: false,
+    failure: undefined,
     number: state.number + 1,
     running: { part, rows: state.rows, next: state.next, changes: [] },
   });
@@ -101,7 +103,6 @@ export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }
       rows: join(before, loaded.filter(shows)),
       status: 'ready',
       isAtEnd: 'rows' in answer ? !cursor : page.length === 0 || isRepeated,
-      isStuck: false,
       number,
       next: {
         offset: (isNext ? (running.next?.offset ?? 0) : 0) + page.length,
@@ -112,14 +113,14 @@ export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }
     return running.changes.reduce(change, taken);
   }
 
-  function fail(state: Paging<T>, number: number): Paging<T> {
+  function fail(state: Paging<T>, number: number, error: unknown): Paging<T> {
     const { rows, status, running } = state;
     if (!running || state.number !== number) return state;
     const settled = rows.length > 0 ? 'ready' : 'failed';
     return {
       ...state,
       running: undefined,
-      isStuck: running.part === 'next',
+      failure: { part: running.part, error },
       status: status === 'loading' ? settled : status,
     };
   }

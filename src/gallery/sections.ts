@@ -15,6 +15,7 @@ export const sections = {
   Dialogs: () => import('./Dialogs'),
   Glyphs: () => import('./Glyphs'),
   Joining: () => import('./Joining'),
+  Lists: () => import('./Lists'),
   'Match calls': () => import('./MatchCalls'),
   Navigation: () => import('./Navigation'),
   Panels: () => import('./Panels'),

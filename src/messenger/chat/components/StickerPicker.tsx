@@ -8,6 +8,7 @@ import type { Gift } from '@/models/Gift';
 import { FailedState } from '@/ui/FailedState';
 import { ImageAssets } from '@/ui/images';
 import { LoadingState } from '@/ui/LoadingState';
+import { TabBar } from '@/ui/TabBar';
 import { Tappable } from '@/ui/Tappable';
 import { stickerImage } from '../state/stickerImage';
 
@@ -59,45 +60,32 @@ export function StickerPicker({ onSend }: { onSend: (sticker: Gift) => void }) {
         )}
       />
       {packs.length > 1 && (
-        <View role="tablist" style={styles.tabs}>
-          {packs.map((name, place) => (
-            <Tappable
-              key={name}
-              role="tab"
-              aria-label={`${Strings.stickers} ${place + 1}`}
-              aria-selected={name === pack}
-              onPress={() => setChosen(name)}
-              style={[styles.tab, name === pack && styles.chosen]}
-            >
-              <Image
-                source={
-                  place === 0
-                    ? ImageAssets.icon_tab_sticker_emoji_S
-                    : ImageAssets.icon_tab_sticker_text_S
-                }
-                style={[styles.icon, name !== pack && styles.quiet]}
-              />
-            </Tappable>
-          ))}
+        <View style={styles.tabs}>
+          <TabBar
+            tabs={packs.map((_, place) => ({
+              label: `${Strings.stickers} ${place + 1}`,
+              picture:
+                place === 0
+                  ? ImageAssets.icon_tab_sticker_emoji_S
+                  : ImageAssets.icon_tab_sticker_text_S,
+            }))}
+            page={packs.indexOf(pack ?? '')}
+            onChange={(place) => setChosen(packs[place])}
+          />
         </View>
       )}
     </View>
   );
 }
 
-const { surface, touch, space } = getTheme();
+const { surface, space } = getTheme();
 const styles = StyleSheet.create({
   panel: { height: HEIGHT + PaddingBottom, backgroundColor: surface.raised },
   cell: { flex: 1 / COLUMNS, height: 76, alignItems: 'center', justifyContent: 'center' },
   sticker: { width: 60, height: 60 },
   tabs: {
-    flexDirection: 'row',
     paddingBottom: PaddingBottom - space.s,
     borderTopWidth: 1,
     borderTopColor: surface.line,
   },
-  tab: { flex: 1, height: touch, alignItems: 'center', justifyContent: 'center' },
-  chosen: { backgroundColor: surface.fill },
-  icon: { width: 24, height: 24 },
-  quiet: { opacity: 0.4 },
 });

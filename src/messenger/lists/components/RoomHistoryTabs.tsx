@@ -7,11 +7,13 @@ import {
   clearStarUnreadCount,
   useUnreadCounts,
 } from '@/core/unreadCounts';
+import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
+import { TabBar } from '@/ui/TabBar';
 import { touchPlace } from '../../state/touchPlace';
 import type { RecordListManager } from '../state/RecordListManager';
-import { TabBar } from './TabBar';
 
+const labels = ['roomHistoryTabFriend', 'roomHistoryTabStar', 'voiceRoom'] as const;
 const STAR = 1;
 const SWIPE = 60;
 
@@ -67,7 +69,12 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   };
   return (
     <>
-      <TabBar page={page} onChange={open} marked={isStarMarked ? STAR : undefined} />
+      <TabBar
+        tabs={labels.map((label) => ({ label: Strings[label] }))}
+        page={page}
+        onChange={open}
+        marked={isStarMarked ? STAR : undefined}
+      />
       <View
         onTouchStart={(event) => {
           begin.current = touchPlace(event);

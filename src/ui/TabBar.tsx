@@ -1,35 +1,45 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
-import { Tappable } from '@/ui/Tappable';
+import { Tappable } from './Tappable';
 
-export const labels = ['roomHistoryTabFriend', 'roomHistoryTabStar', 'voiceRoom'] as const;
+interface Tab {
+  label: string;
+  /** Drawn in place of the words, which a screen reader still says. */
+  picture?: ImageSourcePropType;
+}
 
 interface TabBarProps {
+  tabs: readonly Tab[];
+  /** The place of the tab whose page is shown. */
   page: number;
   onChange: (page: number) => void;
   /** The page on which something waits. */
   marked?: number;
 }
 
-export const TabBar = ({ page, onChange, marked }: TabBarProps) => (
+/** Leads between the pages of a screen. */
+export const TabBar = ({ tabs, page, onChange, marked }: TabBarProps) => (
   <View role="tablist" style={styles.bar}>
-    {labels.map((label, place) => {
+    {tabs.map(({ label, picture }, place) => {
       const isSelected = place === page;
       return (
         <Tappable
           key={label}
           role="tab"
-          aria-label={Strings[label]}
+          aria-label={label}
           aria-selected={isSelected}
           onPress={() => onChange(place)}
           style={styles.tab}
         >
           <View>
-            <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
-              {Strings[label]}
-            </Text>
+            {picture ? (
+              <Image source={picture} style={[styles.picture, !isSelected && styles.quiet]} />
+            ) : (
+              <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
+                {label}
+              </Text>
+            )}
             {place === marked && (
               <Loop from={{ scale: 1 }} to={{ scale: 1.4 }} ms={600} swings style={styles.dot} />
             )}
@@ -47,6 +57,8 @@ const styles = StyleSheet.create({
   tab: { flex: 1, minHeight: touch, alignItems: 'center', justifyContent: 'center', gap: 6 },
   label: { color: 'rgba(255,255,255,0.6)', fontSize: type.body },
   selected: { color: olBlue, fontWeight: '700' },
+  picture: { width: 24, height: 24 },
+  quiet: { opacity: 0.4 },
   dot: {
     position: 'absolute',
     top: 0,

@@ -1,0 +1,151 @@
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ServerError } from '@/api/ServerError';
+import type { PagedList } from '@/core/createPagedList';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Glide } from '@/platform/glide';
+import { isRightToLeft } from '@/platform/lang';
+import { Loop } from '@/platform/loop';
+import { PullToRefresh } from '@/platform/pullToRefresh';
+import { Button } from './Button';
+import { Alerts } from './dialogs/Alerts';
+import { FailedState } from './FailedState';
+import { RowSkeleton } from './RowSkeleton';
+import { Spinner } from './Spinner';
+import { textStyles } from './textStyles';
+
+interface RowsProps<T> {
+  list: PagedList<T>;
+  draw: (row: T) => ReactElement;
+  /** Stands in place of the rows when there are none: an `EmptyState`. */
+  empty: ReactElement;
+  /** Rows that are not for the member's eyes. */
+  shows?: (row: T) => boolean;
+  /** Stands above the rows, and scrolls with them. */
+  head?: ReactElement;
+  /** What stands below the last row of all. */
+  end?: string;
+}
+
+interface PagedListViewProps<T> extends RowsProps<T> {
+  /** The form of a row that is still on its way. */
+  skeleton?: ReactElement;
+}
+
+/**
+ * A list in whatever state it is, on all the room that there is. It loads its first page when it is shown, the next ones
+ * as the member scrolls, and everything anew when they pull it down. Only what is in view is drawn.
+ */
+export function PagedListView<T>({ skeleton = <RowSkeleton />, ...props }: PagedListViewProps<T>) {
+  const { list } = props;
+  const { status, failure } = list.use();
+  useEffect(() => void list.start(), [list]);
+  if (status === 'loading') return <Skeletons>{skeleton}</Skeletons>;
+  if (status === 'ready') return <Rows {...props} />;
+  const text = failure?.error instanceof ServerError ? failure.error.message : undefined;
+  return <FailedState text={text} retry={() => list.load()} />;
+}
+
+const everything = () => true;
+
+/** The first row that was in view when a list was left, and how far down the screen it stood. */
+const places = new WeakMap<object, { key: string; offset: number }>();
+
+function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps<T>) {
+  const rows = list.use().rows.filter(shows);
+  const view = useRef<LegendListRef>(null);
+  const [isAtTop, setAtTop] = useState(true);
+  const [start] = useState(() => {
+    const { key, offset = 0 } = places.get(list) ?? {};
+    const index = rows.findIndex((row) => list.keyOf(row) === key);
+    return index > 0 ? { index, viewOffset: offset } : undefined;
+  });
+  useLayoutEffect(
+    () => () => {
+      const place = view.current?.anchorVisibleContent({ hold: false });
+      if (place) places.set(list, place);
+    },
+    [list],
+  );
+
+  const [isRefreshing, setRefreshing] = useState(false);
+  async function refresh() {
+    setRefreshing(true);
+    await list.load();
+    setRefreshing(false);
+    const error = list.get().failure?.error;
+    if (error) Alerts.failure(error);
+  }
+
+  return (
+    <LegendList
+      ref={view}
+      data={rows}
+      keyExtractor={list.keyOf}
+      renderItem={({ item }: { item: T }) => draw(item)}
+      estimatedItemSize={76}
+      initialScrollIndex={start}
+      // Whoever reads further down stays there; at the top the newest row is seen.
+      maintainVisibleContentPosition={!isAtTop}
+      onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
+      onEndReached={() => list.more()}
+      refreshControl={
+        <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} sign={<Spinner />} />
+      }
+      ListHeaderComponent={<View>{head}</View>}
+      ListEmptyComponent={empty}
+      ListFooterComponent={<Foot list={list} end={end} />}
+      contentContainerStyle={styles.content}
+      rtl={isRightToLeft()}
+      style={styles.list}
+    />
+  );
+}
+
+const PHASES = Array.from({ length: 12 }, (_, place) => place / 6);
+
+const Skeletons = ({ children }: { children: ReactElement }) => (
+  <View role="progressbar" aria-label={Strings.loading} style={styles.skeletons}>
+    {PHASES.map((phase) => (
+      <Loop
+        key={phase}
+        from={{ opacity: 0.9 }}
+        to={{ opacity: 0.35 }}
+        ms={900}
+        swings
+        phase={phase}
+      >
+        {children}
+      </Loop>
+    ))}
+  </View>
+);
+
+/** What comes after the rows that are here. */
+function Foot<T>({ list, end }: { list: PagedList<T>; end?: string }) {
+  const { rows, isAtEnd, failure } = list.use();
+  if (rows.length === 0) return null;
+  return (
+    <View style={styles.foot}>
+      {failure?.part === 'next' ? (
+        <Button tone="quiet" text={Strings.retry} onPress={() => void list.more()} />
+      ) : isAtEnd ? (
+        <Text style={textStyles.small}>{end}</Text>
+      ) : (
+        <Glide from={{ opacity: 0 }} to={{ opacity: 1 }} ms={140} delay={300}>
+          <Spinner label={Strings.loading} />
+        </Glide>
+      )}
+    </View>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1, minHeight: '100%' },
+  skeletons: { flex: 1, overflow: 'hidden' },
+  foot: { height: 88, alignItems: 'center', justifyContent: 'center', padding: space.l },
+});
