@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
+import { closesItself } from '@/core/navigation';
 import type { Navigator, ScreenOptions } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
 
@@ -40,6 +41,17 @@ export default function Navigation({ navigator }: { navigator: Navigator }) {
             screen: 'views.GalleryDialog',
             style: { tapBackgroundToDismiss: true },
             passProps: { text: 'A lightbox', close: () => navigator.dismissLightBox() },
+          })
+        }
+      />
+      <GalleryButton
+        text="Broken screen"
+        onPress={() =>
+          navigator.push({
+            screen: 'views.GalleryDialog',
+            // Nothing that could be drawn.
+            passProps: { text: {} as string },
+            ...closesItself,
           })
         }
       />

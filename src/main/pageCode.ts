@@ -1,8 +1,10 @@
-import { useEffect, useReducer } from 'react';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
+import { useLoaded } from '@/platform/launch/useLoaded';
 import { type TabPage, tabPages } from './tabPages';
 
 const loaded = new Map<string, TabPage>();
+
+const pageOf = (id: string) => loaded.get(id);
 
 /** Loads a tab's code, so that its page is there at once when it is opened. */
 export async function loadPage(id: string): Promise<void> {
@@ -11,10 +13,4 @@ export async function loadPage(id: string): Promise<void> {
 }
 
 /** A tab's page, as soon as its code is there. The server may name tabs that this build has no page for. */
-export function usePage(id: string): TabPage | undefined {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    if (!loaded.has(id)) loadPage(id).then(redraw);
-  }, [id]);
-  return loaded.get(id);
-}
+export const usePage = (id: string) => useLoaded(id, pageOf, loadPage);

@@ -1,6 +1,7 @@
 import { Activity, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelectedTab } from '@/core/mainTabs';
+import { Boundary } from '@/platform/navigator/Boundary';
 import type { Navigator } from '@/platform/navigator/types';
 import { usePage } from '../pageCode';
 
@@ -12,7 +13,9 @@ export function TabPages({ navigator }: { navigator: Navigator }) {
   return opened.map((id) => (
     <Activity key={id} mode={id === selected ? 'visible' : 'hidden'}>
       <View style={styles.page}>
-        <Page id={id} navigator={navigator} />
+        <Boundary place={`${id} tab`}>
+          <Page id={id} navigator={navigator} />
+        </Boundary>
       </View>
     </Activity>
   ));

@@ -93,3 +93,15 @@ it('starts every step whatever happens to the others, and ends what they began',
   expect(ticks).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
+
+function Torn(): never {
+  throw new Error('torn');
+}
+
+it('keeps the other tabs when the page of one cannot be drawn', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  tabPages.forum = async () => ({ default: Torn });
+  await open(['forum', 'match']);
+  fireEvent.click(tab('Random'));
+  expect(await screen.findByText('Match page 0')).toBeTruthy();
+});

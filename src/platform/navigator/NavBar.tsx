@@ -40,6 +40,7 @@ export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean 
             id={entry.id}
             name={custom}
             passProps={navigatorStyle.navBarCustomViewInitialProps}
+            isOptional
           />
         ) : (
           <Text
@@ -68,7 +69,14 @@ interface BarButtonProps {
 
 function BarButton({ entry, button, color }: BarButtonProps) {
   if (button.component)
-    return <RegisteredScreen id={entry} name={button.component} passProps={button.passProps} />;
+    return (
+      <RegisteredScreen
+        id={entry}
+        name={button.component}
+        passProps={button.passProps}
+        isOptional
+      />
+    );
   const tint = button.buttonColor ?? color;
   return (
     <Pressable

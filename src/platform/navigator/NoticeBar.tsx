@@ -69,7 +69,7 @@ export function NoticeBar({ entry, onRoom }: NoticeBarProps) {
         { transform: [{ translateY: offset }] },
       ]}
     >
-      <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
+      <RegisteredScreen id={entry.id} name={screen} passProps={passProps} isOptional />
     </Animated.View>
   );
 }

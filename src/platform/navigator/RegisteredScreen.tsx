@@ -1,19 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
+import { useLoaded } from '../launch/useLoaded';
+import { Boundary } from './Boundary';
 import { getLayers, navigatorOf } from './navigator';
 import { loadedScreen, loadScreen } from './screenCode';
+import type { Navigator } from './types';
 import { OpenedScreen } from './useInView';
-
-/**
- * The component behind a name; its code is loaded when the name is first opened. React's own `lazy` would hold
- * back a screen that is ready for up to 300 ms, and end the whole app when the code cannot be loaded.
- */
-function useComponent(name: string) {
-  const [, setReady] = useState(name);
-  useEffect(() => {
-    if (!loadedScreen(name)) loadScreen(name).then(() => setReady(`${name} is ready`));
-  }, [name]);
-  return loadedScreen(name);
-}
 
 interface Props {
   id: number;
@@ -21,18 +12,32 @@ interface Props {
   /** The stack on which the screen's navigator acts; without one the topmost at this moment. */
   stack?: number;
   passProps?: object;
+  /** A button or a notice: when it can't be drawn, the screen does without it. */
+  isOptional?: boolean;
 }
 
-export function RegisteredScreen({ id, name, stack, passProps }: Props) {
-  const Screen = useComponent(name);
+/** The component behind a name; its code is loaded when the name is first opened. */
+export function RegisteredScreen({ id, name, stack, passProps, isOptional }: Props) {
   const navigator = useMemo(
     () => navigatorOf(id, stack ?? getLayers().stacks.at(-1)?.id ?? 0),
     [id, stack],
   );
-  if (!Screen) return null;
   return (
     <OpenedScreen value={id}>
-      <Screen {...passProps} navigator={navigator} />
+      <Boundary place={name} navigator={navigator} isOptional={isOptional}>
+        <Loaded name={name} navigator={navigator} passProps={passProps} />
+      </Boundary>
     </OpenedScreen>
   );
+}
+
+interface LoadedProps {
+  name: string;
+  navigator: Navigator;
+  passProps?: object;
+}
+
+function Loaded({ name, navigator, passProps }: LoadedProps) {
+  const Screen = useLoaded(name, loadedScreen, loadScreen);
+  return Screen && <Screen {...passProps} navigator={navigator} />;
 }

@@ -87,6 +87,10 @@ export function pressBack(): boolean {
   return true;
 }
 
+/** Whether anything is open above the lowest screen. */
+export const canCloseTop = () =>
+  Boolean(layers.lightBox) || layers.stacks.length > 1 || entriesOf(layers).length > 1;
+
 /** Closes what lies on top, also where the back press is left to the screen. The lowest screen stays. */
 export function closeTop(): boolean {
   const { lightBox, stacks } = layers;

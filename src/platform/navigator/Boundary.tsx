@@ -1,0 +1,49 @@
+import { Component, type ComponentType, type ReactNode } from 'react';
+import type { Navigator } from './types';
+
+export interface FailedPartProps {
+  /** Of the screen that failed; a page among others has none to leave. */
+  navigator?: Navigator;
+  /** Draws the part anew. */
+  retry: () => void;
+}
+
+interface Failures {
+  /** Stands in the place of what can't be drawn. */
+  View: ComponentType<FailedPartProps>;
+  report: (place: string, error: unknown) => void;
+}
+
+let failures: Failures = { View: () => null, report: () => {} };
+
+/** What becomes of screens, pages and layers that can't be drawn. */
+export function setFailures(given: Failures) {
+  failures = given;
+}
+
+interface BoundaryProps {
+  /** Names the part in the report. */
+  place: string;
+  navigator?: Navigator;
+  /** The rest can do without the part, so nothing stands in its place. */
+  isOptional?: boolean;
+  children: ReactNode;
+}
+
+/** Keeps a part that can't be drawn from taking everything else with it. */
+export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown) {
+    failures.report(this.props.place, error);
+  }
+
+  render() {
+    const { navigator, isOptional, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    const retry = () => this.setState({ hasFailed: false });
+    return isOptional ? null : <failures.View navigator={navigator} retry={retry} />;
+  }
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { FailedPartProps } from '@/platform/navigator/Boundary';
+import { canCloseTop, closeTop } from '@/platform/navigator/navigator';
+import { Button } from './Button';
+import { FailedState } from './FailedState';
+import { useWayOut } from './useWayOut';
+
+/** Stands in the place of a screen or a page that can't be drawn. */
+export function FailedPart({ navigator, retry }: FailedPartProps) {
+  useWayOut(navigator);
+  const [canLeave] = useState(() => Boolean(navigator) && canCloseTop());
+  return (
+    <View role="alert" style={styles.part}>
+      <View style={styles.middle}>
+        <FailedState text={Strings.likeTabs_error} retry={retry} />
+        {canLeave && (
+          <Button tone="plain" text={Strings.back} onPress={closeTop} style={styles.back} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const { surface, space } = getTheme();
+const styles = StyleSheet.create({
+  part: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: surface.ground,
+  },
+  middle: { alignItems: 'center' },
+  back: { marginTop: -space.l },
+});
