@@ -1,6 +1,7 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { TextEncoder } from 'node:util';
 import { EventBus } from '@/core/EventBus';
+import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { request, upload } from '@/platform/http';
 import { ApiClient } from './ApiClient';
@@ -34,6 +35,7 @@ const seen = () => {
 };
 const seenBody = () => JSON.parse(seen().body ?? '');
 
+beforeAll(() => loadStrings('en'));
 beforeEach(() => {
   answer({});
   client.authData.token = 't1';
@@ -117,9 +119,9 @@ describe('what a reply becomes', () => {
     await expect(client.confirmTos()).resolves.toEqual(body === '3' ? 3 : body);
   });
 
-  it('passes on what is no answer of the server as it came', async () => {
-    answer('');
-    await expect(client.confirmTos()).rejects.toThrow(SyntaxError);
+  it('passes on a lost connection, and shows nobody the page that somebody else has answered', async () => {
+    answer('<!DOCTYPE html><title>Welcome to our Wi-Fi</title>');
+    await expect(client.confirmTos()).rejects.toThrow('Please try again later');
     const offline = new TypeError('Network request failed');
     server.mockRejectedValue(offline);
     await expect(client.confirmTos()).rejects.toBe(offline);
@@ -196,6 +198,8 @@ describe('uploads', () => {
     ['', 200, 'fail', 'fail'],
     ['moved', 200, 'moved', 'moved'],
     [{ error: 'refused' }, 200, 'refused', 'refused'],
+    ['<html>', 200, 'Please try again later', 'Please try again later'],
+    ['<html>', 502, 'not 200', 'Please try again later'],
   ])('explain %j with status %i', async (body, status, picture, voice) => {
     answer(body || (status === 413 ? 'moved' : ''), status);
     await expect(client.uploadPicture('file:///a.jpg')).rejects.toThrow(picture);

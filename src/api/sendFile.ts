@@ -4,7 +4,7 @@ import type { UploadedFile } from '@/platform/http/types';
 import { isAndroid } from '@/platform/os';
 import { type AnyRoute, address } from './address';
 import { ownParameters } from './ownParameters';
-import { readReply } from './readReply';
+import { readReply, spokenText } from './readReply';
 import type { Held, Upload } from './route';
 import { ServerError } from './ServerError';
 
@@ -19,12 +19,12 @@ export async function sendFile(route: AnyRoute, args: readonly unknown[], held: 
     onProgress: form.onProgress,
   });
   if (status === TOO_LARGE && form.picture) throw new Error('image file too large');
-  if (status > 300) throw new Error(form.explained ? body : 'not 200');
+  if (status > 300) throw new Error(form.explained ? spokenText(body) : 'not 200');
   if (!body) throw new Error('fail');
   try {
     return readReply(body);
   } catch (error) {
-    throw error instanceof ServerError ? error : new Error(body);
+    throw error instanceof ServerError ? error : new Error(spokenText(body));
   }
 }
 

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { AuthHelper } from '@/auth/AuthHelper';
+import { findCountry } from '@/auth/findCountry';
 import { CodePushUpdater } from '@/core/CodePushUpdater';
 import { DeepLinkParser } from '@/core/DeepLinkParser';
 import { getMapKey } from '@/core/mapKey';
@@ -46,15 +47,17 @@ export function prepareRoot(): void {
 export async function startRoot(navigator: Navigator): Promise<void> {
   newestNavigator = navigator;
   startAttribution();
-  const client = ApiClient.sharedInstance();
+  const review = ApiClient.sharedInstance().validVersionInReview();
+  const country = findCountry();
   // Screens look at the answer when they open, so it comes before all of them.
-  session.isValidVersionInReview = Boolean(await client.validVersionInReview().catch(() => false));
+  session.isValidVersionInReview = Boolean(await review.catch(() => false));
 
   getMapKey();
   listenToAppOnce();
   new EventTracker().appFirstOpen();
   try {
-    await Promise.all([loadSession(configuration), new AuthHelper(navigator).determineStartView()]);
+    const auth = new AuthHelper(navigator);
+    await Promise.all([loadSession(configuration), auth.determineStartView(country)]);
     await CodePushUpdater.updateApp();
   } catch {
     // Without a configuration nobody knows whether to update; the next start tries again.

@@ -15,6 +15,7 @@ import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import type { DeletionReason } from '@/ui/requests';
+import { findCountry } from './findCountry';
 import { handOver, startOver } from './state/handOver';
 import type { SignInKind } from './state/LoginButtons';
 import { memberFacts } from './state/memberFacts';
@@ -39,13 +40,13 @@ export class AuthHelper {
   constructor(private readonly navigator: Navigator) {}
 
   /** Ends when the member is on the way to a screen, or is asked whether to try again. */
-  determineStartView(): Promise<void> {
+  determineStartView(country = findCountry()): Promise<void> {
     return this.orAskAgain(async () => {
       startOver();
       const token = await TokenReader.fetchUseToken();
       // The code of the likely screen comes while the services answer.
       prepareScreen(token ? MAIN : CHOOSER);
-      await findCountry();
+      await country;
       if (token) await this.login(token);
       else await this.open('no token');
     });
@@ -148,14 +149,6 @@ export class AuthHelper {
       done?.();
     }
   }
-}
-
-/** Decides which ways of signing in are offered. Without an answer the app does without a country. */
-async function findCountry() {
-  const country = await ApiClient.sharedInstance().fetchCountryCode();
-  if (!country) return;
-  ApiClient.sharedInstance().authData.country_code = country;
-  session.countryCode = country;
 }
 
 async function signIn(token: string): Promise<User | SignedOut> {

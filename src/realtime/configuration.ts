@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
 import type { AppConfig } from '@/core/config/AppConfig';
 import type { CustomRewardSetting, LiveReward } from '@/core/decorations/LiveReward';
 import { readLiveReward } from '@/core/decorations/readOwned';
@@ -16,7 +17,10 @@ let version: number | undefined;
 export async function getFirebaseConfigTimestamp(): Promise<number> {
   if (version) return version;
   try {
-    const info = await fetchJson(settings.CONFIG_INFO_URL, Date.now());
+    const info = await rejectAfter(
+      PATIENCE_MS / 1000,
+      fetchJson(settings.CONFIG_INFO_URL, Date.now()),
+    );
     version = (info as { lastUpdateAt?: number }).lastUpdateAt;
   } catch {
     // A time of its own for each request passes by every cache.

@@ -16,7 +16,8 @@ import {
 } from '../route';
 
 const RECEIPT_CHECK_LIMIT = 30;
-const REVIEW_QUESTION_LIMIT = 5;
+/** So long somebody waits for what a screen can do without. */
+const PATIENCE = 5;
 
 /** Links are made and opened before the sign-in as well. */
 const shortLinks = {
@@ -60,6 +61,7 @@ export const common = {
     '/api/common/get_ada_streamers',
     none,
     raw<{ ada_streamer_list?: number[] }>(),
+    { limit: PATIENCE },
   ),
   fetchStreamerCatnipWeightList: post(
     '/api/common/contracted_streamer_catnip_weight',
@@ -72,7 +74,7 @@ export const common = {
     '/api/common/valid_ios_version_in_review',
     none,
     raw<boolean | undefined>('enabled'),
-    { limit: REVIEW_QUESTION_LIMIT },
+    { limit: PATIENCE },
   ),
   appUpdate: get(
     '/mobileapi/reactnative/app_update',

@@ -30,7 +30,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   ['rewards have arrived', arrives(1), () => after(3), 4],
-  ['rewards are given up', arrives(1), never, 6],
+  ['rewards are given up', arrives(1), never, 5],
   [
     'the configuration is skipped',
     async (bus: typeof Bus) => {
@@ -41,8 +41,8 @@ it.each([
     never,
     2,
   ],
-  ['the loader ends without a word', () => after(5), never, 5],
-  ['everything is silent', never, never, 10],
+  ['the loader ends without a word', () => after(3), never, 3],
+  ['everything is silent', never, never, 5],
 ])('is ready when %s', async (_, config, reward, seconds) => {
   const session = start(config, reward);
   await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
@@ -52,10 +52,10 @@ it.each([
 });
 
 it('gives a member who has signed in meanwhile the badges of a late configuration', async () => {
-  const session = start(arrives(12), async () => {
+  const session = start(arrives(7), async () => {
     session.liveReward = { en: { 7: { badge: [{ id: 1, url: 'late.png' }] } } };
   });
-  await jest.advanceTimersByTimeAsync(10_000);
+  await jest.advanceTimersByTimeAsync(5_000);
   const { User } = require('@/models/User');
   session.user = Object.assign(new User(), { id: 7, favorLanguages: [1] });
   session.config = {};

@@ -18,8 +18,7 @@ interface Loaders {
   getLiveCustomRewardSetting(): Promise<unknown>;
 }
 
-const REWARDS_MS = 5_000;
-const LIMIT_MS = 10_000;
+const LIMIT_MS = 5_000;
 const POLL_MS = 200;
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
@@ -31,7 +30,7 @@ let loading: Promise<unknown> | undefined;
 
 /**
  * Loads the configuration and the decorations, once in a process. The session is ready when they are here,
- * when they failed, and at the latest after ten seconds: no silent server keeps a member on the launch view.
+ * when they failed, and at the latest after five seconds: no silent server keeps a member on the launch view.
  * What comes later is still taken over.
  */
 export function loadSession(loaders: Loaders): Promise<unknown> {
@@ -44,10 +43,8 @@ async function load({ getDefaultConfig, getLiveReward, getLiveCustomRewardSettin
   EventBus.addListener('SkipFirebaseConfig', beReady);
   EventBus.addListener('FirebaseConfigIsReady', async () => {
     isAnswered = true;
-    const rewards = Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
-    await Promise.race([rewards, wait(REWARDS_MS)]);
+    await Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
     beReady();
-    await rewards;
     // A member who signed in meanwhile has neither badges nor default choices yet.
     if (session.user) await showDecorations();
   });
