@@ -1,14 +1,13 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
 import {
-  type Browser,
+  type BrowserContext,
   type BrowserContextOptions,
   test as base,
   expect,
   type Page,
   type Request,
 } from '@playwright/test';
-
-const root = `${__dirname}/../`;
 
 /** A local backend of the test's own, with a fresh world. */
 export interface Backend {
@@ -24,6 +23,11 @@ export interface MemberOptions extends BrowserContextOptions {
   storage?: Record<string, string>;
 }
 
+interface Shared {
+  /** Where the backends of this worker run, one after the other: see `backends.ts`. */
+  backends: ChildProcess;
+}
+
 interface Fixtures {
   backend: Backend;
   /** Opens the app on a phone of its own. */
@@ -32,10 +36,24 @@ interface Fixtures {
   member: (id: number, options?: MemberOptions) => Promise<Page>;
 }
 
-export const test = base.extend<Fixtures>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names in this pattern
-  backend: async ({}, use) => {
-    const { process, origin } = await startBackend();
+export const test = base.extend<Fixtures, Shared>({
+  backends: [
+    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names in this pattern
+    async ({}, use) => {
+      const execArgv = ['--import', 'tsx'];
+      const backends = fork(`${__dirname}/backends.ts`, { cwd: `${__dirname}/..`, execArgv });
+      backends.on('exit', (code) => {
+        if (code !== 0) backends.emit('error', new Error('The backend broke down.'));
+      });
+      await use(backends);
+      backends.disconnect();
+    },
+    { scope: 'worker' },
+  ],
+
+  backend: async ({ backends }, use) => {
+    backends.send('open');
+    const [origin] = await once(backends, 'message');
     await use({
       origin,
       async control(command, body = {}) {
@@ -50,11 +68,24 @@ export const test = base.extend<Fixtures>({
         return answer;
       },
     });
-    process.kill();
   },
 
-  phone: async ({ backend, browser, contextOptions }, use) => {
-    await use((options = {}) => openPhone(browser, backend, { ...contextOptions, ...options }));
+  phone: async ({ backend, browser }, use) => {
+    const phones: BrowserContext[] = [];
+    await use(async ({ address = '/', storage = {}, ...options } = {}) => {
+      const context = await browser.newContext(options);
+      phones.push(context);
+      await context.addInitScript((entries) => {
+        // Only at the first start: the app may change its storage and be loaded again.
+        if (localStorage.length === 0)
+          for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+      }, storage);
+      const page = await context.newPage();
+      await page.goto(new URL(address, backend.origin).href);
+      return page;
+    });
+    // The browser would run them on beside the next journeys.
+    await Promise.all(phones.map((context) => context.close()));
   },
 
   member: async ({ backend, phone }, use) => {
@@ -94,39 +125,3 @@ export const matchable: MemberOptions = {
   permissions: ['microphone'],
   storage: { LOCATION_KEY: JSON.stringify({ latitude: 25.04, longitude: 121.53 }) },
 };
-
-async function openPhone(browser: Browser, backend: Backend, options: MemberOptions) {
-  const { address = '/', storage = {}, ...contextOptions } = options;
-  const context = await browser.newContext(contextOptions);
-  await context.addInitScript((entries) => {
-    // Only at the first start: the app may change its storage and be loaded again.
-    if (localStorage.length === 0)
-      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
-  }, storage);
-  const page = await context.newPage();
-  await page.goto(new URL(address, backend.origin).href);
-  return page;
-}
-
-function startBackend(): Promise<{ process: ChildProcess; origin: string }> {
-  return new Promise((resolve, reject) => {
-    const process = spawn(`${root}node_modules/.bin/tsx`, ['backend/main.ts'], {
-      cwd: root,
-      env: {
-        ORLEM_APP_FOLDER: 'dist/tested',
-        ...globalThis.process.env,
-        ORLEM_PORT: '0',
-        ORLEM_CONTROL: '1',
-      },
-    });
-    let output = '';
-    const read = (data: Buffer) => {
-      output += data;
-      const origin = output.match(/https?:\/\/[^\s/]+/)?.[0];
-      if (origin) resolve({ process, origin });
-    };
-    process.stdout.on('data', read);
-    process.stderr.on('data', read);
-    process.on('exit', (code) => reject(new Error(`The backend ended with ${code}: ${output}`)));
-  });
-}
