@@ -1,6 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.GalleryBrowserView',
   'views.LocationFilterView',
   'views.GenderView',
   'views.LocationSettingView',

@@ -31,6 +31,8 @@ export const defaultSettings = (local: string) => ({
   LINE_URL: 'https://line.me',
   /** What members pass on to invite others to the match tab. */
   MATCH_SHARE_URL: local,
+  /** Hosts and parts of addresses, with blanks between them, that lead from a web page into other apps. */
+  OUTSIDE_LINKS: '_open_app&redirect apps.apple.com onelink.me app.link',
   /** The event page where pearls are played for. */
   PEARL_GACHA_URL: `${local}/event/pearl-gacha`,
   FANPAGE_URL: `${local}/fanpage`,
@@ -100,6 +102,8 @@ export const defaultSettings = (local: string) => ({
   VARDO_APP_ID_IOS: '',
   VARDO_APP_ID_ANDROID: '',
 
+  /** Where the pictures of that product's streams stand. */
+  KIVO_PICTURE_URL: `${local}/`,
   /**
    * Secrets of the phone builds. Anyone can read what a browser is given, so a browser build leaves
    * them as they are: the backend that serves the page adds the tokens and forwards the purchase notices.

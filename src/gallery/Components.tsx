@@ -5,6 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { Button } from '@/ui/Button';
 import { CansLabel } from '@/ui/CansLabel';
+import { ClosableBanner } from '@/ui/ClosableBanner';
 import { DatePicker } from '@/ui/DatePicker';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
@@ -55,6 +56,14 @@ export default function Components({ navigator }: { navigator: Navigator }) {
             <CansLabel cans={120} size={10} color="#ffdd4d" />
             <SettingsAvatarButton navigator={navigator} />
           </View>
+        </Group>
+        <Group title="Banner">
+          <ClosableBanner
+            uri="/drawn/img_dialog_banner_unlock_star@2x.png"
+            label="Stars"
+            press={() => {}}
+            dismiss={() => {}}
+          />
         </Group>
         <Group title="Upload, connecting">
           <View style={styles.stage}>

@@ -7,7 +7,7 @@ import { session } from '@/core/session/state';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
@@ -28,6 +28,7 @@ import { TopicPill } from './components/TopicPill';
 import { Waited } from './components/Waited';
 import { WaitingView } from './components/WaitingView';
 import { MatchManager } from './MatchManager';
+import { hasPastime } from './pastime/Pastime';
 import { type Body, bodyOf } from './state/bodyOf';
 import { isSeeking } from './state/line';
 import { CallType } from './state/MatchTabEnums';
@@ -43,25 +44,26 @@ import { useSocketConnected } from './state/useSocketConnected';
 
 /** The match tab: people who are there, and the way to one of them. */
 export default function PartyView({ navigator }: { navigator: Navigator }) {
-  useUserChanged();
+  const user = useUser();
   useScreenView('PartyView');
-  const { buttonClickEvent } = useScreenTracking('PartyView');
+  const { buttonClickEvent, bannerEvent } = useScreenTracking('PartyView');
   usePrompts(navigator);
   const manager = MatchManager.shareInstance();
-  const seeks = isSeeking(manager.use());
+  const line = manager.use();
+  const seeks = isSeeking(line);
   const isConnected = useSocketConnected();
   const theme = useMatchTheme(buttonClickEvent);
-  const { until, isKnown, end } = usePunishment();
+  const { until, isKnown, end } = usePunishment(navigator);
   const { opensAt, open } = useOpening();
   const { onLayout, sceneAbove } = useScene();
   const [footHeight, setFootHeight] = useState(0);
+  const [headHeight, setHeadHeight] = useState(0);
   useAppReturn(() => {
     manager.reloadDailyLimit();
     loadCoin();
-  });
+  }, navigator);
   useEffect(() => void loadOnlineMembers(), []);
 
-  const { user } = session;
   const body = bodyOf({
     isPunished: until.normal !== undefined,
     isSeeking: seeks,
@@ -70,7 +72,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     isPunishedInGroups: until.group !== undefined,
     isLocked: opensAt !== 'open' && Boolean(user?.lockMatchConfig?.theme),
   });
-  const scene = sceneAbove(body === 'stage' ? footHeight : 0);
+  const scene = body === 'stage' ? sceneAbove(footHeight, headHeight) : sceneAbove();
   const waited = (type: CallType) => {
     const time = until[type] ?? 0;
     return (
@@ -104,16 +106,22 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
         theme={theme}
         isReady={isConnected && isKnown}
         buttonClickEvent={buttonClickEvent}
+        bannerEvent={bannerEvent}
         onFootHeight={setFootHeight}
+        onHeadHeight={setHeadHeight}
       />
     ),
   };
 
   const isSearch = body === 'waiting' || body === 'found';
+  const hasPeople =
+    (body === 'stage' && !user?.noCatConfig?.enabled) ||
+    body === 'found' ||
+    (body === 'waiting' && !hasPastime(line.isGroup));
   return (
     <View onLayout={onLayout} style={styles.page}>
       {body === 'stage' && theme.isGhost && <GhostNight />}
-      {scene && (body === 'stage' || isSearch) && <Gathering {...scene} isSeeking={isSearch} />}
+      {scene && hasPeople && <Gathering {...scene} isSeeking={isSearch} />}
       {!isSearch && (
         <MatchBar
           title={Strings.partyView_navTitle}

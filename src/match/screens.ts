@@ -4,6 +4,7 @@ import type { Mate } from '@/models/Mate';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { RecordedMate } from './call/RecordedMate';
 import type { ProfilePreviewProps } from './history/ProfilePreview';
+import type { GalleryBrowserProps } from './pastime/screens/GalleryBrowserView';
 import type { Count } from './state/useTickets';
 
 interface Quiz {
@@ -31,6 +32,7 @@ export interface MatchScreens {
   'views.AnswerView': Quiz & { challenge: Challenge };
   'views.WaitingView': { hide?: () => void };
   /** `tickets` are those for choosing whom to meet. */
+  'views.GalleryBrowserView': GalleryBrowserProps;
   'views.GenderAgeFilterDialog': { tickets: Count };
 }
 
@@ -48,3 +50,4 @@ export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.WaitingView': () => import('./screens/WaitingScreen'),
   'views.GenderAgeFilterDialog': () => import('./filter/screens/GenderAgeFilterDialog'),
 };
+  'views.GalleryBrowserView': () => import('./pastime/screens/GalleryBrowserView'),

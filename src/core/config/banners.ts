@@ -22,6 +22,7 @@ export interface ActionBanner {
   banner?: string;
   action?: string;
   campaign_url?: string;
+  event_page_url?: string;
   show_event_schedule?: boolean;
   user_id?: Id;
   action_user_id?: Id;
@@ -44,6 +45,7 @@ export interface BannerConfig {
   royal_room_banner?: RoyalRoomBanner[];
 }
 
+const CHINESE = 2;
 const NEWEST_ACTION_BANNER = 9;
 const NEWEST_SCHEDULE_BANNER = 8;
 
@@ -78,4 +80,11 @@ export const getScheduleBanner = () =>
 export const getRoyalRoomBanner = () =>
   (session.config?.royal_room_banner ?? []).filter(
     (banner) => banner.enabled && banner.filter_languages === getFavorLanguages(),
+  );
+
+/** What stands in a place for members of the language that they like best. */
+export const getBannersAt = (place: string): ActionBanner[] =>
+  getAngelLiveActionBanner().filter(
+    ({ display_at, filter_languages }) =>
+      display_at?.includes(place) && filter_languages === (getFavorLanguages() ?? CHINESE),
   );

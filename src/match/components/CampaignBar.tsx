@@ -1,8 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { quietly } from '@/core/quietly';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
@@ -10,8 +9,7 @@ import { textStyles } from '@/ui/textStyles';
 
 /** The service's offer at the foot of the match tab. */
 export function CampaignBar({ navigator }: { navigator: Navigator }) {
-  useUserChanged();
-  const { campaigns, isAngel } = session.user ?? {};
+  const { campaigns, isAngel } = useUser() ?? {};
   if (!campaigns?.enabled || isAngel) return null;
 
   const { button, link: url = '', title, open_browser } = campaigns;

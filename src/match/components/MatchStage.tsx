@@ -1,15 +1,21 @@
 import { StyleSheet, View } from 'react-native';
+import { getBannersAt } from '@/core/config/banners';
 import { isInTW } from '@/core/session/languages';
 import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { UserTabs } from '@/core/UserTabs';
+import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
+import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { startWithVoice, usualType } from '../state/start';
 import type { useMatchTheme } from '../state/useMatchTheme';
 import { useShareReward } from '../state/useShareReward';
 import { useTickets } from '../state/useTickets';
 import { CansQuotaBar } from './CansQuotaBar';
 import { Cat } from './Cat';
+import { NoCatPanel } from './NoCatPanel';
 import { OnlineBar } from './OnlineBar';
 import { SideList } from './SideList';
 import { StartArea } from './StartArea';
@@ -24,6 +30,8 @@ interface MatchStageProps {
   /** The match server listens, and nothing is known against a start. */
   isReady: boolean;
   buttonClickEvent: (name: string) => void;
+  bannerEvent: ScreenTracking['bannerEvent'];
+  onHeadHeight: (height: number) => void;
   onFootHeight: (height: number) => void;
 }
 
@@ -34,11 +42,14 @@ export function MatchStage({
   theme,
   isReady,
   buttonClickEvent,
+  bannerEvent,
+  onHeadHeight,
   onFootHeight,
 }: MatchStageProps) {
   const tickets = useTickets();
-  const { pearls, hint, forget, share } = useShareReward(navigator);
+  const { pearls, hint, forget, share, show } = useShareReward(navigator);
   const { noCatConfig, onlineBar } = session.user ?? {};
+  const banners = getBannersAt('match');
   return (
     <>
       {scene && !noCatConfig?.enabled && (
@@ -48,12 +59,28 @@ export function MatchStage({
           onPress={isReady ? () => startWithVoice(navigator, usualType()) : undefined}
         />
       )}
-      <CansQuotaBar navigator={navigator} />
+      <View
+        onLayout={({ nativeEvent }) => onHeadHeight(nativeEvent.layout.height)}
+        style={styles.head}
+      >
+        {banners.length > 0 && (
+          <ActionBanner
+            banners={banners}
+            place="match"
+            navigator={navigator}
+            bannerEvent={bannerEvent}
+            onFollowed={() =>
+              show({ icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess })
+            }
+          />
+        )}
+        <CansQuotaBar navigator={navigator} />
+      </View>
       {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
       {isInTW() && (
         <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
       )}
-      <View style={styles.space} />
+      {noCatConfig?.enabled ? <NoCatPanel /> : <View style={styles.space} />}
       <View onLayout={({ nativeEvent }) => onFootHeight(nativeEvent.layout.height)}>
         <StartArea
           navigator={navigator}
@@ -69,4 +96,7 @@ export function MatchStage({
   );
 }
 
-const styles = StyleSheet.create({ space: { flex: 1, pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  head: { gap: getTheme().space.s },
+  space: { flex: 1, pointerEvents: 'none' },
+});

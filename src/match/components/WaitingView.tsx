@@ -12,6 +12,7 @@ import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
+import { hasPastime, Pastime } from '../pastime/Pastime';
 import { minimize } from '../state/backgroundWaiting';
 import { useSocketConnected } from '../state/useSocketConnected';
 import { titleOf } from '../state/waitingTexts';
@@ -71,6 +72,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
           />
         }
       />
+      {hasPastime(isGroup) && <Pastime navigator={navigator} buttonClickEvent={buttonClickEvent} />}
       <View style={styles.place}>
         <WaitingHints />
         <Tappable

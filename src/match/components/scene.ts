@@ -16,11 +16,15 @@ export function useScene() {
   const [height, setHeight] = useState(0);
   return {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
-    /** Nobody gathers before the page is laid out, or where the controls need all the room. */
-    sceneAbove(controls = 0) {
-      const room = height - top - BAR - Math.max(CONTROLS, controls);
+    /**
+     * Nobody gathers before the page is laid out, or where the controls need all the room. `head` is the height of
+     * what stands between the bar and the people.
+     */
+    sceneAbove(controls = 0, head = 0) {
+      const start = top + BAR + head;
+      const room = height - start - Math.max(CONTROLS, controls);
       const reach = Math.min(LARGEST, room / 2);
-      return reach < SMALLEST ? undefined : { middle: top + BAR + room / 2, reach };
+      return reach < SMALLEST ? undefined : { middle: start + room / 2, reach };
     },
   };
 }

@@ -5,6 +5,8 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { Gathering } from '../components/Gathering';
 import { useScene } from '../components/scene';
 import { WaitingView } from '../components/WaitingView';
+import { MatchManager } from '../MatchManager';
+import { hasPastime } from '../pastime/Pastime';
 
 /** The search on a ground of its own, over whatever is open. */
 export default function WaitingScreen({
@@ -12,7 +14,8 @@ export default function WaitingScreen({
   hide = () => dismissModalDetect(navigator),
 }: ScreenProps<'views.WaitingView'>) {
   const { onLayout, sceneAbove } = useScene();
-  const scene = sceneAbove();
+  const { isGroup } = MatchManager.shareInstance().use();
+  const scene = hasPastime(isGroup) ? undefined : sceneAbove();
   return (
     <View onLayout={onLayout} style={styles.ground}>
       {scene && <Gathering {...scene} isSeeking />}

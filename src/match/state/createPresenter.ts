@@ -112,5 +112,6 @@ export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
     setWatchingGallery(isWatching: boolean) {
       isWatchingGallery = isWatching;
     },
+    isWatchGallery: () => isWatchingGallery,
   };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { session } from '@/core/session/state';
+import type { Navigator } from '@/platform/navigator/types';
 import { hangupPunishment } from './hangupPunishment';
 import { CallType } from './MatchTabEnums';
 import { useMatchSteps } from './matchSteps';
@@ -8,7 +9,7 @@ import { useAppReturn } from './useAppReturn';
 const isDue = (until?: number) => (until ?? 0) > Date.now();
 
 /** Until when the member has to wait after hanging up early, for each kind of match. */
-export function usePunishment() {
+export function usePunishment(navigator: Navigator) {
   const [until, setUntil] = useState<{ normal?: number; group?: number }>({});
   const [isKnown, setKnown] = useState(!session.user?.matchPunishmentConfig?.enabled);
 
@@ -22,7 +23,7 @@ export function usePunishment() {
   useAppReturn(() => {
     checkNormal();
     checkGroup();
-  });
+  }, navigator);
   useMatchSteps({ onMatchPunishment: checkNormal, onGroupMatchPunishment: checkGroup });
 
   return { until, isKnown, end: (type: CallType) => setUntil({ ...until, [type]: undefined }) };

@@ -12,7 +12,7 @@ import type { AppHint } from '@/ui/AppHint';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const PLACE = { share_type: 'mate' } as const;
-const COPIED_MS = 2_000;
+const SHORT_MS = 2_000;
 const REWARDED_MS = 6_000;
 
 type Hint = ComponentProps<typeof AppHint>;
@@ -24,7 +24,7 @@ export function useShareReward(navigator: Navigator) {
   const [hint, setHint] = useState<Hint>();
   const fading = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  function show(text: Hint, ms: number) {
+  function show(text: Hint, ms = SHORT_MS) {
     clearTimeout(fading.current);
     setHint(text);
     fading.current = setTimeout(() => setHint(undefined), ms);
@@ -54,11 +54,13 @@ export function useShareReward(navigator: Navigator) {
   return {
     pearls,
     hint,
+    /** Says a few words over the stage. */
+    show,
     forget: () => setPearls(undefined),
     async share() {
       (await catalog()).shareMatch(navigator, settings.MATCH_SHARE_URL, () => {
         setPearls(undefined);
-        show({ icon: 'icon_check', hintText: Strings.copyLinkHint }, COPIED_MS);
+        show({ icon: 'icon_check', hintText: Strings.copyLinkHint });
       });
     },
   };

@@ -1,21 +1,26 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { record } from '../recorder';
-import { BANNER, type BannerAd as Banner } from './types';
+import { type BannerAd as Banner, type OtherBannerAd as OtherBanner, sizeOf } from './types';
 
 /** The network serves phones only; here a box stands in the ad's place. */
-export const BannerAd: Banner = ({ unitId }) => {
+export const BannerAd: Banner = ({ unitId, size }) => {
   useEffect(() => record('ads', 'banner', unitId), [unitId]);
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, sizeOf(size)[1]]}>
       <Text style={styles.text}>Advertisement</Text>
     </View>
   );
 };
 
+export const OtherBannerAd: OtherBanner = ({ onFailed }) => {
+  const fail = useEffectEvent(() => onFailed());
+  useEffect(() => fail(), []);
+  return null;
+};
+
 const styles = StyleSheet.create({
   box: {
-    ...BANNER,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,

@@ -1,6 +1,20 @@
 import type { ComponentType } from 'react';
 
 export const BANNER = { width: 320, height: 100 } as const;
+const sizes = {
+  LARGE_BANNER: BANNER,
+  MEDIUM_RECTANGLE: { width: 300, height: 250 },
+} as const;
+type Size = keyof typeof sizes;
 
-/** A large banner of the ad network. It keeps its place also when there is no ad. */
-export type BannerAd = ComponentType<{ unitId: string }>;
+/** Sizes are written in several ways by those who book them. */
+export const sizeOf = (size = 'LARGE_BANNER'): [name: Size, box: (typeof sizes)[Size]] => {
+  const name = size.toUpperCase().includes('RECTANGLE') ? 'MEDIUM_RECTANGLE' : 'LARGE_BANNER';
+  return [name, sizes[name]];
+};
+
+/** A banner of the ad network. It keeps its place also when there is no ad. */
+export type BannerAd = ComponentType<{ unitId: string; size?: string }>;
+
+/** A rectangle of the second network, which knows by itself what to show, and says when it has nothing. */
+export type OtherBannerAd = ComponentType<{ onReceived: () => void; onFailed: () => void }>;

@@ -1,3 +1,4 @@
+import { useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { isWebAddress, type WebPageProps } from './types';
 
@@ -11,34 +12,49 @@ const WITHOUT_REFERRER = `
 `;
 
 /** A page of the web. It is a stranger: it sees nothing of the app and can only send it texts. */
-export const WebPage = ({
+export function WebPage({
   url,
   title,
   onLoaded,
   onMessage,
   onOtherLink,
+  controls,
+  onPlaceChange,
+  mayOpen = () => true,
   script = '',
   style,
-}: WebPageProps) => (
-  <WebView
-    source={{ uri: url }}
-    aria-label={title}
-    // Every address is judged below; the view would hand the others to the phone unasked.
-    originWhitelist={['*']}
-    onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
-      if (!isTopFrame || isWebAddress(next)) return true;
-      onOtherLink(next);
-      return false;
-    }}
-    injectedJavaScriptBeforeContentLoaded={script + WITHOUT_REFERRER}
-    setSupportMultipleWindows={false}
-    allowFileAccess={false}
-    allowsInlineMediaPlayback
-    mediaPlaybackRequiresUserAction={false}
-    onLoadEnd={onLoaded}
-    onMessage={({ nativeEvent }: WebViewMessageEvent) =>
-      onMessage?.(nativeEvent.data, new URL(nativeEvent.url).origin)
-    }
-    style={style}
-  />
-);
+}: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(controls, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+  }));
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: url }}
+      aria-label={title}
+      // Every address is judged below; the view would hand the others to the phone unasked.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+        if (!isTopFrame) return true;
+        if (isWebAddress(next)) return mayOpen(next);
+        onOtherLink(next);
+        return false;
+      }}
+      injectedJavaScriptBeforeContentLoaded={script + WITHOUT_REFERRER}
+      setSupportMultipleWindows={false}
+      allowFileAccess={false}
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      onLoadEnd={onLoaded}
+      onNavigationStateChange={({ url: at, loading, canGoBack, canGoForward }) =>
+        onPlaceChange?.({ url: at, isLoading: loading, canGoBack, canGoForward })
+      }
+      onMessage={({ nativeEvent }: WebViewMessageEvent) =>
+        onMessage?.(nativeEvent.data, new URL(nativeEvent.url).origin)
+      }
+      style={style}
+    />
+  );
+}

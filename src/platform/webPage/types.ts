@@ -1,4 +1,19 @@
+import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+
+/** Where the member has got to by the page's links. */
+export interface PagePlace {
+  /** Nothing where a browser keeps it to itself. */
+  url?: string;
+  isLoading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageControls {
+  goBack(): void;
+  goForward(): void;
+}
 
 export interface WebPageProps {
   /** Only `http:` and `https:`. */
@@ -10,6 +25,10 @@ export interface WebPageProps {
   onMessage?: (text: string, origin: string) => void;
   /** A link that is no web page; it is not followed. */
   onOtherLink: (url: string) => void;
+  controls?: Ref<PageControls>;
+  onPlaceChange?: (place: PagePlace) => void;
+  /** Asked before the page opens another one, on phones only. */
+  mayOpen?: (url: string) => boolean;
   /** Runs in the page before its own scripts, on phones only: a browser lets nobody into another page. */
   script?: string;
   style?: StyleProp<ViewStyle>;

@@ -1,0 +1,38 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme, isSmallScreen } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+import { ember } from './light';
+
+/** Says what the match tab is for, where no cat sits and nobody gathers. */
+export function NoCatPanel() {
+  const { title, desc } = useUser()?.noCatConfig ?? {};
+  return (
+    <View style={styles.panel}>
+      <View aria-hidden style={[styles.light, ember]} />
+      <Image source={ImageAssets.img_dialog_mobile} style={styles.picture} />
+      <Text role="heading" style={[textStyles.large, styles.title]}>
+        {title}
+      </Text>
+      <Text style={[textStyles.body, styles.text]}>{desc}</Text>
+    </View>
+  );
+}
+
+const isSmall = isSmallScreen();
+const { space } = getTheme();
+const PICTURE = isSmall ? 100 : 140;
+const styles = StyleSheet.create({
+  panel: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xl,
+    paddingHorizontal: space.xl,
+  },
+  light: { position: 'absolute', width: 620, height: 620, opacity: 0.5, pointerEvents: 'none' },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  title: { textAlign: 'center', ...(isSmall && { fontSize: 18, lineHeight: 26 }) },
+  text: { textAlign: 'center', ...(!isSmall && { fontSize: 18, lineHeight: 26 }) },
+});

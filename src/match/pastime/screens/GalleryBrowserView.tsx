@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { removeAll } from '@/core/EventBus';
+import { dismissModalDetect } from '@/core/navigation';
+import { getTheme } from '@/core/Theme';
+import { GalleryBrowserBtn, GalleryLeaveHintBtn } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import { onAppState } from '@/platform/appState';
+import { openUrl } from '@/platform/links';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { WebPage } from '@/platform/webPage';
+import { isWebAddress, type PageControls, type PagePlace } from '@/platform/webPage/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { MatchManager } from '../../MatchManager';
+import { GalleryBar } from '../components/GalleryBar';
+import { leadsOut } from '../state/leadsOut';
+import { siteName } from '../state/siteName';
+
+export interface GalleryBrowserProps {
+  url: string;
+  /** Until the page says more. */
+  title: string;
+  urlOnLoaded?: () => void;
+}
+
+/** A page of the waiting gallery. A partner who is found meanwhile waits for an answer. */
+export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrowserView'>) {
+  const { title, urlOnLoaded, navigator } = props;
+  const { buttonClickEvent } = useScreenTracking('GalleryBrowserView', props);
+  const [url, setUrl] = useState(props.url);
+  const [place, setPlace] = useState<PagePlace>();
+  const [isLoaded, setLoaded] = useState(false);
+  const page = useRef<PageControls>(null);
+  /** The member has agreed to leave the app once, and is not asked again. */
+  const mayLeave = useRef(false);
+  const close = () => dismissModalDetect(navigator);
+
+  const listen = useEffectEvent(() => [
+    // The member was elsewhere, and the line may have moved on.
+    onAppState((state) => state !== 'inactive' && close()),
+    navigator.listen(({ type }) => type === 'didDisappear' && StatusBar.setHidden(false, 'fade')),
+  ]);
+  useEffect(() => {
+    const { setWatchingGallery } = MatchManager.shareInstance();
+    setWatchingGallery(true);
+    const subscriptions = listen();
+    return () => {
+      setWatchingGallery(false);
+      removeAll(subscriptions);
+    };
+  }, []);
+
+  const follow = (link: string) =>
+    isWebAddress(link) ? setUrl(link) : void openUrl(link).catch(Alerts.failure);
+  async function ask(link: string) {
+    const { Cancel, OpenLink } = GalleryLeaveHintBtn;
+    const open = () => {
+      mayLeave.current = true;
+      follow(link);
+    };
+    (await catalog()).galleryLeaveHint(
+      [
+        { text: Strings.cancel, buttonName: Cancel },
+        { text: Strings.galleryLeaveHint_button, buttonName: OpenLink, onPress: open },
+      ],
+      navigator,
+    );
+  }
+  function mayOpen(link: string): boolean {
+    if (mayLeave.current || !leadsOut(link)) return true;
+    void ask(link);
+    return false;
+  }
+
+  const report =
+    (button: keyof typeof GalleryBrowserBtn, action = () => {}) =>
+    () => {
+      buttonClickEvent(GalleryBrowserBtn[button]);
+      action();
+    };
+  const site = isLoaded && !place?.isLoading && place?.url;
+  return (
+    <View style={styles.screen}>
+      <GalleryBar
+        title={site ? siteName(site) : title}
+        link={place?.url ? `https://${new URL(place.url).host}` : ''}
+        goBack={place?.canGoBack ? report('Back', page.current?.goBack) : undefined}
+        goForward={place?.canGoForward ? report('Forward', page.current?.goForward) : undefined}
+        close={report('Close', close)}
+      />
+      <WebPage
+        url={url}
+        title={title}
+        controls={page}
+        onPlaceChange={setPlace}
+        onLoaded={() => {
+          urlOnLoaded?.();
+          setLoaded(true);
+        }}
+        mayOpen={mayOpen}
+        onOtherLink={(link) => (mayLeave.current ? follow(link) : void ask(link))}
+        style={[styles.page, !isLoaded && styles.hidden]}
+      />
+      {!isLoaded && <LoadingOverlay />}
+    </View>
+  );
+}
+
+const { olNight } = getTheme();
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: olNight },
+  page: { flex: 1, backgroundColor: olNight },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,55 @@
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from './images';
+import { Tappable } from './Tappable';
+
+interface ClosableBannerProps {
+  uri: string;
+  /** What a screen reader says. */
+  label: string;
+  press: () => void;
+  /** Without it the banner stays. */
+  dismiss?: () => void;
+  /** Height for a width of one. */
+  ratio?: number;
+  style?: ViewStyle;
+}
+
+/** A picture as wide as the window that leads somewhere, and can be put away. */
+export const ClosableBanner = ({
+  uri,
+  label,
+  press,
+  dismiss,
+  ratio = 0.24,
+  style,
+}: ClosableBannerProps) => (
+  <View style={[style, { width: ww, height: ratio * ww }]}>
+    <Tappable aria-label={label} onPress={press} style={styles.banner}>
+      <Image source={{ uri }} style={styles.picture} />
+    </Tappable>
+    {dismiss && (
+      <Tappable aria-label={Strings.likeTabs_close} onPress={dismiss} style={styles.clear}>
+        <Image source={ImageAssets.clear} style={styles.cross} />
+      </Tappable>
+    )}
+  </View>
+);
+
+const { touch, space } = getTheme();
+const styles = StyleSheet.create({
+  banner: StyleSheet.absoluteFill,
+  picture: { flex: 1, resizeMode: 'contain' },
+  clear: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: touch,
+    height: touch,
+    alignItems: 'flex-end',
+    paddingTop: space.xs,
+    paddingEnd: space.s,
+  },
+  cross: { width: 20, height: 20 },
+});
