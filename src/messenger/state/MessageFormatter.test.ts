@@ -37,13 +37,13 @@ it.each([
 const at = (seconds: number) => new Date(NOW.getTime() + 1000 * seconds).toISOString();
 
 it.each([
-  ['rang 31 s in vain', me, { stopTime: at(31) }, Type.NoAnswer],
-  ['called off after 30 s', me, { stopTime: at(30) }, Type.CallEnded],
-  ['declined by the other', me, { declineTime: at(1) }, Type.NoAnswer],
-  ['declined here', other, { declineTime: at(1) }, Type.Declined],
-  ['talked', other, { hangupTime: at(9) }, Type.CallEnded],
-  ['stopped ringing here', other, { stopTime: at(9), hangupTime: at(9) }, Type.MissedCall],
-  ['without any end', other, {}, Type.MissedCall],
+  ['rang 31 s in vain', me, { stopTime: at(31) }, 'noAnswer'],
+  ['called off after 30 s', me, { stopTime: at(30) }, 'callEnded'],
+  ['declined by the other', me, { declineTime: at(1) }, 'noAnswer'],
+  ['declined here', other, { declineTime: at(1) }, 'declined'],
+  ['talked', other, { hangupTime: at(9) }, 'callEnded'],
+  ['stopped ringing here', other, { stopTime: at(9), hangupTime: at(9) }, 'missedCall'],
+  ['without any end', other, {}, 'missedCall'],
 ])('a call that was %s', (_, user, times, kind) => {
   const call = history({ user, createdAt: at(0), ...times });
   expect(MessageFormatter.getMessageCallType(call)).toBe(kind);

@@ -1,16 +1,11 @@
-import { sameId } from '@/core/sameId';
-import { session } from '@/core/session/state';
+import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { clockText, dayText } from '@/core/time/dates';
 import { getTimePeriod, type Time } from '@/core/time/periods';
-import type { MessageKey } from '@/i18n/languages';
-import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
-import { RoomHistory } from '@/models/RoomHistory';
-import type { GlyphName } from '@/ui/IconSelection';
+import type { RoomHistory } from '@/models/RoomHistory';
+import { type CallKind, kindOf, lineOf } from '../entryKinds';
 import type { ListedRoom } from '../lists/state/ListedRoom';
-
-const { Type, GroupType } = RoomHistory;
 
 const QUIET = 'rgba(255, 255, 255, 0.6)';
 const LIKED = 'rgb(166, 102, 235)';
@@ -19,74 +14,20 @@ const { olGreen } = getTheme();
 /** A caller who rang longer than this has got no answer; a shorter ring was called off. */
 const RINGING_SECONDS = 30;
 
-interface Preview {
-  text: string;
-  icon?: GlyphName;
-}
+const isCall = (type: unknown) => type === 'call' || type === 'video_call';
 
-type Kind = { key: MessageKey; icon?: GlyphName };
-
-const callKinds = {
-  [Type.CallEnded]: { key: 'callEnded', icon: 'icon_hand_up' },
-  [Type.NoAnswer]: { key: 'noAnswer', icon: 'icon_missed' },
-  [Type.MissedCall]: { key: 'missedCall', icon: 'icon_missed' },
-  [Type.Declined]: { key: 'declineCall', icon: 'icon_missed' },
-} as const satisfies Record<number, Kind>;
-
-/** What a row says of the kinds that have no words of their own. */
-const pairKinds: Partial<Record<number, Kind>> = {
-  ...callKinds,
-  [Type.Audio]: { key: 'audioMessage' },
-  [Type.Gift]: { key: 'chatroomView_stickerSent' },
-  [Type.Present]: { key: 'chatroomView2_presentSent' },
-};
-const clanKinds: Partial<Record<number, Kind>> = {
-  [GroupType.gift]: { key: 'chatroomView_stickerSent' },
-  [GroupType.present]: { key: 'chatroomView2_presentSent' },
-};
-/** The same as the room list names them. */
-const namedKinds: Partial<Record<string, Kind>> = {
-  audio: pairKinds[Type.Audio],
-  gift: pairKinds[Type.Gift],
-  present: pairKinds[Type.Present],
-};
-
-const say = ({ key, icon }: Kind): Preview => ({ text: Strings[key], icon });
-
-const isOwn = (id: unknown) => sameId(id, session.user?.id);
-
-const picturePreview = ({ latestRoomHistory }: ListedRoom): Preview => ({
-  text: isOwn(latestRoomHistory?.userId)
-    ? Strings.chatroomView2_pictureSent
-    : Strings.chatroomView2_pictureReceive,
-});
-
-const detailText = ({ detail }: ListedRoom) =>
-  typeof detail === 'object' ? JSON.stringify(detail) : (detail ?? '');
-
-function newsPreview(room: ListedRoom): Preview {
-  const { status, message = '' } = room.tempStatus ?? {};
-  if (room.isGroupRoom) {
-    if (status === GroupType.image) return picturePreview(room);
-    const kind = clanKinds[status ?? -1];
-    if (kind) return say(kind);
-    return { text: status === GroupType.message ? message : '' };
+function preview({ tempStatus, latestRoomHistory: latest, detail = '', ...room }: ListedRoom) {
+  const isOwn = equalMe({ id: latest?.userId });
+  if (tempStatus) {
+    const kind = kindOf(tempStatus.status, room.isGroupRoom);
+    if (!kind) return room.isGroupRoom ? { text: '' } : lineOf('callEnded');
+    return lineOf(kind, { text: tempStatus.message, isOwn });
   }
-  if (status === Type.Message || status === Type.Like) return { text: message };
-  if (status === Type.Image) return picturePreview(room);
-  return say(pairKinds[status ?? -1] ?? callKinds[Type.CallEnded]);
-}
-
-function preview(room: ListedRoom): Preview {
-  const { tempStatus, latestRoomHistory: latest, mode } = room;
-  if (tempStatus) return newsPreview(room);
-  if (!latest) return { text: mode === 'normal' ? detailText(room) : '' };
-  const word = String(latest.roomType);
-  if (word === 'picture') return picturePreview(room);
-  if (word === 'call' || word === 'video_call')
-    return say(callKinds[MessageFormatter.getMessageCallType(latest)]);
-  const kind = namedKinds[word];
-  return kind ? say(kind) : { text: detailText(room) };
+  const text = typeof detail === 'object' ? JSON.stringify(detail) : detail;
+  if (!latest) return { text: room.mode === 'normal' ? text : '' };
+  const type = latest.roomType;
+  const kind = isCall(type) ? MessageFormatter.getMessageCallType(latest) : kindOf(type);
+  return kind ? lineOf(kind, { text, isOwn }) : { text };
 }
 
 /** Whether the member has not seen the newest, and whether that was a like. */
@@ -98,7 +39,8 @@ function newsIn(room: ListedRoom): 'none' | 'message' | 'like' {
   }
   const isNewest =
     !latest?.updatedAt || Number(tempStatus?.updatedAt) > Date.parse(latest.updatedAt);
-  if (tempStatus?.unread && isNewest) return tempStatus.status === Type.Like ? 'like' : 'message';
+  if (tempStatus?.unread && isNewest)
+    return kindOf(tempStatus.status) === 'like' ? 'like' : 'message';
   if (Number(unreadCount) > 0) return latest?.roomType === 'like' ? 'like' : 'message';
   return 'none';
 }
@@ -130,19 +72,15 @@ export const MessageFormatter = {
     ...looks[newsIn(room)],
   }),
 
-  /** The glyph and the words for one of the ways in which a call ends. */
-  getCallLabel: (kind: unknown): Preview =>
-    say(callKinds[kind as keyof typeof callKinds] ?? callKinds[Type.CallEnded]),
-
   /** How a call has ended, as this member sees it. */
-  getMessageCallType(call: RoomHistory): keyof typeof callKinds {
+  getMessageCallType(call: RoomHistory): CallKind {
     const { user, createdAt, stopTime, declineTime, hangupTime } = call;
-    if (isOwn(user?.id)) {
+    if (equalMe(user)) {
       const isUnanswered = declineTime || getTimePeriod(createdAt, stopTime) > RINGING_SECONDS;
-      return isUnanswered ? Type.NoAnswer : Type.CallEnded;
+      return isUnanswered ? 'noAnswer' : 'callEnded';
     }
-    if (stopTime) return Type.MissedCall;
-    if (declineTime) return Type.Declined;
-    return hangupTime ? Type.CallEnded : Type.MissedCall;
+    if (stopTime) return 'missedCall';
+    if (declineTime) return 'declined';
+    return hangupTime ? 'callEnded' : 'missedCall';
   },
 };

@@ -1,5 +1,7 @@
 import type { GiftRecord } from '@/core/config/gifts';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SendGiftStatus } from '../state/sendPresent';
 import { useGates } from '../state/useGates';
@@ -20,11 +22,14 @@ export function Accessories({ open, buttonClickEvent }: AccessoriesProps) {
   const { other } = model.use();
   const passes = useGates();
 
-  async function givePresent(present: GiftRecord) {
-    const status = await model.sendPresent(present);
+  async function givePresent(present: GiftRecord): Promise<boolean> {
+    const { status, refusal } = await model.sendPresent(present);
     if (status === SendGiftStatus.Success) buttonClickEvent(ChatRoomBtn.SendPresent);
+    if (status === SendGiftStatus.Failed)
+      Alerts.alert(refusal ?? Strings.cantConnect, '', Strings.tryAgainLater);
     if (status === SendGiftStatus.NoCoin)
       (await catalog()).sendGiftNoCansDialog(present.coin ?? 0, navigator);
+    return status === SendGiftStatus.Success;
   }
   if (open === 'sticker')
     return (

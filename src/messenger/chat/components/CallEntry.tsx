@@ -2,23 +2,20 @@ import { Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { getTimePeriod } from '@/core/time/periods';
-import { RoomHistory } from '@/models/RoomHistory';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
-import { MessageFormatter } from '../../state/MessageFormatter';
+import { lineOf } from '../../entryKinds';
 import { Bubble } from './Bubble';
 import { bubbleStyles } from './bubbleStyles';
 import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 
-const { Type } = RoomHistory;
-
 /** How a call went. One that was missed can be called back. */
 export function CallEntry({ message, isOwn }: EntryProps) {
   const { call } = useChat();
-  const { roomType, acceptTime, hangupTime } = message;
-  const isMissed = roomType === Type.MissedCall;
-  const { icon = 'icon_hand_up', text } = MessageFormatter.getCallLabel(roomType);
+  const { kind, acceptTime, hangupTime } = message;
+  const isMissed = kind === 'missedCall';
+  const { icon = 'icon_hand_up', text } = lineOf(kind);
   const hasTalked = !isMissed && acceptTime && hangupTime;
   const talked = hasTalked ? `  ${secondFormatter(getTimePeriod(acceptTime, hangupTime))}` : '';
   const content = (

@@ -9,7 +9,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { ChatMessage, Sender } from '../state/ChatMessage';
 import type { ChatRow } from '../state/ChatRow';
-import { ChatBubbleContent, isNotice } from './ChatBubbleContent';
+import { bubbles, isNotice } from './bubbles';
 import { useChat } from './ChatContext';
 import { EntryTime, FailedStatus, ReadStatus } from './EntryStatus';
 
@@ -18,11 +18,12 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   const { message, day, begins, isNewest } = row;
   const { isClan } = useChat();
   const isOwn = equalMe({ id: message.user._id });
-  const content = <ChatBubbleContent message={message} isOwn={isOwn} />;
+  const Bubble = bubbles[message.kind];
+  const content = <Bubble message={message} isOwn={isOwn} />;
   return (
     <View role="listitem" style={[styles.cell, begins && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
-      {isNotice(message.roomType, isClan) ? (
+      {isNotice(message.kind) ? (
         content
       ) : isOwn ? (
         <>

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Button } from '@/ui/Button';
 import { FailedState } from '@/ui/FailedState';
 import { LoadingState } from '@/ui/LoadingState';
 import { Spinner } from '@/ui/Spinner';
@@ -11,25 +13,29 @@ import { MessageList } from './MessageList';
 /** The entries as they come from the server, page by page. */
 export function Conversation({ onTap }: { onTap: () => void }) {
   const { model, isClan } = useChat();
-  const { rows, status, isAtEnd } = model.messages.use();
-  const { isWhole } = model.use();
+  const { rows, status, isWhole, isAtEnd, isStuck } = model.messages.use();
+  const { refusal } = model.use();
   if (status === 'loading') return <LoadingState />;
-  if (status === 'failed') return <FailedState retry={() => model.messages.load()} />;
+  if (status === 'failed') return <FailedState text={refusal} retry={model.reload} />;
   const first = isClan ? <ClanHeader /> : <ChatProfileHeader />;
-  const older = isAtEnd ? undefined : <Older />;
+  const older = isAtEnd ? undefined : <Older isStuck={isStuck} retry={model.messages.more} />;
   return (
     <MessageList
       messages={rows}
       head={isWhole ? first : older}
-      onStartReached={() => model.messages.more()}
+      onStartReached={model.messages.more}
       onTap={onTap}
     />
   );
 }
 
-const Older = () => (
+const Older = ({ isStuck, retry }: { isStuck: boolean; retry: () => void }) => (
   <View style={styles.older}>
-    <Spinner size={20} color={getTheme().text.quiet} />
+    {isStuck ? (
+      <Button tone="plain" text={Strings.retry} onPress={retry} />
+    ) : (
+      <Spinner size={20} color={getTheme().text.quiet} />
+    )}
   </View>
 );
 

@@ -4,7 +4,6 @@ import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
-import { RoomHistory } from '@/models/RoomHistory';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
@@ -18,14 +17,13 @@ const BEGUN = 0.2;
 
 /** When the entry was written, or how far it is on its way. */
 export function EntryTime({ message }: { message: ChatMessage }) {
-  const { sending, createdAt, roomType, progress = BEGUN } = message;
+  const { sending, createdAt, kind, progress = BEGUN } = message;
   if (sending === 'failed') return null;
   if (!sending)
     return createdAt ? (
       <Text style={styles.time}>{MessageFormatter.getMesageTime(createdAt)}</Text>
     ) : null;
-  if (roomType !== RoomHistory.Type.Audio)
-    return <Icon name="icon_clock" size={12} color={getTheme().text.quiet} />;
+  if (kind !== 'audio') return <Icon name="icon_clock" size={12} color={getTheme().text.quiet} />;
   return (
     <View style={styles.track}>
       <View style={[styles.share, { width: `${100 * progress}%` }]} />

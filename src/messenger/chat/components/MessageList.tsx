@@ -16,7 +16,7 @@ const AWAY = 240;
 const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
 const keyOf = ({ message }: ChatRow) => message._id;
 /** Entries of one kind are about as high as each other. */
-const typeOf = ({ message }: ChatRow) => String(message.roomType);
+const typeOf = ({ message }: ChatRow) => message.kind;
 
 interface MessageListProps {
   messages: Messages;

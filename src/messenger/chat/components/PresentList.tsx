@@ -6,13 +6,15 @@ import { isInTW, isJALanguage } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { useUser } from '@/core/useUser';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { CansLabel } from '@/ui/CansLabel';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
@@ -23,7 +25,8 @@ interface PresentListProps {
   navigator: Navigator;
   /** Hosts of different regions are given different presents. */
   regionId?: number;
-  onAngelPresentSend: (present: GiftRecord) => void;
+  /** Answers whether the present was taken. */
+  onAngelPresentSend: (present: GiftRecord) => Promise<boolean>;
   buttonClickEvent: (button: string) => void;
 }
 
@@ -41,17 +44,16 @@ export function PresentList({
   onAngelPresentSend,
   buttonClickEvent,
 }: PresentListProps) {
-  useUserChanged();
+  const user = useUser();
+  const { isBusy, once } = useOneAtATime();
   const [presents, setPresents] = useState(() => presentsOf(regionId));
 
-  function give(present: GiftRecord) {
-    if (present.is_free) {
-      const left = (present.count ?? 0) - 1;
-      if (left < 0) return;
-      session.freeGift = left > 0 && { ...present, count: left };
-      setPresents(presentsOf(regionId));
-    }
-    onAngelPresentSend(present);
+  async function give(present: GiftRecord) {
+    const { is_free, count = 0 } = present;
+    if (is_free && count <= 0) return;
+    if (!(await onAngelPresentSend(present)) || !is_free) return;
+    session.freeGift = count > 1 && { ...present, count: count - 1 };
+    setPresents(presentsOf(regionId));
   }
   async function offerBonus() {
     buttonClickEvent(ChatRoomBtn.ClickBonusInPresentList);
@@ -68,12 +70,14 @@ export function PresentList({
         data={presents}
         numColumns={COLUMNS}
         keyExtractor={({ name, is_free }) => (is_free ? 'free' : name)}
-        renderItem={({ item }) => <PresentCell present={item} onPress={() => give(item)} />}
+        renderItem={({ item }) => (
+          <PresentCell present={item} onPress={() => once(() => give(item))} />
+        )}
       />
       <View style={styles.bar}>
         <Text style={textStyles.small}>{Strings.angelRadioView_myCoin}</Text>
-        <CansLabel cans={commafy(session.user?.coin ?? 0)} color={olBlue} />
-        <View style={styles.gap} />
+        <CansLabel cans={commafy(user?.coin ?? 0)} color={olBlue} />
+        <View style={styles.gap}>{isBusy && <Spinner size={20} />}</View>
         {isInTW() && (
           <Button tone="plain" text={Strings.angelRadioView_freeBonus} onPress={offerBonus} />
         )}
@@ -123,5 +127,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: surface.line,
   },
-  gap: { flex: 1 },
+  gap: { flex: 1, alignItems: 'center' },
 });

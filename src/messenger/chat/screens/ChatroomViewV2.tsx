@@ -2,14 +2,12 @@ import { useEffect, useMemo, useState } from 'react';
 import { CallPresenter } from '@/call/CallPresenter';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
-import {
-  clearCurrentChatRoomUser,
-  getCurrentChatRoomUser,
-  setCurrentChatRoomUser,
-} from '@/core/session/marks';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
 import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useEvent } from '@/core/useEvent';
+import { useUser } from '@/core/useUser';
 import { Room } from '@/models/Room';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
@@ -19,10 +17,10 @@ import { ChatMoreActions } from '../../state/ChatMoreActions';
 import { type Chat, ChatProvider } from '../components/ChatContext';
 import { ChatroomMessenger } from '../components/ChatroomMessenger';
 import type { ChatRoom } from '../state/ChatRoom';
-import { ChatroomViewModel } from '../state/ChatroomViewModel';
+import { attend, conversationIn } from '../state/conversations';
 import { getStarLikeStatus } from '../state/starLike';
 import { useChatBar } from '../state/useChatBar';
-import { useChatNews } from '../state/useChatNews';
+import { useSeen } from '../state/useSeen';
 import { createVoicePlayer } from '../state/voicePlayer';
 
 type Props = ScreenProps<'views.ChatroomViewV2'>;
@@ -34,14 +32,12 @@ const kindOf = ({ isGroupRoom, isRandomTextRoom }: Props): ChatRoom['kind'] =>
 export default function ChatroomViewV2(props: Props) {
   const { navigator, roomId, starListId } = props;
   const { buttonClickEvent } = useScreenTracking('ChatroomView');
-  useUserChanged();
-  const [model] = useState(
-    () =>
-      new ChatroomViewModel(
-        { kind: kindOf(props), id: roomId },
-        props.roomCall || undefined,
-        props.sendMessageFromAngel,
-      ),
+  useUser();
+  const [model] = useState(() =>
+    conversationIn(
+      { kind: kindOf(props), id: roomId },
+      { roomCall: props.roomCall || undefined, isFromHost: props.sendMessageFromAngel },
+    ),
   );
   const [player] = useState(createVoicePlayer);
   const { roomCall } = model.use();
@@ -57,25 +53,20 @@ export default function ChatroomViewV2(props: Props) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
-    setCurrentChatRoomUser(roomId);
-    // Another chat may have been open above this one.
-    const returning = navigator.listen(
-      ({ type }) => type === 'willAppear' && setCurrentChatRoomUser(roomId),
-    );
     props.clearUnreadCount?.(roomId);
-    model.messages.load();
-    model.clearUnreadCount();
+    const leave = attend(model);
     return () => {
-      returning.remove();
-      if (getCurrentChatRoomUser() === roomId) clearCurrentChatRoomUser();
+      leave();
       player.stop();
-      model.clearUnreadCount();
       EventBus.emit('appStoreRatingDialog', 'end_1on1chat');
     };
   }, [model]);
-  useChatNews(model, {
-    close: () => navigator.pop(),
-    onLiked: () => props.onStarLikedStateUpdate?.(roomId),
+  useSeen(model, navigator);
+  const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
+  // The partner was blocked elsewhere: there is nobody left to talk to.
+  useEvent('blockUserChanged', (blocked) => isPartner(blocked) && navigator.pop());
+  useEvent('likeUser', ({ likedId }) => {
+    if (likedId === undefined || isPartner(likedId)) props.onStarLikedStateUpdate?.(roomId);
   });
 
   const chat = useMemo<Chat>(() => {

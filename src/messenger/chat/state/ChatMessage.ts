@@ -1,6 +1,7 @@
 import { type Id, session } from '@/core/session/state';
 import type { Picture } from '@/models/Picture';
 import type { RoomHistory } from '@/models/RoomHistory';
+import type { EntryKind } from '../../entryKinds';
 
 export interface Sender {
   _id?: Id;
@@ -12,17 +13,24 @@ export interface Sender {
 }
 
 /** One entry of an open conversation, from the server's history, from another member's device, or from this one. */
-export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdAt'> {
+export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdAt' | 'roomType'> {
   /** Names the entry in its list, and never changes. */
   _id: string;
-  /** The server's id, once it is known. */
+  /** The server's id, once it is known: most news come without one, and so do the answers to what is sent. */
   id?: Id;
+  kind: EntryKind;
   text?: string;
   /** Missing until the server has taken the entry. */
   createdAt?: Date;
   user: Sender;
-  /** An entry of this device that the server has not taken yet. */
+  /** An entry of this device that the server has not taken yet, as far as is known. */
   sending?: 'pending' | 'failed';
+  /** It has set out: the server may have it, whatever has become of the answer. */
+  isOut?: boolean;
+  /** Why the server does not take it. */
+  refusal?: string;
+  /** Sending it again would not help. */
+  isHopeless?: boolean;
   /** How much of its file is uploaded, from 0 to 1. */
   progress?: number;
   /** A picture of this device. */

@@ -4,7 +4,6 @@ import type { Page, Progress } from '@/api/route';
 import type { Id } from '@/core/session/state';
 import type { GroupRoom } from '@/models/GroupRoom';
 import type { RoomDetail } from '@/models/RoomDetail';
-import { RoomHistory } from '@/models/RoomHistory';
 
 /** Cans for one message, or null where messages are free. */
 export type Price = number | null;
@@ -19,13 +18,9 @@ interface RoomCalls {
   markRead(id: Id): Promise<unknown>;
   /** Under which name a present says where it is given. */
   presentKey: 'room_id' | 'group_room_id' | 'random_text_room_id';
-  /** How its entries are numbered. */
-  kinds: { text: number; sticker: number; present: number };
 }
 
 const client = () => ApiClient.sharedInstance();
-const { Type, GroupType } = RoomHistory;
-const pairKinds = { text: Type.Message, sticker: Type.Gift, present: Type.Present };
 
 export const roomCalls = {
   /** A conversation of two: of friends, or with a star or a host. */
@@ -37,7 +32,6 @@ export const roomCalls = {
     picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
     markRead: (id) => client().roomsHistoriesRead(id),
     presentKey: 'room_id',
-    kinds: pairKinds,
   },
   clan: {
     history: (group_room_id, page) => client().fetchGroupRoom({ group_room_id, ...page }),
@@ -46,7 +40,6 @@ export const roomCalls = {
       client().sendStickerInGroupChatroom({ group_room_id, gift_id }),
     markRead: (group_room_id) => client().groupRoomHistoriesRead({ group_room_id }),
     presentKey: 'group_room_id',
-    kinds: { text: GroupType.message, sticker: GroupType.gift, present: GroupType.present },
   },
   /** What is left of a random text chat after both have liked it. */
   randomText: {
@@ -61,7 +54,6 @@ export const roomCalls = {
     picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
     markRead: (id) => client().randomTextRoomHistoriesRead(id),
     presentKey: 'random_text_room_id',
-    kinds: pairKinds,
   },
 } as const satisfies Record<string, RoomCalls>;
 
@@ -74,6 +66,3 @@ export interface ChatRoom {
 }
 
 export const callsOf = ({ kind }: ChatRoom): RoomCalls => roomCalls[kind];
-
-export const isSameRoom = (one: ChatRoom, other: ChatRoom) =>
-  one.kind === other.kind && String(one.id) === String(other.id);

@@ -1,27 +1,34 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
+import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
-import { isSameRoom } from './ChatRoom';
-import { ChatroomViewModel } from './ChatroomViewModel';
-
-jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+import type { ChatroomViewModel } from './ChatroomViewModel';
+import { attend, conversationIn } from './conversations';
 
 const client = ApiClient.sharedInstance();
 const me = { id: 1 };
 const friend = { id: 2, name: 'Ann' };
+let rooms = 6;
 
 /** A conversation on the server, the oldest entry first. */
 function openRoom(count: number) {
-  const write = (id: number, user = friend) =>
-    Object.assign(new RoomHistory(), { id, user, message: `text ${id}`, roomType: 4 });
-  const histories = Array.from({ length: count }, (_, place) => write(place + 1));
+  rooms += 1;
+  const id = rooms;
+  const histories: RoomHistory[] = [];
+  const write = (message: string, user: object = friend) => {
+    const entry = { id: histories.length + 1, user, message, roomType: 4 };
+    histories.push(Object.assign(new RoomHistory(), entry));
+  };
+  for (let number = 1; number <= count; number += 1) write(`text ${number}`);
+  const server = { isDown: false };
   jest.spyOn(client, 'getAdaStreamers').mockRejectedValue(new Error('no answer'));
+  jest.spyOn(client, 'roomsHistoriesRead').mockResolvedValue({});
   const fetchRoom = jest
     .spyOn(client, 'fetchRoom')
     .mockImplementation(async ({ limit = 0, offset = 0 }) => {
+      if (server.isDown) throw new TypeError('no network');
       const end = histories.length - offset;
       return Object.assign(new RoomDetail(), {
         other: friend,
@@ -29,98 +36,115 @@ function openRoom(count: number) {
         histories: histories.slice(Math.max(0, end - limit), Math.max(0, end)),
       });
     });
-  const model = new ChatroomViewModel({ kind: 'pair', id: 7 });
-  EventBus.addListener('ChatDelivery', ({ room, message }) => {
-    if (isSameRoom(room, model.room)) model.hearDelivery(message);
-  });
-  const texts = () => model.messages.get().rows.map(({ text, sending }) => sending ?? text);
-  return { model, texts, histories, write, fetchRoom };
+  const open = () => conversationIn({ kind: 'pair', id }, {});
+  const model = open();
+  return { id, model, open, write, fetchRoom, server, leave: attend(model) };
 }
 
-/** The server takes its time over a message; the test says how it ends. */
-function holdMessage() {
-  let end: { take: () => void; refuse: () => void } | undefined;
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const textsOf = ({ messages }: ChatroomViewModel) =>
+  messages.get().rows.map(({ text, sending }) => (sending ? `${text}: ${sending}` : text));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  session.user = Object.assign(new User(), { ...me, coin: 20 });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+it('pages back without gap or repetition, whatever is written meanwhile', async () => {
+  const { id, model, write, fetchRoom } = openRoom(60);
+  await settle();
+  expect(model.messages.get()).toMatchObject({ isWhole: false, status: 'ready' });
+  expect(model.get()).toMatchObject({ invalidChat: false, other: friend });
+  write('text 61');
+  model.hear('message', { id, message: 'text 61', user: friend } as never);
+  await model.messages.more();
+  expect(textsOf(model)).toEqual(Array.from({ length: 61 }, (_, place) => `text ${61 - place}`));
+  expect(fetchRoom).toHaveBeenLastCalledWith({ room_id: id, limit: 50, offset: 51 });
+});
+
+it('shows at once what is sent, one after the other, and waits with what is refused', async () => {
+  const { model, open, leave } = openRoom(1);
+  const answers: { take: () => void; refuse: () => void }[] = [];
   const sending = jest.spyOn(client, 'sendTextMessage').mockImplementation(
     () =>
       new Promise((resolve, reject) => {
-        end = { take: () => resolve({ coin: 0 }), refuse: () => reject(new Error('refused')) };
+        const refuse = () => reject(new ServerError({ message: 'Be kind' }));
+        answers.push({ take: () => resolve({ coin: 0 }), refuse });
       }),
   );
-  const settle = () => new Promise((resolve) => setTimeout(resolve));
-  return {
-    sending,
-    async take() {
-      end?.take();
-      await settle();
-    },
-    async refuse() {
-      end?.refuse();
-      await settle();
-    },
-  };
-}
-
-beforeEach(() => {
-  session.user = Object.assign(new User(), { ...me, coin: 20 });
-});
-afterEach(() => jest.restoreAllMocks());
-
-it('pages back without gap or repetition, whatever is written meanwhile', async () => {
-  const { model, histories, write, fetchRoom } = openRoom(60);
-  await model.messages.load();
-  expect(model.get()).toMatchObject({ isWhole: false, invalidChat: false, other: friend });
-  histories.push(write(61));
-  model.hear('message', { id: 7, message: 'text 61', user: friend } as never);
-  await model.messages.more();
-  const { rows } = model.messages.get();
-  expect(rows.map(({ text }) => text)).toEqual(
-    Array.from({ length: 61 }, (_, place) => `text ${61 - place}`),
-  );
-  expect(fetchRoom).toHaveBeenLastCalledWith({ room_id: 7, limit: 50, offset: 51 });
-});
-
-it('shows a text at once, marks it failed, and sends it again', async () => {
-  const { model, texts } = openRoom(1);
-  const server = holdMessage();
-  await model.messages.load();
-  model.sendTextMessage('hi');
-  expect(texts()).toEqual(['pending', 'text 1']);
-  await server.refuse();
-  expect(texts()).toEqual(['failed', 'text 1']);
-  const [failed] = model.messages.get().rows;
-  expect(failed?.createdAt).toBeUndefined();
+  await settle();
+  model.sendTextMessage('first');
+  model.sendTextMessage('second');
+  expect(textsOf(model)).toEqual(['second: pending', 'first: pending', 'text 1']);
+  expect(sending).toHaveBeenCalledTimes(1);
+  answers[0]?.refuse();
+  await settle();
+  answers[1]?.take();
+  await settle();
+  expect(textsOf(model)).toEqual(['second', 'first: failed', 'text 1']);
+  expect(session.user?.coin).toBe(0);
 
   // It waits for whoever opens the chat again.
-  const later = new ChatroomViewModel({ kind: 'pair', id: 7 });
-  expect(later.messages.get().rows).toEqual([failed]);
-
-  model.retry(failed?._id ?? '');
-  await server.take();
-  expect(texts()).toEqual(['hi', 'text 1']);
-  expect(server.sending).toHaveBeenCalledTimes(2);
-  expect(session.user?.coin).toBe(0);
+  leave();
+  const later = open();
+  const failed = later.messages.get().rows[1];
+  expect(failed).toMatchObject({ text: 'first', refusal: 'Be kind' });
+  later.retry(failed?._id ?? '');
+  await settle();
+  answers[2]?.take();
+  await settle();
+  expect(textsOf(later)).toEqual(['second', 'first', 'text 1']);
 });
 
-it('keeps what is on its way when the list is loaded anew, and shows it once', async () => {
-  const { model, texts, histories, write } = openRoom(1);
-  const server = holdMessage();
-  await model.messages.load();
-  model.sendTextMessage('text 2');
-  await model.messages.refetch();
-  expect(texts()).toEqual(['pending', 'text 1']);
-  histories.push(write(2, me as typeof friend));
-  await server.take();
-  expect(texts()).toEqual(['text 2', 'text 1']);
+it('sends nothing twice when an answer gets lost, and nothing in another order', async () => {
+  const { model, write } = openRoom(1);
+  const sent: string[] = [];
+  jest.spyOn(client, 'sendTextMessage').mockImplementation(async (_, { message }) => {
+    sent.push(message);
+    write(message, me);
+    if (sent.length === 1) throw new TypeError('no network');
+    return { coin: 0 };
+  });
+  await settle();
+  for (const text of ['ok', 'ok', 'bye']) model.sendTextMessage(text);
+  await settle();
+  expect(sent).toEqual(['ok', 'ok', 'bye']);
+  expect(textsOf(model)).toEqual(['bye', 'ok', 'ok', 'text 1']);
+});
+
+it('sends by itself what a broken connection has held back, also after the chat was closed', async () => {
+  const { model, write, server, leave } = openRoom(1);
+  const sending = jest.spyOn(client, 'sendTextMessage').mockImplementation(async (_, sent) => {
+    if (server.isDown) throw new TypeError('no network');
+    write(sent.message, me);
+    return {};
+  });
+  await settle();
+  server.isDown = true;
+  model.sendTextMessage('first');
+  model.sendTextMessage('second');
+  await settle();
+  expect(textsOf(model)).toEqual(['second: pending', 'first: failed', 'text 1']);
+  leave();
+  await jest.advanceTimersByTimeAsync(10_000);
+  server.isDown = false;
+  write('text 2');
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(textsOf(model)).toEqual(['second', 'first', 'text 2', 'text 1']);
+  expect(sending).toHaveBeenCalledTimes(3);
 });
 
 it.each([
-  [{ room_id: 7, user: friend }, true],
-  [{ room_id: 8, user: friend }, false],
   [{ user: friend }, true],
+  [{ room_id: 8, user: friend }, false],
   [{ user: { id: 3 } }, false],
-  [{ is_random_text_room: true, random_text_room_id: 9, room_id: 7, user: friend }, false],
+  [{ is_random_text_room: true, random_text_room_id: 9, user: friend }, false],
 ])('%j is for this room: %s', async (news, taken) => {
   const { model } = openRoom(0);
-  await model.messages.load();
+  await settle();
   expect(model.takes(news as never)).toBe(taken);
 });

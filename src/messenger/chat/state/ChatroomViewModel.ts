@@ -1,9 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
-import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
@@ -14,17 +15,19 @@ import type { GroupRoom } from '@/models/GroupRoom';
 import { Room } from '@/models/Room';
 import type { RoomDetail } from '@/models/RoomDetail';
 import type { User } from '@/models/User';
-import { alert } from '@/platform/alerts';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
-import type { VoiceFile } from '../components/ChatVoiceRecorder';
+import { entryKinds } from '../../entryKinds';
 import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
+import type { VoiceFile } from '../components/ChatVoiceRecorder';
 import { type ChatMessage, localKey, ownSender } from './ChatMessage';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';
+import { createHistory } from './createHistory';
+import { createOutbox, type Shipment } from './createOutbox';
+import { createUpkeep } from './createUpkeep';
 import { type EntryNews, fromCall, fromHistory, fromNews } from './entries';
-import { addNewest, markNewestRead, unsentOf } from './messages';
-import { outbox } from './outbox';
-import { SendGiftStatus, sendPresent } from './sendPresent';
-import { type Shipment, shipments } from './shipments';
+import { addNewest, isUnnamed, type Messages, markNewestRead } from './messages';
+import { type Outcome, SendGiftStatus, sendPresent } from './sendPresent';
+import { shipments } from './shipments';
 
 interface RoomState {
   /** The conversation as its list knew it when it was opened, with the likes since. */
@@ -36,8 +39,17 @@ interface RoomState {
   state?: string;
   /** Some accounts of the service can't be written to or called. */
   invalidChat: boolean;
-  /** The first entry that there ever was is in the list. */
-  isWhole: boolean;
+  /** Why the server does not show the conversation. */
+  refusal?: string;
+}
+
+/** How a conversation is opened. */
+export interface Opening {
+  roomCall?: Partial<Room>;
+  /** A host writes to a member, which counts towards the host's mission. */
+  isFromHost?: boolean;
+  /** Two strangers have just met here, and neither knows who the other is. */
+  isStranger?: boolean;
 }
 
 /** When the server doesn't tell, there are none. */
@@ -56,27 +68,33 @@ const stateOf = (room: RoomDetail | GroupRoom) => {
   return stateNames[state ?? ''] ?? String(state);
 };
 
-/** One open conversation: its entries, the newest first, and everything that is sent into it. */
-export class ChatroomViewModel {
-  private readonly store;
-  /** Entries that were on their way while the server's list was loaded, which may hold them already. */
-  private readonly overtaken = new Set<string>();
-  private readOnlyMembers?: Promise<Id[]>;
+/** What comes so soon after an own entry may have been written before it. */
+const CROSSING_MS = 2_000;
 
-  readonly messages = createPagedList<ChatMessage>({
-    fetch: (page) => this.fetch(page),
-    keyOf: ({ _id }) => _id,
-    isLocal: ({ sending }) => Boolean(sending),
-  });
+/** One conversation: its entries, the newest first, and everything that is sent into it. */
+export class ChatroomViewModel {
+  readonly messages;
+  private readonly store;
+  private readonly outbox;
+  private readonly upkeep = createUpkeep(() => this.agree());
+  private readOnlyMembers?: Promise<Id[]>;
+  private isSeen = false;
+  private hasUnread = true;
 
   constructor(
     readonly room: ChatRoom,
-    roomCall: Partial<Room> = {},
-    /** A host writes to a member, which counts towards the host's mission. */
-    private readonly isFromHost = false,
+    private opening: Opening = {},
   ) {
-    this.store = createStore<RoomState>({ roomCall, invalidChat: false, isWhole: false });
-    this.messages.change(() => outbox.unsentIn(room));
+    const { roomCall = {}, isStranger } = opening;
+    this.store = createStore<RoomState>({ roomCall, invalidChat: false });
+    this.messages = createHistory((page) => this.fetch(page), isStranger);
+    this.outbox = createOutbox(this.messages, (message) => this.onSent(message));
+  }
+
+  /** The member comes back, perhaps another way. */
+  reopen(opening: Opening): void {
+    this.opening = opening;
+    this.changeRoomCall(opening.roomCall ?? {});
   }
 
   get = () => this.store.get();
@@ -103,28 +121,61 @@ export class ChatroomViewModel {
   uploadAudio = (voice: VoiceFile) => this.send(shipments.voice(this.room, voice, this.price));
   sendPicture = (image: string) => this.send(shipments.picture(this.room, image));
 
-  async sendPresent(present: GiftRecord, receiver = this.get().other) {
-    const { status, message } = await sendPresent(this.room, present, receiver);
-    if (status === SendGiftStatus.Success) {
-      this.add(message);
-      this.tellList(message);
+  async sendPresent(present: GiftRecord, receiver = this.get().other): Promise<Outcome> {
+    const before = this.countGiven(present);
+    const outcome = await sendPresent(this.room, present, receiver).catch(
+      async (): Promise<Outcome> => {
+        // Its answer may have got lost, and a second one would be paid again.
+        const isThere = (await this.messages.renew()) && this.countGiven(present) > before;
+        if (isThere) quietly(refreshUserCoin);
+        return { status: isThere ? SendGiftStatus.Success : SendGiftStatus.Failed };
+      },
+    );
+    const { entry } = outcome;
+    if (entry) {
+      this.add(entry);
+      this.tellList(entry);
     }
-    return status;
+    return outcome;
+  }
+
+  private countGiven({ name }: GiftRecord): number {
+    const { rows } = this.messages.get();
+    return rows.filter(({ user, present }) => equalMe({ id: user._id }) && present?.name === name)
+      .length;
   }
 
   /** Takes back what is not sent yet. */
   cancel(key: string): void {
-    outbox.cancel(key);
-    this.messages.change((messages) => messages.filter(({ _id }) => _id !== key));
+    this.outbox.cancel(key);
+    this.deliver();
   }
 
   retry(key: string): void {
-    outbox.retry(key);
+    this.messages.changeRow(key, { sending: 'pending', refusal: undefined });
+    this.deliver();
   }
 
-  /** The member has seen everything. */
-  clearUnreadCount(): void {
-    quietly(() => callsOf(this.room).markRead(this.room.id));
+  /** The member asks again for what did not come. */
+  reload = (): void => {
+    this.messages.restart();
+    this.renew();
+  };
+
+  /** Makes the conversation and the server's agree, however long that takes. */
+  renew = (): void => void this.upkeep.run();
+
+  /** Nobody needs the conversation any more. */
+  rest = (): void => this.upkeep.stop();
+
+  /** Something waits for the server. */
+  hasMail = (): boolean => this.outbox.hasMail();
+
+  /** Whether the member has the conversation before their eyes: what comes is read only then. */
+  see(isSeen: boolean): void {
+    this.isSeen = isSeen;
+    this.hasUnread ||= isSeen;
+    this.tellRead();
   }
 
   /** Whether the news were meant for this conversation. Without a room it is the one with their sender. */
@@ -137,22 +188,20 @@ export class ChatroomViewModel {
   }
 
   hear(name: EntryNews, news: ChatNews): void {
-    this.clearUnreadCount();
     const message = fromNews(name, news);
     const member = this.get().others?.find(({ id }) => sameId(id, message.user._id));
     this.add(member ? { ...message, user: { ...message.user, role: member.role } } : message);
+    if (this.hasJustSent()) this.upkeep.soon();
+    this.hasUnread = true;
+    this.tellRead();
   }
 
   hearCall(change: RecordChange): void {
     const message = fromCall(change, this.room);
-    if (message) this.add(message);
-  }
-
-  /** A message of this device is a step further. What was taken back too late is shown again. */
-  hearDelivery(message: ChatMessage): void {
-    const isHere = this.messages.get().rows.some(({ _id }) => _id === message._id);
-    if (isHere || !message.sending) this.add(message);
-    if (!message.sending && this.overtaken.delete(message._id)) this.messages.refetch();
+    if (!message) return;
+    this.add(message);
+    // It stands where it began, before whatever was written during the call.
+    this.upkeep.soon();
   }
 
   hearRead(): void {
@@ -173,56 +222,101 @@ export class ChatroomViewModel {
     this.messages.change((messages) => addNewest(messages, message));
   }
 
-  private async fetch(page: { limit: number; offset: number }): Promise<ChatMessage[]> {
+  /** Answers whether nothing is left to do. */
+  private async agree(): Promise<boolean> {
+    if (!(await this.messages.renew())) return this.get().refusal !== undefined;
+    // What came while the page was on its way has its place and its id only with the next one.
+    if (this.messages.get().rows.some(isUnnamed)) this.upkeep.soon();
+    const [isSent, isRead] = await Promise.all([this.outbox.run(), this.markRead()]);
+    return isSent && isRead;
+  }
+
+  private async tellRead(): Promise<void> {
+    if (!(await this.markRead())) this.upkeep.soon();
+  }
+
+  private async markRead(): Promise<boolean> {
+    if (!this.isSeen || !this.hasUnread) return true;
+    this.hasUnread = false;
     try {
-      this.readOnlyMembers ??= fetchReadOnlyMembers();
-      const [detail, readOnly] = await Promise.all([
-        callsOf(this.room).history(this.room.id, page),
-        this.readOnlyMembers,
-      ]);
-      if (!detail) throw new Error(Strings.somethingWrong);
-      const { histories = [] } = detail;
-      if (page.offset === 0)
-        for (const { _id } of unsentOf(this.messages.get().rows)) this.overtaken.add(_id);
-      const other = 'other' in detail ? detail.other : undefined;
-      const { roomCall, isWhole } = this.get();
+      await callsOf(this.room).markRead(this.room.id);
+    } catch (error) {
+      this.hasUnread = !(error instanceof ServerError);
+    }
+    return !this.hasUnread;
+  }
+
+  private hasJustSent(): boolean {
+    const now = Date.now();
+    return this.messages
+      .get()
+      .rows.slice(0, 9)
+      .some(
+        ({ user, sending, createdAt }) =>
+          equalMe({ id: user._id }) && (sending || now - Number(createdAt) < CROSSING_MS),
+      );
+  }
+
+  private async fetch(page: { limit: number; offset: number }): Promise<Messages> {
+    const { state: stateBefore } = this.get();
+    this.readOnlyMembers ??= fetchReadOnlyMembers();
+    try {
+      const detail = await callsOf(this.room).history(this.room.id, page);
+      if (!detail) throw new ServerError({ message: Strings.somethingWrong });
+      const { roomCall, state } = this.get();
       const { BeUnfriended } = Room.State;
       // Two who have talked for money may have become friends.
       const mode = 'mode' in detail ? detail.mode : undefined;
+      const other = 'other' in detail && !this.opening.isStranger ? detail.other : undefined;
       this.change({
         roomCall: mode && mode !== roomCall.mode ? { ...roomCall, mode } : roomCall,
         other,
         others: 'others' in detail ? detail.others : undefined,
-        state: roomCall.state === BeUnfriended ? BeUnfriended : stateOf(detail),
-        invalidChat: readOnly.some((id) => equalMe({ id }) || sameId(id, other?.id)),
-        isWhole: page.offset === 0 ? histories.length < page.limit : isWhole,
+        ...(state === stateBefore && {
+          state: roomCall.state === BeUnfriended ? BeUnfriended : stateOf(detail),
+        }),
       });
-      return histories.map((history) => fromHistory(history, detail)).reverse();
+      quietly(async () => {
+        const readOnly = await this.readOnlyMembers;
+        const invalidChat = readOnly?.some((id) => equalMe({ id }) || sameId(id, other?.id));
+        this.change({ invalidChat: Boolean(invalidChat) });
+      });
+      return (detail.histories ?? []).map((history) => fromHistory(history, detail)).reverse();
     } catch (error) {
-      alert(error instanceof Error ? error.message : String(error));
+      const isRefused = error instanceof ServerError && error.answered;
+      this.change({ refusal: isRefused ? error.message : undefined });
       throw error;
     }
   }
 
-  private send({ content, deliver }: Shipment): void {
+  private send(shipment: Shipment): void {
     const message: ChatMessage = {
       _id: localKey(),
       user: ownSender(),
-      ...content,
+      ...shipment.content,
       sending: 'pending',
     };
-    const onSent = () => {
-      const { other } = this.get();
-      if (this.isFromHost) quietly(() => updateAngelMissionTaskAndCheckComplete(other));
-      if (message.text) EventBus.emit('appStoreRatingDialog', 'finish_sendamessage');
-      this.tellList(message);
-    };
     this.add(message);
-    outbox.send({ room: this.room, message, deliver, onSent });
+    this.outbox.put(message, shipment);
+    this.deliver();
+  }
+
+  private async deliver(): Promise<void> {
+    if (!(await this.outbox.run())) this.upkeep.soon();
+  }
+
+  private onSent(message: ChatMessage): void {
+    const { other } = this.get();
+    if (this.opening.isFromHost) quietly(() => updateAngelMissionTaskAndCheckComplete(other));
+    if (message.kind === 'message') EventBus.emit('appStoreRatingDialog', 'finish_sendamessage');
+    // Only the history names a price: the answer that says what is left got lost.
+    if (message.price) quietly(refreshUserCoin);
+    this.tellList(message);
   }
 
   /** The messages tab shows what was sent. */
-  private tellList({ roomType, text }: ChatMessage): void {
-    emitRecordListChanged({ ...this.current, tempMessages: text }, Number(roomType));
+  private tellList({ kind, text }: ChatMessage): void {
+    const number = entryKinds[kind][this.room.kind === 'clan' ? 'clan' : 'pair'] ?? 0;
+    emitRecordListChanged({ ...this.current, tempMessages: text }, number);
   }
 }

@@ -7,12 +7,13 @@ import type { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { User } from '@/models/User';
 import type { ChatNews } from '@/realtime/match/events';
+import { clanNews, type EntryKind, kindOf, pairNews } from '../../entryKinds';
 import { CallingType, isCallEnding, type RecordChange } from '../../recordListChanged';
 import { MessageFormatter } from '../../state/MessageFormatter';
 import { type ChatMessage, localKey, ownSender, type Sender } from './ChatMessage';
 import type { ChatRoom } from './ChatRoom';
 
-const { Type, GroupType } = RoomHistory;
+const { Type } = RoomHistory;
 
 const dateOf = (time?: string) => (time ? new Date(time) : new Date());
 
@@ -28,71 +29,57 @@ const senderOf = ({ id, name, gender, role, picture }: Partial<User>): Sender =>
 const clanMember = (room: RoomDetail | GroupRoom, id: unknown) =>
   'others' in room ? room.others?.find((member) => sameId(member.id, id)) : undefined;
 
+function historyKind(history: RoomHistory, isClan: boolean): EntryKind {
+  const { roomType } = history;
+  const isCall = !isClan && (roomType === Type.Call || roomType === Type.VideoCall);
+  return isCall
+    ? MessageFormatter.getMessageCallType(history)
+    : (kindOf(roomType, isClan) ?? 'message');
+}
+
+/** What an entry says in words; a clan's present says who has got it, if the server tells. */
+const textOf = (kind: EntryKind, message?: string, present?: RoomHistory['present']) =>
+  message || (kind === 'present' ? presentLine('', present) : undefined);
+
 export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom): ChatMessage {
-  const { id, user = {} as User, message, roomType, createdAt } = history;
-  const isCall = !('others' in room) && (roomType === Type.Call || roomType === Type.VideoCall);
+  const { roomType, ...entry } = history;
+  const { id, user = {} as User, message, createdAt, present } = entry;
+  const kind = historyKind(history, 'others' in room);
   return {
-    ...history,
+    ...entry,
     _id: String(id),
-    text: message || Strings.chatroomView2_systemMessage,
+    kind,
+    text: textOf(kind, message, present) ?? Strings.chatroomView2_systemMessage,
     createdAt: dateOf(createdAt),
-    roomType: isCall ? MessageFormatter.getMessageCallType(history) : roomType,
     user: { ...senderOf(user), avatar: clanMember(room, user.id)?.picture },
   };
 }
 
-/** The kind of entry that each of the match server's chat news is. */
-const newsKinds = {
-  message: Type.Message,
-  star_like: Type.Like,
-  picture_message: Type.Image,
-  audio_message: Type.Audio,
-  gift_message: Type.Gift,
-  present_message: Type.Present,
-  group_room_message: GroupType.message,
-  group_room_gift_message: GroupType.gift,
-  group_room_present_message: GroupType.present,
-} as const;
-export type EntryNews = keyof typeof newsKinds;
-
-export const pairNews: EntryNews[] = [
-  'message',
-  'star_like',
-  'picture_message',
-  'audio_message',
-  'gift_message',
-  'present_message',
-];
-export const clanNews: EntryNews[] = [
-  'group_room_message',
-  'group_room_gift_message',
-  'group_room_present_message',
-];
+export type EntryNews = keyof typeof pairNews | keyof typeof clanNews;
+const newsKinds = { ...pairNews, ...clanNews };
 
 export function fromNews(name: EntryNews, news: ChatNews): ChatMessage {
-  const {
-    user = {} as User,
-    id,
-    createdAt,
-    message,
-    ...entry
-  } = ModelMapper(news, RoomHistory) ?? new RoomHistory();
+  const mapped = ModelMapper(news, RoomHistory) ?? new RoomHistory();
+  const { roomType, user = {} as User, id, createdAt, ...entry } = mapped;
   // Only a voice comes with an id of its own; the others name their room.
   const own = name === 'audio_message' ? { id, _id: String(id) } : { _id: localKey() };
-  const isPresent = name === 'present_message' || name === 'group_room_present_message';
+  const kind = newsKinds[name];
   return {
     ...entry,
     ...own,
-    text: isPresent ? presentLine(user.name, entry.present) : message,
+    kind,
+    text: textOf(kind, entry.message, entry.present),
     createdAt: dateOf(createdAt),
-    roomType: newsKinds[name],
     user: senderOf(user),
   };
 }
 
-/** Who gave what to whom, in words. */
-export const presentLine = (name = '', present?: Pick<GiftRecord, 'gift_name'>) =>
-  [Strings.liveGiftPanel_sendTo, name, present?.gift_name ?? ''].join(' ');
+/** Who was given what, in words. */
+export const presentLine = (receiver = '', present?: Pick<GiftRecord, 'gift_name'>) =>
+  [
+    receiver ? `${Strings.liveGiftPanel_sendTo} ${receiver}` : Strings.chatroomView2_presentSent,
+    present?.gift_name ?? '',
+  ].join(' ');
 
 /** A call that has ended in this conversation. */
 export function fromCall(
@@ -104,8 +91,8 @@ export function fromCall(
   return {
     _id: String(call.id),
     id: call.id,
+    kind: kindOf(actionType) ?? 'callEnded',
     createdAt: new Date(),
-    roomType: actionType,
     user: remarks === CallingType.CallOut ? ownSender() : senderOf(other ?? {}),
     ...(acceptTime !== undefined && {
       acceptTime: new Date(acceptTime).toISOString(),

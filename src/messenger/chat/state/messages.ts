@@ -1,21 +1,16 @@
 import { sameId } from '@/core/sameId';
+import type { EntryKind } from '../../entryKinds';
 import type { ChatMessage } from './ChatMessage';
 
 /** A conversation's entries, the newest first. */
 export type Messages = readonly ChatMessage[];
 
-/** News of a text carry no id of their own; the history knows the same entry by its sender, words and moment. */
-const isSameEntry = (one: ChatMessage, other: ChatMessage) =>
-  one.createdAt?.getTime() === other.createdAt?.getTime() &&
-  one.text === other.text &&
-  sameId(one.user._id, other.user._id);
-
-/** What a message of this device was before the server took it is replaced; anything else that is new comes in front. */
+/** An entry that is here already is told anew where it stands; any other comes in front. */
 export function addNewest(messages: Messages, message: ChatMessage): Messages {
-  if (messages.some(({ _id }) => _id === message._id))
-    return messages.map((held) => (held._id === message._id ? message : held));
-  const isHere = message.createdAt && messages.some((held) => isSameEntry(held, message));
-  return isHere ? messages : [message, ...messages];
+  const isSame = ({ _id, id }: ChatMessage) => _id === message._id || sameId(id, message.id);
+  return messages.some(isSame)
+    ? messages.map((held) => (isSame(held) ? { ...message, _id: held._id } : held))
+    : [message, ...messages];
 }
 
 /** Only the newest entry can show that it was read. */
@@ -25,3 +20,81 @@ export function markNewestRead(messages: Messages): Messages {
 }
 
 export const unsentOf = (messages: Messages): Messages => messages.filter(({ sending }) => sending);
+
+/** The server has the entry, but nobody knows yet under which id, nor after which others. */
+export const isUnnamed = ({ id, sending, kind }: ChatMessage) =>
+  id === undefined && !sending && kind !== 'leave';
+
+/** By what an entry is known again that has no id yet. A voice is uploaded alone, so that its kind is enough. */
+function contentOf({ kind, text, picture, gift, present }: ChatMessage): unknown {
+  const contents: Partial<Record<EntryKind, unknown>> = {
+    message: text,
+    picture: picture?.id,
+    gift: gift?.id,
+    present: present?.name,
+  };
+  return contents[kind];
+}
+
+const isSameContent = (one: ChatMessage, other: ChatMessage) =>
+  one.kind === other.kind &&
+  sameId(one.user._id, other.user._id) &&
+  String(contentOf(one)) === String(contentOf(other));
+
+/** Each entry that is here with what the server's page says of it. */
+function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessage, ChatMessage> {
+  const byId = new Map(page.map((entry) => [String(entry.id), entry]));
+  const found = new Map<ChatMessage, ChatMessage>();
+  for (const message of held) {
+    const entry = byId.get(String(message.id));
+    if (entry) found.set(message, entry);
+  }
+  // Whatever is left of the page has been written since the one before. Of equal texts the first is the first.
+  const taken = new Set(found.values());
+  const fresh = page.filter((entry) => !taken.has(entry)).reverse();
+  for (const message of [...held].reverse()) {
+    if (message.id !== undefined || (message.sending && !message.isOut)) continue;
+    const place = fresh.findIndex(
+      (entry) =>
+        isSameContent(message, entry) &&
+        // Before the first page nothing tells a greeting of today from that of last week but its time.
+        (!isFirst || Number(message.createdAt) === Number(entry.createdAt)),
+    );
+    const [entry] = place < 0 ? [] : fresh.splice(place, 1);
+    if (entry) found.set(message, entry);
+  }
+  return found;
+}
+
+interface Held {
+  /** The conversation as it was when the page was asked for, and as it is now. */
+  asked: Messages;
+  now: Messages;
+  /** No page has come before this one. */
+  isFirst?: boolean;
+}
+
+/**
+ * The conversation with the server's newest page. The page decides about everything that the server had when it was
+ * asked; what has come since, and what is not sent yet, stays after it; older entries that it joins stay before it.
+ */
+export function renewed({ asked, now, isFirst = false }: Held, page: Messages): Messages {
+  const found = findIn(page, now, isFirst);
+  const known = new Map([...found].map(([message, entry]) => [entry, message]));
+  const isOld = new Set(asked.filter((message) => !message.sending).map(({ _id }) => _id));
+  // Without an entry in common something is missing between the page and what is here.
+  const end = now.findLastIndex((message) => found.has(message)) + 1;
+  const [late, older] = end > 0 ? [now.slice(0, end), now.slice(end)] : [now, []];
+  const newer = late.filter(
+    (message) =>
+      !found.has(message) &&
+      (message.sending || message.kind === 'leave' || !isOld.has(message._id)),
+  );
+  const loaded = page.map((entry) => {
+    const message = known.get(entry);
+    if (!message) return entry;
+    const { _id, image, isRead } = message;
+    return { ...entry, _id, image, isRead: isRead || entry.isRead };
+  });
+  return [...newer, ...loaded, ...older];
+}

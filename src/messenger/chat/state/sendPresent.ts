@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -13,40 +14,47 @@ export const SendGiftStatus = {
   Failed: 'SendGiftStatus_Failed',
 } as const;
 
-type Outcome =
-  | { status: typeof SendGiftStatus.Success; message: ChatMessage }
-  | { status: typeof SendGiftStatus.NoCoin | typeof SendGiftStatus.Failed; message?: undefined };
+export interface Outcome {
+  status: (typeof SendGiftStatus)[keyof typeof SendGiftStatus];
+  /** The entry of a present that was taken. */
+  entry?: ChatMessage;
+  /** Why the server does not take it. */
+  refusal?: string;
+}
 
-/** Gives a present. Its entry comes only with the server's word that it was taken. */
+/**
+ * Gives a present. Its entry comes only with the server's word that it was taken. Rejects when the connection breaks:
+ * then the present may have been given all the same.
+ */
 export async function sendPresent(
   room: ChatRoom,
   present: GiftRecord,
   receiver?: User,
 ): Promise<Outcome> {
-  const { user } = session;
   const { is_free, coin = 0 } = present;
-  if (!is_free && coin > (user?.coin ?? 0)) return { status: SendGiftStatus.NoCoin };
-  const { presentKey, kinds } = callsOf(room);
-  const answer = await ApiClient.sharedInstance()
-    .givePresent({
+  if (!is_free && coin > (session.user?.coin ?? 0)) return { status: SendGiftStatus.NoCoin };
+  try {
+    const answer = await ApiClient.sharedInstance().givePresent({
       name: present.name,
       other_user_id: receiver?.id ?? 0,
-      [presentKey]: room.id,
-    })
-    .catch(() => undefined);
-  if (!answer?.success) return { status: SendGiftStatus.Failed };
-  changeUser({ gLevel: answer.g_level });
-  if (!is_free && answer.coin !== undefined) updateUserCoin(answer.coin);
-  return {
-    status: SendGiftStatus.Success,
-    message: {
+      [callsOf(room).presentKey]: room.id,
+    });
+    if (!answer?.success) return { status: SendGiftStatus.Failed };
+    changeUser({ gLevel: answer.g_level });
+    if (!is_free && answer.coin !== undefined) updateUserCoin(answer.coin);
+    const entry: ChatMessage = {
       _id: localKey(),
+      kind: 'present',
       text: presentLine(room.kind === 'clan' ? receiver?.name : '', present),
       createdAt: new Date(),
-      roomType: kinds.present,
       present,
       activityAmount: answer.activity_amount,
       user: ownSender(),
-    },
-  };
+    };
+    return { status: SendGiftStatus.Success, entry };
+  } catch (error) {
+    if (error instanceof ServerError && error.answered)
+      return { status: SendGiftStatus.Failed, refusal: error.message };
+    throw error;
+  }
 }

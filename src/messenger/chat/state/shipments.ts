@@ -2,60 +2,62 @@ import { ApiClient } from '@/api/ApiClient';
 import type { AudioSent } from '@/api/replies';
 import { quietly } from '@/core/quietly';
 import { updateUserCoin } from '@/core/session/member';
+import type { Id } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
-import { RoomHistory } from '@/models/RoomHistory';
 import { removeFile } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
 import type { VoiceFile } from '../components/ChatVoiceRecorder';
 import type { ChatMessage } from './ChatMessage';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';
-import type { Delivery } from './outbox';
+import type { Delivery, Shipment } from './createOutbox';
 
-/** What the member sends, and how it reaches the server. */
-export interface Shipment {
-  content: Partial<ChatMessage>;
-  deliver: (delivery: Delivery) => Promise<Partial<ChatMessage>>;
-}
-
-/** A charged message's answer says what is left of the cans; that of a voice, what the server has made of it. */
+/**
+ * A charged message's answer says what is left of the cans; that of a voice, what the server has made of it: its length
+ * is the one that the other member sees.
+ */
 function settle(answer: unknown): Partial<ChatMessage> {
   const { coin, history } = (answer ?? {}) as Partial<AudioSent>;
   if (coin !== undefined) updateUserCoin(coin);
-  return history ? { id: history.id, audio: history.audio } : {};
+  if (!history) return {};
+  const { id, audio, audio_duration: audioDuration } = history;
+  return { id, audio, ...(audioDuration !== undefined && { audioDuration }) };
 }
 
 const share =
-  ({ onProgress }: Delivery) =>
+  ({ change }: Delivery) =>
   ({ lengthComputable, loaded, total }: UploadProgress) => {
-    if (lengthComputable) onProgress(loaded / total);
+    if (lengthComputable) change({ progress: loaded / total });
   };
 
 export const shipments = {
   text: (room: ChatRoom, text: string, price: Price): Shipment => ({
-    content: { text, roomType: callsOf(room).kinds.text },
+    content: { kind: 'message', text },
     deliver: async () => settle(await callsOf(room).text(room.id, text, price)),
   }),
 
   sticker: (room: ChatRoom, gift: Gift, price: Price): Shipment => ({
-    content: { gift, roomType: callsOf(room).kinds.sticker },
+    content: { kind: 'gift', gift },
     deliver: async () => settle(await callsOf(room).sticker(room.id, gift.id ?? 0, price)),
   }),
 
   voice: (room: ChatRoom, { name, path, audio, duration }: VoiceFile, price: Price): Shipment => ({
-    content: { audio, audioDuration: duration, roomType: RoomHistory.Type.Audio },
-    async deliver(delivery) {
-      const answer = await callsOf(room).voice?.(room.id, name, price, share(delivery));
-      quietly(() => removeFile(path));
-      return settle(answer);
-    },
+    content: { kind: 'audio', audio, audioDuration: duration },
+    deliver: async (delivery) =>
+      settle(await callsOf(room).voice?.(room.id, name, price, share(delivery))),
+    release: () => quietly(() => removeFile(path)),
   }),
 
-  picture: (room: ChatRoom, image: string): Shipment => ({
-    content: { image, roomType: RoomHistory.Type.Image },
-    async deliver(delivery) {
-      const { id = 0 } = await ApiClient.sharedInstance().uploadPicture(image, share(delivery));
-      if (delivery.isCancelled()) throw new Error('The picture was taken back');
-      return settle(await callsOf(room).picture?.(room.id, id));
-    },
-  }),
+  picture(room: ChatRoom, image: string): Shipment {
+    /** The picture as the server keeps it. It is uploaded once, however often the message is sent. */
+    let id: Id | undefined;
+    return {
+      content: { kind: 'picture', image },
+      async deliver(delivery) {
+        id ??= (await ApiClient.sharedInstance().uploadPicture(image, share(delivery))).id ?? 0;
+        if (delivery.isCancelled()) throw new Error('The picture was taken back');
+        delivery.change({ picture: { id: Number(id) } });
+        return settle(await callsOf(room).picture?.(room.id, id));
+      },
+    };
+  },
 };

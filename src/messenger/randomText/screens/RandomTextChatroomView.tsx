@@ -10,7 +10,6 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useInterval } from '@/core/useInterval';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
-import { RoomHistory } from '@/models/RoomHistory';
 import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Icon } from '@/ui/Icon';
@@ -20,7 +19,6 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { type Chat, ChatProvider } from '../../chat/components/ChatContext';
 import { MessageList } from '../../chat/components/MessageList';
-import { isSameRoom } from '../../chat/state/ChatRoom';
 import { ChatroomViewModel } from '../../chat/state/ChatroomViewModel';
 import { fromNews } from '../../chat/state/entries';
 import { StarLikeStatus } from '../../chat/state/starLike';
@@ -57,7 +55,9 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
   const { roomId, endTime, matchedUser } = matchedData;
   useScreenTracking('RandomTextChatroomView');
   const { top } = useSafeAreaInsets();
-  const [model] = useState(() => new ChatroomViewModel({ kind: 'randomText', id: roomId }));
+  const [model] = useState(
+    () => new ChatroomViewModel({ kind: 'randomText', id: roomId }, { isStranger: true }),
+  );
   const { rows } = model.messages.use();
   const [left, stop] = useTimeLeft(endTime, () =>
     openScreen(navigator, 'views.RandomTextChatTimesUpView', { roomId, matchedUser }),
@@ -71,11 +71,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
         if (isHere(id)) model.add(fromNews('message', news));
       }),
       addListener('text_leave', ({ roomId: id }) => {
-        const left = { _id: 'left', user: {}, roomType: RoomHistory.Type.Leave };
-        if (isHere(id)) model.add({ ...left, createdAt: new Date() });
-      }),
-      addListener('ChatDelivery', ({ room, message }) => {
-        if (isSameRoom(room, model.room)) model.hearDelivery(message);
+        if (isHere(id)) model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date() });
       }),
     ];
     return () => removeAll(subscriptions);

@@ -1,0 +1,41 @@
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+import { Strings } from '@/i18n/Strings';
+import { textStyles } from '@/ui/textStyles';
+import type { EntryKind } from '../../entryKinds';
+import { CallEntry } from './CallEntry';
+import { DonationEntry } from './DonationEntry';
+import type { EntryProps } from './EntryProps';
+import { LikeEntry } from './LikeEntry';
+import { PictureEntry } from './PictureEntry';
+import { PresentEntry } from './PresentEntry';
+import { StickerEntry } from './StickerEntry';
+import { StreamEntry } from './StreamEntry';
+import { TextEntry } from './TextEntry';
+import { VoiceEntry } from './VoiceEntry';
+
+const notice = (key: 'randomTextChatRoomMatched' | 'randomTextChatRoomLeave') => () => (
+  <Text style={[textStyles.small, { textAlign: 'center' }]}>{Strings[key]}</Text>
+);
+
+/** How an open conversation draws each kind of entry. Everything else about the kinds stands in `entryKinds`. */
+export const bubbles: Record<EntryKind, ComponentType<EntryProps>> = {
+  message: TextEntry,
+  picture: PictureEntry,
+  audio: VoiceEntry,
+  gift: StickerEntry,
+  present: PresentEntry,
+  like: LikeEntry,
+  callEnded: CallEntry,
+  noAnswer: CallEntry,
+  missedCall: CallEntry,
+  declined: CallEntry,
+  share_streaming: StreamEntry,
+  donation: DonationEntry,
+  matched: notice('randomTextChatRoomMatched'),
+  leave: notice('randomTextChatRoomLeave'),
+};
+
+/** These belong to nobody and take the whole width. */
+export const isNotice = (kind: EntryKind) =>
+  kind === 'donation' || kind === 'matched' || kind === 'leave';

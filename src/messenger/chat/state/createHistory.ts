@@ -1,0 +1,99 @@
+import { createStore } from '@/core/createStore';
+import type { ChatMessage } from './ChatMessage';
+import { type Messages, renewed, unsentOf } from './messages';
+
+const PAGE = 50;
+
+export interface History {
+  readonly rows: Messages;
+  /** `failed` only while there is nothing to show. */
+  readonly status: 'loading' | 'ready' | 'failed';
+  /** The first entry that there ever was came with the first page. */
+  readonly isWhole: boolean;
+  /** The server has no older entries. */
+  readonly isAtEnd: boolean;
+  /** The older entries did not come; `more` asks for them again. */
+  readonly isStuck: boolean;
+}
+
+type Fetch = (page: { limit: number; offset: number }) => Promise<Messages>;
+
+/**
+ * The entries of a conversation, which go on while they are loaded. Unlike other lists this one hears of entries whose
+ * ids it learns only later, so that each page is joined with what is here. A conversation that has just begun needs none.
+ */
+export function createHistory(fetch: Fetch, isNew = false) {
+  const store = createStore<History>({
+    rows: [],
+    status: isNew ? 'ready' : 'loading',
+    isWhole: isNew,
+    isAtEnd: isNew,
+    isStuck: false,
+  });
+  const { get } = store;
+  const set = (fields: Partial<History>) => store.set({ ...get(), ...fields });
+  let asked = 0;
+  let taken = 0;
+  let isLoadingOlder = false;
+
+  return {
+    get,
+    use: store.use,
+
+    change: (to: (rows: Messages) => Messages) => set({ rows: to(get().rows) }),
+
+    changeRow: (key: string, fields: Partial<ChatMessage>) =>
+      set({ rows: get().rows.map((row) => (row._id === key ? { ...row, ...fields } : row)) }),
+
+    /** The member asks for the first page again. */
+    restart: () => set({ status: 'loading' }),
+
+    /** Loads the newest entries. Answers whether the list knows now what the server knew. */
+    async renew(): Promise<boolean> {
+      const number = ++asked;
+      const { rows } = get();
+      try {
+        const page = await fetch({ limit: PAGE, offset: 0 });
+        // An answer to a later question was faster.
+        if (number < taken) return true;
+        taken = number;
+        const { rows: now, status, isWhole } = get();
+        const joined = renewed({ asked: rows, now, isFirst: status !== 'ready' }, page);
+        const reachesBack = joined.at(-1)?._id === now.at(-1)?._id;
+        set({
+          rows: joined,
+          status: 'ready',
+          isWhole: page.length < PAGE || (isWhole && reachesBack),
+          isAtEnd: page.length < PAGE || (get().isAtEnd && reachesBack),
+        });
+        return true;
+      } catch {
+        if (get().status === 'loading') set({ status: 'failed' });
+        return false;
+      }
+    },
+
+    /** Loads the next older page, unless it is on its way or there is none. */
+    async more(): Promise<void> {
+      const { rows, status, isAtEnd } = get();
+      if (isLoadingOlder || isAtEnd || status !== 'ready') return;
+      isLoadingOlder = true;
+      set({ isStuck: false });
+      try {
+        const page = await fetch({ limit: PAGE, offset: rows.length - unsentOf(rows).length });
+        const { rows: now } = get();
+        // After a long absence newer entries may have taken the place of all that were here.
+        if (now.at(-1)?._id !== rows.at(-1)?._id) return;
+        const held = new Set(now.map(({ id }) => String(id)));
+        const older = page.filter(({ id }) => !held.has(String(id)));
+        set({ rows: [...now, ...older], isAtEnd: page.length === 0 });
+      } catch {
+        set({ isStuck: true });
+      } finally {
+        isLoadingOlder = false;
+      }
+    },
+  };
+}
+
+export type ChatHistory = ReturnType<typeof createHistory>;

@@ -1,0 +1,50 @@
+import { EventBus, type EventName, type Subscription } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { Room } from '@/models/Room';
+import { clanNews, pairNews } from '../../entryKinds';
+import { type ChatMessage, localKey } from './ChatMessage';
+import type { ChatroomViewModel } from './ChatroomViewModel';
+import type { EntryNews } from './entries';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has liked somebody; the payload is how a conversation shows it. */
+    likeUser: Omit<ChatMessage, '_id'> & { likedId?: Id };
+  }
+}
+
+/** Brings into a conversation whatever happens in it. */
+export function listenTo(model: ChatroomViewModel): Subscription[] {
+  const listen = <N extends EventName>(...to: Parameters<typeof EventBus.addListener<N>>) =>
+    EventBus.addListener(...to);
+  const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
+  const names = Object.keys(model.room.kind === 'clan' ? clanNews : pairNews) as EntryNews[];
+  return [
+    ...names.map((name) =>
+      listen(name, (news) => {
+        if (!model.takes(news)) return;
+        if (name === 'star_like') model.changeRoomCall({ likedByOther: true });
+        model.hear(name, news);
+      }),
+    ),
+    listen('recordListChanged', (change) => model.hearCall(change)),
+    listen('read_status', ({ room_id, read_status }) => {
+      if (read_status && sameId(room_id, model.room.id)) model.hearRead();
+    }),
+    ...(['userStateChanged', 'groupRoomStateChanged'] as const).map((name) =>
+      listen(name, ({ roomId, value }) => {
+        if (sameId(roomId, model.room.id)) model.changeState(value);
+      }),
+    ),
+    listen('blocked_notify', (blocker) => {
+      if (isPartner(blocker)) model.changeState(Room.State.BeUnfriended);
+    }),
+    listen('likeUser', ({ likedId, ...like }) => {
+      if (likedId !== undefined && !isPartner(likedId)) return;
+      model.changeRoomCall({ liked: true });
+      model.add({ ...like, _id: localKey() });
+    }),
+    listen('updateRoomList', () => model.renew()),
+  ];
+}

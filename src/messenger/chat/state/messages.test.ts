@@ -1,0 +1,87 @@
+import type { ChatMessage } from './ChatMessage';
+import { type Messages, renewed } from './messages';
+
+/**
+ * "7 hi" is an entry with the server's id 7, "hi" one whose id is not known yet, "me hi" one of the member's own;
+ * "hi …" has not set out, "hi →" has, and nobody knows whether it has arrived. "hi#2" is another "hi".
+ */
+function entry(words: string): ChatMessage {
+  const [, id, me, text = '', state] =
+    /^(?:(\d+) )?(me )?(.*?)(?:#2)?(?: ([…→]))?$/.exec(words) ?? [];
+  return {
+    _id: id ? `server-${id}` : `here-${words}`,
+    id: id && Number(id),
+    kind: 'message',
+    text,
+    user: { _id: me ? 1 : 2 },
+    createdAt: new Date(Number(id)),
+    sending: state ? 'pending' : undefined,
+    isOut: state === '→' || undefined,
+  };
+}
+const entries = (list: string): Messages => list.split(', ').filter(Boolean).map(entry);
+const told = ({ id, user, text, sending, isOut }: ChatMessage) =>
+  [id, user._id === 1 && 'me', text, sending && (isOut ? '→' : '…')].filter(Boolean).join(' ');
+
+/** All lists begin with the newest entry. */
+it.each<[what: string, asked: string, now: string, page: string, joined: string]>([
+  ['keeps what came while the page was on its way', '1 a', 'b, 1 a', '1 a', 'b, 1 a'],
+  ['shows it once when the page has it', '1 a', 'b, 1 a', '2 b, 1 a', '2 b, 1 a'],
+  ['adds what was missed', 'd, 1 a', 'd, 1 a', '4 d, 3 c, 2 b, 1 a', '4 d, 3 c, 2 b, 1 a'],
+  ['takes two equal texts for two', 'ok, 1 a', 'ok#2, ok, 1 a', '2 ok, 1 a', 'ok, 2 ok, 1 a'],
+  ['believes the server about older news', 'bad, 1 a', 'bad, 1 a', '2 ***, 1 a', '2 ***, 1 a'],
+  [
+    'takes the server’s order',
+    'b, me c, 1 a',
+    'b, me c, 1 a',
+    '3 me c, 2 b, 1 a',
+    '3 me c, 2 b, 1 a',
+  ],
+  [
+    'keeps what is not sent after the rest',
+    'me b …, 1 a',
+    'me b …, 1 a',
+    '2 c, 1 a',
+    'me b …, 2 c, 1 a',
+  ],
+  [
+    'finds what has arrived without an answer',
+    'me b →, 1 a',
+    'me b →, 1 a',
+    '2 me b, 1 a',
+    '2 me b, 1 a',
+  ],
+  [
+    'does not take an equal one for what has not set out',
+    'me ok …, me ok →, 1 a',
+    'me ok …, me ok →, 1 a',
+    '2 me ok, 1 a',
+    'me ok …, 2 me ok, 1 a',
+  ],
+  ['knows who has written', 'ok, 1 a', 'me ok →, ok, 1 a', '2 ok, 1 a', 'me ok →, 2 ok, 1 a'],
+  [
+    'keeps older pages that it joins',
+    '3 c, 2 b, 1 a',
+    '3 c, 2 b, 1 a',
+    '4 d, 3 c',
+    '4 d, 3 c, 2 b, 1 a',
+  ],
+  ['leaves no gap', '2 b, 1 a', 'me x …, 2 b, 1 a', '9 i, 8 h', 'me x …, 9 i, 8 h'],
+  ['does without a page', 'me a …', 'b, me a …', '', 'b, me a …'],
+])('%s', (_, asked, now, page, joined) => {
+  const result = renewed({ asked: entries(asked), now: entries(now) }, entries(page));
+  expect(result.map(told).join(', ')).toBe(joined);
+  expect(new Set(result.map(({ _id }) => _id)).size).toBe(result.length);
+});
+
+it('knows a greeting of today from that of last week before anything has come', () => {
+  const today = { ...entry('hi'), createdAt: new Date(9) };
+  const page = entries('3 hi');
+  const joined = renewed({ asked: [], now: [today], isFirst: true }, page);
+  expect(joined).toEqual([today, ...page]);
+  const again = renewed({ asked: [], now: [today], isFirst: true }, entries('9 hi, 3 hi'));
+  expect(again.map(({ id, _id }) => [id, _id])).toEqual([
+    [9, today._id],
+    [3, 'server-3'],
+  ]);
+});
