@@ -1,4 +1,5 @@
 import type { Handler } from '../http/ApiRequest';
+import { galleryPages } from './galleryPages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
 
 /** The messages that event pages send to the app; the first word of each is its button. */
@@ -15,6 +16,7 @@ const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>$
 
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
+  ...galleryPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(
     'We are tidying up',
     'Orlem is closed for a short while. Please come back in a few minutes.',

@@ -1,3 +1,4 @@
+import { waitingGallery } from '../pages/galleryPages';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import { store } from '../world/products';
@@ -165,6 +166,8 @@ export const memberSettings = (world: World, member: Member) => {
       ...waitingHints(member.languages),
     },
     match_server: world.origin,
+    // Read where there is no radar.
+    waiting_gallery: waitingGallery(world),
     // The realtime database takes the session's token, and tells its instances apart by this name.
     firebase_token: member.token,
     firebase_config: { database_url: `${world.origin}/?ns=member` },

@@ -91,4 +91,14 @@ export const accounts: Account[] = [
       sms_verification_config: { enabled: true, premium_enabled: true, group: 'C' },
     },
   },
+  // Without the radar there is something to read while a partner is sought.
+  {
+    email: 'reader@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Noa',
+      languages: [1],
+      match_radar_config: { enabled: false, enable: true },
+    },
+  },
 ];
