@@ -57,6 +57,7 @@ const shared = {
   ad_disabled: true,
 
   iap_purchases: { fast_lineup: FAST_LINEUP_PRICE, fast_lineup_waiting_time: 60 },
+  enable_match_change_location_experiment: true,
   match_filter_config: { gender: true, age: true, distance: true },
   match_restriction_config: {
     enabled: false,
@@ -162,12 +163,12 @@ export const memberSettings = (world: World, member: Member) => {
       enabled: true,
       enable: true,
       display_timer: false,
-      display_map: false,
+      display_map: true,
       ...waitingHints(member.languages),
     },
-    match_server: world.origin,
     // Read where there is no radar.
     waiting_gallery: waitingGallery(world),
+    match_server: world.origin,
     // The realtime database takes the session's token, and tells its instances apart by this name.
     firebase_token: member.token,
     firebase_config: { database_url: `${world.origin}/?ns=member` },

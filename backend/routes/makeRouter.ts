@@ -20,6 +20,7 @@ import { levels } from './levels';
 import { matches } from './matches';
 import { notifications } from './notifications';
 import { pictures } from './pictures';
+import { places } from './places';
 import { profiles } from './profiles';
 import { randomText } from './randomText';
 import { rankings } from './rankings';
@@ -63,6 +64,6 @@ export function makeRouter(world: World): Router {
     const { pathname } = new URL(settings[host] + path);
     router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
   }
-  router.addAll({ ...files, ...pages, ...signInPages, ...pictures });
+  router.addAll({ ...files, ...pages, ...signInPages, ...pictures, ...places });
   return router;
 }

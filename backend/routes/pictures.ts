@@ -35,7 +35,6 @@ export const pictures: Record<string, Handler> = {
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),
   'GET /live/background.png': picture('scene', 'milky-way'),
-  'GET /maps/api/staticmap': picture('scene', 'world-map'),
   'GET /files/{id}': ({ world, id }) => {
     const { bytes, type } = world.files.get(id);
     // Whatever a member uploads is shown or played, never run as a page.

@@ -82,6 +82,11 @@ export const defaultSettings = (local: string) => ({
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,
 
   PRESENCE_API_URL: local,
+  /** Pictures of the streets around a place, and the key that their service asks for. */
+  STREET_MAP_URL: `${local}/maps/api/staticmap`,
+  STREET_MAP_KEY: 'local',
+  /** Names places for browsers; phones know the names themselves. */
+  PLACE_NAMES_URL: `${local}/place_names`,
   GEO_IP_URL: `${local}/v1`,
   LIST_SERVICE_URL: local,
   EVENT_CONSOLE_URL: local,
@@ -97,13 +102,13 @@ export const defaultSettings = (local: string) => ({
   IMAGE_MODERATION_URL: `${local}/prod/image-moderation`,
   IMAGE_MODERATION_INFO_URL: `${local}/prod/image-moderation/info`,
   KIVO_API_URL: local,
+  /** Where the pictures of that product's streams stand. */
+  KIVO_PICTURE_URL: `${local}/`,
   VARDO_AUTH_URL: local,
   VARDO_SERVICE_ID: '',
   VARDO_APP_ID_IOS: '',
   VARDO_APP_ID_ANDROID: '',
 
-  /** Where the pictures of that product's streams stand. */
-  KIVO_PICTURE_URL: `${local}/`,
   /**
    * Secrets of the phone builds. Anyone can read what a browser is given, so a browser build leaves
    * them as they are: the backend that serves the page adds the tokens and forwards the purchase notices.

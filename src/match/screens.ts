@@ -31,9 +31,16 @@ export interface MatchScreens {
   'views.QuestionView': Quiz & { challenge_id: Id };
   'views.AnswerView': Quiz & { challenge: Challenge };
   'views.WaitingView': { hide?: () => void };
-  /** `tickets` are those for choosing whom to meet. */
   'views.GalleryBrowserView': GalleryBrowserProps;
+  /** `tickets` are those for choosing whom to meet. */
   'views.GenderAgeFilterDialog': { tickets: Count };
+  'views.GenderView': {
+    options: readonly { title: string; value: number }[];
+    selectedIndex: number;
+    update: (value: number) => void;
+  };
+  'views.LocationSettingView': object;
+  'views.LocationFilterView': object;
 }
 
 export const matchScreens: ScreenLoaders<MatchScreens> = {
@@ -48,6 +55,9 @@ export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.QuestionView': () => import('./history/screens/QuestionView'),
   'views.AnswerView': () => import('./history/screens/AnswerView'),
   'views.WaitingView': () => import('./screens/WaitingScreen'),
-  'views.GenderAgeFilterDialog': () => import('./filter/screens/GenderAgeFilterDialog'),
-};
   'views.GalleryBrowserView': () => import('./pastime/screens/GalleryBrowserView'),
+  'views.GenderAgeFilterDialog': () => import('./filter/screens/GenderAgeFilterDialog'),
+  'views.GenderView': () => import('./filter/screens/GenderView'),
+  'views.LocationSettingView': () => import('./location/screens/LocationSettingView'),
+  'views.LocationFilterView': () => import('./location/screens/LocationFilterView'),
+};

@@ -17,6 +17,7 @@ export type Sides = [
   Alike<typeof import('./dateWheel'), typeof import('./dateWheel/index.web')>,
   Alike<typeof import('./device'), typeof import('./device/index.web')>,
   Alike<typeof import('./files'), typeof import('./files/index.web')>,
+  Alike<typeof import('./geocoder'), typeof import('./geocoder/index.web')>,
   Alike<typeof import('./glide'), typeof import('./glide/index.web')>,
   Alike<typeof import('./http/appendFile'), typeof import('./http/appendFile.web')>,
   Alike<typeof import('./identity'), typeof import('./identity/index.web')>,

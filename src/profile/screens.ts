@@ -6,6 +6,8 @@ export interface ProfileScreens {
   'views.StarPersonalView': {
     logout?: () => void;
     deleteAccount?: (reason: DeletionReason, done?: () => void) => void;
+    /** Runs when the match filter has changed. */
+    unmount?: () => void;
   };
 }
 

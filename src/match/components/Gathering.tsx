@@ -7,6 +7,7 @@ import { Loop } from '@/platform/loop';
 import { type Pose, rest } from '@/platform/movement/Pose';
 import { AvatarHelper } from '@/ui/AvatarHelper';
 import { Entering } from '@/ui/dialogs/Entrance';
+import { RadarMap } from '../location/RadarMap';
 import { useOnlineMembers } from '../state/onlineMembers';
 import { dusk, ember } from './light';
 import { searched } from './scene';
@@ -64,6 +65,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
     <View aria-hidden style={styles.scene}>
       <Glide {...leaning({ opacity: 0.75 }, rest)} style={[around(reach * 4), dusk]} />
       <Glide {...leaning({ opacity: 0.3 }, rest)} style={[around(reach * 4), ember]} />
+      {isSeeking && <RadarMap style={around(reach * 2)} />}
       {isSeeking &&
         ripples.map((size, index) => (
           <Loop

@@ -8,6 +8,17 @@ const fileAt = (path: string) => new File(path.startsWith('file:') ? path : `fil
 
 export const readBytes = (path: string): Promise<Uint8Array<ArrayBuffer>> => fileAt(path).bytes();
 
+export const hasFile = async (path: string): Promise<boolean> => fileAt(path).exists;
+
+/** A file that stands there already gives way. */
+export async function moveFile(from: string, to: string) {
+  await removeFile(to);
+  fileAt(from).move(fileAt(to));
+}
+
+/** Under which the file can be shown. */
+export const addressOf = (path: string): string => fileAt(path).uri;
+
 export async function removeFile(path: string) {
   const file = fileAt(path);
   if (file.exists) file.delete();

@@ -1,9 +1,19 @@
-import { blobAt, dropBlob, keepBlob } from './blobs';
+import { blobAt, dropBlob, keepBlob, keptBlob } from './blobs';
 
 export const documentsPath = () => '/documents';
 
 export const readBytes = async (path: string) =>
   new Uint8Array(await (await blobAt(path)).arrayBuffer());
+
+export const hasFile = async (path: string) => Boolean(keptBlob(path));
+
+export async function moveFile(from: string, to: string) {
+  keepBlob(to, await blobAt(from));
+  dropBlob(from);
+}
+
+/** The page keeps the file anyway; an address costs nothing more. */
+export const addressOf = (path: string) => URL.createObjectURL(keptBlob(path) ?? new Blob());
 
 export const removeFile = async (path: string) => dropBlob(path);
 

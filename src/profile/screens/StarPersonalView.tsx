@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { dismissModalDetect } from '@/core/navigation';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { PartyFilterView } from '@/match/filter/PartyFilterView';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { Avatar } from '@/ui/Avatar';
@@ -13,12 +13,13 @@ import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 
-/** Who is signed in here, and the way out. */
+/** Who is signed in here, whom they want to meet, and the way out. */
 export default function StarPersonalView({
   navigator,
   logout,
+  unmount,
 }: ScreenProps<'views.StarPersonalView'>) {
-  useUserChanged();
+  const me = useUser();
   useEffect(() => {
     // On an iPhone the page is a modal, which has no back arrow.
     const back = () => dismissModalDetect(navigator);
@@ -27,23 +28,23 @@ export default function StarPersonalView({
       navigator.setButtons({ leftButtons: [{ id: 'close', component, passProps: { back } }] });
   }, [navigator]);
 
-  const me = session.user;
   return (
     <SceneContainer>
-      <View style={styles.page}>
-        <Avatar source={me?.getProfilePicture() ?? ImageAssets.pic2} size={96} />
-        <Text style={textStyles.large}>{me?.name}</Text>
-        <Text style={textStyles.small}>{me?.email}</Text>
-        <View style={styles.gap} />
-        <Button tone="quiet" text={Strings.logout} onPress={logout} style={styles.button} />
-      </View>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.head}>
+          <Avatar source={me?.getProfilePicture() ?? ImageAssets.pic2} size={88} />
+          <Text style={textStyles.large}>{me?.name}</Text>
+          <Text style={textStyles.small}>{me?.email}</Text>
+        </View>
+        <PartyFilterView navigator={navigator} unmount={unmount} />
+        <Button tone="quiet" text={Strings.logout} onPress={logout} />
+      </ScrollView>
     </SceneContainer>
   );
 }
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', gap: space.s, padding: space.xl },
-  gap: { flex: 1 },
-  button: { alignSelf: 'stretch' },
+  page: { gap: space.xl, padding: space.l, paddingBottom: space.xxl },
+  head: { alignItems: 'center', gap: space.xs },
 });

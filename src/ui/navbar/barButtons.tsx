@@ -59,7 +59,7 @@ export const barButtons = {
   'button.LocationResetButton': drawn(
     'icon_target',
     'reset',
-    Strings.angelRadioView_faceFilterClear,
+    Strings.locationSettingView_userLocation,
   ),
   'button.CloseButton': pictured('icon_close', 'back', Strings.likeTabs_close),
   'button.DoneButton': written(isIOS ? Strings.done : Strings.save, 'done', large),

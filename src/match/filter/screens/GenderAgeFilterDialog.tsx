@@ -6,8 +6,8 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
-import { Card } from '@/ui/Card';
-import { type Range, RangeSlider } from '@/ui/RangeSlider';
+import { Sheet } from '@/ui/panel/Sheet';
+import { type Range, Slider } from '@/ui/Slider';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
 import { start } from '../../state/start';
@@ -15,6 +15,7 @@ import { UNLIMITED } from '../../state/useTickets';
 import { offerUpgrade } from '../choosePartner';
 import { defaultFilter, updateFilter } from '../matchFilter';
 import { ageRange } from '../state/ageRange';
+import { agesText } from '../state/ageText';
 import { GENDER_OPTIONS } from '../state/genderOptions';
 
 const ages = Constants.DEFAULT_AGE_FILTER_RANGE;
@@ -50,10 +51,7 @@ export default function GenderAgeFilterDialog({
   }
 
   return (
-    <Card style={styles.card}>
-      <Text role="heading" style={[textStyles.title, styles.centred]}>
-        {Strings.genderAgeFilter}
-      </Text>
+    <Sheet title={Strings.genderAgeFilter} close={() => navigator.dismissLightBox()}>
       <Text style={textStyles.small}>{Strings.gender}</Text>
       <View role="radiogroup" style={styles.genders}>
         {GENDER_OPTIONS.map(({ icon, text, value }) => (
@@ -72,25 +70,21 @@ export default function GenderAgeFilterDialog({
       </View>
       <View style={styles.ages}>
         <Text style={textStyles.small}>{Strings.age}</Text>
-        <Text style={textStyles.strong}>
-          {`${range[0]} - ${range[1] === oldest ? Strings.distanceNoLimit : range[1]}`}
-        </Text>
+        <Text style={textStyles.strong}>{agesText(range)}</Text>
       </View>
-      <RangeSlider
+      <Slider
         label={Strings.age}
         bounds={ages}
-        value={range}
+        values={range}
         onChange={(next) => setRange(ageRange(range, next))}
       />
       <Button text={Strings.matchAdStart} onPress={search} />
-    </Card>
+    </Sheet>
   );
 }
 
 const { space, surface, radius, olBlue } = getTheme();
 const styles = StyleSheet.create({
-  card: { gap: space.m, padding: space.xl },
-  centred: { textAlign: 'center' },
   genders: { flexDirection: 'row', gap: space.s },
   gender: {
     flex: 1,

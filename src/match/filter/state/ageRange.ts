@@ -1,4 +1,4 @@
-import type { Range } from '@/ui/RangeSlider';
+import type { Range } from '@/ui/Slider';
 
 /** Between the youngest and the oldest there are at least so many years. */
 const YEARS = 5;

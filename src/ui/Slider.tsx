@@ -3,47 +3,57 @@ import { PanResponder, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
 
+/** From and to, in whole steps. */
 export type Range = readonly [from: number, to: number];
 
-interface RangeSliderProps {
+interface SliderProps<Values> {
   /** What is chosen, for screen readers. */
   label: string;
-  /** The ends of the track, in whole steps. */
+  /** The ends of the track. */
   bounds: Range;
-  value: Range;
-  onChange: (value: Range) => void;
+  /** One thumb each. */
+  values: Values;
+  /** Says a value that is more than a number. */
+  say?: (value: number) => string;
+  onChange: (values: Values) => void;
 }
 
 const THUMB = 28;
 
-/** Two thumbs on one track. */
-export function RangeSlider({ label, bounds: [first, last], value, onChange }: RangeSliderProps) {
+/** One thumb on a track, or two for a range. */
+export function Slider<Values extends readonly [number] | Range>({
+  label,
+  bounds,
+  values,
+  say,
+  onChange,
+}: SliderProps<Values>) {
+  const [first, last] = bounds;
   const [width, setWidth] = useState(0);
   const way = Math.max(1, width - THUMB);
   const place = (at: number) => ((at - first) / (last - first)) * way;
-  const move = (thumb: 0 | 1, to: number) => {
-    const bounded = Math.min(last, Math.max(first, Math.round(to)));
-    if (bounded !== value[thumb]) onChange(thumb ? [value[0], bounded] : [bounded, value[1]]);
+  const from = values.length > 1 ? place(values[0]) : 0;
+  const to = place(values.at(-1) ?? first);
+  const move = (thumb: number, next: number) => {
+    const bounded = Math.min(last, Math.max(first, Math.round(next)));
+    const moved = values.map((value, place) => (place === thumb ? bounded : value));
+    if (bounded !== values[thumb]) onChange(moved as unknown as Values);
   };
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.slider}>
       <View style={styles.track} />
-      <View
-        style={[
-          styles.track,
-          styles.chosen,
-          { start: place(value[0]) + THUMB / 2, width: place(value[1]) - place(value[0]) },
-        ]}
-      />
-      {([0, 1] as const).map((thumb) => (
+      <View style={[styles.track, styles.chosen, { start: from + THUMB / 2, width: to - from }]} />
+      {values.map((value, thumb) => (
         <Thumb
+          // biome-ignore lint/suspicious/noArrayIndexKey: a thumb is known by its place
           key={thumb}
           label={label}
-          value={value[thumb]}
-          bounds={[first, last]}
-          start={place(value[thumb])}
+          value={value}
+          text={say?.(value)}
+          bounds={bounds}
+          start={place(value)}
           step={way / (last - first)}
-          onMove={(to) => move(thumb, to)}
+          onMove={(next) => move(thumb, next)}
         />
       ))}
     </View>
@@ -53,6 +63,7 @@ export function RangeSlider({ label, bounds: [first, last], value, onChange }: R
 interface ThumbProps {
   label: string;
   value: number;
+  text?: string;
   bounds: Range;
   start: number;
   /** How far the finger goes for one step. */
@@ -67,7 +78,8 @@ const keys: Readonly<Record<string, number>> = {
   ArrowUp: 1,
 };
 
-function Thumb({ label, value, bounds: [first, last], start, step, onMove }: ThumbProps) {
+function Thumb({ label, value, text, bounds, start, step, onMove }: ThumbProps) {
+  const [first, last] = bounds;
   const latest = useRef({ value, step, onMove });
   latest.current = { value, step, onMove };
   const held = useRef(value);
@@ -97,6 +109,7 @@ function Thumb({ label, value, bounds: [first, last], start, step, onMove }: Thu
       aria-valuenow={value}
       aria-valuemin={first}
       aria-valuemax={last}
+      aria-valuetext={text}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) =>
         nudge(nativeEvent.actionName === 'increment' ? 1 : -1)

@@ -1,0 +1,63 @@
+import type { Position } from 'geojson';
+import { feature } from 'topojson-client';
+import type { GeometryCollection, Topology } from 'topojson-specification';
+import world from 'world-atlas/countries-50m.json';
+import { cities } from '@/platform/worldMap/cities';
+
+/** So far around a city, in kilometres, one still says its name. */
+const NEAR = 60;
+const DEGREE = 111;
+
+const countries = feature(
+  world as unknown as Topology,
+  world.objects.countries as GeometryCollection<{ name: string }>,
+).features.map(({ id, properties, geometry }) => ({
+  id: id === undefined ? undefined : String(id),
+  name: properties.name,
+  borders:
+    geometry.type === 'Polygon'
+      ? geometry.coordinates
+      : geometry.type === 'MultiPolygon'
+        ? geometry.coordinates.flat()
+        : [],
+}));
+
+/** Whether a line from the point to the east leaves the border more often than it comes in. */
+const isWithin = (lat: number, lon: number) => (border: Position[]) =>
+  border.filter(([x = 0, y = 0], i) => {
+    const [beforeX = 0, beforeY = 0] = border.at(i - 1) ?? [];
+    return y > lat !== beforeY > lat && lon < ((beforeX - x) * (lat - y)) / (beforeY - y) + x;
+  }).length %
+    2 ===
+  1;
+
+function nearestCity(lat: number, lon: number) {
+  const distance = (city: (typeof cities)[number]) =>
+    DEGREE *
+    Math.hypot(city.latitude - lat, (city.longitude - lon) * Math.cos((lat * Math.PI) / 180));
+  const [nearest] = [...cities].sort((a, b) => distance(a) - distance(b));
+  return nearest && distance(nearest) < NEAR ? nearest.name : undefined;
+}
+
+/** What stands at the place, in the member's language as far as the service speaks it. Nothing stands in the sea. */
+export function areaRecord(lat: number, lon: number, language: string) {
+  const city = nearestCity(lat, lon);
+  const land = countries.find(({ borders }) => borders.some(isWithin(lat, lon)));
+  if (!land) return undefined;
+  // The atlas knows countries by numbers, for which languages have names.
+  const countryCode = land.id && new Intl.Locale('und', { region: land.id }).region;
+  const country = countryCode
+    ? new Intl.DisplayNames([language || 'en'], { type: 'region' }).of(countryCode)
+    : land.name;
+  return {
+    country,
+    countryCode,
+    adminArea: city ?? null,
+    subAdminArea: null,
+    locality: city ?? null,
+    feature: city ?? country,
+    formattedAddress: [city, country].filter(Boolean).join(', '),
+    locale: language,
+    position: { lat, lng: lon },
+  };
+}

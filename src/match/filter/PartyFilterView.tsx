@@ -1,0 +1,133 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { type LangData, LanguageListLoader } from '@/auth/languages/LanguageListLoader';
+import { Constants } from '@/core/Constants';
+import { isInJP } from '@/core/session/languages';
+import { getTheme } from '@/core/Theme';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Card } from '@/ui/Card';
+import { type Range, Slider } from '@/ui/Slider';
+import { textStyles } from '@/ui/textStyles';
+import { useMatchPlaceName } from '../location/useMatchPlaceName';
+import { FilterRow } from './components/FilterRow';
+import { ageRange } from './state/ageRange';
+import { agesText } from './state/ageText';
+import { distances, distanceText, stepOf } from './state/distances';
+import { useFilterDraft } from './state/useFilterDraft';
+
+interface PartyFilterViewProps {
+  navigator: Navigator;
+  /** Runs when a changed filter is stored. */
+  unmount?: () => void;
+}
+
+/** Whom the member wants to meet: a part of their own page. */
+export function PartyFilterView({ navigator, unmount }: PartyFilterViewProps) {
+  useState(() => new ScreenTracker('PartyFilterView'));
+  const { matchFilterConfig: offered, enableMatchChangeLocationExperiment } = useUser() ?? {};
+  const { filter, change } = useFilterDraft(navigator, unmount);
+  const [loader] = useState(() => new LanguageListLoader());
+  const [langData, setLangData] = useState<LangData>();
+  useEffect(() => {
+    loader.fetchData().then((found) => setLangData(found.langData));
+  }, [loader]);
+
+  const { orientation, favor_distance, favor_languages } = filter;
+  const ages: Range = [filter.favor_age_min, filter.favor_age_max];
+  const genders = [
+    { title: Strings.male, value: 1 },
+    { title: Strings.female, value: 2 },
+    { title: Strings.both, value: 3 },
+  ];
+  const chooseGender = () =>
+    navigator.push({
+      screen: 'views.GenderView',
+      title: Strings.gender,
+      passProps: {
+        options: genders,
+        selectedIndex: orientation - 1,
+        update: (value) => change({ orientation: value }),
+      },
+    });
+  const chooseLanguage = () =>
+    navigator.push({
+      screen: 'views.LanguageView',
+      title: Strings.choiceLanguage,
+      passProps: {
+        selectionType: 'single',
+        languages: favor_languages,
+        langData,
+        update: (ids) => change({ favor_languages: ids.map(Number) }),
+      },
+    });
+
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={textStyles.title}>
+        {Strings.startPersonalView_search}
+      </Text>
+      {isInJP() && <Text style={textStyles.small}>{Strings.starPersonalView_filterDesc}</Text>}
+      <Card style={styles.card}>
+        {enableMatchChangeLocationExperiment && <LocationRow navigator={navigator} />}
+        {offered?.distance && (
+          <FilterRow title={Strings.distanceToMe} value={distanceText(stepOf(favor_distance))}>
+            <Slider
+              label={Strings.distanceToMe}
+              bounds={[0, distances.length - 1]}
+              values={[stepOf(favor_distance)]}
+              say={distanceText}
+              onChange={([step]) => change({ favor_distance: distances[step] })}
+            />
+          </FilterRow>
+        )}
+        {offered?.gender && (
+          <FilterRow
+            title={Strings.gender}
+            value={genders[orientation - 1]?.title ?? ''}
+            onPress={chooseGender}
+          />
+        )}
+        {offered?.age && (
+          <FilterRow title={Strings.age} value={agesText(ages)}>
+            <Slider
+              label={Strings.age}
+              bounds={Constants.DEFAULT_AGE_FILTER_RANGE}
+              values={ages}
+              onChange={(moved) => {
+                const [favor_age_min, favor_age_max] = ageRange(ages, moved);
+                change({ favor_age_min, favor_age_max });
+              }}
+            />
+          </FilterRow>
+        )}
+        <FilterRow
+          title={Strings.matchWhoSpeaks}
+          value={loader.languagesDisplay(favor_languages)}
+          onPress={chooseLanguage}
+        />
+      </Card>
+    </View>
+  );
+}
+
+const LocationRow = ({ navigator }: { navigator: Navigator }) => (
+  <FilterRow
+    title={Strings.location}
+    value={useMatchPlaceName()}
+    onPress={() =>
+      navigator.push({
+        screen: 'views.LocationSettingView',
+        title: Strings.locationSettingView_location,
+      })
+    }
+  />
+);
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  section: { gap: space.m },
+  card: { paddingHorizontal: 0, paddingVertical: space.s, borderRadius: radius.l },
+});

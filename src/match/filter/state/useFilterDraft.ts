@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { clearStarCache } from '@/core/session/starLists';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { type MatchFilter, matchFilter, updateFilter } from '../matchFilter';
+
+const isSame = (one: MatchFilter, other: MatchFilter) =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+/** The filter while the member changes it. It is sent whenever its screen goes out of view. */
+export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
+  const [first] = useState(matchFilter);
+  const [filter, setFilter] = useState(first);
+  const sent = useRef(first);
+
+  const save = useEffectEvent(async () => {
+    if (isSame(filter, first) && isSame(filter, sent.current)) return;
+    if (filter.favor_languages.length === 0) {
+      Alerts.alert(Strings.somethingWrong, Strings.atLeastFavorLanguage);
+      return;
+    }
+    if (!(await updateFilter(filter))) return;
+    sent.current = filter;
+    // They were found with the old filter.
+    clearStarCache();
+    onSaved?.();
+  });
+  useEffect(() => {
+    const subscription = navigator.listen(({ type }) => {
+      if (type === 'willDisappear') save();
+    });
+    return () => subscription.remove();
+  }, [navigator]);
+
+  const change = (wish: Partial<MatchFilter>) => setFilter((now) => ({ ...now, ...wish }));
+  return { filter, change };
+}

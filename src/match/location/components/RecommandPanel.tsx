@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { PanResponder, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { AreaInfo } from '@/platform/geocoder/types';
+import { Glide } from '@/platform/glide';
+import { Button } from '@/ui/Button';
+import { Icon } from '@/ui/Icon';
+import { ListRow } from '@/ui/ListRow';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import type { MatchPlace } from '../state/MatchPlace';
+import { titleOf } from '../state/placeTexts';
+import { recommendedPlaces } from '../state/recommendedPlaces';
+
+interface RecommandPanelProps {
+  /** What stands under the mark; missing while it is asked for. */
+  info?: AreaInfo;
+  isBusy: boolean;
+  onConfirm: () => void;
+  onPlace: (place: MatchPlace) => void;
+}
+
+/** A shorter way is a press on what the panel holds. */
+const DRAG = 12;
+
+/** The foot of the map: what is picked, and places that many like. */
+export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPanelProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [finger] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > Math.max(DRAG, Math.abs(dx)),
+      onPanResponderRelease: (_, { dy }) => setOpen(dy < 0),
+    }),
+  );
+  // While the map moves, the last place stays readable.
+  const [shown, setShown] = useState(info);
+  if (info && info !== shown) setShown(info);
+  const { bottom } = useSafeAreaInsets();
+  const places = recommendedPlaces();
+
+  return (
+    <View
+      {...(places.length ? finger.panHandlers : undefined)}
+      style={[styles.panel, { paddingBottom: space.l + bottom }]}
+    >
+      {places.length > 0 && <View style={styles.grabber} />}
+      <View style={styles.picked}>
+        <View role="status" style={[styles.texts, !info && styles.leaving]}>
+          <Text numberOfLines={1} style={textStyles.strong}>
+            {shown && titleOf(shown)}
+          </Text>
+          <Text numberOfLines={2} style={textStyles.small}>
+            {shown?.formattedAddress}
+          </Text>
+        </View>
+        <Button text={Strings.confirm} busy={isBusy} onPress={onConfirm} />
+      </View>
+      {places.length > 0 && (
+        <Tappable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.heading}>
+          <Text style={textStyles.small}>{Strings.RecommandPanel_recommandLocation}</Text>
+          <Glide to={{ rotate: isOpen ? 0 : 180 }} ms={motion.calm}>
+            <Icon name="icon_down" size={16} color={text.quiet} />
+          </Glide>
+        </Tappable>
+      )}
+      {isOpen && (
+        <ScrollView style={styles.list}>
+          {places.map((place) => (
+            <ListRow
+              key={place.lat}
+              title={titleOf(place.info)}
+              detail={place.info?.formattedAddress ?? undefined}
+              onPress={() => {
+                setOpen(false);
+                onPlace(place);
+              }}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const { space, surface, radius, touch, text, motion } = getTheme();
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    paddingTop: space.l,
+    borderTopStartRadius: radius.xl,
+    borderTopEndRadius: radius.xl,
+    backgroundColor: surface.raised,
+    userSelect: 'none',
+  },
+  grabber: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    marginTop: -space.s,
+    marginBottom: space.m,
+    borderRadius: radius.round,
+    backgroundColor: text.faint,
+  },
+  picked: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    paddingHorizontal: space.l,
+  },
+  texts: { flex: 1 },
+  leaving: { opacity: 0.5 },
+  heading: {
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.l,
+  },
+  list: { flexGrow: 0, maxHeight: 280 },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { NativeBridge } from '@/core/NativeBridge';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { AdvancedFilter } from '@/core/tracking/TrackingEvents';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { WorldMap } from '@/platform/worldMap';
+import type { Place } from '@/platform/worldMap/types';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { MapMark } from '../components/MapMark';
+import { RecommandPanel } from '../components/RecommandPanel';
+import type { MatchPlace } from '../state/MatchPlace';
+import { findOwnPlace, matchPlaces, pickPlace } from '../state/matchPlaces';
+import { useMapPick } from '../state/useMapPick';
+
+/** Where the map begins when nothing is known: off the coast of Taiwan. */
+const usual: MatchPlace = { lat: 23.05, lon: 120.03 };
+
+const placeOnMap = ({ lat, lon }: MatchPlace): Place => ({ latitude: lat, longitude: lon });
+
+function startOfMap(): MatchPlace {
+  const { own, picked, chosen } = matchPlaces.get();
+  return (chosen === undefined ? own : picked[chosen]) ?? own ?? usual;
+}
+
+/** The member moves the map until the mark stands where they want to meet people. */
+export default function LocationFilterView({ navigator }: ScreenProps<'views.LocationFilterView'>) {
+  useScreenTracking('LocationFilterView');
+  const [tracker] = useState(() => new ScreenTracker('LocationFilterView'));
+  const [start] = useState(startOfMap);
+  /** Where the map is sent. */
+  const [goal, setGoal] = useState(() => placeOnMap(start));
+  const { place, setPlace, named } = useMapPick(start);
+  const { isBusy, once } = useOneAtATime();
+
+  const reset = useEffectEvent(async () => {
+    // An iPhone asks by itself when it looks for its place.
+    if (isAndroid) await NativeBridge.requestPermissions();
+    const isFound = await findOwnPlace();
+    tracker.trackAction(isFound ? 'LocationPermissionAllow' : 'LocationPermissionDeny');
+    const { own } = matchPlaces.get();
+    if (isFound && own) setGoal(placeOnMap(own));
+    else PresetDialogs.locationDialog(navigator, tracker, 'changeLocation');
+  });
+  useEffect(() => {
+    EventTracker.trackEvent(AdvancedFilter.OpenMap);
+    const component = 'button.LocationResetButton';
+    const passProps = { reset: () => reset() };
+    navigator.setButtons({ rightButtons: [{ id: 'report', component, passProps }] });
+  }, [navigator]);
+
+  const confirm = () =>
+    once(async () => {
+      await pickPlace(await named());
+      navigator.pop();
+    });
+
+  return (
+    <SceneContainer>
+      <WorldMap
+        label={Strings.currentLocationError}
+        place={goal}
+        onMoved={({ latitude, longitude }) => setPlace({ lat: latitude, lon: longitude })}
+        style={StyleSheet.absoluteFill}
+      />
+      <MapMark />
+      <RecommandPanel
+        info={place.info}
+        isBusy={isBusy}
+        onConfirm={confirm}
+        onPlace={(recommended) => setGoal(placeOnMap(recommended))}
+      />
+    </SceneContainer>
+  );
+}

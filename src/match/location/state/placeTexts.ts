@@ -1,0 +1,21 @@
+import { Strings } from '@/i18n/Strings';
+import type { AreaInfo } from '@/platform/geocoder/types';
+import type { MatchPlace } from './MatchPlace';
+
+const hundredths = (degrees: number) => String(Math.floor(degrees * 100) / 100);
+
+/** A place that nobody has a name for is known by where it is. */
+export const namelessInfo = ({ lat, lon }: MatchPlace): AreaInfo => ({
+  subAdminArea: Strings.locationSettingView_unknownLocation,
+  formattedAddress: `${hundredths(lat)}, ${hundredths(lon)}`,
+});
+
+/** Small countries and the open land have fewer of these. */
+export const nameOf = ({ subAdminArea, adminArea, locality, feature, country }: AreaInfo): string =>
+  subAdminArea || adminArea || locality || feature || country || '';
+
+export function titleOf(info?: AreaInfo): string {
+  if (!info) return Strings.locationSettingView_unknownLocation;
+  const parts = new Set([nameOf(info), info.country].filter(Boolean));
+  return [...parts].join(Strings.comma);
+}

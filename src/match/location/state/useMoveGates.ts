@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { FlyerMode } from '@/core/tracking/TrackingEvents';
+import type { Navigator } from '@/platform/navigator/types';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { useAppReturn } from '../../state/useAppReturn';
+import { findOwnPlace } from './matchPlaces';
+
+/** What stands before a change of the place. Each press is counted first. */
+export function useMoveGates(navigator: Navigator) {
+  // Until the phone has refused, it is taken to tell where it is: looking may take a while.
+  const isRefused = useRef(false);
+  useAppReturn(async () => {
+    isRefused.current = !(await findOwnPlace());
+  });
+
+  /** Asks for the phone's place. */
+  const inReach = (event: string, go: () => void) => () => {
+    EventTracker.trackEvent(event);
+    if (!isRefused.current) return go();
+    EventTracker.trackEvent(FlyerMode.PromptPermissionDialog);
+    PresetDialogs.locationDialog(navigator, undefined, 'changeLocation');
+  };
+
+  /** Asks for the plan with which members may be matched elsewhere, too. */
+  const withPlan = (event: string, go: () => void) =>
+    inReach(event, () => {
+      const { is_match_premium, is_star_premium } = session.user?.membership ?? {};
+      if (is_match_premium) return go();
+      EventTracker.trackEvent(FlyerMode.ShowPurchaseView);
+      EventBus.emit('OpenPremiumPaywall', {
+        navigator,
+        kind: is_star_premium ? 'premium' : 'match_premium',
+        introBtnEvent: { btnName: 'settings_location_buy', btnFeature: 'location' },
+        firstPage: 'MoveLocation',
+      });
+    });
+
+  return { inReach, withPlan };
+}

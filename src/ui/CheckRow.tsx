@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Icon } from './Icon';
+import { Toggle } from './Toggle';
+import { textStyles } from './textStyles';
+
+interface CheckRowProps {
+  title: string;
+  detail?: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** One of several things in a list, of which the chosen one has a check mark. */
+export const CheckRow = ({ title, detail, isChosen, onPress }: CheckRowProps) => (
+  <Toggle role="radio" label={title} checked={isChosen} onPress={onPress} style={styles.row}>
+    <View style={styles.texts}>
+      <Text style={textStyles.strong}>{title}</Text>
+      {detail && (
+        <Text numberOfLines={1} style={textStyles.small}>
+          {detail}
+        </Text>
+      )}
+    </View>
+    {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
+  </Toggle>
+);
+
+const { olBlue, surface, space } = getTheme();
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    marginHorizontal: space.l,
+    paddingVertical: space.s,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: surface.line,
+  },
+  texts: { flex: 1 },
+});
