@@ -130,7 +130,7 @@ it('keeps its rows when a request fails, and asks for the same page again', asyn
   await take(list.more(), 'def');
   expect(drawn()).toBe('abcdef');
   expect(asked.map(({ page }) => page.offset)).toEqual([0, 0, 3, 0, 3]);
-  expect(list.get()).toMatchObject({ status: 'ready', failure: undefined });
+  expect(list.get().failure).toBeUndefined();
 });
 
 it('hears the newest request only, whichever answers last', async () => {

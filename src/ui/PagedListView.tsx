@@ -50,7 +50,7 @@ export function PagedListView<T>({ skeleton = <RowSkeleton />, ...props }: Paged
 
 const everything = () => true;
 
-/** The first row that was in view when a list was left, and how far down the screen it stood. */
+/** The first row that was in view when a list was left, and how much of it had gone. */
 const places = new WeakMap<object, { key: string; offset: number }>();
 
 function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps<T>) {
@@ -60,7 +60,7 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps
   const [start] = useState(() => {
     const { key, offset = 0 } = places.get(list) ?? {};
     const index = rows.findIndex((row) => list.keyOf(row) === key);
-    return index > 0 ? { index, viewOffset: offset } : undefined;
+    return index > 0 ? { index, viewOffset: -offset } : undefined;
   });
   useLayoutEffect(
     () => () => {
@@ -86,6 +86,7 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps
       keyExtractor={list.keyOf}
       renderItem={({ item }: { item: T }) => draw(item)}
       estimatedItemSize={76}
+      recycleItems={false}
       initialScrollIndex={start}
       // Whoever reads further down stays there; at the top the newest row is seen.
       maintainVisibleContentPosition={!isAtTop}
@@ -97,7 +98,7 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps
       ListHeaderComponent={<View>{head}</View>}
       ListEmptyComponent={empty}
       ListFooterComponent={<Foot list={list} end={end} />}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={rows.length === 0 && styles.emptied}
       rtl={isRightToLeft()}
       style={styles.list}
     />
@@ -145,7 +146,8 @@ function Foot<T>({ list, end }: { list: PagedList<T>; end?: string }) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { flexGrow: 1, minHeight: '100%' },
+  /** Browsers don't lay it out in this way by themselves. */
+  emptied: { display: 'flex', flexDirection: 'column', flexGrow: 1, minHeight: '100%' },
   skeletons: { flex: 1, overflow: 'hidden' },
   foot: { height: 88, alignItems: 'center', justifyContent: 'center', padding: space.l },
 });
