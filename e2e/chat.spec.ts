@@ -106,3 +106,59 @@ test('a resident answers a member who is alone', async ({ backend, member }) => 
     timeout: 10_000,
   });
 });
+
+/** The texts of the open conversation, the oldest first. */
+const conversation = async (page: Page) =>
+  (await page.getByRole('listitem').filter({ visible: true }).allInnerTexts())
+    .map((entry) => entry.match(/(Sam|Alex) \d+/)?.[0])
+    .filter(Boolean);
+
+const see = (page: Page, visibilityState: 'visible' | 'hidden') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);
+
+test('nothing is lost, doubled or moved while one of the two comes and goes', async ({
+  backend,
+  member,
+}) => {
+  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
+  await backend.control('act', { action: 'message', id: sam, to: alex, text: 'Hello' });
+  const tall = { viewport: { width: 390, height: 1600 } };
+  const [mine, theirs] = await Promise.all([member(sam, tall), member(alex, tall)]);
+  await Promise.all([openChat(mine, 'Alex'), openChat(theirs, 'Sam')]);
+  await backend.control('fault', { route: 'GET /mobileapi/room/histories', late: 300 });
+
+  let count = 0;
+  const written: string[] = [];
+  const say = async (page: Page) => {
+    count += 1;
+    written.push(`${page === mine ? 'Sam' : 'Alex'} ${count}`);
+    await write(page, written.at(-1) ?? '');
+  };
+  for (const _ of [1, 2]) {
+    await theirs.context().setOffline(true);
+    await say(mine);
+    await say(theirs);
+    await backend.control('fault', { route: 'POST /api/rooms', lost: true, times: 1 });
+    await theirs.context().setOffline(false);
+    await Promise.all([say(theirs), see(mine, 'hidden')]);
+    await Promise.all([say(mine), see(mine, 'visible'), say(theirs)]);
+  }
+  await expect(async () => {
+    const [one, other] = await Promise.all([conversation(mine), conversation(theirs)]);
+    expect([...one].sort()).toEqual([...written].sort());
+    expect(other).toEqual(one);
+  }).toPass();
+
+  // The list of conversations knows the newest, too.
+  const newest = (await conversation(mine)).at(-1);
+  for (const [page, name] of [
+    [mine, 'Alex'],
+    [theirs, 'Sam'],
+  ] as const) {
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(button(page, new RegExp(`^${name} ${newest} \\d`))).toBeVisible();
+  }
+});

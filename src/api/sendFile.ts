@@ -18,7 +18,8 @@ export async function sendFile(route: AnyRoute, args: readonly unknown[], held: 
     fields: { ...route.carry(form.fields ?? {}, held) },
     onProgress: form.onProgress,
   });
-  if (status === TOO_LARGE && form.picture) throw new Error('image file too large');
+  if (status === TOO_LARGE && form.picture)
+    throw new ServerError({ message: 'image file too large', code: TOO_LARGE });
   if (status > 300) throw new Error(form.explained ? spokenText(body) : 'not 200');
   if (!body) throw new Error('fail');
   try {

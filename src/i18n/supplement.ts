@@ -41,10 +41,20 @@ export const supplement = {
     ko: '전화나 메시지가 오면 바로 알 수 있어요.',
   },
   picture: { en: 'Picture', zh: '圖片', ko: '사진' },
+  pictureTooLarge: {
+    en: 'This picture is too large to be sent.',
+    zh: '圖片太大，無法傳送。',
+    ko: '사진이 너무 커서 보낼 수 없어요.',
+  },
   RecommandPanel_recommandLocation: {
     en: 'Recommended Locations',
     zh: '推薦地點',
     ko: '추천 위치',
+  },
+  recordingFailed: {
+    en: 'The recording has failed. Please try again.',
+    zh: '錄音失敗，請再試一次。',
+    ko: '녹음에 실패했어요. 다시 시도해 주세요.',
   },
   reportSuccessDesc: {
     en: 'Thank you for helping to keep Orlem a friendly place.',

@@ -20,6 +20,9 @@ interface KindRules {
   mailed?: MessageKey;
 }
 
+/** A call in a mailed history. */
+const mailed = 'chatroomViewV2_callHistory';
+
 /**
  * All kinds of entries that a conversation can have, by the names under which the list of conversations knows them.
  * Whoever adds a kind adds it here, its news below, and how it is drawn in `chat/components/bubbles`.
@@ -53,10 +56,10 @@ const kinds = {
   },
   like: { pair: Type.Like, notice: 'notificationPanel_sayHi' },
   /** The server knows only calls; how one has gone makes it one of these four. */
-  callEnded: { pair: Type.CallEnded, line: 'callEnded', icon: 'icon_hand_up' },
-  noAnswer: { pair: Type.NoAnswer, line: 'noAnswer', icon: 'icon_missed' },
-  missedCall: { pair: Type.MissedCall, line: 'missedCall', icon: 'icon_missed' },
-  declined: { pair: Type.Declined, line: 'declineCall', icon: 'icon_missed' },
+  callEnded: { pair: Type.CallEnded, line: 'callEnded', icon: 'icon_hand_up', mailed },
+  noAnswer: { pair: Type.NoAnswer, line: 'noAnswer', icon: 'icon_missed', mailed },
+  missedCall: { pair: Type.MissedCall, line: 'missedCall', icon: 'icon_missed', mailed },
+  declined: { pair: Type.Declined, line: 'declineCall', icon: 'icon_missed', mailed },
   /** A live room that somebody has shared. */
   share_streaming: { pair: Type.ShareStreaming, clan: GroupType.shareStreaming },
   /** Tells the clan who has given what. */

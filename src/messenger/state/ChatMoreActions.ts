@@ -1,20 +1,17 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { quietly } from '@/core/quietly';
 import { isInKR } from '@/core/session/languages';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
-import type { RoomHistory } from '@/models/RoomHistory';
 import type { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
-import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { askForReason, type Reason } from '@/profile/askForReason';
 import { blockMember } from '@/profile/blockMember';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { callsOf, type RoomKind } from '../chat/state/ChatRoom';
+import type { RoomKind } from '../chat/state/ChatRoom';
 
 interface RoomStateChange {
   /** One of `Room.State`. */
@@ -37,12 +34,13 @@ export interface ActedRoom {
   state?: string;
   mode?: string;
   other?: User;
+  /** Of a random text chat: whether its partner is known. */
+  randomTextChatRoomState?: string;
 }
 
 type Item = 'mail' | 'mute' | 'unmute' | 'report' | 'block';
 
 const { Normal, Block, BeUnfriended, Deleted } = Room.State;
-const MAILED = 500;
 
 /** By the conversation's state; any other offers what stands under `other`. */
 const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[] }> = {
@@ -100,29 +98,6 @@ function blockPartner({ id, mode, other }: ActedRoom): void {
   ]);
 }
 
-/** What an entry is in a mail; what has no words there is left out. */
-function mailed({ message, audio, picture, present, gift, callTime }: RoomHistory) {
-  if (message) return message;
-  if (audio) return Strings.chatroomViewV2_sendAudio;
-  if (picture) return Strings.chatroomViewV2_sendPicture;
-  if (present) return Strings.chatroomViewV2_sendPresent;
-  if (gift) return Strings.chatroomViewV2_sendSticker;
-  return callTime && Strings.chatroomViewV2_callHistory;
-}
-
-async function mailHistory({ id }: ActedRoom, kind: RoomKind): Promise<void> {
-  const room = await callsOf({ kind, id }).history(id, { limit: MAILED, offset: 0 });
-  const lines = (room?.histories ?? []).flatMap((entry) => {
-    const said = mailed(entry);
-    const time = new Date(entry.createdAt ?? 0).toLocaleString();
-    const head =
-      said === Strings.chatroomViewV2_callHistory ? time : `${time} ${entry.user?.name}:`;
-    return said ? [`${head} ${said} \n`] : [];
-  });
-  const subject = encodeURIComponent(Strings.chatroomViewV2_chatHistory);
-  await openUrl(`mailto:?subject=${subject}&body=${encodeURIComponent(lines.join(''))}`);
-}
-
 export const ChatMoreActions = {
   /** Offers what can be done about a conversation. */
   more(room: ActedRoom, kind: RoomKind, navigator: Navigator): void {
@@ -130,7 +105,8 @@ export const ChatMoreActions = {
     const actions: Record<Item, { text: string; act: () => void }> = {
       mail: {
         text: Strings.chatroomViewV2_downloadChatHistory,
-        act: () => quietly(() => mailHistory(room, kind)),
+        act: () =>
+          tryTo(import('./mailHistory').then(({ mailHistory }) => mailHistory(room, kind))),
       },
       mute: { text: Strings.block, act: () => tryTo(mute(room, kind, true)) },
       unmute: { text: Strings.unblock, act: () => tryTo(mute(room, kind, false)) },

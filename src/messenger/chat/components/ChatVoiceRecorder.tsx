@@ -11,6 +11,7 @@ import { Loop } from '@/platform/loop';
 import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 
 /** What the owner wants of the running recording. */
 export const Action = { Idle: 0, Send: 1 } as const;
@@ -29,7 +30,10 @@ export interface VoiceFile {
 
 interface ChatVoiceRecorderProps {
   action: Action;
-  /** Called once: with the voice after `Send`, with nothing when the recording has ended by itself. */
+  /**
+   * Called once: with the voice after `Send`, with nothing when the recording has ended by itself. A failure is told
+   * to the member here.
+   */
   onRecordFinished: (voice?: VoiceFile) => void;
   /** A name of the owner's own; otherwise each recording has another. */
   recordFilename?: string;
@@ -62,11 +66,15 @@ export function ChatVoiceRecorder({
     drop(taken);
     onRecordFinished();
   });
+  const fail = useEffectEvent(() => {
+    if (microphone.current) tellFailure();
+    giveUp();
+  });
 
   useEffect(() => {
-    const started = startRecording(() => giveUp());
+    const started = startRecording(() => fail());
     microphone.current = started;
-    started.catch(() => giveUp());
+    started.catch(() => fail());
     const subscriptions = [
       onAppState((state) => state !== 'active' && giveUp()),
       EventBus.addListener('ChatRoomStopRecord', () => giveUp()),
@@ -90,6 +98,7 @@ export function ChatVoiceRecorder({
       const audio = await (await taken).keep(path);
       onRecordFinished({ name, path, audio, duration });
     } catch {
+      tellFailure();
       onRecordFinished();
     }
   });
@@ -107,6 +116,8 @@ export function ChatVoiceRecorder({
     </View>
   );
 }
+
+const tellFailure = () => Alerts.alert(Strings.recordingFailed, undefined, Strings.ok);
 
 const drop = (microphone: Promise<Recording>) =>
   void microphone.then((recording) => recording.drop()).catch(() => {});

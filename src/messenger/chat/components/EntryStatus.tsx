@@ -60,11 +60,14 @@ export function ReadStatus({ message }: { message: ChatMessage }) {
   );
 }
 
-/** The server has not taken the entry: it can be sent again, or given up. */
-export function FailedStatus({ message: { _id } }: { message: ChatMessage }) {
+/** The server has not taken the entry: why, if it says so, and what can be done about it. */
+export function FailedStatus({ message }: { message: ChatMessage }) {
   const { model } = useChat();
+  const { _id, isHopeless } = message;
+  const refusal = isHopeless ? Strings.pictureTooLarge : message.refusal;
   return (
     <View style={styles.failed}>
+      {refusal && <Text style={[textStyles.caption, styles.refusal]}>{refusal}</Text>}
       <Tappable
         aria-label={Strings.forumDetailView_delete}
         onPress={() => model.cancel(_id)}
@@ -72,10 +75,12 @@ export function FailedStatus({ message: { _id } }: { message: ChatMessage }) {
       >
         <Icon name="icon_close" size={14} color={text.quiet} />
       </Tappable>
-      <Tappable onPress={() => model.retry(_id)} style={styles.action}>
-        <Icon name="icon_history" size={14} color={text.danger} />
-        <Text style={[textStyles.caption, styles.retry]}>{Strings.retry}</Text>
-      </Tappable>
+      {!isHopeless && (
+        <Tappable onPress={() => model.retry(_id)} style={styles.action}>
+          <Icon name="icon_history" size={14} color={text.danger} />
+          <Text style={[textStyles.caption, styles.retry]}>{Strings.retry}</Text>
+        </Tappable>
+      )}
     </View>
   );
 }
@@ -89,7 +94,8 @@ const styles = StyleSheet.create({
   badge: { padding: 2, borderRadius: radius.round, backgroundColor: olBlue },
   check: { width: 10, height: 10 },
   offer: { ...textStyles.caption, fontSize: 11, color: getTheme().linkBlue },
-  failed: { flexDirection: 'row', justifyContent: 'flex-end' },
+  failed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  refusal: { flexShrink: 1, color: text.danger },
   action: {
     minWidth: touch,
     minHeight: touch,

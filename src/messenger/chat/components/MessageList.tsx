@@ -1,17 +1,26 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
+import { touchPlace } from '../../state/touchPlace';
 import { type ChatRow, toRows } from '../state/ChatRow';
 import type { Messages } from '../state/messages';
 import { ChatMessageCell } from './ChatMessageCell';
 
 /** Farther from the newest entry than this, the member is reading what was. */
 const AWAY = 240;
+/** A finger that has moved farther was scrolling. */
+const TAP_DISTANCE = 10;
 
 const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
 const keyOf = ({ message }: ChatRow) => message._id;
@@ -31,6 +40,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   const rows = useMemo(() => toRows(messages), [messages]);
   const list = useRef<LegendListRef>(null);
   const [isAway, setAway] = useState(false);
+  const finger = useRef({ x: 0, y: 0 });
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
   // Whoever writes wants to see it.
@@ -44,8 +54,20 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
     setAway(contentSize.height - layoutMeasurement.height - contentOffset.y > AWAY);
   }
 
+  function endTouch(event: GestureResponderEvent) {
+    const { x, y } = touchPlace(event);
+    if (Math.hypot(x - finger.current.x, y - finger.current.y) < TAP_DISTANCE) onTap?.();
+  }
+
   return (
-    <View role="list" onTouchEnd={onTap} style={styles.frame}>
+    <View
+      role="list"
+      onTouchStart={(event) => {
+        finger.current = touchPlace(event);
+      }}
+      onTouchEnd={endTouch}
+      style={styles.frame}
+    >
       <LegendList
         ref={list}
         data={rows}

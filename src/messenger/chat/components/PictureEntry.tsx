@@ -34,7 +34,7 @@ export function PictureEntry({ message }: EntryProps) {
           </View>
         )}
       </Tappable>
-      {sending && (
+      {sending === 'pending' && (
         <Tappable
           aria-label={Strings.cancel}
           onPress={() => model.cancel(_id)}

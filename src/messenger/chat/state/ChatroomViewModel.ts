@@ -1,20 +1,14 @@
-import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
-import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
+import { session } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
-import type { GroupRoom } from '@/models/GroupRoom';
-import { Room } from '@/models/Room';
-import type { RoomDetail } from '@/models/RoomDetail';
-import type { User } from '@/models/User';
+import type { Room } from '@/models/Room';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { entryKinds } from '../../entryKinds';
 import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
@@ -23,50 +17,12 @@ import { type ChatMessage, localKey, ownSender } from './ChatMessage';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';
 import { createHistory } from './createHistory';
 import { createOutbox, type Shipment } from './createOutbox';
+import { createPartners, type Opening } from './createPartners';
 import { createUpkeep } from './createUpkeep';
-import { type EntryNews, fromCall, fromHistory, fromNews } from './entries';
-import { addNewest, isUnnamed, type Messages, markNewestRead } from './messages';
+import { type EntryNews, fromCall, fromNews } from './entries';
+import { addNewest, isUnnamed, markNewestRead } from './messages';
 import { type Outcome, SendGiftStatus, sendPresent } from './sendPresent';
 import { shipments } from './shipments';
-
-interface RoomState {
-  /** The conversation as its list knew it when it was opened, with the likes since. */
-  roomCall: Partial<Room>;
-  /** The other member, once the first page has come; a clan's room has `others`. */
-  other?: User;
-  others?: User[];
-  /** One of `Room.State`. */
-  state?: string;
-  /** Some accounts of the service can't be written to or called. */
-  invalidChat: boolean;
-  /** Why the server does not show the conversation. */
-  refusal?: string;
-}
-
-/** How a conversation is opened. */
-export interface Opening {
-  roomCall?: Partial<Room>;
-  /** A host writes to a member, which counts towards the host's mission. */
-  isFromHost?: boolean;
-  /** Two strangers have just met here, and neither knows who the other is. */
-  isStranger?: boolean;
-}
-
-/** When the server doesn't tell, there are none. */
-const fetchReadOnlyMembers = (): Promise<Id[]> =>
-  ApiClient.sharedInstance()
-    .getAdaStreamers()
-    .then(({ ada_streamer_list }) => ada_streamer_list ?? [])
-    .catch(() => []);
-
-const stateNames: Partial<Record<string | number, string>> = {
-  0: Room.State.Normal,
-  1: Room.State.Block,
-};
-const stateOf = (room: RoomDetail | GroupRoom) => {
-  const state = room.state as string | number | undefined;
-  return stateNames[state ?? ''] ?? String(state);
-};
 
 /** What comes so soon after an own entry may have been written before it. */
 const CROSSING_MS = 2_000;
@@ -74,10 +30,9 @@ const CROSSING_MS = 2_000;
 /** One conversation: its entries, the newest first, and everything that is sent into it. */
 export class ChatroomViewModel {
   readonly messages;
-  private readonly store;
+  private readonly partners;
   private readonly outbox;
   private readonly upkeep = createUpkeep(() => this.agree());
-  private readOnlyMembers?: Promise<Id[]>;
   private isSeen = false;
   private hasUnread = true;
 
@@ -85,9 +40,8 @@ export class ChatroomViewModel {
     readonly room: ChatRoom,
     private opening: Opening = {},
   ) {
-    const { roomCall = {}, isStranger } = opening;
-    this.store = createStore<RoomState>({ roomCall, invalidChat: false });
-    this.messages = createHistory((page) => this.fetch(page), isStranger);
+    this.partners = createPartners(room, opening);
+    this.messages = createHistory(this.partners.fetch, opening.isStranger);
     this.outbox = createOutbox(this.messages, (message) => this.onSent(message));
   }
 
@@ -97,12 +51,8 @@ export class ChatroomViewModel {
     this.changeRoomCall(opening.roomCall ?? {});
   }
 
-  get = () => this.store.get();
-  use = () => this.store.use();
-
-  private change(fields: Partial<RoomState>): void {
-    this.store.set({ ...this.get(), ...fields });
-  }
+  get = () => this.partners.get();
+  use = () => this.partners.use();
 
   /** The conversation as it stands now, for whoever does something with it. */
   get current() {
@@ -210,12 +160,12 @@ export class ChatroomViewModel {
 
   /** The likes between the two have changed. */
   changeRoomCall(fields: Partial<Room>): void {
-    this.change({ roomCall: { ...this.get().roomCall, ...fields } });
+    this.partners.change({ roomCall: { ...this.get().roomCall, ...fields } });
   }
 
   /** The conversation was muted, or one has blocked the other. */
   changeState(state: string): void {
-    this.change({ state });
+    this.partners.change({ state });
   }
 
   add(message: ChatMessage): void {
@@ -257,38 +207,6 @@ export class ChatroomViewModel {
       );
   }
 
-  private async fetch(page: { limit: number; offset: number }): Promise<Messages> {
-    const { state: stateBefore } = this.get();
-    this.readOnlyMembers ??= fetchReadOnlyMembers();
-    try {
-      const detail = await callsOf(this.room).history(this.room.id, page);
-      if (!detail) throw new ServerError({ message: Strings.somethingWrong });
-      const { roomCall, state } = this.get();
-      const { BeUnfriended } = Room.State;
-      // Two who have talked for money may have become friends.
-      const mode = 'mode' in detail ? detail.mode : undefined;
-      const other = 'other' in detail && !this.opening.isStranger ? detail.other : undefined;
-      this.change({
-        roomCall: mode && mode !== roomCall.mode ? { ...roomCall, mode } : roomCall,
-        other,
-        others: 'others' in detail ? detail.others : undefined,
-        ...(state === stateBefore && {
-          state: roomCall.state === BeUnfriended ? BeUnfriended : stateOf(detail),
-        }),
-      });
-      quietly(async () => {
-        const readOnly = await this.readOnlyMembers;
-        const invalidChat = readOnly?.some((id) => equalMe({ id }) || sameId(id, other?.id));
-        this.change({ invalidChat: Boolean(invalidChat) });
-      });
-      return (detail.histories ?? []).map((history) => fromHistory(history, detail)).reverse();
-    } catch (error) {
-      const isRefused = error instanceof ServerError && error.answered;
-      this.change({ refusal: isRefused ? error.message : undefined });
-      throw error;
-    }
-  }
-
   private send(shipment: Shipment): void {
     const message: ChatMessage = {
       _id: localKey(),
@@ -306,6 +224,8 @@ export class ChatroomViewModel {
   }
 
   private onSent(message: ChatMessage): void {
+    // No list knows of two strangers.
+    if (this.opening.isStranger) return;
     const { other } = this.get();
     if (this.opening.isFromHost) quietly(() => updateAngelMissionTaskAndCheckComplete(other));
     if (message.kind === 'message') EventBus.emit('appStoreRatingDialog', 'finish_sendamessage');

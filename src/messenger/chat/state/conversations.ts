@@ -2,7 +2,8 @@ import { removeAll, type Subscription } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
 import { afterAbsence } from '../../state/afterAbsence';
 import type { ChatRoom } from './ChatRoom';
-import { ChatroomViewModel, type Opening } from './ChatroomViewModel';
+import { ChatroomViewModel } from './ChatroomViewModel';
+import type { Opening } from './createPartners';
 import { listenTo } from './listenTo';
 
 /** A conversation that is shown, or that still has something to send. */

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
@@ -13,9 +13,9 @@ import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import { BarButton } from '@/ui/navbar/BarButton';
+import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { RecordListView } from '../../lists/components/RecordListView';
 
 const client = () => ApiClient.sharedInstance();
 type FriendRequest = Awaited<ReturnType<ReturnType<typeof client>['fetchFriendRequests']>>[number];
@@ -42,18 +42,15 @@ export default function FriendRequestView({ navigator }: { navigator: Navigator 
   const [list] = useState(() =>
     createPagedList<FriendRequest>({
       fetch: (page) => client().fetchFriendRequests('outgoing', page),
-      keyOf: ({ id }) => String(id),
+      keyOf: ({ id }) => id,
     }),
   );
-  useEffect(() => void list.load(), [list]);
   return (
     <SceneContainer>
-      <RecordListView
+      <PagedListView
         list={list}
-        keyOf={({ id }) => String(id)}
         draw={draw}
-        refreshes
-        empty={<EmptyState title={Strings.friendSentEmpty} />}
+        empty={<EmptyState picture="img_match_cat" title={Strings.friendSentEmpty} />}
       />
       <View style={styles.bar}>
         <BarButton label={Strings.back} onPress={() => navigator.pop()}>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { isInUS } from '@/core/session/languages';
@@ -19,8 +19,6 @@ import { Stranger } from '../components/Stranger';
 import { openScreen } from '../state/openScreen';
 import { SocketManager2 } from '../state/SocketManager2';
 
-const THANKS_MS = 3000;
-
 const distanceText = (km = 0) => {
   if (!km) return Strings.cannotPositioning;
   return isInUS()
@@ -28,7 +26,10 @@ const distanceText = (km = 0) => {
     : `${Math.round(km)}${Strings.km}`;
 };
 
-type Phase = 'open' | 'sending' | 'liked';
+/** How long the screen stays after a decision. */
+const stays = { liked: 3000, passed: 0 } as const;
+
+type Phase = 'open' | 'sending' | 'closed' | keyof typeof stays;
 
 /** The time is up: a heart from both makes them friends. */
 export default function RandomTextChatTimesUpView(
@@ -38,25 +39,30 @@ export default function RandomTextChatTimesUpView(
   const { name, age, gender, distance } = matchedUser;
   useScreenTracking('RandomTextChatTimesUpView');
   const [phase, setPhase] = useState<Phase>('open');
+  // Whoever has closed the screen is not taken anywhere by an answer that comes later.
+  const go = (next: Phase) => setPhase((now) => (now === 'closed' ? now : next));
 
   const leave = () => SocketManager2.sharedInstance().randomTextChatLeavePoolEvent(roomId);
-  function goOn() {
+  const goOn = useEffectEvent(() => {
     leave();
     openScreen(navigator, 'views.RandomTextChatView');
-  }
+  });
+  useEffect(() => {
+    if (phase !== 'liked' && phase !== 'passed') return;
+    const timer = setTimeout(() => goOn(), stays[phase]);
+    return () => clearTimeout(timer);
+  }, [phase]);
+
   async function decide(decision: boolean) {
-    setPhase('sending');
+    go('sending');
     try {
       const decided = { random_text_room_id: roomId, decision };
       await ApiClient.sharedInstance().sendRandomTextChatDecide(decided);
+      go(decision ? 'liked' : 'passed');
     } catch {
       Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
-      setPhase('open');
-      return;
+      go('open');
     }
-    if (!decision) return goOn();
-    setPhase('liked');
-    setTimeout(goOn, THANKS_MS);
   }
 
   return (
@@ -65,6 +71,7 @@ export default function RandomTextChatTimesUpView(
         title={Strings.randomTextChatTimesupTitle1}
         text={`${Strings.randomTextChatTimesupTitle2}\n${Strings.randomTextChatTimesupTitle3}`}
         onClose={() => {
+          setPhase('closed');
           leave();
           navigator.popToRoot();
         }}

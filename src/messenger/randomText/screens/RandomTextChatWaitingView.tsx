@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, removeAll } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
@@ -15,12 +15,18 @@ import { SocketManager2 } from '../state/SocketManager2';
 export default function RandomTextChatWaitingView({ navigator }: { navigator: Navigator }) {
   useScreenTracking('RandomTextChatWaitingView');
   useEffect(() => {
-    const subscription = EventBus.addListener('matched', (matchedData) => {
-      subscription.remove();
-      openScreen(navigator, 'views.RandomTextChatroomView', { matchedData });
-    });
-    SocketManager2.sharedInstance().randomTextChatJoinPoolEvent(session.user?.id ?? 0);
-    return () => subscription.remove();
+    const socket = SocketManager2.sharedInstance();
+    const join = () => socket.randomTextChatJoinPoolEvent(session.user?.id ?? 0);
+    const subscriptions = [
+      EventBus.addListener('matched', (matchedData) => {
+        removeAll(subscriptions);
+        openScreen(navigator, 'views.RandomTextChatroomView', { matchedData });
+      }),
+      // Whoever loses the connection has lost the place among those who wait.
+      EventBus.addListener('SocketManager2State', (state) => state === 'connect' && join()),
+    ];
+    if (socket.isConnected()) join();
+    return () => removeAll(subscriptions);
   }, [navigator]);
   return (
     <Stage

@@ -70,11 +70,16 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
       addListener('text_message', ({ roomId: id, ...news }) => {
         if (isHere(id)) model.add(fromNews('message', news));
       }),
+      // What the stranger has written meanwhile is not told again.
+      addListener('SocketManager2State', (state) => state === 'connect' && model.renew()),
       addListener('text_leave', ({ roomId: id }) => {
         if (isHere(id)) model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date() });
       }),
     ];
-    return () => removeAll(subscriptions);
+    return () => {
+      removeAll(subscriptions);
+      model.rest();
+    };
   }, [model, roomId]);
 
   const leave = () =>
