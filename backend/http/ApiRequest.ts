@@ -39,6 +39,11 @@ export class ApiRequest {
     return member;
   }
 
+  /** Which of the member's devices asks. */
+  get device(): string {
+    return this.text('device_token');
+  }
+
   get id(): string {
     return this.ids[0] ?? '';
   }

@@ -1,52 +1,71 @@
 import type { Socket } from 'socket.io';
 import type { Member } from '../world/Member';
 
-/** Which members are connected to one of the sockets, each with one device. */
+type News = [event: string, payload: object];
+
+interface Device {
+  readonly sockets: Set<Socket>;
+  /** What it is told as soon as it is back. */
+  readonly missed: News[];
+}
+
+/** How a device names itself, here as in its requests. */
+export const deviceOf = ({ handshake }: Socket): string =>
+  String(handshake.query.device_token ?? '');
+
+/** What the device answers to news; undefined when it goes away before. */
+export const answerOf = (socket: Socket, event: string, payload: object) =>
+  new Promise<unknown[] | undefined>((settle) => {
+    const lose = () => settle(undefined);
+    if (!socket.connected) return lose();
+    socket.once('disconnect', lose);
+    socket.emit(event, payload, (...answer: unknown[]) => {
+      socket.off('disconnect', lose);
+      settle(answer);
+    });
+  });
+
+/** Who is connected to one of the sockets. A member may be there with several devices, and all of them hear the same. */
 export class Connections {
-  private readonly sockets = new Map<Member, Socket>();
-  /** What those who have lost their connection are told as soon as they are back. */
-  private readonly missed = new Map<Member, [event: string, payload: object][]>();
+  private readonly devices = new Map<Member, Map<string, Device>>();
 
   open(member: Member, socket: Socket): void {
-    this.close(member);
-    this.sockets.set(member, socket);
-    socket.on('disconnect', () => {
-      if (this.sockets.get(member) !== socket) return;
-      this.sockets.delete(member);
-      this.missed.set(member, []);
-    });
-    for (const news of this.missed.get(member) ?? []) socket.emit(...news);
-    this.missed.delete(member);
+    const known = this.devices.get(member) ?? new Map<string, Device>();
+    const device = known.get(deviceOf(socket)) ?? { sockets: new Set(), missed: [] };
+    this.devices.set(member, known.set(deviceOf(socket), device));
+    device.sockets.add(socket);
+    socket.on('disconnect', () => device.sockets.delete(socket));
+    for (const news of device.missed.splice(0)) socket.emit(...news);
   }
 
-  has = (member: Member): boolean => this.sockets.has(member);
+  has = (member: Member): boolean => this.socketsOf(member).length > 0;
 
-  /** Answers whether anybody was there to hear it. */
-  push(member: Member, event: string, payload: object): boolean {
-    this.sockets.get(member)?.emit(event, payload);
-    return this.has(member);
+  /** Tells all devices of the member but one. */
+  push(member: Member, event: string, payload: object, except?: string): void {
+    for (const socket of this.socketsOf(member, except)) socket.emit(event, payload);
   }
 
   /** For news without which a member would talk to nobody, or wait for an answer that was given. */
   deliver(member: Member, event: string, payload: object): void {
-    if (!this.push(member, event, payload)) this.missed.get(member)?.push([event, payload]);
+    this.push(member, event, payload);
+    for (const { sockets, missed } of this.devices.get(member)?.values() ?? []) {
+      if (sockets.size === 0) missed.push([event, payload]);
+    }
   }
 
-  /** What the member's device answers; nothing when it goes away before. */
-  ask = (member: Member, event: string, payload: object) =>
-    new Promise<unknown>((answer) => {
-      const socket = this.sockets.get(member);
-      if (!socket) return answer(undefined);
-      const lose = () => answer(undefined);
-      socket.once('disconnect', lose);
-      socket.emit(event, payload, (reply: unknown) => {
-        socket.off('disconnect', lose);
-        answer(reply);
-      });
-    });
+  /** What the member's devices answer, as far as they do. */
+  async ask(member: Member, event: string, payload: object): Promise<unknown[]> {
+    const sockets = this.socketsOf(member);
+    const answers = await Promise.all(sockets.map((socket) => answerOf(socket, event, payload)));
+    return answers.flatMap((answer) => answer ?? []);
+  }
 
   close(member: Member): void {
-    this.sockets.get(member)?.disconnect(true);
-    this.sockets.delete(member);
+    for (const socket of this.socketsOf(member)) socket.disconnect(true);
   }
+
+  private socketsOf = (member: Member, except?: string): Socket[] =>
+    [...(this.devices.get(member) ?? [])].flatMap(([name, { sockets }]) =>
+      name === except ? [] : [...sockets],
+    );
 }

@@ -13,11 +13,11 @@ const callOf = ({ world, me, id }: ApiRequest): Call => world.calls.of(me, id);
 export const ends =
   (ending: 'decline' | 'stop' | 'hangup') =>
   (request: ApiRequest): void =>
-    request.world.calls.end(callOf(request), request.me, ending);
+    request.world.calls.end(callOf(request), request.me, ending, request.device);
 
 export const answers = (request: ApiRequest): void => {
   const call = callOf(request);
-  request.world.calls.answer(call, request.me);
+  request.world.calls.answer(call, request.me, request.device);
   request.world.calls.charge(call);
 };
 
@@ -29,7 +29,7 @@ export const ticks = (request: ApiRequest) => {
   return { stop: world.calls.charge(call), coin: me.coin };
 };
 
-export function place({ world, me, flag }: ApiRequest, room: Room) {
+export function place({ world, me, flag, device }: ApiRequest, room: Room) {
   if (room.kind === 'studio') {
     return streamCallRecord(world, world.streams.open(me, room.topic ?? ''));
   }
@@ -43,13 +43,15 @@ export function place({ world, me, flag }: ApiRequest, room: Room) {
   const rate = video ? callee.angel_video_price_per_min : callee.angel_price_per_min;
   const price = room.host === callee ? rate : 0;
   if (me.coin < price) throw new Refusal('You have insufficient cans');
-  return callRecord(world, world.calls.place(room, me, callee, { video, price }), me);
+  return callRecord(world, world.calls.place(room, me, callee, { video, price, device }), me);
 }
 
-/** What an earlier run of the app left open. A call that still rings may be the one that started the app. */
-const hangUpOld = ({ world, me }: ApiRequest): void => {
+/**
+ * What an earlier run of the app left open on this device. A call that still rings may be the one that started the app.
+ */
+const hangUpOld = ({ world, me, device }: ApiRequest): void => {
   const call = world.calls.current(me);
-  if (call?.answeredAt) world.calls.end(call, me, 'hangup');
+  if (call?.answeredAt && call.devices.get(me) === device) world.calls.end(call, me, 'hangup');
 };
 
 export const calls: HandlersFor<typeof family> = {

@@ -31,13 +31,13 @@ const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined =
 
 export const contact: HandlersFor<typeof family> = {
   sendLike: (request) => {
-    const { world, me, other, text, has } = request;
+    const { world, me, other, text, has, device } = request;
     if (me.likes_count <= 0) throw new Refusal('You have no hellos left today.');
     const room = roomWith(request, other);
     me.likes_count -= 1;
     world.relations.set('like', me, other);
     const message = has('message') && text('message') !== 'null' ? text('message') : undefined;
-    world.rooms.write(room, me, 'like', { message });
+    world.rooms.write(room, me, 'like', { message }, device);
     return { likes_count: me.likes_count };
   },
   professionsUnlock: ({ world, me, other }) => {
@@ -71,7 +71,7 @@ export const contact: HandlersFor<typeof family> = {
   },
 
   givePresent: (request) => {
-    const { world, me, member, text, has } = request;
+    const { world, me, member, text, has, device } = request;
     const present = presentNamed(text('name'));
     if (!present) throw new Refusal('This present does not exist.');
     const receiver = member('other_user_id');
@@ -83,7 +83,8 @@ export const contact: HandlersFor<typeof family> = {
     const activity_amount = world.clans.addActivity(me, present.coin);
     if (room) {
       const image = world.files.address(`/pictures/emoji/${present.emoji}.png`);
-      world.rooms.write(room, me, 'present', { present: { ...present, image }, activity_amount });
+      const content = { present: { ...present, image }, activity_amount };
+      world.rooms.write(room, me, 'present', content, device);
     }
     me.spent += present.coin;
     me.g_level = Math.max(me.g_level, 1 + Math.floor(me.spent / EXPERIENCE_CANS));

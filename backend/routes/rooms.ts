@@ -37,7 +37,7 @@ const paid: Entry['kind'][] = ['message', 'audio', 'gift'];
  * whatever the device names; then the reply carries what is left.
  */
 function write(
-  { world, me }: ApiRequest,
+  { world, me, device }: ApiRequest,
   room: Room,
   kind: Entry['kind'],
   content: Partial<Entry>,
@@ -51,7 +51,8 @@ function write(
   const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
   if (price) world.wallet.pay(me, price);
   if (price && host) world.wallet.earn(host, 'message', price, { from: me });
-  const entry = world.rooms.write(room, me, kind, { ...content, price: price || undefined });
+  const charged = { ...content, price: price || undefined };
+  const entry = world.rooms.write(room, me, kind, charged, device);
   return { entry, ...(price > 0 && { coin: me.coin }) };
 }
 

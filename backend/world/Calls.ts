@@ -26,6 +26,8 @@ export interface Call {
   paidUntil?: number;
   /** When each device last said that it is still in the call. */
   readonly heard: Map<Member, number>;
+  /** On which device each of the two talks. */
+  readonly devices: Map<Member, string | undefined>;
 }
 
 const RINGING_SECONDS = 60;
@@ -58,7 +60,12 @@ export class Calls {
   other = (call: Call, member: Member): Member =>
     call.caller === member ? call.callee : call.caller;
 
-  place(room: Room, caller: Member, callee: Member, { video = false, price = 0 } = {}): Call {
+  place(
+    room: Room,
+    caller: Member,
+    callee: Member,
+    { video = false, price = 0, device }: { video?: boolean; price?: number; device?: string } = {},
+  ): Call {
     const id = this.nextId();
     const roomname = `call-${id}`;
     const placedAt = this.clock.now();
@@ -72,6 +79,7 @@ export class Calls {
       roomname,
       placedAt,
       heard: new Map(),
+      devices: new Map([[caller, device]]),
     };
     this.all.push(call);
     this.rooms.write(room, caller, video ? 'video_call' : 'call', { id, call, price });
@@ -108,14 +116,17 @@ export class Calls {
     });
   }
 
-  answer(call: Call, by: Member): void {
+  answer(call: Call, by: Member, device?: string): void {
     if (call.answeredAt || call.endedAt || by !== call.callee) return;
     call.answeredAt = this.clock.now();
+    call.devices.set(by, device);
     this.events.emit('call', { call, to: call.caller, step: 'answer' });
+    this.events.emit('callTaken', { call, by, device });
   }
 
-  end(call: Call, by: Member, ending: NonNullable<Call['ending']>): void {
+  end(call: Call, by: Member, ending: NonNullable<Call['ending']>, device?: string): void {
     if (call.endedAt) return;
+    if (by === call.callee && !call.answeredAt) this.events.emit('callTaken', { call, by, device });
     call.endedAt = this.clock.now();
     call.ending = ending;
     this.events.emit('call', { call, to: this.other(call, by), step: ending });

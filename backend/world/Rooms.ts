@@ -137,11 +137,17 @@ export class Rooms {
     return room;
   }
 
-  write(room: Room, from: Member, kind: EntryKind, content: Partial<Entry> = {}): Entry {
+  write(
+    room: Room,
+    from: Member,
+    kind: EntryKind,
+    content: Partial<Entry> = {},
+    device?: string,
+  ): Entry {
     const entry: Entry = { id: this.nextId(), at: this.clock.now(), ...content, kind, from };
     room.entries.push(entry);
     room.read.set(from, entry.id);
-    if (!entry.call) this.events.emit('entry', { room, entry });
+    if (!entry.call) this.events.emit('entry', { room, entry, device });
     return entry;
   }
 

@@ -10,10 +10,15 @@ import type { Stream } from './Streams';
 
 /** What happens in the world. The realtime side brings it to the devices, residents react to it. */
 export interface WorldEvents {
-  /** Somebody wrote into a conversation; all its other members are to be told. Calls have an event of their own. */
-  entry: [{ room: Room; entry: Entry }];
+  /**
+   * Somebody wrote into a conversation; everybody in it is to be told, on all devices but the one it was written on.
+   * Calls have an event of their own.
+   */
+  entry: [{ room: Room; entry: Entry; device?: string }];
   read: [{ room: Room; by: Member }];
   call: [{ call: Call; to: Member; step: CallStep }];
+  /** The member has answered or declined on one device; the other ones fall silent. */
+  callTaken: [{ call: Call; by: Member; device?: string }];
   /** Both have decided, or one said no. `by` decided last. */
   decided: [{ mate: Mate; by: Member; success: boolean }];
   mateGift: [{ mate: Mate; by: Member; gift: number }];

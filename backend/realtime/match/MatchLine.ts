@@ -1,13 +1,16 @@
+import type { Socket } from 'socket.io';
 import { mateRecord } from '../../records/mate';
 import { FAST_LINEUP_PRICE } from '../../records/memberSettings';
 import { fits, visibleTo } from '../../routes/findMembers';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
 import type { World } from '../../world/World';
-import type { Connections } from '../Connections';
+import { answerOf, type Connections, deviceOf } from '../Connections';
 
 interface Waiting {
   readonly member: Member;
+  /** The connection of the one device that looks for a match. */
+  socket: Socket;
   readonly since: number;
   /** Paid to be served next. */
   isFast: boolean;
@@ -22,8 +25,8 @@ const ABSENCE_MS = 60_000;
 /** Members who wait for a partner. Whoever waits alone is met by a resident. */
 export class MatchLine {
   private waiting: Waiting[] = [];
-  /** Matches that were found while the member's device was away. */
-  private readonly missed = new Map<Member, Mate>();
+  /** Matches that were found while the device was away. */
+  private missed: (Waiting & { mate: Mate })[] = [];
   /** The voice channels that were left: new friends go on in another one. */
   private readonly over = new Set<string>();
 
@@ -32,23 +35,37 @@ export class MatchLine {
     private readonly connections: Connections,
   ) {}
 
-  join(member: Member, isFast = false): void {
+  /** A member waits on one device at a time: the search of another one ends. */
+  join(member: Member, socket: Socket, isFast = false): void {
+    const before = this.placeOf(member);
+    if (before) this.hand(before, socket);
     this.leave(member);
     const { clock } = this.world;
-    const place = { member, since: clock.now(), isFast, inBackground: false };
+    const place = { member, socket, since: clock.now(), isFast, inBackground: false };
     this.waiting.push(place);
     clock.after(LOOK_MS, () => this.look(place));
   }
 
-  leave(member: Member): void {
-    this.waiting = this.waiting.filter((place) => place.member !== member);
+  /** Without a device it is the member who leaves, wherever the search runs. */
+  leave(member: Member, socket?: Socket): void {
+    this.waiting = this.waiting.filter(
+      (place) => place.member !== member || (socket && place.socket !== socket),
+    );
+  }
+
+  /** The device has a connection again, before or after the old one is known to be lost. */
+  comeBack(member: Member, socket: Socket): void {
+    for (const place of [...this.waiting, ...this.missed]) {
+      const isSame = place.member === member && deviceOf(place.socket) === deviceOf(socket);
+      if (isSame) this.hand(place, socket);
+    }
   }
 
   /** The device has lost its connection. */
-  lose(member: Member): void {
+  lose(socket: Socket): void {
     this.world.clock.after(ABSENCE_MS, () => {
-      const place = this.placeOf(member);
-      if (place && !place.inBackground && !this.connections.has(member)) this.leave(member);
+      const place = this.waiting.find((candidate) => candidate.socket === socket);
+      if (place && !place.inBackground) this.leave(place.member);
     });
   }
 
@@ -77,23 +94,32 @@ export class MatchLine {
     return this.over.has(mate.roomname) || !isHere;
   }
 
-  /** What a device that comes back has to know. A match that it has taken up is not told again. */
-  statusOf(member: Member) {
-    const mate = this.missed.get(member);
-    if (mate) {
-      const already_hangup = this.over.has(mate.roomname);
-      if (!already_hangup) this.missed.delete(member);
+  /** What a device that comes back has to know of its own search. A match that it has taken up is not told again. */
+  statusOf(member: Member, device: string) {
+    const isMine = (place: Waiting) => place.member === member && deviceOf(place.socket) === device;
+    const missed = this.missed.find(isMine);
+    if (missed) {
+      const already_hangup = this.over.has(missed.mate.roomname);
+      if (!already_hangup) this.markAsRead(member);
       return {
         status: 'matched',
-        mate: { ...mateRecord(this.world, mate, member), already_hangup },
+        mate: { ...mateRecord(this.world, missed.mate, member), already_hangup },
       };
     }
-    const place = this.placeOf(member);
+    const place = this.waiting.find(isMine);
     if (!place) return { status: 'none' };
     return { status: 'waiting', can_fast: !place.isFast, is_using_vozoduri: place.isFast };
   }
 
-  markAsRead = (member: Member): boolean => this.missed.delete(member);
+  markAsRead(member: Member): void {
+    this.missed = this.missed.filter((place) => place.member !== member);
+  }
+
+  /** From now on the search belongs to this connection. One that still stands hears that nobody was found. */
+  private hand(place: Waiting, socket: Socket): void {
+    if (place.socket !== socket) place.socket.emit('match', { success: false });
+    place.socket = socket;
+  }
 
   private placeOf = (member: Member) => this.waiting.find((place) => place.member === member);
 
@@ -106,7 +132,7 @@ export class MatchLine {
     }
     const number = 1 + this.waiting.indexOf(place);
     const second = Math.max(1, Math.ceil((this.world.loneWaitMs - this.waited(place)) / 1000));
-    this.connections.push(place.member, 'search_hint', { second, number, lineupText: '' });
+    place.socket.emit('search_hint', { second, number, lineupText: '' });
     this.world.clock.after(LOOK_MS, () => this.look(place));
   }
 
@@ -134,11 +160,12 @@ export class MatchLine {
 
   private bring(one: Member, other: Member): void {
     const mate = this.world.mates.create(one, other);
-    for (const member of mate.members) {
-      this.leave(member);
-      const record = mateRecord(this.world, mate, member);
-      const isTold = this.connections.push(member, 'match', { success: true, mate: record });
-      if (!isTold && !this.world.residents.has(member)) this.missed.set(member, mate);
+    for (const place of this.waiting.filter(({ member }) => mate.members.includes(member))) {
+      this.leave(place.member);
+      const record = mateRecord(this.world, mate, place.member);
+      answerOf(place.socket, 'match', { success: true, mate: record }).then((answer) => {
+        if (!answer) this.missed.push({ ...place, mate });
+      });
     }
   }
 }

@@ -36,10 +36,10 @@ export function serveMatch(
     join: ({ fast }) => {
       const { is_hard_ban, is_soft_ban } = member.banned_config ?? {};
       if (is_hard_ban || is_soft_ban) return { success: false, type: BLOCKED };
-      line.join(member, fast === true);
+      line.join(member, socket, fast === true);
       return { success: true, canFast: fast !== true };
     },
-    leave: () => line.leave(member),
+    leave: () => line.leave(member, socket),
     fast_lineup: () => line.hurry(member),
     activate_bkg_waiting: () => line.stayInBackground(member),
     confirm_radar_dialog: () => ({ success: true }),
@@ -84,5 +84,6 @@ export function serveMatch(
         : { exist: false };
     },
   });
-  socket.on('disconnect', () => line.lose(member));
+  line.comeBack(member, socket);
+  socket.on('disconnect', () => line.lose(socket));
 }

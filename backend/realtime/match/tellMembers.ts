@@ -26,7 +26,7 @@ const clanEvents: Partial<Record<EntryKind, string>> = {
   donation: 'group_donate',
 };
 
-/** A line as the members other than its sender get it. */
+/** A line as a member's device gets it. */
 function lineFor(world: World, room: Room, entry: Entry, member: Member) {
   const { id, kind, from, at, message, audio, audio_duration, picture, gift, present } = entry;
   const { mode, liked, liked_by_other, room_state, is_random_text_room } = roomHead(
@@ -57,12 +57,13 @@ export function tellMembers(
   const { events, mates } = world;
   const push = connections.push.bind(connections);
 
-  events.on('entry', ({ room, entry }) => {
+  events.on('entry', ({ room, entry, device }) => {
     const event = (room.kind === 'clan' ? clanEvents : pairEvents)[entry.kind];
     // While a random text chat runs, its own socket carries it.
     if (!event || (room.kind === 'random_text' && room.endsAt)) return;
     for (const member of room.members) {
-      if (member !== entry.from) push(member, event, lineFor(world, room, entry, member));
+      const written = member === entry.from ? device : undefined;
+      push(member, event, lineFor(world, room, entry, member), written);
     }
   });
   events.on('read', ({ room, by }) => {
@@ -71,18 +72,22 @@ export function tellMembers(
     }
   });
 
-  const signal = (call: Call, to: Member, type: CallStep) => {
-    const key = call.room.kind === 'random_text' ? 'random_text_rid' : 'rid';
-    memberDatabase.push(`users/${to.id}/callEvents`, { type, [key]: call.id });
-  };
+  const nameOf = ({ id, room }: Call) =>
+    room.kind === 'random_text' ? { random_text_rid: id } : { rid: id };
+  const signal = (call: Call, to: Member, type: CallStep) =>
+    memberDatabase.push(`users/${to.id}/callEvents`, { type, ...nameOf(call) });
   events.on('call', async ({ call, to, step }) => {
     if (world.residents.has(to)) return;
     // A ringing call comes by one way only, so that it is offered once.
     if (step !== 'has_call' || !connections.has(to)) return signal(call, to, step);
-    const answer = await connections.ask(to, 'call', { room_call: callRecord(world, call, to) });
-    if (answer === 'busy') world.calls.end(call, to, 'busy');
+    const answers = await connections.ask(to, 'call', { room_call: callRecord(world, call, to) });
+    if (answers.includes('received')) return;
+    if (answers.includes('busy')) world.calls.end(call, to, 'busy');
     // A device that came back meanwhile has asked for it.
-    else if (answer !== 'received' && !connections.has(to)) signal(call, to, step);
+    else if (!connections.has(to)) signal(call, to, step);
+  });
+  events.on('callTaken', ({ call, by, device }) => {
+    push(by, 'call_event', { type: 'stop', ...nameOf(call) }, device);
   });
 
   events.on('decided', ({ mate, by, success }) => {

@@ -37,7 +37,9 @@ export class RandomText {
       'join-pool': () => this.join(member),
       leave: ({ roomId }) => this.leave(member, this.world.rooms.of(member, roomId)),
     });
-    socket.on('disconnect', () => this.forget(member));
+    socket.on('disconnect', () => {
+      if (!this.connections.has(member)) this.forget(member);
+    });
   }
 
   private isOpen = ({ kind, endsAt = 0 }: Room) =>
