@@ -35,6 +35,8 @@ export function callRecord(world: World, call: Call, me: Member) {
       connection: 'agora',
       price: call.price,
       call_time: text(call.placedAt),
+      accept_time: call.answeredAt && text(call.answeredAt),
+      decline_time: call.ending === 'decline' ? ended : undefined,
       ...(call.answeredAt ? { hangup_time: ended } : { stop_time: ended }),
     },
     agora: voiceToken(world, me),

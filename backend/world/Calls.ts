@@ -126,9 +126,9 @@ export class Calls {
 
   end(call: Call, by: Member, ending: NonNullable<Call['ending']>, device?: string): void {
     if (call.endedAt) return;
-    if (by === call.callee && !call.answeredAt) this.events.emit('callTaken', { call, by, device });
     call.endedAt = this.clock.now();
     call.ending = ending;
+    if (by === call.callee && !call.answeredAt) this.events.emit('callTaken', { call, by, device });
     this.events.emit('call', { call, to: this.other(call, by), step: ending });
   }
 }

@@ -197,8 +197,11 @@ export function createIncoming() {
       if (type !== 'stop' || !call || !sameId(rid ?? random_text_rid, idOf(call))) return;
       take(call);
       stopBeingRung();
-      const tell = (newest: RoomCall | null) =>
-        emitRecordListChanged(newest ?? call, MissedCall, CallIn);
+      const tell = (newest: RoomCall | null) => {
+        const { acceptTime, declineTime } = newest?.call ?? {};
+        // Another phone of the member may have taken it.
+        if (!acceptTime && !declineTime) emitRecordListChanged(newest ?? call, MissedCall, CallIn);
+      };
       routesOf(call)
         .show(idOf(call))
         .then(tell, () => tell(call));

@@ -3,6 +3,7 @@ import type { MainScreen } from '@/core/MainScreen';
 import { selectedTab } from '@/core/mainTabs';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
+import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { markUnread } from '@/core/unreadCounts';
 import { ModelMapper } from '@/models/ModelMapper';
@@ -70,6 +71,8 @@ export function tellChatNews(screen: MainScreen): void {
   const { navigator } = screen;
   for (const kind of Object.keys(kinds) as Kind[])
     screen.listen(kind, (news) => {
+      // Written on another phone of the member.
+      if (equalMe(news.user)) return;
       const [type, seconds] = kinds[kind];
       if (mayTell(news))
         new OLNotificationBuilder(navigator)

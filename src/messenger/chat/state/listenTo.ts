@@ -1,5 +1,6 @@
 import { EventBus, type EventName, type Subscription } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
+import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
 import { clanNews, pairNews } from '../../entryKinds';
@@ -24,7 +25,8 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
     ...names.map((name) =>
       listen(name, (news) => {
         if (!model.takes(news)) return;
-        if (name === 'star_like') model.changeRoomCall({ likedByOther: true });
+        const like = equalMe(news.user) ? { liked: true } : { likedByOther: true };
+        if (name === 'star_like') model.changeRoomCall(like);
         model.hear(name, news);
       }),
     ),
