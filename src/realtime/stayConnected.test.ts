@@ -57,10 +57,8 @@ it('tries again after pauses that grow, also when the server sends it away again
       lose('io server disconnect');
     }
   }
-  expect(pauses).toEqual([0.5, 1, 2, 4, 8, 16, 16]);
+  expect(pauses).toEqual([0.5, 1, 2, 4, 8, 8, 8]);
   comeBack();
-  jest.advanceTimersByTime(60 * SECOND);
-  expect(attempts()).toBe(7);
   lose('transport close');
   jest.advanceTimersByTime(SECOND / 2);
   expect(attempts()).toBe(8);

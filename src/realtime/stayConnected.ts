@@ -4,7 +4,7 @@ import { onAppState } from '@/platform/appState';
 import { onNetworkReturn } from '@/platform/network';
 
 const FIRST_PAUSE_MS = 500;
-const LONGEST_PAUSE_MS = 16_000;
+const LONGEST_PAUSE_MS = 8_000;
 
 /** The socket's own way back ends for good when the server has closed the connection. */
 export const withoutReturn = { reconnection: false, timeout: 10_000 } as const;
@@ -26,9 +26,6 @@ export function stayConnected(socket: Socket) {
   }
   function comeBack() {
     if (!isWanted) return;
-    // Whoever is sent away again at once has not been back.
-    if (connectedAt && Date.now() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
-    connectedAt = 0;
     const ms = Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** attempts);
     attempts += 1;
     clearTimeout(pause);
@@ -44,7 +41,12 @@ export function stayConnected(socket: Socket) {
   socket.on('connect', () => {
     connectedAt = Date.now();
   });
-  socket.on('disconnect', comeBack);
+  socket.on('disconnect', (reason) => {
+    // Whoever is sent away again at once has not been back.
+    const isSentAway = reason === 'io server disconnect';
+    if (!isSentAway || Date.now() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
+    comeBack();
+  });
   socket.on('connect_error', comeBack);
   const subscriptions = [
     onAppState((state) => state === 'active' && connect()),

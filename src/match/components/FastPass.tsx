@@ -18,19 +18,19 @@ import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
 const FP_CONFIG: Record<FastLineupStatus, { fill: string; textOpacity: number; text: MessageKey }> =
   {
     [FastLineupStatus.Initial]: {
-      fill: 'rgba(255, 100, 167, 0.5)',
+      fill: 'rgba(212, 49, 122, 0.5)',
       textOpacity: 0.4,
       text: 'fastMatchPending',
     },
-    [FastLineupStatus.Show]: { fill: 'rgb(255, 100, 167)', textOpacity: 1, text: 'fastMatch' },
+    [FastLineupStatus.Show]: { fill: '#D4317A', textOpacity: 1, text: 'fastMatch' },
     [FastLineupStatus.Sending]: {
-      fill: 'rgba(255, 100, 167, 0.5)',
+      fill: 'rgba(212, 49, 122, 0.5)',
       textOpacity: 1,
       text: 'fastMatch',
     },
     [FastLineupStatus.Waiting]: { fill: '#C42C6E', textOpacity: 1, text: 'fastMatching' },
     [FastLineupStatus.Timeout]: {
-      fill: 'rgba(255, 100, 167, 0.5)',
+      fill: 'rgba(212, 49, 122, 0.5)',
       textOpacity: 1,
       text: 'fastMatching',
     },

@@ -3,14 +3,14 @@ import { getTheme, isSmallScreen } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { ember } from './light';
+import { Ember } from './Ember';
 
 /** Says what the match tab is for, where no cat sits and nobody gathers. */
 export function NoCatPanel() {
   const { title, desc } = useUser()?.noCatConfig ?? {};
   return (
     <View style={styles.panel}>
-      <View aria-hidden style={[styles.light, ember]} />
+      <Ember />
       <Image source={ImageAssets.img_dialog_mobile} style={styles.picture} />
       <Text role="heading" style={[textStyles.large, styles.title]}>
         {title}
@@ -31,7 +31,6 @@ const styles = StyleSheet.create({
     gap: space.xl,
     paddingHorizontal: space.xl,
   },
-  light: { position: 'absolute', width: 620, height: 620, opacity: 0.5, pointerEvents: 'none' },
   picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
   title: { textAlign: 'center', ...(isSmall && { fontSize: 18, lineHeight: 26 }) },
   text: { textAlign: 'center', ...(!isSmall && { fontSize: 18, lineHeight: 26 }) },

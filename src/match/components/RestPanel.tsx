@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { ember } from './light';
+import { Ember } from './Ember';
 
 interface RestPanelProps {
   cat: PictureName;
@@ -24,7 +24,7 @@ export const RestPanel = ({
 }: RestPanelProps) => (
   <View style={styles.panel}>
     <View style={styles.says}>
-      <View aria-hidden style={[styles.light, ember]} />
+      <Ember />
       <View style={styles.bubble}>
         <Text style={[textStyles.body, styles.text]}>{text}</Text>
       </View>
@@ -50,7 +50,6 @@ const styles = StyleSheet.create({
     padding: space.l,
   },
   says: { flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
-  light: { position: 'absolute', width: 620, height: 620, opacity: 0.5, pointerEvents: 'none' },
   bubble: {
     maxWidth: 280,
     padding: space.l,

@@ -1,5 +1,7 @@
+import { StyleSheet, View } from 'react-native';
 import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
+import { Ember } from '../components/Ember';
 import { AdLineup } from './components/AdLineup';
 import { HotStreams } from './components/HotStreams';
 import { WaitingGallery } from './components/WaitingGallery';
@@ -16,7 +18,20 @@ interface PastimeProps {
 /** What there is to look at while a partner is sought. */
 export function Pastime({ navigator, buttonClickEvent }: PastimeProps) {
   const { user } = session;
-  if (user?.waitingGallery?.enabled)
-    return <WaitingGallery navigator={navigator} buttonClickEvent={buttonClickEvent} />;
-  return user?.isMatchLiveAvailable() ? <HotStreams /> : <AdLineup />;
+  return (
+    <View style={styles.area}>
+      <Ember />
+      {user?.waitingGallery?.enabled ? (
+        <WaitingGallery navigator={navigator} buttonClickEvent={buttonClickEvent} />
+      ) : user?.isMatchLiveAvailable() ? (
+        <HotStreams />
+      ) : (
+        <AdLineup />
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  area: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+});

@@ -18,7 +18,7 @@ export function AdLineup() {
     setNetwork('admob');
   }
   return (
-    <View style={styles.area}>
+    <View>
       <NightPicture />
       {isAllowed && (
         <View style={styles.ad}>
@@ -38,6 +38,5 @@ export function AdLineup() {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, justifyContent: 'center' },
   ad: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

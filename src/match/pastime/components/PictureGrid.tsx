@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, StyleSheet, Text } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -23,12 +23,7 @@ const FEWEST = 2;
 
 /** Pictures in two columns. One alone makes no grid. */
 export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
-  if (cards.length < FEWEST)
-    return (
-      <View style={styles.empty}>
-        <NightPicture />
-      </View>
-    );
+  if (cards.length < FEWEST) return <NightPicture />;
   return (
     <FlatList
       data={cards}
@@ -68,7 +63,6 @@ export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
 const { space, radius, surface } = getTheme();
 const WIDTH = (ww - 2 * space.l - space.m) / 2;
 const styles = StyleSheet.create({
-  empty: { flex: 1, justifyContent: 'center' },
   list: { flex: 1, marginBottom: space.m },
   rows: { gap: space.m, padding: space.l },
   row: { gap: space.m },
