@@ -38,5 +38,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: surface.line,
   },
-  texts: { flex: 1 },
+  // Beside the edge where reading begins, whatever language it is in.
+  texts: { flex: 1, alignItems: 'flex-start' },
 });

@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.s,
   },
-  texts: { flex: 1 },
+  // Beside the edge where reading begins, whatever language it is in.
+  texts: { flex: 1, alignItems: 'flex-start' },
   danger: { color: text.danger },
   pressed: { backgroundColor: surface.fill },
   disabled: { opacity: 0.4 },

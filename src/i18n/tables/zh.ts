@@ -306,7 +306,7 @@ export default {
   mile: '英里',
   m: '公尺',
   distanceToMe: '距離',
-  distanceNoLimit: '不限距離',
+  distanceNoLimit: '不限',
   matchWhoSpeaks: '語言',
   personal: '我',
   aboutMe: '關於我',

@@ -66,7 +66,7 @@ export function PartyFilterView({ navigator, unmount }: PartyFilterViewProps) {
 
   return (
     <View style={styles.section}>
-      <Text role="heading" style={textStyles.title}>
+      <Text role="heading" style={[textStyles.title, styles.heading]}>
         {Strings.startPersonalView_search}
       </Text>
       {isInJP() && <Text style={textStyles.small}>{Strings.starPersonalView_filterDesc}</Text>}
@@ -129,5 +129,6 @@ const LocationRow = ({ navigator }: { navigator: Navigator }) => (
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   section: { gap: space.m },
+  heading: { alignSelf: 'flex-start' },
   card: { paddingHorizontal: 0, paddingVertical: space.s, borderRadius: radius.l },
 });

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Svg, { Circle, Defs, Image, Mask, RadialGradient, Stop } from 'react-native-svg';
 import { useUser } from '@/core/useUser';
 import { Entering } from '@/ui/dialogs/Entrance';
-import { lit } from '@/ui/lit';
 import { mapPicture } from './state/mapPicture';
 
+/** Half of the streets' light is the night's. */
+const DIM = 0.5;
 const coming = { animate: { opacity: 0 }, duration: 1_200 };
 
 /** The streets around which a partner is sought, in the dark. Until they are there, and without them, it stays night. */
@@ -27,20 +28,19 @@ export function RadarMap({ style }: { style: StyleProp<ViewStyle> }) {
 
   if (!lat || !lon || !uri) return null;
   return (
-    <Entering entrance={coming} settles style={[style, styles.disc]}>
-      <Image source={{ uri }} style={styles.picture} />
-      <View style={styles.night} />
+    <Entering entrance={coming} settles style={style}>
+      <Svg width="100%" height="100%" viewBox="0 0 2 2">
+        <Defs>
+          <RadialGradient id="light">
+            <Stop offset={0.3} stopColor="white" />
+            <Stop offset={1} stopColor="white" stopOpacity={0} />
+          </RadialGradient>
+          <Mask id="round">
+            <Circle cx={1} cy={1} r={1} fill="url(#light)" />
+          </Mask>
+        </Defs>
+        <Image href={uri} width={2} height={2} opacity={DIM} mask="url(#round)" />
+      </Svg>
     </Entering>
   );
 }
-
-const { ground } = getTheme().surface;
-const styles = StyleSheet.create({
-  disc: { overflow: 'hidden', borderRadius: 999 },
-  picture: { width: '100%', height: '100%', opacity: 0.5 },
-  // The streets lose themselves before the edge.
-  night: {
-    ...StyleSheet.absoluteFill,
-    ...lit(`radial-gradient(circle, transparent 20%, ${ground} 70%)`),
-  },
-});

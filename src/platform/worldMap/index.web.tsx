@@ -8,7 +8,7 @@ import { movementWanted } from '../movement';
 import type { Place, WorldMapProps } from './types';
 
 const WORLD_ZOOM = 2;
-const COUNTRY_ZOOM = 6;
+const COUNTRY_ZOOM = 7;
 
 const at = ({ latitude, longitude }: Place): LatLngTuple => [latitude, longitude];
 
@@ -106,6 +106,6 @@ const look = `
 .leaflet-zoom-animated { transform-origin: 0 0; }
 .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s cubic-bezier(0, 0, 0.25, 1); }
 .city::before { content: ''; position: absolute; margin: -2px; width: 4px; height: 4px; border-radius: 50%; background: #FFD9B0; box-shadow: 0 0 8px 3px rgba(255, 170, 110, 0.55); }
-.city span { display: none; position: absolute; left: 10px; top: -9px; white-space: nowrap; font: 600 12px/18px Manrope, sans-serif; color: rgba(255, 250, 245, 0.62); }
+.city span { display: none; position: absolute; left: 10px; top: -9px; white-space: nowrap; font: 600 12px/18px -apple-system, sans-serif; color: rgba(255, 250, 245, 0.62); }
 .near .city span { display: block; }
 `;

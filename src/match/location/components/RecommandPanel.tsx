@@ -11,7 +11,7 @@ import { ListRow } from '@/ui/ListRow';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { MatchPlace } from '../state/MatchPlace';
-import { titleOf } from '../state/placeTexts';
+import { detailOf, titleOf } from '../state/placeTexts';
 import { recommendedPlaces } from '../state/recommendedPlaces';
 
 interface RecommandPanelProps {
@@ -52,7 +52,7 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
             {shown && titleOf(shown)}
           </Text>
           <Text numberOfLines={2} style={textStyles.small}>
-            {shown?.formattedAddress}
+            {detailOf(shown)}
           </Text>
         </View>
         <Button text={Strings.confirm} busy={isBusy} onPress={onConfirm} />
@@ -71,7 +71,7 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
             <ListRow
               key={place.lat}
               title={titleOf(place.info)}
-              detail={place.info?.formattedAddress ?? undefined}
+              detail={detailOf(place.info)}
               onPress={() => {
                 setOpen(false);
                 onPlace(place);
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     gap: space.l,
     paddingHorizontal: space.l,
   },
-  texts: { flex: 1 },
+  texts: { flex: 1, alignItems: 'flex-start' },
   leaving: { opacity: 0.5 },
   heading: {
     minHeight: touch,

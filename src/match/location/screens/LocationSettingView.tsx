@@ -12,7 +12,7 @@ import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { chooseOwnPlace, choosePicked, loadMatchPlaces, matchPlaces } from '../state/matchPlaces';
-import { titleOf } from '../state/placeTexts';
+import { detailOf, titleOf } from '../state/placeTexts';
 import { useMoveGates } from '../state/useMoveGates';
 
 /** Where matches begin: where the phone is, or at one of the places that were picked on the map. */
@@ -50,7 +50,7 @@ export default function LocationSettingView({
                 // biome-ignore lint/suspicious/noArrayIndexKey: the same place may be picked twice
                 key={`${index} ${lat} ${lon}`}
                 title={titleOf(info)}
-                detail={info?.formattedAddress ?? undefined}
+                detail={detailOf(info)}
                 isChosen={chosen === index}
                 onPress={withPlan(FlyerMode.ClickLocationHistory, () => choosePicked(index))}
               />
@@ -83,7 +83,12 @@ const Heading = ({ text }: { text: string }) => (
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: space.l, paddingTop: space.xl, paddingBottom: space.xs },
-  hint: { padding: space.l },
+  heading: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: space.l,
+    paddingTop: space.xl,
+    paddingBottom: space.xs,
+  },
+  hint: { alignSelf: 'flex-start', padding: space.l },
   foot: { paddingHorizontal: space.l, paddingTop: space.s },
 });

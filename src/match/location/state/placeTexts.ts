@@ -19,3 +19,7 @@ export function titleOf(info?: AreaInfo): string {
   const parts = new Set([nameOf(info), info.country].filter(Boolean));
   return [...parts].join(Strings.comma);
 }
+
+/** What the title doesn't say yet. */
+export const detailOf = (info?: AreaInfo): string | undefined =>
+  info?.formattedAddress === titleOf(info) ? undefined : (info?.formattedAddress ?? undefined);
