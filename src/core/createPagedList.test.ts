@@ -9,7 +9,7 @@ interface Letter {
 const letters = (text: string): Letter[] => [...text].map((id) => ({ id }));
 
 /** A list in pages of three, whose answers the test gives when it likes. */
-function openList(options: { isLocal?: (row: Letter) => boolean } = {}) {
+function openList() {
   const asked: { page: PageRequest; answer: (text: string) => void; fail: () => void }[] = [];
   const list = createPagedList<Letter>({
     fetch: (page) =>
@@ -20,7 +20,6 @@ function openList(options: { isLocal?: (row: Letter) => boolean } = {}) {
     keyOf: ({ id }) => id,
     shows: ({ id }) => id !== '-',
     limit: 3,
-    ...options,
   });
   const newest = () => {
     const request = asked.at(-1);
@@ -141,20 +140,6 @@ it('hears the newest request only, whichever answers last', async () => {
   asked[0]?.answer('old');
   expect(await Promise.all(loads)).toEqual([false, false, true]);
   expect(drawn()).toBe('new');
-});
-
-it('keeps what only this device has, and does not count it', async () => {
-  const { list, newest, take, drawn } = openList({ isLocal: ({ mark }) => mark === '?' });
-  list.put({ id: 'x', mark: '?' });
-  await take(list.load(), 'abc');
-  expect(drawn()).toBe('x?abc');
-  const more = list.more();
-  expect(newest().page.offset).toBe(3);
-  await take(more, '');
-  const anew = list.refetch();
-  list.update('x', { mark: '' });
-  await take(anew, 'abc');
-  expect(drawn()).toBe('xabc');
 });
 
 it('pages by the word that came with the page before', async () => {

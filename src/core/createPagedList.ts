@@ -52,7 +52,15 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
   const isRow = (id: unknown) => (row: T) => paging.key(row) === String(id);
   const change = (to: Change<T>) => set(paging.change(get(), to));
 
-  async function request(part: 'all' | 'next', page: PageRequest): Promise<boolean> {
+  let first: Promise<boolean> | undefined;
+
+  function request(part: 'all' | 'next', page: PageRequest): Promise<boolean> {
+    const answer = ask(part, page);
+    first ??= answer;
+    return answer;
+  }
+
+  async function ask(part: 'all' | 'next', page: PageRequest): Promise<boolean> {
     set(paging.begin(get(), part));
     const { number } = get();
     try {
@@ -88,8 +96,8 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
 
     load,
 
-    /** Loads the first page unless somebody has asked for it before. */
-    start: () => (get().number === 0 ? load() : Promise.resolve(false)),
+    /** Loads the first page, once for all who need it. */
+    start: () => first ?? load(),
 
     /** Loads everything anew that was loaded before, so that nobody loses their place. */
     refetch: () => request('all', { limit: Math.max(limit, get().next?.offset ?? 0), offset: 0 }),

@@ -10,7 +10,7 @@ export type PageAnswer<T> = readonly T[] | { rows: readonly T[]; cursor?: string
 
 export interface PagedRows<T> {
   readonly rows: readonly T[];
-  /** `failed` only while there is nothing to show. */
+  /** `loading` and `failed` concern the first page; a list that is there stays so. */
   readonly status: 'loading' | 'ready' | 'failed';
   /** There is no further page. */
   readonly isAtEnd: boolean;
@@ -50,17 +50,14 @@ export interface PagingRules<T> {
   keyOf: (row: T) => unknown;
   /** Rows that the service counts but this list does not show. */
   shows?: (row: T) => boolean;
-  /** Rows that only this device has yet. They stay, in front, when the list is loaded anew. */
-  isLocal?: (row: T) => boolean;
 }
 
 /**
  * How a list that comes in pages goes on. An answer counts as if it had come at the moment when it was asked for, and
  * whatever has happened to the rows since is done again on top of it.
  */
-export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }: PagingRules<T>) {
+export function pagingBy<T>({ keyOf, shows = () => true }: PagingRules<T>) {
   const key = (row: T) => String(keyOf(row));
-  const countOf = (rows: readonly T[]) => rows.filter((row) => !isLocal(row)).length;
 
   /** Each row once, where it stands first. */
   function join(...parts: (readonly T[])[]): readonly T[] {
@@ -80,7 +77,7 @@ export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }
     const { next, running } = state;
     const rows = to(state.rows);
     // What comes or goes here does so at the service, too, and moves the pages that follow.
-    const moved = countOf(rows) - countOf(state.rows);
+    const moved = rows.length - state.rows.length;
     return {
       ...state,
       rows,
@@ -98,9 +95,8 @@ export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }
     const last = new Set(loaded.map(key));
     // A service that knows no pages answers with the same rows again.
     const isRepeated = isNext && [...last].every((one) => running.next?.last.has(one));
-    const before = isNext ? running.rows : running.rows.filter(isLocal);
     const taken: Paging<T> = {
-      rows: join(before, loaded.filter(shows)),
+      rows: join(isNext ? running.rows : [], loaded.filter(shows)),
       status: 'ready',
       isAtEnd: 'rows' in answer ? !cursor : page.length === 0 || isRepeated,
       number,
@@ -114,14 +110,13 @@ export function pagingBy<T>({ keyOf, shows = () => true, isLocal = () => false }
   }
 
   function fail(state: Paging<T>, number: number, error: unknown): Paging<T> {
-    const { rows, status, running } = state;
+    const { status, running } = state;
     if (!running || state.number !== number) return state;
-    const settled = rows.length > 0 ? 'ready' : 'failed';
     return {
       ...state,
       running: undefined,
       failure: { part: running.part, error },
-      status: status === 'loading' ? settled : status,
+      status: status === 'loading' ? 'failed' : status,
     };
   }
 

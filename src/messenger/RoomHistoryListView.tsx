@@ -1,10 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Vibration } from 'react-native';
-import { EventBus, type Events } from '@/core/EventBus';
-import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { UserTabs } from '@/core/UserTabs';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useEvent } from '@/core/useEvent';
+import { useUser } from '@/core/useUser';
 import { onAppState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
 import { checkPushPermissions } from '@/platform/notifications';
@@ -42,14 +41,13 @@ function useIsSilent(): boolean {
 
 /** The messages tab: everybody the member talks to. */
 export default function RoomHistoryListView({ navigator }: { navigator: Navigator }) {
-  useUserChanged();
+  const user = useUser();
   useScreenTracking('RoomHistoryListView');
   const [hasStarNews, setStarNews] = useState(false);
   const { manager, read } = useRecordLists(navigator, () => setStarNews(true));
   const seeStarNews = useCallback(() => setStarNews(false), []);
   useStreamEnd(navigator);
   const isSilent = useIsSilent();
-  const { user } = session;
 
   function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
     read(room);
@@ -66,16 +64,12 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
       },
     });
   }
-  const openFromNotice = useEffectEvent(({ roomCall, ...chat }: Events['OpenChatRoom']) =>
+  useEvent('OpenChatRoom', ({ roomCall, ...chat }) =>
     open({ ...roomCall, id: Number(chat.roomId) }, chat),
   );
-  useEffect(() => {
-    const subscription = EventBus.addListener('OpenChatRoom', (chat) => openFromNotice(chat));
-    return () => subscription.remove();
-  }, []);
 
   async function press(room: ListedRoom) {
-    if (room.mode !== ListType.Professional && session.user?.shouldVerifyGuest())
+    if (room.mode !== ListType.Professional && user?.shouldVerifyGuest())
       (await catalog()).guestVerified(navigator);
     else open(room);
   }

@@ -1,17 +1,18 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { createPagedList } from '@/core/createPagedList';
 import { showModalDetect } from '@/core/navigation';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { MatchHistory } from '@/core/tracking/TrackingEvents';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { MateListView } from '../components/MateListView';
 import { MateAction, MateNews, MateRow } from '../components/MateRow';
-import { createMateList } from '../state/createMateList';
 import { useInvitation } from '../state/useInvitation';
 
 const { Undecided, Waiting, Notmatch, Success } = Mate.MatchState;
@@ -27,17 +28,16 @@ const BLUR = 30;
 export default function MatchAllHistoryView({
   navigator,
 }: ScreenProps<'views.MatchAllHistoryView'>) {
+  useScreenTracking('MatchAllHistoryView');
   const [list] = useState(() =>
-    createMateList(
-      (page) => ApiClient.sharedInstance().fetchAllMates(page),
-      ({ matchState }) => matchState !== Success,
-    ),
+    createPagedList<Mate>({
+      fetch: (page) => ApiClient.sharedInstance().fetchAllMates(page),
+      keyOf: ({ id }) => id,
+      shows: ({ matchState }) => matchState !== Success,
+    }),
   );
   const [previewId, setPreviewId] = useState<Id>();
-  const take = ({ id, matchState }: Mate) =>
-    list.change((rows) =>
-      rows.map((row) => (row.id === id ? Object.assign(new Mate(), row, { matchState }) : row)),
-    );
+  const take = ({ id, matchState }: Mate) => list.update(id, { matchState });
   const { invite, sendingId = previewId, celebration } = useInvitation({ navigator, onSent: take });
   useEffect(() => EventTracker.trackEvent(MatchHistory.Show), []);
 
@@ -58,6 +58,7 @@ export default function MatchAllHistoryView({
     <View style={{ flex: 1 }}>
       <MateListView
         list={list}
+        navigator={navigator}
         draw={(mate) => {
           const { id = 0, matchState = 0 } = mate;
           const isSending = sameId(sendingId, id);

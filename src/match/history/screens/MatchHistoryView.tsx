@@ -1,21 +1,20 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { createPagedList } from '@/core/createPagedList';
 import { EventBus } from '@/core/EventBus';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
-import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { MatchHistory } from '@/core/tracking/TrackingEvents';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { MateListView } from '../components/MateListView';
 import { MateAction, MateNews, MateRow } from '../components/MateRow';
 import { MembersOnly, UpgradeBand } from '../components/MembersOnly';
-import { createMateList } from '../state/createMateList';
 
 const { Undecided, Waiting, Notmatch, Success } = Mate.MatchState;
 const news: { readonly [state: number]: string } = {
@@ -25,21 +24,23 @@ const news: { readonly [state: number]: string } = {
 };
 const MASK_BLUR = 10;
 
-const hasMatchPlan = () => Boolean(session.user?.membership?.is_match_premium);
-
 /** The matches on which the member can still decide. */
 export default function MatchHistoryView({
   navigator,
   viewFrom,
 }: ScreenProps<'views.MatchHistoryView'>) {
-  useUserChanged();
+  const user = useUser();
   const { buttonClickEvent } = useScreenTracking('MatchHistoryView');
   const [list] = useState(() =>
-    createMateList((page) => ApiClient.sharedInstance().fetchPendingMates(page)),
+    createPagedList<Mate>({
+      fetch: (page) => ApiClient.sharedInstance().fetchPendingMates(page),
+      keyOf: ({ id }) => id,
+    }),
   );
   const { rows } = list.use();
   const hasRows = rows.length > 0;
-  const isMasked = hasRows && Boolean(session.user?.enableMatchRecordBlur) && !hasMatchPlan();
+  const hasMatchPlan = Boolean(user?.membership?.is_match_premium);
+  const isMasked = hasRows && Boolean(user?.enableMatchRecordBlur) && !hasMatchPlan;
   const hasProfiles = RemoteConfigManager.sharedInstance().isMatchRecordWithProfileEnable();
   useEffect(() => {
     const tag = viewFrom === 'match' ? 'main_button' : 'tool_box';
@@ -59,8 +60,8 @@ export default function MatchHistoryView({
 
   async function decide(mate: Mate, decision: 'yes' | 'no') {
     EventTracker.trackEvent(MatchHistory.ClickDecision, { decision, id: mate.id });
-    if (session.user?.gender && !hasMatchPlan()) {
-      const kind = session.user.membership?.is_star_premium ? 'premium' : 'match_premium';
+    if (user?.gender && !hasMatchPlan) {
+      const kind = user.membership?.is_star_premium ? 'premium' : 'match_premium';
       EventBus.emit('OpenPremiumPaywall', { navigator, kind });
       return;
     }
@@ -69,12 +70,12 @@ export default function MatchHistoryView({
       .decideMate(mate.id ?? 0, decision)
       .catch(() => undefined);
     if (!decided?.id) return;
-    if (decision === 'no') list.remove(mate);
-    else list.replace(decided);
+    if (decision === 'no') list.remove(mate.id);
+    else list.put(decided);
   }
 
   function open({ other }: Mate) {
-    if (!session.user?.membership?.is_premium_aurix) {
+    if (!user?.membership?.is_premium_aurix) {
       EventBus.emit('OpenPremiumPaywall', {
         navigator,
         kind: 'premium_aurix',
@@ -127,6 +128,7 @@ export default function MatchHistoryView({
     <View style={{ flex: 1 }}>
       <MateListView
         list={list}
+        navigator={navigator}
         draw={(mate) => (
           <MateRow
             mate={mate}

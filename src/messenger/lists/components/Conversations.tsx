@@ -1,17 +1,15 @@
 import { useEffect } from 'react';
-import { changeTab } from '@/core/mainTabs';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
-import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { MatchManager } from '@/match/MatchManager';
+import { findFriends } from '@/match/findFriends';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { PagedListView } from '@/ui/PagedListView';
 import { callsOf } from '../../chat/state/ChatRoom';
 import type { ListedRoom } from '../state/ListedRoom';
 import { type ChatListType, ListType, type RecordListManager } from '../state/RecordListManager';
 import { ListHead } from './ListHead';
-import { RecordListView } from './RecordListView';
 import { RecordRow } from './RecordRow';
 
 /** An account of the service's own, whose conversations are not shown. */
@@ -25,13 +23,6 @@ interface ConversationsProps {
   isSilent: boolean;
   onPress: (room: ListedRoom) => void;
   onLongPress: (room: ListedRoom) => void;
-}
-
-/** Leads to the next person to talk to. Where matching has hours of its own the match tab says when. */
-function findFriends(): void {
-  if (session.user?.isAngel) return;
-  changeTab('match');
-  if (!session.user?.lockMatchConfig?.enabled) MatchManager.shareInstance().start();
 }
 
 export function Conversations(props: ConversationsProps) {
@@ -50,10 +41,9 @@ export function Conversations(props: ConversationsProps) {
   }, [unseen, manager, type]);
 
   return (
-    <RecordListView
+    <PagedListView
       list={list}
       shows={(room) => !isHidden(room)}
-      keyOf={({ id }) => String(id)}
       draw={(room) => (
         <RecordRow
           room={room}
@@ -72,13 +62,13 @@ export function Conversations(props: ConversationsProps) {
       }
       empty={
         isProfessional ? (
-          <EmptyState title={Strings.noRecordWithStars} />
+          <EmptyState picture="img_match_cat" title={Strings.noRecordWithStars} />
         ) : (
           <EmptyState
             picture="img_match_cat"
             title={Strings.flatListView_noListTitle}
             text={Strings.flatListView_noListDesc}
-            action={{ text: Strings.callNow, onPress: findFriends }}
+            action={findFriends(navigator)}
           />
         )
       }

@@ -1,7 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
@@ -33,10 +32,9 @@ const clanPicture = ({ groupPicture }: Room) => {
 /** One conversation: with whom, what was said last, and whether the member has seen it. */
 export function RecordRow(props: RecordRowProps) {
   // A membership bought meanwhile clears the pictures.
-  useUserChanged();
+  const me = useUser();
   const { room, isProfessional, onPress, onLongPress } = props;
   const { other, isGroupRoom, groupName, state, isFromSpotlight } = room;
-  const { user: me } = session;
   const isStar = room.mode === ListType.Professional;
   const isLocked =
     Boolean(room.isRandomTextRoom) &&

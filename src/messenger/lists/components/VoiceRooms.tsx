@@ -7,9 +7,9 @@ import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { EmptyState } from '@/ui/EmptyState';
+import { PagedListView } from '@/ui/PagedListView';
 import { goLiveRoom } from '../state/goLiveRoom';
 import { EntryCard } from './EntryCard';
-import { RecordListView } from './RecordListView';
 import { VoiceRoomRow } from './VoiceRoomRow';
 
 /** The way to a voice room of the member's own. */
@@ -50,9 +50,8 @@ export function VoiceRooms({ list, navigator }: VoiceRoomsProps) {
   const hasRooms = list.use().rows.length > 0;
   const start = () => openOwnRoom(navigator);
   return (
-    <RecordListView
+    <PagedListView
       list={list}
-      keyOf={({ id }) => String(id)}
       draw={(host) => <VoiceRoomRow item={host} goLiveRoom={() => goLiveRoom(host, navigator)} />}
       head={
         hasRooms ? (
@@ -67,6 +66,7 @@ export function VoiceRooms({ list, navigator }: VoiceRoomsProps) {
       }
       empty={
         <EmptyState
+          picture="img_match_cat"
           title={Strings.voiceRoom_empty_list}
           action={{ text: Strings.voiceRoom_header_action, onPress: start }}
         />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { Navigator } from '@/platform/navigator/types';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -11,7 +11,6 @@ export default function VoiceRoomView({ navigator }: { navigator: Navigator }) {
   useScreenTracking('VoiceRoomView');
   useStreamEnd(navigator);
   const [{ voiceRoom }] = useState(() => new RecordListManager().lists);
-  useEffect(() => void voiceRoom.load(), [voiceRoom]);
   return (
     <SceneContainer>
       <VoiceRooms list={voiceRoom} navigator={navigator} />

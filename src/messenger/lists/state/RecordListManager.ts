@@ -9,7 +9,6 @@ import {
   applyChange,
   applyClanNews,
   applyNews,
-  changeRoom,
   isAllRead,
   markRead,
   type NewsName,
@@ -31,7 +30,7 @@ const client = () => ApiClient.sharedInstance();
 const chatList = (type: ChatListType): PagedList<ListedRoom> =>
   createPagedList<ListedRoom>({
     fetch: (page) => client().fetchRooms({ ...page, type }),
-    keyOf: ({ id }) => String(id),
+    keyOf: ({ id }) => id,
   });
 
 const isOnAir = ({ peepRoomHistoryId }: User) => peepRoomHistoryId != null;
@@ -47,28 +46,24 @@ export class RecordListManager {
     voiceRoom: createPagedList<User>({
       fetch: async (page) =>
         (await client().fetchVoiceRooms({ plan_id: 1, use_favor_languages: true, ...page })) ?? [],
-      keyOf: ({ id }) => String(id),
+      keyOf: ({ id }) => id,
       shows: isOnAir,
     }),
   };
 
   loadUserRecordlist(): Promise<unknown> {
-    return Promise.all(Object.values(this.lists).map((list) => list.load()));
+    return Promise.all(Object.values(this.lists).map((list) => list.start()));
   }
 
   /** Loads as many rows of each list as the member has paged through. */
-  refetchUserRecordlist(): void {
-    for (const list of Object.values(this.lists)) list.refetch();
-  }
-
-  appendMoreRecordlist(type: ListType): void {
-    this.lists[type].more();
+  refetchUserRecordlist(): Promise<unknown> {
+    return Promise.all(Object.values(this.lists).map((list) => list.refetch()));
   }
 
   /** Another member has written. */
   hear(name: NewsName, news: ChatNews, unread: boolean): void {
     const type = name === 'star_like' ? ListType.Professional : listOf(news.mode);
-    this.changeOrLoad(type, (rooms) => applyNews(rooms, name, news, unread));
+    this.apply(type, (rooms) => applyNews(rooms, name, news, unread));
   }
 
   hearClan(news: ClanNews, unread: boolean): void {
@@ -79,16 +74,14 @@ export class RecordListManager {
   updateRecordlist(change: RecordChange, unread: boolean): void {
     const { mode } = change.data;
     if (mode !== ListType.Normal && mode !== ListType.Professional) return;
-    this.changeOrLoad(mode, (rooms) => applyChange(rooms, change, unread));
+    this.apply(mode, (rooms) => applyChange(rooms, change, unread));
   }
 
   /** A conversation was muted, or its partner blocked. */
   updateUserStatus(roomId: Id | undefined, mode: string | undefined, state: string): void {
-    this.lists[listOf(mode)].change((rooms) =>
-      state === Room.State.Deleted
-        ? rooms.filter(({ id }) => String(id) !== String(roomId))
-        : changeRoom(rooms, roomId, () => ({ state })),
-    );
+    const list = this.lists[listOf(mode)];
+    if (state === Room.State.Deleted) list.remove(roomId);
+    else list.update(roomId, { state });
   }
 
   /** The member has been blocked by another. */
@@ -104,7 +97,7 @@ export class RecordListManager {
   }
 
   updateStarInfo(roomId: Id, update: Partial<ListedRoom>): void {
-    this.lists.professional.change((rooms) => changeRoom(rooms, roomId, () => update));
+    this.lists.professional.update(roomId, update);
   }
 
   /** The member has opened the conversation. Answers whether the whole list is read now. */
@@ -125,13 +118,14 @@ export class RecordListManager {
     professional.change((rooms) => withOnlineStatus(rooms, lastActive));
   }
 
-  /** The first conversation of a list comes from the server, which knows more of it than the news. */
-  private changeOrLoad(
+  /** A conversation that begins with the news is asked for, too: the service knows more of it. */
+  private apply(
     type: ChatListType,
     change: (rooms: readonly ListedRoom[]) => readonly ListedRoom[],
   ): void {
     const list = this.lists[type];
-    if (list.get().rows.length === 0) list.load();
-    else list.change(change);
+    const { rows, status } = list.get();
+    list.change(change);
+    if (status !== 'loading' && list.get().rows.length > rows.length) list.refetch();
   }
 }

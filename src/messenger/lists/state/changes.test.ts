@@ -33,6 +33,26 @@ it('brings a conversation to the top with what was written', () => {
   expect(says(first)).toMatchObject({ text: 'hi', weight: 'bold' });
 });
 
+it.each([
+  ['an entry that came with the list', 5, 'hi', 1],
+  ['an older one', 4, 'well', 1],
+  ['a newer one', 6, 'hi', 2],
+  ['another of the same moment', 5, 'you', 2],
+])('counts %s', (_, second, message, unreadCount) => {
+  const at = (time: number) => new Date(2027, 2, 5, 9, 0, time).toISOString();
+  const latestRoomHistory = Object.assign(new RoomHistory(), {
+    userId: ann.id,
+    message: 'hi',
+    createdAt: at(5),
+  });
+  const rooms = [room(1), room(2, { unreadCount: 1, latestRoomHistory })];
+  const news = { id: 2, message, user: ann, created_at: at(second) };
+  const [first] = applyNews(rooms, 'message', news, true);
+  expect(first).toMatchObject({ id: 2, unreadCount });
+  // A line that is told again changes nothing.
+  expect(applyNews(first ? [first] : [], 'message', news, true)[0]).toMatchObject({ unreadCount });
+});
+
 it('leaves the own clan first', () => {
   session.user = Object.assign(new User(), { id: 1, groupConfig: { group_id: 5 } });
   const rooms = [clan, room(2), room(1)];

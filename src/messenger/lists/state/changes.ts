@@ -6,6 +6,7 @@ import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import { type ChatNews, type ClanNews, roomIdOf } from '@/realtime/match/events';
+import { entryKinds, pairNews } from '../../entryKinds';
 import type { RecordChange } from '../../recordListChanged';
 import { type ListedRoom, tempStatusOf } from './ListedRoom';
 
@@ -13,43 +14,8 @@ const { Type } = RoomHistory;
 
 type Rooms = readonly ListedRoom[];
 
-const isOwn = (id: unknown) => sameId(id, session.user?.id);
-
-interface NewsRule {
-  type: number;
-  /** How the room list names this kind. */
-  word: string;
-  /** The news' own id is the room's, not the entry's. */
-  namesRoom?: boolean;
-  text?: (news: ChatNews) => string;
-}
-
-/** What each kind of news leaves on its conversation's row. */
-export const newsRules = {
-  message: {
-    type: Type.Message,
-    word: 'message',
-    namesRoom: true,
-    text: ({ message = '' }) => message,
-  },
-  star_like: {
-    type: Type.Like,
-    word: 'like',
-    namesRoom: true,
-    text: () => Strings.roomHistoryView_hellow,
-  },
-  picture_message: {
-    type: Type.Image,
-    word: 'picture',
-    namesRoom: true,
-    text: ({ user, message = '' }) =>
-      isOwn(user?.id) ? message : Strings.chatroomView2_pictureReceive,
-  },
-  audio_message: { type: Type.Audio, word: 'audio' },
-  gift_message: { type: Type.Gift, word: 'gift' },
-  present_message: { type: Type.Present, word: 'present' },
-} as const satisfies Record<string, NewsRule>;
-export type NewsName = keyof typeof newsRules;
+/** What the match server tells of conversations of two. */
+export type NewsName = keyof typeof pairNews;
 
 /** A conversation that the member is reading. */
 export interface OpenRoom {
@@ -57,13 +23,30 @@ export interface OpenRoom {
   userId?: Id;
 }
 
-const roomOf = (news: ChatNews, { namesRoom }: NewsRule) =>
-  roomIdOf(news) ?? (namesRoom ? news.id : undefined);
+/** In these news the id is the room's, not the entry's. */
+const namesRoom: readonly NewsName[] = ['message', 'star_like', 'picture_message'];
+
+const roomOf = (name: NewsName, news: ChatNews) =>
+  roomIdOf(news) ?? (namesRoom.includes(name) ? news.id : undefined);
 
 /** Without a room the news can only be known by its sender. */
 export function isAbout(open: OpenRoom, name: NewsName, news: ChatNews): boolean {
-  const id = roomOf(news, newsRules[name]);
+  const id = roomOf(name, news);
   return id === undefined ? sameId(news.user?.id, open.userId) : sameId(id, open.roomId);
+}
+
+/** What the entry says; of the other kinds the row says what they are. */
+function textOf(name: NewsName, { message = '' }: ChatNews): string | undefined {
+  if (name === 'star_like') return Strings.roomHistoryView_hellow;
+  return name === 'message' ? message : undefined;
+}
+
+/** The list came with this entry, or with a later one. */
+function isKnown({ latestRoomHistory: latest }: ListedRoom, news: ChatNews): boolean {
+  const [there, here] = [latest?.createdAt, news.created_at].map((time) => Date.parse(time ?? ''));
+  if (there !== here) return Number(there) > Number(here);
+  const isSameText = !news.message || news.message === latest?.message;
+  return isSameText && sameId(latest?.userId, news.user?.id);
 }
 
 /** One more entry that the member has not seen. */
@@ -78,64 +61,68 @@ function moveUp(rooms: Rooms, place: number, changed: ListedRoom): Rooms {
   return [...others.slice(0, above), changed, ...others.slice(above)];
 }
 
-function newRoom(news: ChatNews, rule: NewsRule, unread: boolean): ListedRoom {
-  const text = rule.text?.(news);
-  return Object.assign(ModelMapper(news, Room) ?? new Room(), {
-    id: roomOf(news, rule),
+/** The entry as the list would know it. */
+const latestOf = (name: NewsName, news: ChatNews): Partial<RoomHistory> => ({
+  roomType: pairNews[name],
+  message: textOf(name, news),
+  userId: news.user?.id,
+  createdAt: news.created_at,
+});
+
+const newRoom = (name: NewsName, news: ChatNews, unread: boolean): ListedRoom =>
+  Object.assign(ModelMapper(news, Room) ?? new Room(), {
+    id: roomOf(name, news),
     action: Room.Action.Call,
     state: Room.State.Normal,
     other: ModelMapper(news.user, User) ?? undefined,
-    detail: text,
+    detail: textOf(name, news),
     unreadCount: Number(unread),
-    latestRoomHistory: Object.assign(new RoomHistory(), {
-      roomType: rule.word,
-      message: text,
-      updatedAt: new Date().toISOString(),
-      userId: news.user?.id,
+    latestRoomHistory: Object.assign(new RoomHistory(), latestOf(name, news), {
+      updatedAt: news.created_at ?? new Date().toISOString(),
     }),
   });
-}
 
 /** Another member has written; the conversation shows it, or begins with it. */
 export function applyNews(rooms: Rooms, name: NewsName, news: ChatNews, unread: boolean): Rooms {
-  const rule: NewsRule = newsRules[name];
-  const id = roomOf(news, rule);
+  const id = roomOf(name, news);
   const place = rooms.findIndex((room) =>
     id === undefined
       ? sameId(room.latestRoomHistory?.id, news.id) || sameId(room.other?.id, news.user?.id)
       : sameId(room.id, id),
   );
   const room = rooms[place];
-  if (!room) return [newRoom(news, rule, unread), ...rooms];
-  const text = rule.text?.(news);
+  if (!room) return [newRoom(name, news, unread), ...rooms];
+  if (isKnown(room, news)) return moveUp(rooms, place, room);
+  const text = textOf(name, news);
   return moveUp(rooms, place, {
     ...room,
     ...(text !== undefined && { detail: text }),
     unreadCount: counted(room, unread),
     ...(name === 'star_like' && { liked: news.liked, likedByOther: news.liked_by_other }),
-    latestRoomHistory: {
-      ...room.latestRoomHistory,
-      roomType: rule.word,
-      message: text,
-      userId: news.user?.id,
-    },
-    tempStatus: tempStatusOf(rule.type, unread, text),
+    latestRoomHistory: { ...room.latestRoomHistory, ...latestOf(name, news) },
+    tempStatus: tempStatusOf(Number(entryKinds[pairNews[name]].pair), unread, text),
   });
 }
 
 /** The clan's conversation stays where it is. */
 export const applyClanNews = (rooms: Rooms, news: ClanNews, unread: boolean): Rooms =>
-  rooms.map((room) =>
-    room.isGroupRoom && sameId(room.id, news.group_room_id)
-      ? {
-          ...room,
-          detail: news.message,
-          unreadCount: counted(room, unread),
-          latestRoomHistory: { ...room.latestRoomHistory, message: news.message },
-          tempStatus: tempStatusOf(news.type, unread, news.message),
-        }
-      : room,
-  );
+  rooms.map((room) => {
+    const isTheirs = room.isGroupRoom && sameId(room.id, news.group_room_id);
+    if (!isTheirs || isKnown(room, news)) return room;
+    const { message, created_at: createdAt, user } = news;
+    return {
+      ...room,
+      detail: message,
+      unreadCount: counted(room, unread),
+      latestRoomHistory: {
+        ...room.latestRoomHistory,
+        message,
+        createdAt,
+        userId: user?.id,
+      },
+      tempStatus: tempStatusOf(news.type, unread, message),
+    };
+  });
 
 /** What was sent from this device, or how a call has ended. */
 export function applyChange(rooms: Rooms, change: RecordChange, unread: boolean): Rooms {
@@ -153,17 +140,13 @@ export function applyChange(rooms: Rooms, change: RecordChange, unread: boolean)
   return place < 0 ? [changed, ...rooms] : moveUp(rooms, place, changed);
 }
 
-export const changeRoom = (
-  rooms: Rooms,
-  id: Id | undefined,
-  change: (room: ListedRoom) => Partial<ListedRoom>,
-): Rooms => rooms.map((room) => (sameId(room.id, id) ? { ...room, ...change(room) } : room));
-
 export const markRead = (rooms: Rooms, id: Id | undefined): Rooms =>
-  changeRoom(rooms, id, ({ tempStatus }) => ({
-    unreadCount: 0,
-    tempStatus: tempStatus && { ...tempStatus, unread: false },
-  }));
+  rooms.map((room) => {
+    const { tempStatus } = room;
+    return sameId(room.id, id)
+      ? { ...room, unreadCount: 0, tempStatus: tempStatus && { ...tempStatus, unread: false } }
+      : room;
+  });
 
 export const isAllRead = (rooms: Rooms): boolean =>
   rooms.every(({ unreadCount, tempStatus }) => !unreadCount && !tempStatus?.unread);

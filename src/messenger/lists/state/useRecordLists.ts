@@ -3,19 +3,21 @@ import { ApiClient } from '@/api/ApiClient';
 import { EventBus, type EventName, removeAll } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
+import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { clearMessageUnreadCount, clearStarUnreadCount } from '@/core/unreadCounts';
 import { useInterval } from '@/core/useInterval';
 import type { Navigator } from '@/platform/navigator/types';
+import { pairNews } from '../../entryKinds';
 import { isCallEnding } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
-import { isAbout, type NewsName, newsRules, type OpenRoom } from './changes';
+import { isAbout, type NewsName, type OpenRoom } from './changes';
 import type { ListedRoom } from './ListedRoom';
 import { type ChatListType, ListType, RecordListManager } from './RecordListManager';
 
 const STATUS_MS = 60_000;
 
-const names = Object.keys(newsRules) as NewsName[];
+const names = Object.keys(pairNews) as NewsName[];
 const clanNames = [
   'group_room_message',
   'group_room_gift_message',
@@ -36,20 +38,26 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
     const { addListener } = EventBus;
     const listen = <N extends EventName>(...to: Parameters<typeof addListener<N>>) =>
       addListener(...to);
-    const load = async () => {
-      await manager.loadUserRecordlist();
+    const withStatus = async (loading: Promise<unknown>) => {
+      await loading;
       if (checksStatus) manager.checkUsersOnlineStatus().catch(() => {});
     };
+    const refetch = () => withStatus(manager.refetchUserRecordlist());
     const subscriptions = [
       ...names.map((name) =>
         listen(name, (news) => {
-          manager.hear(name, news, !isAbout(open.current, name, news));
-          if (news.mode === ListType.Professional) starNews();
+          // What the member has written on another phone is not new to them.
+          const isOwn = equalMe(news.user);
+          manager.hear(name, news, !isOwn && !isAbout(open.current, name, news));
+          if (news.mode === ListType.Professional && !isOwn) starNews();
         }),
       ),
       ...clanNames.map((name) =>
         listen(name, (news) =>
-          manager.hearClan(news, !sameId(news.group_room_id, open.current.roomId)),
+          manager.hearClan(
+            news,
+            !equalMe(news.user) && !sameId(news.group_room_id, open.current.roomId),
+          ),
         ),
       ),
       listen('recordListChanged', (change) => {
@@ -57,7 +65,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         const isCall = isCallEnding(change.actionType);
         manager.updateRecordlist(change, isCall && !sameId(change.data.id, open.current.roomId));
       }),
-      listen('updateRoomList', load),
+      listen('updateRoomList', refetch),
       listen('userStateChanged', ({ roomId, mode, value }) =>
         manager.updateUserStatus(roomId, mode, value),
       ),
@@ -65,7 +73,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         manager.updateUserStatus(roomId, ListType.Professional, value),
       ),
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
-      afterAbsence(() => manager.refetchUserRecordlist()),
+      afterAbsence(refetch),
       navigator.listen(({ type }) => {
         if (type !== 'willAppear') return;
         const { list, roomId } = open.current;
@@ -74,7 +82,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         if (list) manager.markRead(list, roomId);
       }),
     ];
-    load();
+    withStatus(manager.loadUserRecordlist());
     return () => removeAll(subscriptions);
   }, [manager, navigator, checksStatus]);
 
