@@ -44,7 +44,7 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   const user = useUser();
   useScreenTracking('RoomHistoryListView');
   const [hasStarNews, setStarNews] = useState(false);
-  const { manager, read } = useRecordLists(navigator, () => setStarNews(true));
+  const { manager, read } = useRecordLists(() => setStarNews(true));
   const seeStarNews = useCallback(() => setStarNews(false), []);
   useStreamEnd(navigator);
   const isSilent = useIsSilent();

@@ -9,6 +9,7 @@ import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
+import type { RoomHistory } from '@/models/RoomHistory';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { entryKinds } from '../../entryKinds';
 import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
@@ -126,6 +127,24 @@ export class ChatroomViewModel {
     this.isSeen = isSeen;
     this.hasUnread ||= isSeen;
     this.tellRead();
+    const latest = isSeen ? undefined : this.latest();
+    EventBus.emit('ConversationSeen', { roomId: this.room.id, latest });
+  }
+
+  /** The newest entry as the list of conversations knows it. */
+  private latest(): Partial<RoomHistory> | undefined {
+    const entry = this.messages.get().rows.find(({ sending }) => !sending);
+    if (!entry) return undefined;
+    const { id, kind, text, createdAt, user } = entry;
+    const time = createdAt?.toISOString();
+    return {
+      roomType: kind,
+      message: kind === 'message' ? text : entry.message,
+      userId: Number(user._id),
+      updatedAt: time,
+      // A time of this device says nothing about the order.
+      createdAt: id === undefined ? undefined : time,
+    };
   }
 
   /** Whether the news were meant for this conversation. Without a room it is the one with their sender. */

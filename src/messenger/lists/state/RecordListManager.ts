@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList, type PagedList } from '@/core/createPagedList';
+import type { Events } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
@@ -104,6 +105,19 @@ export class RecordListManager {
   markRead(type: ChatListType, roomId: Id | undefined): boolean {
     this.lists[type].change((rooms) => markRead(rooms, roomId));
     return isAllRead(this.lists[type].get().rows);
+  }
+
+  /** The member has the conversation before their eyes, or has just left it. */
+  showSeen({ roomId, latest }: Events['ConversationSeen']): void {
+    const see = ({ tempStatus, ...room }: ListedRoom): ListedRoom => ({
+      ...room,
+      unreadCount: 0,
+      ...(latest
+        ? { latestRoomHistory: latest, detail: latest.message ?? room.detail }
+        : { tempStatus: tempStatus && { ...tempStatus, unread: false } }),
+    });
+    this.lists.normal.update(roomId, see);
+    this.lists.professional.update(roomId, see);
   }
 
   /** Asks when the members outside the friends list were last there. Only their status changes, whatever comes meanwhile. */

@@ -3,17 +3,17 @@ import { ApiClient } from '@/api/ApiClient';
 import { EventBus, type EventName, removeAll } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
+import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { clearMessageUnreadCount, clearStarUnreadCount } from '@/core/unreadCounts';
 import { useInterval } from '@/core/useInterval';
-import type { Navigator } from '@/platform/navigator/types';
 import { pairNews } from '../../entryKinds';
 import { isCallEnding } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
 import { isAbout, type NewsName, type OpenRoom } from './changes';
 import type { ListedRoom } from './ListedRoom';
-import { type ChatListType, ListType, RecordListManager } from './RecordListManager';
+import { ListType, RecordListManager } from './RecordListManager';
 
 const STATUS_MS = 60_000;
 
@@ -25,10 +25,10 @@ const clanNames = [
 ] as const;
 
 /** The messages tab's lists with everything that happens in them while they are shown. */
-export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
+export function useRecordLists(onStarNews: () => void) {
   const [manager] = useState(() => new RecordListManager());
-  /** What comes in the conversation that the member reads is not new. */
-  const open = useRef<OpenRoom & { list?: ChatListType }>({});
+  /** The conversation that was opened last from here. */
+  const opened = useRef<OpenRoom>({});
   const starNews = useEffectEvent(onStarNews);
   const checksStatus = Boolean(session.user?.enableOtherUserOnlineStatus);
   const checkStatus = () => quietly(() => manager.checkUsersOnlineStatus());
@@ -38,6 +38,11 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
     const { addListener } = EventBus;
     const listen = <N extends EventName>(...to: Parameters<typeof addListener<N>>) =>
       addListener(...to);
+    /** What comes in the conversation that the member reads is not new. */
+    const reading = (): OpenRoom => {
+      const roomId = getCurrentChatRoomUser();
+      return sameId(roomId, opened.current.roomId) ? opened.current : { roomId };
+    };
     const withStatus = async (loading: Promise<unknown>) => {
       await loading;
       if (checksStatus) manager.checkUsersOnlineStatus().catch(() => {});
@@ -48,7 +53,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         listen(name, (news) => {
           // What the member has written on another phone is not new to them.
           const isOwn = equalMe(news.user);
-          manager.hear(name, news, !isOwn && !isAbout(open.current, name, news));
+          manager.hear(name, news, !isOwn && !isAbout(reading(), name, news));
           if (news.mode === ListType.Professional && !isOwn) starNews();
         }),
       ),
@@ -56,14 +61,14 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         listen(name, (news) =>
           manager.hearClan(
             news,
-            !equalMe(news.user) && !sameId(news.group_room_id, open.current.roomId),
+            !equalMe(news.user) && !sameId(news.group_room_id, reading().roomId),
           ),
         ),
       ),
       listen('recordListChanged', (change) => {
         // What this member has sent is not new to them.
         const isCall = isCallEnding(change.actionType);
-        manager.updateRecordlist(change, isCall && !sameId(change.data.id, open.current.roomId));
+        manager.updateRecordlist(change, isCall && !sameId(change.data.id, reading().roomId));
       }),
       listen('updateRoomList', refetch),
       listen('userStateChanged', ({ roomId, mode, value }) =>
@@ -73,18 +78,12 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
         manager.updateUserStatus(roomId, ListType.Professional, value),
       ),
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
+      listen('ConversationSeen', (seen) => manager.showSeen(seen)),
       afterAbsence(refetch),
-      navigator.listen(({ type }) => {
-        if (type !== 'willAppear') return;
-        const { list, roomId } = open.current;
-        open.current = {};
-        // A list that was loaded anew meanwhile counts what the member has seen there.
-        if (list) manager.markRead(list, roomId);
-      }),
     ];
     withStatus(manager.loadUserRecordlist());
     return () => removeAll(subscriptions);
-  }, [manager, navigator, checksStatus]);
+  }, [manager, checksStatus]);
 
   useEffect(() => {
     const client = ApiClient.sharedInstance();
@@ -101,7 +100,7 @@ export function useRecordLists(navigator: Navigator, onStarNews: () => void) {
     read(room: ListedRoom): void {
       const isFriend = room.mode === ListType.Normal && !room.isGroupRoom;
       const list = isFriend ? ListType.Normal : ListType.Professional;
-      open.current = { roomId: room.id, userId: room.other?.id, list };
+      opened.current = { roomId: room.id, userId: room.other?.id };
       const isAllRead = manager.markRead(list, room.id);
       if (isFriend && isAllRead) clearMessageUnreadCount({ message: 0 });
     },
