@@ -12,7 +12,8 @@ import type { Paint } from '../../tools/pictures/tones';
 const portrait = (colours: readonly string[], who: string) =>
   square(160, box(160, 160, 0, gradient(colours)), who);
 
-const member = (who: Person) => portrait(who.ground, at(0, 12, person(who), { scale: 1.1 }));
+/** A member without a picture of their own. */
+export const member = (who: Person) => portrait(who.ground, at(0, 12, person(who), { scale: 1.1 }));
 
 const mark16 = (tone: Paint, sign: string) =>
   square(16, at(0, 0, glyph('seal-fill', 38, tone) + glyph(sign, 20, 'white'), { scale: 0.45 }));

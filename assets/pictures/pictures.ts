@@ -1,6 +1,7 @@
 import { dialogs } from './dialogs';
 import { discover } from './discover';
 import { faceFilter } from './faceFilter';
+import { faces } from './faces';
 import { icons } from './icons';
 import { levels } from './levels';
 import { live } from './live';
@@ -17,6 +18,7 @@ import { welcome } from './welcome';
 export const pictures = {
   ...icons,
   ...people,
+  ...faces,
   ...levels,
   ...dialogs,
   ...store,

@@ -4,7 +4,7 @@ import { createPagedList } from '@/core/createPagedList';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { EmptyState } from '@/ui/EmptyState';
-import { ImageAssets } from '@/ui/images';
+import { faceOf } from '@/ui/faceOf';
 import { ListRow } from '@/ui/ListRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { TabBar } from '@/ui/TabBar';
@@ -47,7 +47,7 @@ const names = Object.keys(states) as (keyof typeof states)[];
 
 const draw = ({ id, words }: Person) => (
   <ListRow
-    leading={<Avatar source={id % 2 ? ImageAssets.pic1 : ImageAssets.pic2} size={56} />}
+    leading={<Avatar source={faceOf({ id, gender: id % 3 === 0 })} size={56} />}
     title={`Member ${id}`}
     detail={words}
   />

@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { NotiType } from '@/ui/dialogs/NotiType';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -73,7 +74,7 @@ export default function OLNotification({
       <Pressable role="button" onPress={press} style={styles.content}>
         {user && (
           <Image
-            source={user.getAvatarSource()}
+            source={faceOf(user, 'stranger')}
             blurRadius={(isLike ? hidesLikes() : isLocked) ? 5 : 0}
             style={styles.face}
           />

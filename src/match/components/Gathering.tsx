@@ -5,8 +5,8 @@ import type { User } from '@/models/User';
 import { Glide } from '@/platform/glide';
 import { Loop } from '@/platform/loop';
 import { type Pose, rest } from '@/platform/movement/Pose';
-import { AvatarHelper } from '@/ui/AvatarHelper';
 import { Entering } from '@/ui/dialogs/Entrance';
+import { faceOf } from '@/ui/faceOf';
 import { RadarMap } from '../location/RadarMap';
 import { useOnlineMembers } from '../state/onlineMembers';
 import { dusk, ember } from './light';
@@ -107,7 +107,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
       })}
       <Glide {...leaning({ opacity: 0, scale: 0.5 }, rest)} style={around(size)}>
         <Loop from={{ scale: 1 }} to={{ scale: 1.05 }} ms={2_100} swings style={styles.myself}>
-          <Image source={session.user?.getProfilePicture()} style={styles.picture} />
+          <Image source={faceOf(session.user, 'profile', 'large')} style={styles.picture} />
         </Loop>
       </Glide>
     </View>
@@ -153,7 +153,7 @@ function Guest({ guest, size, angle, upright, turn, delay }: GuestProps) {
             style={styles.halo}
           />
         )}
-        <Image source={AvatarHelper.getUserProfilePictureAvatar(guest)} style={styles.picture} />
+        <Image source={faceOf(guest)} style={styles.picture} />
       </Entering>
     </Loop>
   );

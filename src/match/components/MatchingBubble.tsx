@@ -7,6 +7,7 @@ import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
 import { isIOS } from '@/platform/os';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
+import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -46,7 +47,7 @@ export function MatchingBubble({ isBoostOffered, onPress }: MatchingBubbleProps)
                       style={styles.ripple}
                     />
                   ))}
-                  <Image source={session.user?.getProfilePicture()} style={styles.face} />
+                  <Image source={faceOf(session.user)} style={styles.face} />
                 </View>
                 <Text numberOfLines={1} style={[textStyles.caption, styles.text]}>
                   {Strings.matching}

@@ -9,7 +9,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
-import { AvatarHelper } from '@/ui/AvatarHelper';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -62,7 +62,7 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
         contentContainerStyle={styles.faces}
         renderItem={({ item, index }) => (
           <Tappable aria-label={item.name} onPress={() => press(item, index)}>
-            <Avatar source={AvatarHelper.getUserProfilePictureAvatar(item)} size={FACE} />
+            <Avatar source={faceOf(item)} size={FACE} />
           </Tappable>
         )}
       />

@@ -10,6 +10,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
@@ -65,7 +66,11 @@ export default function ProfilePreview({
     <View style={styles.page}>
       {partner && (
         <View aria-hidden style={StyleSheet.absoluteFill}>
-          <Image source={partner.getAvatarSource()} blurRadius={24} style={styles.picture} />
+          <Image
+            source={faceOf(partner, 'stranger', 'large')}
+            blurRadius={24}
+            style={styles.picture}
+          />
         </View>
       )}
       <View style={styles.veil} />

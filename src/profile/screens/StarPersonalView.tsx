@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
-import { ImageAssets } from '@/ui/images';
+import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 
@@ -32,7 +32,7 @@ export default function StarPersonalView({
     <SceneContainer>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.head}>
-          <Avatar source={me?.getProfilePicture() ?? ImageAssets.pic2} size={88} />
+          <Avatar source={faceOf(me, 'profile', 'large')} size={88} />
           <Text style={textStyles.large}>{me?.name}</Text>
           <Text style={textStyles.small}>{me?.email}</Text>
         </View>

@@ -3,10 +3,10 @@ import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { useUserChanged } from '@/core/useUserChanged';
 import { anonymous } from '@/core/wording';
+import { faceOf } from '../faceOf';
 import { Tappable } from '../Tappable';
 import { BarText } from './BarButton';
 import { type ChatPartner, headerBlur } from './headerBlur';
-import { partnerPicture } from './partnerPicture';
 
 export interface MessengerHeaderButtonProps extends ChatPartner {
   viewFrom?: string;
@@ -26,7 +26,7 @@ export default function MessengerHeaderButton({
   const content = (
     <>
       <Image
-        source={partnerPicture(user, isStar)}
+        source={faceOf(user, isStar ? 'stranger' : 'friend')}
         aria-hidden
         blurRadius={headerBlur(partner, session.user)}
         style={styles.picture}

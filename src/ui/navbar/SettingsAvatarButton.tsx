@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { ImageAssets } from '../images';
+import { faceOf } from '../faceOf';
 import { openSettings } from '../openSettings';
 import { Tappable } from '../Tappable';
 
@@ -18,7 +18,7 @@ interface SettingsAvatarButtonProps {
 /** The member's own face in the bar of each main tab; it leads to the settings. */
 export function SettingsAvatarButton({ navigator, userInfo, unmount }: SettingsAvatarButtonProps) {
   const me = session.user;
-  const usual = me?.getDefaultProfilePicture() ?? ImageAssets.pic2;
+  const usual = faceOf({ id: me?.id, gender: me?.gender });
   const showHint = [me?.profilePicture, ...(me?.profilePictures ?? [])].some(
     (picture) => picture?.review_status === 'rejected',
   );
@@ -30,7 +30,7 @@ export function SettingsAvatarButton({ navigator, userInfo, unmount }: SettingsA
     >
       <View style={styles.face}>
         <Image source={usual} style={styles.picture} />
-        <Image source={userInfo?.getProfilePicture() ?? usual} style={styles.picture} />
+        <Image source={userInfo ? faceOf(userInfo) : usual} style={styles.picture} />
       </View>
       {showHint && (
         <View style={styles.ring}>

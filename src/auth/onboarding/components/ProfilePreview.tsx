@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Avatar } from '@/ui/Avatar';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
+import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import type { Answers } from '../state/moveStep';
@@ -25,7 +26,7 @@ export function ProfilePreview({ answers, isLarge }: ProfilePreviewProps) {
       <Avatar
         size={isLarge ? 128 : 56}
         ring={isLarge ? 'rgba(255,255,255,0.14)' : undefined}
-        source={avatar ? { uri: avatar.path } : faceOf(gender)}
+        source={avatar ? { uri: avatar.path } : faceOf({ gender })}
       />
       <View style={isLarge ? styles.below : styles.beside}>
         {name.trim() ? (
@@ -65,11 +66,6 @@ const Tag = ({ color, children }: { color: string; children: ReactNode }) => (
     {children}
   </Entering>
 );
-
-function faceOf(gender?: boolean) {
-  if (gender === undefined) return ImageAssets.img_avatar_default;
-  return gender ? ImageAssets.pic2 : ImageAssets.pic1;
-}
 
 function ageOf(birthday: Date) {
   const now = new Date();

@@ -5,6 +5,7 @@ import { getDayStamp } from '@/core/time/dates';
 import { anonymous } from '@/core/wording';
 import type { Mate } from '@/models/Mate';
 import { AgeChip } from '@/ui/Chip';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Spinner } from '@/ui/Spinner';
@@ -29,7 +30,7 @@ export function MateRow({ mate, blur = 0, isMasked = false, children, onPress }:
   return (
     <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.row}>
       <View style={styles.frame}>
-        <Image source={other.getAvatarSource2()} blurRadius={blur} style={styles.picture} />
+        <Image source={faceOf(other)} blurRadius={blur} style={styles.picture} />
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>

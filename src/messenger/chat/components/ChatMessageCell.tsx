@@ -4,7 +4,7 @@ import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
-import { ImageAssets } from '@/ui/images';
+import { faceOf } from '@/ui/faceOf';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { ChatMessage, Sender } from '../state/ChatMessage';
@@ -67,15 +67,14 @@ function isSameRow(one: ChatRow, other: ChatRow): boolean {
 function SenderPicture({ user, isShown }: { user: Sender; isShown: boolean }) {
   const { openProfile } = useChat();
   if (!isShown) return <View style={styles.face} />;
-  const uri = (user.avatar?.asset ?? user.avatar)?.thumb?.url;
-  const usual = user.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+  const { _id: id, gender, avatar: picture } = user;
   return (
     <Tappable
       aria-label={user.name}
       onPress={() => openProfile({ id: Number(user._id), name: user.name })}
       style={styles.face}
     >
-      <Avatar source={uri ? { uri } : usual} size={36} />
+      <Avatar source={faceOf({ id, gender, picture }, 'stranger')} size={36} />
     </Tappable>
   );
 }

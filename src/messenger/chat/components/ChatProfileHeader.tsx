@@ -4,8 +4,8 @@ import { getTheme } from '@/core/Theme';
 import { useUserChanged } from '@/core/useUserChanged';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { faceOf } from '@/ui/faceOf';
 import { headerBlur } from '@/ui/navbar/headerBlur';
-import { partnerPicture } from '@/ui/navbar/partnerPicture';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from './ChatContext';
@@ -25,7 +25,7 @@ export function ChatProfileHeader() {
     <View style={styles.card}>
       <Tappable onPress={() => openProfile()} style={styles.partner}>
         <Image
-          source={partnerPicture(user, isStar)}
+          source={faceOf(user, isStar ? 'stranger' : 'friend', 'large')}
           aria-hidden
           blurRadius={blur}
           style={styles.picture}

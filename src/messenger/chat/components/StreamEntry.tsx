@@ -9,7 +9,7 @@ import { joinAngelRadio } from '@/live/openLiveRoom';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
-import { ImageAssets } from '@/ui/images';
+import { faceOf } from '@/ui/faceOf';
 import { bubbleStyles } from './bubbleStyles';
 import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
@@ -25,8 +25,7 @@ const join = (id: Id, navigator: Navigator) =>
 export function StreamEntry({ message: { text, streamerInfo } }: EntryProps) {
   const { navigator } = useChat();
   if (!streamerInfo) return null;
-  const { id, gender, picture } = streamerInfo;
-  const uri = picture?.normal?.url;
+  const { id } = streamerInfo;
   return (
     <LinearGradient
       colors={[getTheme().solid.blue, 'rgba(123, 57, 251, 1)']}
@@ -34,7 +33,7 @@ export function StreamEntry({ message: { text, streamerInfo } }: EntryProps) {
     >
       <Text style={bubbleStyles.text}>{text}</Text>
       <View style={bubbleStyles.row}>
-        <Avatar source={uri ? { uri } : gender ? ImageAssets.pic2 : ImageAssets.pic1} />
+        <Avatar source={faceOf(streamerInfo, 'stranger')} />
         <Button
           tone="quiet"
           text={Strings.tapToJoin}

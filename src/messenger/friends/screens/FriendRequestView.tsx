@@ -9,8 +9,8 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { EmptyState } from '@/ui/EmptyState';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
-import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { PagedListView } from '@/ui/PagedListView';
@@ -25,11 +25,9 @@ const stateText = (state = '') =>
   Object.hasOwn(Strings, state) ? Strings[state as MessageKey] : undefined;
 
 const draw = ({ receiver, state }: FriendRequest) => {
-  const uri = receiver?.picture?.asset?.thumb?.url;
-  const usual = receiver?.gender ? ImageAssets.pic2 : ImageAssets.pic1;
   return (
     <ListRow
-      leading={<Avatar source={uri ? { uri } : usual} size={50} />}
+      leading={<Avatar source={faceOf(receiver, 'stranger')} size={50} />}
       title={receiver?.name ?? ''}
       detail={stateText(state)}
     />

@@ -6,10 +6,10 @@ import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { headerBlur } from '@/ui/navbar/headerBlur';
-import { partnerPicture } from '@/ui/navbar/partnerPicture';
 import { textStyles } from '@/ui/textStyles';
 import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ListedRoom } from '../state/ListedRoom';
@@ -58,7 +58,7 @@ export function RecordRow(props: RecordRowProps) {
     >
       <View aria-hidden>
         <Image
-          source={isGroupRoom ? clanPicture(room) : partnerPicture(other, isStar)}
+          source={isGroupRoom ? clanPicture(room) : faceOf(other, isStar ? 'stranger' : 'friend')}
           blurRadius={blur}
           style={styles.picture}
         />

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
-import { AvatarHelper } from '@/ui/AvatarHelper';
+import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { rowStyles } from './rowStyles';
@@ -20,7 +20,7 @@ export const VoiceRoomRow = ({ item, goLiveRoom }: VoiceRoomRowProps) => (
     onPress={() => goLiveRoom(item)}
     style={({ pressed }) => [rowStyles.row, pressed && rowStyles.pressed]}
   >
-    <Avatar source={AvatarHelper.getUserProfilePictureAvatar(item)} size={56} />
+    <Avatar source={faceOf(item)} size={56} />
     <View style={rowStyles.texts}>
       <Text numberOfLines={1} style={textStyles.strong}>
         {item.name}

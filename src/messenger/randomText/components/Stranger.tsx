@@ -1,6 +1,6 @@
-import { Image, type ImageSourcePropType } from 'react-native';
+import { Image } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { ImageAssets } from '@/ui/images';
+import { faceOf } from '@/ui/faceOf';
 import type { RandomTextMatch } from '../state/SocketManager2';
 
 interface StrangerProps {
@@ -9,15 +9,14 @@ interface StrangerProps {
   blur: number;
 }
 
-const pictureOf = ({ clear_picture, gender }: StrangerProps['user']): ImageSourcePropType => {
-  const uri = clear_picture?.thumb?.url;
-  return uri ? { uri } : gender ? ImageAssets.pic2 : ImageAssets.pic1;
-};
-
 /** As much as may be seen of somebody who is still unknown. */
-export const Stranger = ({ user, size, blur }: StrangerProps) => (
+export const Stranger = ({
+  user: { gender, clear_picture: clearPicture },
+  size,
+  blur,
+}: StrangerProps) => (
   <Image
-    source={pictureOf(user)}
+    source={faceOf({ gender, clearPicture }, 'friend')}
     aria-hidden
     blurRadius={blur}
     style={{ width: size, height: size, borderRadius: getTheme().radius.round }}

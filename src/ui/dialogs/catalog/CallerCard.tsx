@@ -6,6 +6,7 @@ import { Avatar } from '../../Avatar';
 import { Size } from '../../badges/badgeSizes';
 import { CouponBadge } from '../../badges/CouponBadge';
 import { VipLevelBadge } from '../../badges/VipLevelBadge';
+import { faceOf } from '../../faceOf';
 import { Icon } from '../../Icon';
 import { textStyles } from '../../textStyles';
 import { Content } from './Content';
@@ -23,7 +24,7 @@ export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo:
   return (
     <Content style={styles.card}>
       <View>
-        <Avatar source={caller.getAvatarSource()} size={120} />
+        <Avatar source={faceOf(caller, 'stranger', 'large')} size={120} />
         {isVideo && (
           <View style={styles.video}>
             <Icon name="icon_video" size={22} />

@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '../../Button';
+import { faceOf } from '../../faceOf';
 import { ImageAssets } from '../../images';
 import { textStyles } from '../../textStyles';
 import { Content, Words } from './Content';
@@ -77,12 +78,14 @@ export const games = {
 };
 
 const Champion = ({ winner }: { winner: Winner }) => {
-  const uri = winner.clear_picture?.thumb?.url;
-  const byGender = winner.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+  const { user_id: id, gender, clear_picture: clearPicture } = winner;
   return (
     <>
       <View style={styles.champion}>
-        <Image source={uri ? { uri, cache: 'force-cache' } : byGender} style={styles.picture} />
+        <Image
+          source={faceOf({ id, gender, clearPicture }, 'friend', 'large')}
+          style={styles.picture}
+        />
         <Image source={ImageAssets.champion_frame} style={styles.frame} />
       </View>
       <Text style={textStyles.title}>{winner.name}</Text>

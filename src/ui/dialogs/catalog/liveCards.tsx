@@ -2,8 +2,8 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, hh, isIphoneX, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { AvatarHelper, type Pictured } from '../../AvatarHelper';
 import { VLevelName } from '../../badges/vipLevels';
+import { type Faced, faceOf } from '../../faceOf';
 import { ImageAssets, pictureNamed } from '../../images';
 import { Tappable } from '../../Tappable';
 import { textStyles } from '../../textStyles';
@@ -114,7 +114,7 @@ export const liveCards = {
   /** Goes by itself. */
   showUpdateNewGuardianKnightDialog: (
     navigator: Navigator,
-    knight: Pictured & { name?: string },
+    knight: Faced & { name?: string },
     previousName?: string,
   ) =>
     openDialog(navigator, {
@@ -127,10 +127,7 @@ export const liveCards = {
       messageLayout: () => (
         <Content>
           <View style={styles.knight}>
-            <Image
-              source={AvatarHelper.getUserProfilePictureAvatar(knight)}
-              style={styles.knightPicture}
-            />
+            <Image source={faceOf(knight)} style={styles.knightPicture} />
             <Image source={ImageAssets.img_profile_frame_knight} style={styles.knightFrame} />
           </View>
           <View style={styles.knightBox}>

@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '../../Avatar';
-import { ImageAssets } from '../../images';
+import { faceOf } from '../../faceOf';
 import { textStyles } from '../../textStyles';
 import { Content } from './Content';
 import { DialogName } from './DialogName';
@@ -42,7 +42,7 @@ function Account() {
   return (
     <View style={styles.row}>
       <Content style={styles.account}>
-        <Avatar source={me?.getAvatarSource2() ?? ImageAssets.img_avatar_default} size={120} />
+        <Avatar source={faceOf(me, 'profile', 'large')} size={120} />
         <Text style={textStyles.large}>{me?.name}</Text>
         <Text style={textStyles.small}>{me && tierOf(me)}</Text>
         <Text style={textStyles.small}>{me?.email}</Text>
