@@ -23,10 +23,13 @@ export type CallingProps = Outgoing | Incoming;
 export interface CallScreens {
   /** Opened by `CallPresenter` alone, since there is only one. */
   'views.CallingView': CallingProps;
+  /** `report` is there for as long as there is something to report. */
+  'views.AboutPartner': { text: string; report?: () => void };
   'views.CallingRateFeedback': { roomCall?: RoomCall; close: () => void; dismiss: () => void };
 }
 
 export const callScreens: ScreenLoaders<CallScreens> = {
   'views.CallingView': () => import('./screens/CallingView'),
+  'views.AboutPartner': () => import('./screens/AboutPartner'),
   'views.CallingRateFeedback': () => import('./screens/CallingRateFeedback'),
 };

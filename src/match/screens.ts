@@ -18,6 +18,7 @@ export interface MatchScreens {
   /** The call with a partner, or the one that follows with a new friend. */
   'views.MatchView': { mate: Mate };
   'views.FakeMatchView': { mate: RecordedMate };
+  'views.TalkTopics': { buttonClickEvent: (name: string) => void };
   'views.FirstMatchHintView': object;
   'views.HangoutFeedback': {
     mate: { id?: Id };
@@ -46,6 +47,7 @@ export interface MatchScreens {
 export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.MatchView': () => import('./call/screens/MatchView'),
   'views.FakeMatchView': () => import('./call/screens/FakeMatchView'),
+  'views.TalkTopics': () => import('./call/screens/TalkTopics'),
   'views.FirstMatchHintView': () => import('./call/screens/FirstMatchHintView'),
   'views.HangoutFeedback': () => import('./call/screens/HangoutFeedback'),
   'views.MatchHistoryView': () => import('./history/screens/MatchHistoryView'),

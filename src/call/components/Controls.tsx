@@ -1,16 +1,15 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
-import { CallingViewBtn, MuteBtn } from '@/core/tracking/ButtonNames';
+import { CallingViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { CallEngine } from '../CallEngine';
+import { MuteButton } from '../MuteButton';
 import { RoundButton } from '../RoundButton';
+import { SpeakerSwitch } from '../SpeakerSwitch';
 import { CallStatus } from '../state/CallStatus';
 import { type Call, isProCall } from '../state/call';
 import type { Cameras } from '../state/useCameras';
-import { SpeakerSwitch } from './SpeakerSwitch';
 
 export interface ControlsProps {
   call: Call;
@@ -34,31 +33,18 @@ export function Controls({
   buttonClickEvent,
 }: ControlsProps) {
   const { status, roomCall, terms, hasReported, isEnding } = call;
-  const [isMuted, setMuted] = useState(false);
   const isOnCall = status === CallStatus.OnCall && !isEnding;
   const isWithHost = Boolean(roomCall?.other?.isAngel);
   /** A paid host is always heard, and so is who pays. */
   const mayMute = roomCall && !isWithHost && !terms.isHost;
 
-  function mute() {
-    buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
-    setMuted(!isMuted);
-    void CallEngine.sharedInstance().mute(!isMuted);
-  }
   function topUp() {
     buttonClickEvent(CallingViewBtn.PurchaseCans);
     EventBus.emit('OpenCoinStore', { navigator, scenario: 'from_calling' });
   }
   return (
     <View style={styles.row}>
-      {mayMute && (
-        <RoundButton
-          icon="icon_mic_off"
-          label={isMuted ? Strings.unblock : Strings.block}
-          isOn={isMuted}
-          onPress={isOnCall ? mute : undefined}
-        />
-      )}
+      {mayMute && <MuteButton isTalking={isOnCall} buttonClickEvent={buttonClickEvent} />}
       {isProCall(call) && isWithHost && (
         <RoundButton
           icon="icon_can"

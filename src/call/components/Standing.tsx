@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme, isSmallScreen } from '@/core/Theme';
-import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
+import { RunningTime } from '../stage/RunningTime';
 import { isVideoCall, minutePrice } from '../state/billing';
 import { CallStatus } from '../state/CallStatus';
 import { type Call, isProCall } from '../state/call';
@@ -19,15 +19,11 @@ export function Standing({ call }: { call: Call }) {
   return (
     <View style={styles.block}>
       {text !== '' && (
-        <Text role="status" style={[textStyles.title, styles.text]}>
+        <Text role="status" style={[textStyles.large, styles.text]}>
           {text}
         </Text>
       )}
-      {callTime !== undefined && (
-        <Text role="timer" style={styles.time}>
-          {secondFormatter(callTime)}
-        </Text>
-      )}
+      {callTime !== undefined && <RunningTime seconds={callTime} />}
       {isPro && terms.isHost && <Earnings call={call} />}
       {isPro && status === CallStatus.Initial && roomCall?.other?.isAngel && (
         <View style={styles.price}>
@@ -65,13 +61,6 @@ const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   block: { minHeight: 68, alignItems: 'center', gap: space.xs, paddingHorizontal: space.xl },
   text: { textAlign: 'center', textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 6 },
-  time: {
-    fontSize: 44,
-    lineHeight: 52,
-    fontWeight: '200',
-    color: 'white',
-    fontVariant: ['tabular-nums'],
-  },
   price: {
     flexDirection: 'row',
     alignItems: 'center',

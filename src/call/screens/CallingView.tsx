@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
 import { getLineVipURL } from '@/core/config/offers';
 import { quietly } from '@/core/quietly';
-import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CallingViewDisplay } from '../components/CallingViewDisplay';
-import { FriendshipAnimation } from '../stage/FriendshipAnimation';
 import { createCall } from '../state/createCall';
 import { useCameras } from '../state/useCameras';
 
-const OUTCOME_MS = 3_000;
+const JOY_MS = 3_000;
 
 /** One call with another member, from the first ring to the way back. */
 export default function CallingView(props: ScreenProps<'views.CallingView'>) {
@@ -20,37 +18,27 @@ export default function CallingView(props: ScreenProps<'views.CallingView'>) {
   const cameras = useCameras();
   const { happen } = running;
   const call = running.use();
-  const { outcome, roomCall } = call;
+  const areFriends = call.outcome === 'friends';
   useEffect(() => {
-    if (!outcome) return;
-    const timer = setTimeout(() => happen('outcomeSeen'), OUTCOME_MS);
+    if (!areFriends) return;
+    const timer = setTimeout(() => happen('joySeen'), JOY_MS);
     return () => clearTimeout(timer);
-  }, [outcome, happen]);
+  }, [areFriends, happen]);
 
-  const other = roomCall?.other ?? (props.type === 'callOut' ? props.room.other : undefined);
   return (
-    <>
-      <CallingViewDisplay
-        call={call}
-        other={other}
-        cameras={props.isVideoCall ? cameras : undefined}
-        navigator={props.navigator}
-        accept={() => happen('accept')}
-        decline={() => happen('decline')}
-        hangup={() => happen('hangup')}
-        leave={() => happen('leave')}
-        decide={(isYes) => happen('decide', isYes)}
-        report={running.report}
-        openLineVIP={() => quietly(() => openUrl(getLineVipURL() ?? ''))}
-        buttonClickEvent={buttonClickEvent}
-      />
-      {outcome && (
-        <FriendshipAnimation
-          key={outcome}
-          isFriendship={outcome === 'friends'}
-          faces={[session.user?.getProfilePicture(), other?.getAvatarSource()]}
-        />
-      )}
-    </>
+    <CallingViewDisplay
+      call={call}
+      other={call.roomCall?.other ?? (props.type === 'callOut' ? props.room.other : undefined)}
+      cameras={props.isVideoCall ? cameras : undefined}
+      navigator={props.navigator}
+      accept={() => happen('accept')}
+      decline={() => happen('decline')}
+      hangup={() => happen('hangup')}
+      leave={() => happen('leave')}
+      decide={(isYes) => happen('decide', isYes)}
+      report={running.report}
+      openLineVIP={() => quietly(() => openUrl(getLineVipURL() ?? ''))}
+      buttonClickEvent={buttonClickEvent}
+    />
   );
 }

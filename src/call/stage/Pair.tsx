@@ -7,9 +7,11 @@ import { Loop } from '@/platform/loop';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { joint } from './components/joint';
+import { Parting } from './components/Parting';
 import { Portrait } from './components/Portrait';
 import { Bloom, Lights } from './components/StageLights';
 import { useSpeakers } from './components/useSpeakers';
+import { Glow, Joy } from './Joy';
 import { EMBER, ROSE, VIOLET } from './lights';
 import { faceSize, type Pose, type Scene, type SceneName, scenes } from './scenes';
 import { TimeRing } from './TimeRing';
@@ -20,13 +22,15 @@ interface PairProps {
   reach: number;
   /** How the two come onto the stage. */
   from?: Scene;
-  me: ImageSourcePropType;
+  me?: ImageSourcePropType;
   partner?: ImageSourcePropType;
   badge?: ImageSourcePropType;
   /** The part of the talk's time that is left; none where there is no limit. */
   timeLeft?: number;
   /** The last minute. */
-  isLate: boolean;
+  isLate?: boolean;
+  /** The partner calls, and not the member. */
+  isCalled?: boolean;
   /** What a press on the partner's picture opens. */
   more?: { text: string; open: () => void };
 }
@@ -40,7 +44,8 @@ export function Pair({
   partner,
   badge,
   timeLeft,
-  isLate,
+  isLate = false,
+  isCalled = false,
   more,
 }: PairProps) {
   const { isMine, isTheirs } = useSpeakers();
@@ -50,7 +55,8 @@ export function Pair({
   return (
     <View style={styles.stage}>
       <Lights scene={scene} reach={reach} />
-      {scene === 'meeting' && <Ringing reach={reach} />}
+      {scene === 'friends' && <Glow reach={reach} />}
+      {scene === 'meeting' && <Ringing reach={reach} isBack={isCalled} />}
       {isTalking && <Bloom reach={reach} />}
       <Moving from={from.partner} to={scenes[scene].partner} reach={reach}>
         {isTalking && timeLeft !== undefined && (
@@ -81,6 +87,8 @@ export function Pair({
         <Portrait source={me} size={size} colour={EMBER} isSpeaking={isTalking && isMine} />
       </Moving>
       {(scene === 'deciding' || scene === 'friends') && <Heart isFull={scene === 'friends'} />}
+      {scene === 'friends' && <Joy reach={reach} />}
+      {scene === 'refused' && <Parting />}
     </View>
   );
 }
@@ -115,7 +123,7 @@ function Moving({ from, to, reach, children }: MovingProps) {
 }
 
 /** A call on its way from one to the other. */
-const Ringing = ({ reach }: { reach: number }) => (
+const Ringing = ({ reach, isBack }: { reach: number; isBack: boolean }) => (
   <View style={[styles.person, styles.way, { marginStart: -reach * 0.25, gap: reach * 0.07 }]}>
     {[0, 1, 2].map((place) => (
       <Loop
@@ -124,7 +132,7 @@ const Ringing = ({ reach }: { reach: number }) => (
         to={{ opacity: 1, scale: 1.15 }}
         ms={480}
         swings
-        phase={1 - place * 0.18}
+        phase={isBack ? 0.64 + place * 0.18 : 1 - place * 0.18}
         style={styles.step}
       />
     ))}

@@ -11,7 +11,8 @@ interface TimeRingProps {
 
 /** Time that runs out clockwise. The numbers beside it speak. */
 export function TimeRing({ size, left, colour, width = 5 }: TimeRingProps) {
-  const radius = (size - width) / 2;
+  // The picture's edges fall between two points of the screen, and would cut it flat.
+  const radius = (size - width) / 2 - 1;
   const round = 2 * Math.PI * radius;
   const line = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: width };
   return (

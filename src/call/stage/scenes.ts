@@ -11,6 +11,11 @@ export interface Scene {
   partner: Pose;
 }
 
+const apart: Scene = {
+  me: { x: -0.66, y: 0.06, scale: 0.66 },
+  partner: { x: 0.7, y: -0.1, scale: 0.72, opacity: 0.32 },
+};
+
 /** The two find each other, talk, and stay together or part. */
 export const scenes = {
   /** Where the search has left the member: alone in the middle. */
@@ -19,10 +24,9 @@ export const scenes = {
   talking: { me: { x: 0.78, y: 0.66, scale: 0.42 }, partner: { x: 0, y: 0, scale: 1.3 } },
   deciding: { me: { x: -0.58, y: 0, scale: 0.92 }, partner: { x: 0.58, y: 0, scale: 0.92 } },
   friends: { me: { x: -0.4, y: 0, scale: 1 }, partner: { x: 0.4, y: 0, scale: 1 } },
-  parted: {
-    me: { x: -0.66, y: 0.06, scale: 0.66 },
-    partner: { x: 0.7, y: -0.1, scale: 0.72, opacity: 0.32 },
-  },
+  parted: apart,
+  /** The same, and one of them did not want to. */
+  refused: apart,
 } satisfies Record<string, Scene>;
 export type SceneName = keyof typeof scenes;
 

@@ -50,7 +50,7 @@ export interface Call {
   readonly isClosed: boolean;
   /** The member wants to be friends. */
   readonly hasAgreed: boolean;
-  /** What both said, while it is shown. */
+  /** What both said. */
   readonly outcome?: 'friends' | 'strangers';
   readonly hasReported: boolean;
 }

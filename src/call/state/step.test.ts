@@ -256,13 +256,8 @@ describe('becoming friends after a paid call', () => {
     ['not to friends', [...talking, 30, ['signal', 'hangup']], End, 'callStopDail'],
     ['is open for 30 seconds', [...ended, 30], MatchDecide, 'matchStatusDecide'],
     ['and then over', [...ended, 31], MatchEnd, 'noAnswer'],
-    ['fails', [...ended, ['decided', false], ['outcomeSeen']], MatchEnd, 'matchStatusMatchFail'],
-    [
-      'succeeds',
-      [...ended, ['decide', true], ['decided', true], ['outcomeSeen']],
-      MatchEnd,
-      undefined,
-    ],
+    ['fails', [...ended, ['decided', false], ['joySeen']], MatchEnd, 'matchStatusMatchFail'],
+    ['succeeds', [...ended, ['decide', true], ['decided', true], ['joySeen']], MatchEnd, undefined],
     ['is not decided by an old match', [...talkingTo(star), ['decided', true]], OnCall, undefined],
   ])('%s', (_, scene, status, line) => {
     expect(play(scene, { terms }).call).toMatchObject({ status, line });

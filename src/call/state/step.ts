@@ -49,7 +49,8 @@ export interface Happenings {
   /** Do they want to become friends? What the member says, and what both have said. */
   decide: [boolean];
   decided: [success: boolean];
-  outcomeSeen: [];
+  /** The two new friends have had their moment on the stage. */
+  joySeen: [];
   /** The screen has gone, for whatever reason. */
   close: [];
 }
@@ -70,7 +71,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   placed(call, now, roomCall, coin) {
     const isPlaced = !roomCall.success;
     if (call.isClosed) return [call, ...when(isPlaced, ['withdraw', roomCall])];
-    if (!isPlaced) return [{ ...call, line: undefined }, ['explain', 'hostIsBusy']];
+    if (!isPlaced) return [{ ...call, line: 'callBusy' }, ['explain', 'hostIsBusy']];
     const bill = openBill(roomCall, coin);
     return [{ ...turn(call, now, Initial, 'ringing'), roomCall, bill, isRinging: true }];
   },
@@ -174,15 +175,14 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       ? [{ ...call, hasAgreed: true }, ['sendDecision', true]]
       : andThen([call, ['sendDecision', false]], leave);
   },
-  decided: (call, _, isFriend) =>
-    call.status === MatchDecide || call.status === MatchEnd
-      ? [{ ...call, outcome: isFriend ? 'friends' : 'strangers' }]
-      : [call],
-  outcomeSeen(call, now) {
-    const next = { ...turn(call, now, MatchEnd), outcome: undefined };
-    if (call.outcome === 'friends') return [next, ['explain', 'friends']];
-    return [{ ...next, line: 'matchStatusMatchFail' }];
+  decided(call, now, isFriend) {
+    if (call.status !== MatchDecide && call.status !== MatchEnd) return [call];
+    return isFriend
+      ? [{ ...call, outcome: 'friends' }]
+      : [{ ...turn(call, now, MatchEnd, 'matchStatusMatchFail'), outcome: 'strangers' }];
   },
+  joySeen: (call, now) =>
+    call.outcome === 'friends' ? [turn(call, now, MatchEnd), ['explain', 'friends']] : [call],
   close,
 };
 

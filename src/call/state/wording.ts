@@ -6,10 +6,11 @@ import { type Call, isProCall } from './call';
 
 /** How the call stands, in words. While the two talk, the time says enough. */
 export function statusText(call: Call): string {
-  const { status, line, roomCall, isEnding } = call;
+  const { status, line, roomCall, isEnding, isOutgoing } = call;
   if (isEnding) return Strings.callEnded;
   if (status === CallStatus.OnCall) return '';
   if (line) return Strings[line];
+  if (isOutgoing || status === CallStatus.MatchEnd) return '';
   if (!isProCall(call)) return Strings.callingFriend;
   return roomCall?.other?.gender ? Strings.callingStarMale : Strings.callingStarFemale;
 }

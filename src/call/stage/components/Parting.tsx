@@ -10,12 +10,13 @@ const fall = along([0.25, 0], [1, 40]);
 const tilt = along([0.25, 0], [0.7, 14]);
 
 /** A heart comes apart softly. */
-export function Parting(timing: { ms: number; still: number }) {
+export function Parting() {
   const direction = isRightToLeft() ? -1 : 1;
   return ([-1, 1] as const).map((side) => (
     <Course
       key={side}
-      {...timing}
+      ms={2_500}
+      still={1}
       at={(moment) => ({
         opacity: seen(moment),
         translateX: gap(moment) * side * direction,
@@ -35,7 +36,8 @@ const BROKEN = 120;
 const styles = StyleSheet.create({
   half: {
     position: 'absolute',
-    start: 0,
+    top: '50%',
+    start: '50%',
     width: BROKEN / 2,
     height: BROKEN,
     marginTop: -BROKEN / 2,

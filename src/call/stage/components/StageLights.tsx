@@ -9,7 +9,7 @@ import type { SceneName } from '../scenes';
 export const Lights = ({ scene, reach }: { scene: SceneName; reach: number }) => (
   <>
     <View style={[middle(reach * 6.4), dusk]} />
-    <Glow isOn={scene !== 'parted'} light={warm} size={reach * 4.4} />
+    <Glow isOn={scene !== 'parted' && scene !== 'refused'} light={warm} size={reach * 4.4} />
     <Glow isOn={scene === 'friends'} light={joy} size={reach * 5} />
   </>
 );

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { along } from '@/call/stage/along';
 import { ROSE } from '@/call/stage/lights';
-import { secondFormatter } from '@/core/time/clockTexts';
+import { RunningTime } from '@/call/stage/RunningTime';
 import { Strings } from '@/i18n/Strings';
 import { Course } from '@/platform/course';
 import { textStyles } from '@/ui/textStyles';
@@ -31,9 +31,7 @@ export function Countdown({ terms, talkingTime }: CountdownProps) {
   return (
     <View style={styles.block}>
       <Passing key={caption} text={caption} />
-      <Text role="timer" style={[styles.time, isLast && styles.late]}>
-        {secondFormatter(seconds)}
-      </Text>
+      <RunningTime seconds={seconds} colour={isLast ? ROSE : undefined} />
     </View>
   );
 }
@@ -57,12 +55,4 @@ const rising = along([0, 24], [0.06, 0]);
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
   caption: { textAlign: 'center' },
-  time: {
-    fontSize: 60,
-    lineHeight: 68,
-    fontWeight: '200',
-    color: '#FFF4E8',
-    fontVariant: ['tabular-nums'],
-  },
-  late: { color: ROSE },
 });

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { Joy } from '@/call/stage/Joy';
 import { Constants } from '@/core/Constants';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
@@ -24,6 +25,8 @@ interface FriendPanelProps {
 }
 
 const { DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
+/** How far the light of a new friendship flies. */
+const REACH = 110;
 
 /** The decision as a page of its own, for members who have the newer style. */
 export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelProps) {
@@ -49,12 +52,22 @@ export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelPro
       </View>
       {isNicknamed ? (
         <View style={styles.person}>
-          <Image source={partner.getAvatarSource()} style={styles.picture} />
+          <View>
+            <Image source={partner.getAvatarSource()} style={styles.picture} />
+            {areFriends && <Joy reach={REACH} />}
+          </View>
           <Text style={textStyles.title}>{partner.name}</Text>
         </View>
       ) : (
         <>
-          <Image source={ImageAssets.img_become_friends} resizeMode="contain" style={styles.art} />
+          <View>
+            <Image
+              source={ImageAssets.img_become_friends}
+              resizeMode="contain"
+              style={styles.art}
+            />
+            {areFriends && <Joy reach={REACH} />}
+          </View>
           {areFriends ? (
             <Text style={[textStyles.title, styles.text]}>
               {Strings.matchView_decideMatchSuccess}

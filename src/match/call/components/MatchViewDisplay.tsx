@@ -1,13 +1,10 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
+import { StyleSheet, Text } from 'react-native';
 import { Pair } from '@/call/stage/Pair';
 import { scenes } from '@/call/stage/scenes';
-import { type Stage, stageIn } from '@/call/stage/stageIn';
+import { TalkPage } from '@/call/stage/TalkPage';
+import { useTalkSheet } from '@/call/useTalkSheet';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
-import { getTheme, hh } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
@@ -23,7 +20,7 @@ import ProfilePreview from '../../history/ProfilePreview';
 import type { MatchCall } from '../state/call';
 import { MatchStatus } from '../state/MatchStatus';
 import { Approve } from './Approve';
-import { sharedInterests } from './aboutMe';
+import { aboutMe, sharedInterests } from './aboutMe';
 import { arrivalOn } from './arrivalOn';
 import { isLastMinute } from './Countdown';
 import { Decide } from './Decide';
@@ -32,7 +29,6 @@ import { Phone } from './Phone';
 import { Profile } from './Profile';
 import { SeasonalGift } from './SeasonalGift';
 import { sceneOf } from './sceneOf';
-import { type PanelPage, TalkPanel } from './TalkPanel';
 
 export interface MatchViewDisplayProps {
   navigator: Navigator;
@@ -48,17 +44,8 @@ export interface MatchViewDisplayProps {
   buttonClickEvent: (name: string) => void;
 }
 
-const {
-  WaitApprove,
-  Talking,
-  Decide: Deciding,
-  DecideResponse,
-  WillPlay,
-  DecideFailed,
-  End,
-} = MatchStatus;
-const RESULT_MS = 2_500;
-const LONGER_RESULT_MS = 2_800;
+const { WaitApprove, Talking, Decide: Deciding, DecideResponse, WillPlay } = MatchStatus;
+const { DecideFailed, End } = MatchStatus;
 const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDROID;
 
 /** Everything that is seen of a match call. */
@@ -66,73 +53,74 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
   const { navigator, call, mate, partner, hangup, leave, yes, no, complain, buttonClickEvent } =
     props;
   const { status, terms, talkingTime, hasReported } = call;
-  const insets = useSafeAreaInsets();
-  const [stage, setStage] = useState<Stage>();
-  const [page, showPage] = useState<PanelPage>();
   const me = session.user;
   const isV2 = me?.friendConfirmStyle === 'v2' && !terms.isRestricted;
   const interests = sharedInterests(mate.user);
-  if (page && page !== 'aboutMe' && status !== Talking) showPage(undefined);
+  const openSheet = useTalkSheet(navigator, status === Talking);
 
   function showAboutMe() {
     buttonClickEvent(MatchBtn.ShowInfo);
-    showPage('aboutMe');
+    openSheet({
+      screen: 'views.AboutPartner',
+      passProps: { text: aboutMe(partner), report: hasReported ? undefined : complain },
+      label: Strings.aboutMe,
+    });
   }
   function showTopics() {
     buttonClickEvent(MatchBtn.ShowTopics);
-    showPage('topics');
+    openSheet({
+      screen: 'views.TalkTopics',
+      passProps: { buttonClickEvent },
+      label: Strings.partyView_topicTitle,
+    });
   }
 
   const isDeciding = status === Deciding || status === DecideResponse || status === WillPlay;
   return (
     <SceneContainer>
-      <View
-        style={[
-          styles.page,
-          { paddingTop: insets.top + getTheme().space.l, paddingBottom: insets.bottom + BOTTOM },
-        ]}
-      >
-        <AdBanner unitId={AD_UNIT} />
-        <Profile mate={mate} partner={partner} status={status} showAboutMe={showAboutMe} />
-        {interests.length > 0 && (
-          <Text style={[textStyles.small, styles.text]}>
-            {Strings.matchView_sameInterests}
-            {interests.join(', ')}
-          </Text>
+      <TalkPage
+        head={
+          <>
+            <AdBanner unitId={AD_UNIT} />
+            <Profile mate={mate} partner={partner} status={status} showAboutMe={showAboutMe} />
+            {interests.length > 0 && (
+              <Text style={[textStyles.small, styles.text]}>
+                {Strings.matchView_sameInterests}
+                {interests.join(', ')}
+              </Text>
+            )}
+          </>
+        }
+        stage={(place) => (
+          <Pair
+            scene={sceneOf(status)}
+            reach={place.reach}
+            from={terms.isContinued ? scenes.friends : arrivalOn(place)}
+            me={me?.getProfilePicture() ?? partner.getDefaultProfilePicture()}
+            partner={pictureOf(partner)}
+            badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
+            timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
+            isLate={isLastMinute(terms, talkingTime)}
+            more={{ text: Strings.aboutMe, open: showAboutMe }}
+          />
         )}
-        <View
-          style={styles.stage}
-          onLayout={({ nativeEvent }) => setStage(stageIn(nativeEvent.layout))}
-        >
-          {stage && (
-            <Pair
-              scene={sceneOf(status)}
-              reach={stage.reach}
-              from={terms.isContinued ? scenes.friends : arrivalOn(stage)}
-              me={me?.getProfilePicture() ?? partner.getDefaultProfilePicture()}
-              partner={pictureOf(partner)}
-              badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
-              timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
-              isLate={isLastMinute(terms, talkingTime)}
-              more={{ text: Strings.aboutMe, open: showAboutMe }}
-            />
-          )}
-        </View>
-        <View style={styles.foot}>
-          {status === WaitApprove && <Approve elapsed={call.elapsed} leave={leave} />}
-          {isDeciding && !isV2 && !terms.isRestricted && <Decide call={call} yes={yes} no={no} />}
-          {status !== WaitApprove && !isDeciding && status !== End && (
-            <Phone
-              call={call}
-              hangup={hangup}
-              leave={leave}
-              complain={complain}
-              showTopics={showTopics}
-              buttonClickEvent={buttonClickEvent}
-            />
-          )}
-        </View>
-      </View>
+        foot={
+          <>
+            {status === WaitApprove && <Approve elapsed={call.elapsed} leave={leave} />}
+            {isDeciding && !isV2 && !terms.isRestricted && <Decide call={call} yes={yes} no={no} />}
+            {status !== WaitApprove && !isDeciding && status !== End && (
+              <Phone
+                call={call}
+                hangup={hangup}
+                leave={leave}
+                complain={complain}
+                showTopics={showTopics}
+                buttonClickEvent={buttonClickEvent}
+              />
+            )}
+          </>
+        }
+      />
       <SeasonalGift navigator={navigator} />
       {terms.isRestricted && (
         <Raised isUp={status === Deciding}>
@@ -149,22 +137,6 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
           <FriendPanel call={call} partner={partner} yes={yes} no={no} complain={complain} />
         </Raised>
       )}
-      <TalkPanel
-        page={page}
-        show={showPage}
-        partner={partner}
-        complain={hasReported ? undefined : complain}
-        buttonClickEvent={buttonClickEvent}
-      />
-      {(status === WillPlay || status === DecideFailed) && (
-        <FriendshipAnimation
-          key={status}
-          isFriendship={status === WillPlay}
-          faces={[me?.getProfilePicture(), pictureOf(partner)]}
-          stage={isV2 ? undefined : stage}
-          ms={isV2 && status === WillPlay ? LONGER_RESULT_MS : RESULT_MS}
-        />
-      )}
     </SceneContainer>
   );
 }
@@ -177,12 +149,4 @@ function pictureOf(partner: User) {
     : partner.getAvatarSource();
 }
 
-const { space } = getTheme();
-const BOTTOM = hh < 700 ? space.m : space.xl;
-const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden' },
-  text: { textAlign: 'center' },
-  stage: { flex: 1 },
-  // High enough for whatever stands there: the two on the stage keep their place.
-  foot: { minHeight: 218, justifyContent: 'flex-end' },
-});
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });

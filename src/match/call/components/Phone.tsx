@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CallEngine } from '@/call/CallEngine';
+import { MuteButton } from '@/call/MuteButton';
 import { RoundButton } from '@/call/RoundButton';
+import { SpeakerSwitch } from '@/call/SpeakerSwitch';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { MatchBtn, MuteBtn } from '@/core/tracking/ButtonNames';
+import { MatchBtn } from '@/core/tracking/ButtonNames';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
@@ -12,7 +12,6 @@ import type { MatchCall } from '../state/call';
 import { MatchStatus } from '../state/MatchStatus';
 import { REMATCH_SECONDS } from '../state/step';
 import { Countdown } from './Countdown';
-import { SpeakerSwitch } from './SpeakerSwitch';
 
 const { WaitConnecting, Talking, OtherIsBusy, MatcherLeave } = MatchStatus;
 const { BeHangup, BeHangupAndMatchAgain, BeBlocked, AutoApprove } = MatchStatus;
@@ -46,17 +45,11 @@ interface PhoneProps {
 /** The controls of the call, and how it stands. */
 export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEvent }: PhoneProps) {
   const { status, terms, talkingTime, hasReported } = call;
-  const [isMuted, setMuted] = useState(false);
   const isTalking = status === Talking;
   const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
   const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = session.user ?? {};
   const [news, note] = texts[status] ?? [];
 
-  function mute() {
-    buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
-    setMuted(!isMuted);
-    void CallEngine.sharedInstance().mute(!isMuted);
-  }
   function endCall() {
     const isRunning = hangsUp.includes(status);
     buttonClickEvent(isRunning ? MatchBtn.HangUp : MatchBtn.Leave);
@@ -85,12 +78,7 @@ export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEv
         )}
       </View>
       <View style={styles.controls}>
-        <RoundButton
-          icon={isMuted ? 'icon_mic_off' : 'icon_mic'}
-          label={isMuted ? Strings.unblock : Strings.block}
-          isOn={isMuted}
-          onPress={isTalking ? mute : undefined}
-        />
+        <MuteButton isTalking={isTalking} buttonClickEvent={buttonClickEvent} />
         {enableMatchTopicHint && (
           <RoundButton
             icon="icon_topic"
@@ -104,9 +92,10 @@ export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEv
           onPress={hasReported || isLeading ? undefined : complain}
         />
         <SpeakerSwitch
-          status={status}
+          isTalking={isTalking || status === OtherIsBusy}
           isContinued={terms.isContinued}
-          buttonClickEvent={buttonClickEvent}
+          mayContinue={!terms.isContinued}
+          onSwitch={(isLoud) => buttonClickEvent(isLoud ? MatchBtn.SpeakerOn : MatchBtn.SpeakerOff)}
         />
         {owed > 0 ? (
           <RoundButton count={owed} label={Strings.matchView_hangup} />

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
+import { Head } from '@/call/stage/Head';
 import { quietly } from '@/core/quietly';
 import { isInUS } from '@/core/session/languages';
 import { session } from '@/core/session/state';
@@ -11,8 +12,6 @@ import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
 import { AgeChip, Chip } from '@/ui/Chip';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchStatus } from '../state/MatchStatus';
 
@@ -68,38 +67,22 @@ export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
   const { hide_name, hide_age, hide_distance, hide_intro } = session.user?.hideMatcherConfig ?? {};
   const distance = !hide_distance && distanceOf(partner);
   const name = isNicknamed ? nickname : !hide_name && partner.name;
-  const hasInfo = !isNicknamed && !hide_intro;
+  const mayOpen = isNicknamed || !hide_intro;
 
-  const card = (
-    <>
-      {name !== false && (
-        <Text numberOfLines={2} role="heading" style={[textStyles.display, styles.text]}>
-          {name}
-        </Text>
-      )}
-      <View style={styles.chips}>
-        {!hide_age && <AgeChip user={partner} />}
-        {distance && <Chip text={distance} />}
-        {tags.map(({ icon = '', text, backgroundColor }) => (
-          <Chip key={text} text={`${icon} ${text}`.trim()} colour={backgroundColor} />
-        ))}
-      </View>
-    </>
-  );
   return (
-    <View style={styles.header}>
-      {isNicknamed ? (
-        <Pressable role="button" onPress={showAboutMe} style={styles.card}>
-          {card}
-        </Pressable>
-      ) : (
-        <View style={styles.card}>{card}</View>
-      )}
-      {hasInfo && (
-        <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe} style={styles.info}>
-          <Icon name="icon_info" />
-        </Tappable>
-      )}
+    <Head
+      name={name === false ? undefined : name}
+      more={mayOpen ? { open: showAboutMe, isAnywhere: isNicknamed } : undefined}
+      chips={
+        <>
+          {!hide_age && <AgeChip user={partner} />}
+          {distance && <Chip text={distance} />}
+          {tags.map(({ icon = '', text, backgroundColor }) => (
+            <Chip key={text} text={`${icon} ${text}`.trim()} colour={backgroundColor} />
+          ))}
+        </>
+      }
+    >
       {partner.safeMode && (status === WaitConnecting || status === Talking) && (
         <Text style={[textStyles.small, styles.notice, styles.safe]}>
           {Strings.matchView_disableSexyContent}
@@ -110,25 +93,12 @@ export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
           {status === WaitTooLong ? Strings.matchStatusConnectingFail : Strings.otherSideIsBusy}
         </Text>
       )}
-    </View>
+    </Head>
   );
 }
 
-const { space, radius, surface, touch } = getTheme();
+const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
-  header: { zIndex: 1, paddingHorizontal: space.l, alignItems: 'center' },
-  card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
-  text: { textAlign: 'center' },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
-  info: {
-    position: 'absolute',
-    top: 0,
-    end: space.m,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   // The stage below keeps its place.
   notice: {
     position: 'absolute',

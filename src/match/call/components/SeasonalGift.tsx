@@ -4,10 +4,12 @@ import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
@@ -27,6 +29,7 @@ const keepCount = (count: number) => quietly(() => storage.set(KEY, String(count
 /** In its season a present may lie there after five minutes, for whoever is quick. */
 export function SeasonalGift({ navigator }: { navigator: Navigator }) {
   const [isShown, setShown] = useState(false);
+  const { isBusy, once } = useOneAtATime();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
@@ -53,11 +56,17 @@ export function SeasonalGift({ navigator }: { navigator: Navigator }) {
     };
   }, []);
 
-  function claim() {
+  /** Whoever was quick keeps the chance: a present that could not be handed over stays where it is. */
+  async function claim() {
     clearTimeout(leaving.current);
+    try {
+      await ApiClient.sharedInstance().redeemXmasBadge();
+    } catch {
+      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater);
+      return;
+    }
     setShown(false);
     keepCount(CLAIMED);
-    quietly(() => ApiClient.sharedInstance().redeemXmasBadge());
     openDialog(navigator, {
       headerPicture: ImageAssets.img_dialog_banner_xams,
       title: Strings.matchView_xmasGiftTitle,
@@ -69,7 +78,12 @@ export function SeasonalGift({ navigator }: { navigator: Navigator }) {
   if (!isShown) return null;
   return (
     <Entering entrance={{ animate: { scale: 0.01 }, duration: 300 }} settles style={styles.place}>
-      <Pressable role="button" aria-label={Strings.xmasBubble_desc} onPress={claim}>
+      <Pressable
+        role="button"
+        aria-label={Strings.xmasBubble_desc}
+        aria-busy={isBusy}
+        onPress={() => once(claim)}
+      >
         <Image source={ImageAssets.img_xmas_explosion} style={styles.light} />
         <Loop from={{ opacity: 1 }} to={{ opacity: 0.8 }} ms={800} swings style={styles.gift}>
           <Image source={ImageAssets.img_xams_gift} style={styles.picture} />

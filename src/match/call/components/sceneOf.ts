@@ -12,6 +12,7 @@ const {
   DecideResponse,
   WillPlay,
   AutoApprove,
+  DecideFailed,
 } = MatchStatus;
 const sceneNames: { readonly [S in MatchStatus]?: SceneName } = {
   [WaitApprove]: 'meeting',
@@ -24,6 +25,7 @@ const sceneNames: { readonly [S in MatchStatus]?: SceneName } = {
   [DecideResponse]: 'deciding',
   [AutoApprove]: 'deciding',
   [WillPlay]: 'friends',
+  [DecideFailed]: 'refused',
 };
 
 export const sceneOf = (status: MatchStatus): SceneName => sceneNames[status] ?? 'parted';

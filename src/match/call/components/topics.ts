@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { MatchTopics } from '@/api/routes/sideServices';
-import { quietly } from '@/core/quietly';
 import { Strings } from '@/i18n/Strings';
 import type { PictureName } from '@/ui/images';
 
@@ -35,12 +34,18 @@ export function topicsOnPage(topics: Topics, turns: number): Topics {
   return topics.slice(start, start + PAGE);
 }
 
-/** What strangers may talk about. Without an answer the categories stay empty. */
-export function useTopics(): (category: CategoryName) => Topics {
-  const [all, setAll] = useState<readonly MatchTopics[]>([]);
-  useEffect(
-    () => quietly(async () => setAll(await ApiClient.sharedInstance().getMatchTopics())),
-    [],
-  );
-  return (name) => all.find(({ category }) => category === name)?.topics ?? [];
+/** What strangers may talk about, `undefined` while it is on the way. */
+export function useTopics() {
+  const [all, setAll] = useState<readonly MatchTopics[] | 'failed'>();
+  async function load() {
+    setAll(undefined);
+    setAll(
+      await ApiClient.sharedInstance()
+        .getMatchTopics()
+        .catch(() => 'failed' as const),
+    );
+  }
+  const begin = useEffectEvent(() => void load());
+  useEffect(() => begin(), []);
+  return { all, retry: () => void load() };
 }

@@ -74,7 +74,7 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
       else void send(mateId);
     },
     celebration: areFriends && (
-      <FriendshipAnimation isFriendship onEnd={() => void tellOfFriendship()} />
+      <FriendshipAnimation onEnd={() => void tellOfFriendship()} />
     ),
   };
 }

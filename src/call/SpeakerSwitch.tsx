@@ -1,23 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { RoundButton } from '@/call/RoundButton';
 import { session } from '@/core/session/state';
-import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { calling } from '@/platform/calling';
-import { MatchStatus } from '../state/MatchStatus';
+import { RoundButton } from './RoundButton';
 
 interface SpeakerSwitchProps {
-  status: MatchStatus;
-  /** Friends go on as loud as they were as strangers. */
-  isContinued: boolean;
-  buttonClickEvent: (name: string) => void;
+  isTalking: boolean;
+  /** Two new friends go on as loud as they were as strangers. */
+  isContinued?: boolean;
+  /** This call may go on in another one, which has to know. */
+  mayContinue?: boolean;
+  onSwitch?: (isLoud: boolean) => void;
 }
 
-const { Talking, OtherIsBusy } = MatchStatus;
-
-export function SpeakerSwitch({ status, isContinued, buttonClickEvent }: SpeakerSwitchProps) {
+/** Brings the voice from the ear to the loudspeaker, and back. */
+export function SpeakerSwitch({
+  isTalking,
+  isContinued = false,
+  mayContinue = false,
+  onSwitch,
+}: SpeakerSwitchProps) {
   const [isLoud, setLoud] = useState(isContinued && session.speackerEnabled);
-  const isTalking = status === Talking || status === OtherIsBusy;
 
   // The channel has just been joined, and began at the ear.
   const begin = useEffectEvent(() => isLoud && calling.switchSpeaker(true));
@@ -26,16 +29,16 @@ export function SpeakerSwitch({ status, isContinued, buttonClickEvent }: Speaker
   }, [isTalking]);
   useEffect(
     () => () => {
-      if (isContinued) session.speackerEnabled = false;
+      if (!mayContinue) session.speackerEnabled = false;
     },
-    [isContinued],
+    [mayContinue],
   );
 
   function press() {
     setLoud(!isLoud);
     session.speackerEnabled = !isLoud;
     calling.switchSpeaker(!isLoud);
-    buttonClickEvent(isLoud ? MatchBtn.SpeakerOff : MatchBtn.SpeakerOn);
+    onSwitch?.(!isLoud);
   }
   return (
     <RoundButton

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { MuteBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { CallEngine } from './CallEngine';
+import { RoundButton } from './RoundButton';
+
+interface MuteButtonProps {
+  isTalking: boolean;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** Shows the microphone as it is: struck out once it is off. */
+export function MuteButton({ isTalking, buttonClickEvent }: MuteButtonProps) {
+  const [isMuted, setMuted] = useState(false);
+  function press() {
+    buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
+    setMuted(!isMuted);
+    void CallEngine.sharedInstance().mute(!isMuted);
+  }
+  return (
+    <RoundButton
+      icon={isMuted ? 'icon_mic_off' : 'icon_mic'}
+      label={isMuted ? Strings.unblock : Strings.block}
+      isOn={isMuted}
+      onPress={isTalking ? press : undefined}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface HeadProps {
+  name?: string;
+  /** What else is seen at the first glance. */
+  chips: ReactNode;
+  /** Opens what the other one tells of themselves, by a button of its own or by a press anywhere. */
+  more?: { open: () => void; isAnywhere?: boolean };
+  /** Said below, over the stage. */
+  children?: ReactNode;
+}
+
+/** Who is on the line. */
+export function Head({ name, chips, more, children }: HeadProps) {
+  const card = (
+    <>
+      {name !== undefined && (
+        <Text numberOfLines={2} role="heading" style={[textStyles.display, styles.text]}>
+          {name}
+        </Text>
+      )}
+      <View style={styles.chips}>{chips}</View>
+    </>
+  );
+  return (
+    <View style={styles.header}>
+      {more?.isAnywhere ? (
+        <Pressable role="button" onPress={more.open} style={styles.card}>
+          {card}
+        </Pressable>
+      ) : (
+        <View style={styles.card}>{card}</View>
+      )}
+      {more && !more.isAnywhere && (
+        <Tappable aria-label={Strings.aboutMe} onPress={more.open} style={styles.info}>
+          <Icon name="icon_info" />
+        </Tappable>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  header: { zIndex: 1, paddingHorizontal: space.l, alignItems: 'center' },
+  card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
+  text: { textAlign: 'center' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+  info: {
+    position: 'absolute',
+    top: 0,
+    end: space.m,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
