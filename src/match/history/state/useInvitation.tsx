@@ -73,8 +73,6 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
       if (isAsked) (await catalog()).sendMatchFriendInvitation(navigator, () => void send(mateId));
       else void send(mateId);
     },
-    celebration: areFriends && (
-      <FriendshipAnimation onEnd={() => void tellOfFriendship()} />
-    ),
+    celebration: areFriends && <FriendshipAnimation onEnd={() => void tellOfFriendship()} />,
   };
 }
