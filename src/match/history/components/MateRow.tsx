@@ -28,21 +28,23 @@ export function MateRow({ mate, blur = 0, isMasked = false, children, onPress }:
   const { other, createdAt } = mate;
   if (!other) return null;
   return (
-    <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.row}>
-      <View style={styles.frame}>
-        <Image source={faceOf(other)} blurRadius={blur} style={styles.picture} />
-      </View>
-      <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-            {isMasked ? anonymous('*', other.name) : other.name}
-          </Text>
-          <AgeChip user={other} />
+    <View style={styles.row}>
+      <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.person}>
+        <View style={styles.frame}>
+          <Image source={faceOf(other)} blurRadius={blur} style={styles.picture} />
         </View>
-        {createdAt && <Text style={textStyles.small}>{getDayStamp(createdAt)}</Text>}
-      </View>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+              {isMasked ? anonymous('*', other.name) : other.name}
+            </Text>
+            <AgeChip user={other} />
+          </View>
+          {createdAt && <Text style={textStyles.small}>{getDayStamp(createdAt)}</Text>}
+        </View>
+      </Pressable>
       {children}
-    </Pressable>
+    </View>
   );
 }
 
@@ -74,12 +76,14 @@ export const MateAction = ({ icon, label, busy, isQuiet, onPress }: MateActionPr
 const { space, surface, touch } = getTheme();
 const PICTURE = 56;
 const styles = StyleSheet.create({
-  row: {
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingEnd: space.l },
+  person: {
+    flex: 1,
     minHeight: 80,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    paddingHorizontal: space.l,
+    paddingStart: space.l,
   },
   frame: { overflow: 'hidden', borderRadius: PICTURE },
   picture: { width: PICTURE, height: PICTURE, backgroundColor: surface.fill },
