@@ -1,3 +1,4 @@
+import { callPrice } from '@/models/callPrice';
 import type { RoomCall } from '@/models/RoomCall';
 
 /** What a paid call has cost or earned so far. */
@@ -28,11 +29,9 @@ const STANDSTILL_SECONDS = 75;
 
 export const isVideoCall = (roomCall?: RoomCall) => roomCall?.call?.roomType === 'video_call';
 
-/** Cans a minute. Video has a price of its own. */
+/** What the caller pays, in cans a minute. */
 export const minutePrice = (roomCall?: RoomCall): number =>
-  (isVideoCall(roomCall)
-    ? roomCall?.other?.angelVideoPricePerMin
-    : roomCall?.other?.angelPricePerMin) ?? 0;
+  callPrice(roomCall?.other, isVideoCall(roomCall));
 
 export const openBill = (roomCall: RoomCall, coin = 0): Bill => ({
   mayWarn: coin > WARNING_MINUTES * minutePrice(roomCall),

@@ -165,16 +165,29 @@ it.each<[string, Case]>([
   },
 );
 
-it('asks once about a price', async () => {
-  session.user = member({ ...premium, premiumChatGridConfig: {} });
+it.each<[string, { isVideo: boolean; variant?: string; now?: object }, string[]]>([
+  ['once', { isVideo: false }, ['callAngelPriceDialog', 'views.CallingView']],
+  // The lists only say what a voice call costs.
+  [
+    'of a video call that no list has shown',
+    { isVideo: true, variant: 'cans' },
+    ['callAngelPriceDialog', 'views.CallingView'],
+  ],
+  [
+    'of a video call that has changed meanwhile',
+    { isVideo: true, now: { angelVideoPricePerMin: 40 } },
+    ['callAngelPriceDialog', 'alert'],
+  ],
+])('asks about the price %s', async (_, { isVideo, variant, now }, seen) => {
+  session.user = member({ ...premium, premiumChatGridConfig: { price_variant: variant } });
   jest.spyOn(NativeBridge, 'recordPermission').mockResolvedValue(true);
   jest
     .spyOn(client, 'dialProfession')
-    .mockResolvedValue(Object.assign(new Room(), { other: member(host) }));
+    .mockResolvedValue(Object.assign(new Room(), { other: member({ ...host, ...now }) }));
   mockAgrees = true;
-  presenter.callStar(member(host), navigator);
+  presenter.callStar(member(host), navigator, isVideo);
   await settle();
-  expect(mockSeen).toEqual(['callAngelPriceDialog', 'views.CallingView']);
+  expect(mockSeen).toEqual(seen);
 });
 
 it.each<[string, Partial<Room>, { me?: object; isSeeking?: boolean }, string[]]>([

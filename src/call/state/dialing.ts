@@ -5,6 +5,7 @@ import { liveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
+import { callPrice } from '@/models/callPrice';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -19,8 +20,13 @@ import { mayTalkIn, mayTalkToHosts } from './premiumChat';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** What a member asks for a call is no longer what the lists say. */
-    StarStateChanged: { type: 'price_change'; id?: Id; angelPricePerMin?: number };
+    /** What a member asks for calls is no longer what the lists say. */
+    StarStateChanged: {
+      type: 'price_change';
+      id?: Id;
+      angelPricePerMin?: number;
+      angelVideoPricePerMin?: number;
+    };
   }
 }
 
@@ -58,13 +64,16 @@ async function dialStar({ target, navigator, isVideo }: Dial): Promise<void> {
       is_angel_freemium: Boolean(target.isAngel && isPremiumChatFreemium()),
       is_video_call: isVideo,
     });
-    const { id, angelPricePerMin } = room?.other ?? {};
-    if (!target.isAngel || angelPricePerMin === target.angelPricePerMin) {
+    const other = room?.other;
+    if (!target.isAngel || callPrice(other, isVideo) === callPrice(target, isVideo)) {
       call(room, navigator, isVideo);
       return;
     }
-    // Nobody pays a price that they have not seen.
-    EventBus.emit('StarStateChanged', { type: 'price_change', id, angelPricePerMin });
+    // Nobody pays a price that they have not seen. The next press knows the new one.
+    const { id, angelPricePerMin, angelVideoPricePerMin } = other ?? {};
+    const prices = { angelPricePerMin, angelVideoPricePerMin };
+    Object.assign(target, prices);
+    EventBus.emit('StarStateChanged', { type: 'price_change', id, ...prices });
     const { angelPriceChangeAlert_title, angelPriceChangeAlert_desc, confirm } = Strings;
     const { alert } = await catalog();
     alert(angelPriceChangeAlert_title, angelPriceChangeAlert_desc, { text: confirm }, navigator);
@@ -74,12 +83,13 @@ async function dialStar({ target, navigator, isVideo }: Dial): Promise<void> {
 }
 
 async function callStar(dial: Dial): Promise<void> {
-  const { target, navigator } = dial;
+  const { target, navigator, isVideo } = dial;
   if (target.isAngel && session.user?.isAngelCallCouponAvailable(target))
     return dialWithCoupon(target, navigator);
   if (!(await passes(dial, starGates))) return;
   const isAsked =
-    target.isAngel && (await session.user?.shouldShowAngelPrice(target.angelPricePerMin ?? 0));
+    target.isAngel &&
+    (await session.user?.shouldShowAngelPrice(callPrice(target, isVideo), isVideo));
   if (!isAsked) return dialStar(dial);
   // The dialog may stand for a while, and the member's cans may go meanwhile.
   const agreed = { ...dial, pressedIn: {} };
@@ -88,6 +98,7 @@ async function callStar(dial: Dial): Promise<void> {
     target,
     async () => (await passes(agreed, starGates)) && dialStar(agreed),
     navigator,
+    isVideo,
   );
 }
 

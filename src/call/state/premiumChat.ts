@@ -1,5 +1,6 @@
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { session } from '@/core/session/state';
+import { callPrice } from '@/models/callPrice';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -8,9 +9,6 @@ import { openCallPaywall } from './paywall';
 
 /** A call to a host begins only when it can last so long. */
 const MINUTES = 2;
-
-export const priceOf = (host: User | undefined, isVideo: boolean): number =>
-  (isVideo ? host?.angelVideoPricePerMin : host?.angelPricePerMin) ?? 0;
 
 export const mayTalkToHosts = (): boolean =>
   Boolean(session.user?.membership?.is_star_premium) || isPremiumChatFreemium();
@@ -22,7 +20,7 @@ export const mustPayToAnswer = (): boolean =>
 
 /** Whether the member's cans last for the beginning of a call; if not, says so. */
 export async function hasCans(host: User, isVideo: boolean, navigator: Navigator) {
-  const needed = MINUTES * priceOf(host, isVideo);
+  const needed = MINUTES * callPrice(host, isVideo);
   if (needed <= (session.user?.coin ?? 0)) return true;
   (await catalog()).callAngelNoCansDialog(needed, navigator);
   return false;

@@ -51,8 +51,9 @@ export const priceConfirmations = {
     confirm(this, INVITATION, this.matchRestrictionConfig?.invitation_price);
   },
 
-  async shouldShowAngelPrice(this: Member, price: number): Promise<boolean> {
-    if (this.premiumChatGridConfig?.price_variant === 'cans') return false;
+  async shouldShowAngelPrice(this: Member, price: number, isVideo = false): Promise<boolean> {
+    // The lists say what a voice call costs.
+    if (!isVideo && this.premiumChatGridConfig?.price_variant === 'cans') return false;
     return !(await hasConfirmed(this, ANGEL, price));
   },
   setAngelPriceFlag(this: Member, price: number): void {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { dismissModalDetect } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { PartyFilterView } from '@/match/filter/PartyFilterView';
@@ -19,6 +20,7 @@ export default function StarPersonalView({
   logout,
   unmount,
 }: ScreenProps<'views.StarPersonalView'>) {
+  useScreenTracking('StarPersonalView');
   const me = useUser();
   useEffect(() => {
     // On an iPhone the page is a modal, which has no back arrow.

@@ -3,6 +3,7 @@ import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { callPrice } from '@/models/callPrice';
 import type { RoomCall } from '@/models/RoomCall';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../../Tappable';
@@ -16,13 +17,15 @@ import { PriceChip } from './PriceChip';
 
 const SECONDS_TO_ANSWER = 30;
 
-function call(roomCall: RoomCall, actions: Actions, isVideo: boolean): DialogSettings {
+const isVideoCall = ({ call }: RoomCall) => call?.roomType === 'video_call';
+
+function settingsOf(roomCall: RoomCall, actions: Actions, showsCamera: boolean): DialogSettings {
   const [skip, answer] = actions;
   const caller = roomCall.other;
   const me = session.user;
   const isPaid = caller?.isAngel && (me?.membership?.is_star_premium || isPremiumChatFreemium());
   const isFree = caller && me?.isAngelCallCouponAvailable(caller);
-  const price = isVideo ? caller?.angelVideoPricePerMin : caller?.angelPricePerMin;
+  const price = callPrice(caller, isVideoCall(roomCall));
 
   const startButton = (dialog: OpenDialog) => (
     <Tappable onPress={() => dialog.answer(() => answer?.onPress?.())} style={styles.start}>
@@ -34,7 +37,7 @@ function call(roomCall: RoomCall, actions: Actions, isVideo: boolean): DialogSet
     ...blueTitle,
     name: DialogName.IncomingStarCall,
     subTitle: Strings.starInvitationSubtitle,
-    messageLayout: () => <CallerCard roomCall={roomCall} isVideo={isVideo} />,
+    messageLayout: () => <CallerCard roomCall={roomCall} isVideo={showsCamera} />,
     dismissCountDown: SECONDS_TO_ANSWER,
     ...(isPaid
       ? { customButton: startButton, closeButton: true, onClose: () => skip?.onPress?.() }
@@ -45,9 +48,9 @@ function call(roomCall: RoomCall, actions: Actions, isVideo: boolean): DialogSet
 /** A paid host's request for a call. Left alone, it runs the first action, which declines. */
 export const incomingCall = {
   incomingStarCall(roomCall: RoomCall, actions: Actions, navigator: Navigator) {
-    const isVideo = roomCall.call?.roomType === 'video_call';
+    const isVideo = isVideoCall(roomCall);
     return openDialog(navigator, {
-      ...call(roomCall, actions, isVideo),
+      ...settingsOf(roomCall, actions, isVideo),
       title: isVideo ? Strings.angelVideoInvitationTitle : Strings.starInvitationTitle,
     });
   },
@@ -55,7 +58,7 @@ export const incomingCall = {
   /** Says nothing of the camera. */
   incomingStarVideoCall: (roomCall: RoomCall, actions: Actions, navigator: Navigator) =>
     openDialog(navigator, {
-      ...call(roomCall, actions, false),
+      ...settingsOf(roomCall, actions, false),
       title: Strings.starInvitationTitle,
     }),
 };

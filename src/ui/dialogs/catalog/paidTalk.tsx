@@ -2,6 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import { isJALanguage } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { callPrice } from '@/models/callPrice';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../../images';
@@ -31,11 +32,11 @@ const laterOrBuy = (
   ],
 });
 
-const priceOf = (host: User): DialogSettings => ({
+const priceOf = (host: User, isVideo: boolean): DialogSettings => ({
   title: Strings.formatString(Strings.callAngelPriceDialog_title, host.name ?? ''),
   messageLayout: () => (
     <Content>
-      <PriceChip cans={host.angelPricePerMin} />
+      <PriceChip cans={callPrice(host, isVideo)} />
     </Content>
   ),
   cancelable: true,
@@ -44,9 +45,9 @@ const priceOf = (host: User): DialogSettings => ({
 /** Calls, messages and listening that cost cans. */
 export const paidTalk = {
   /** With the box ticked, the same price is not asked about again. */
-  callAngelPriceDialog: (host: User, start: Action, navigator: Navigator) =>
+  callAngelPriceDialog: (host: User, start: Action, navigator: Navigator, isVideo = false) =>
     openDialog(navigator, {
-      ...priceOf(host),
+      ...priceOf(host, isVideo),
       name: 'CallAngelPrice',
       checkbox: Strings.callAngelPriceDialog_checkbox,
       actions: [
@@ -54,16 +55,21 @@ export const paidTalk = {
         {
           text: Strings.startChat,
           onPress(choice) {
-            if (choice?.checked) session.user?.setAngelPriceFlag(host.angelPricePerMin ?? 0);
+            if (choice?.checked) session.user?.setAngelPriceFlag(callPrice(host, isVideo));
             start();
           },
         },
       ],
     }),
 
-  callAngelPriceDialogWithoutCheckBox: (host: User, start: Action, navigator: Navigator) =>
+  callAngelPriceDialogWithoutCheckBox: (
+    host: User,
+    start: Action,
+    navigator: Navigator,
+    isVideo = false,
+  ) =>
     openDialog(navigator, {
-      ...priceOf(host),
+      ...priceOf(host, isVideo),
       name: 'CallAngelPriceWithoutCheckBox',
       actions: [{ text: Strings.cancel }, { text: Strings.startChat, onPress: start }],
     }),
