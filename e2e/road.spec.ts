@@ -36,7 +36,7 @@ test('two strangers are matched, talk, become friends, write, and call each othe
     await forBoth((page) => expect(page.getByText('Do you want to be friends?')).toBeVisible());
     await expect.poll(() => flow(sam)).toBe(0);
     await forBoth((page) => button(page, 'Accept').click());
-    await forBoth((page) => expect(page.getByText("We're friends now!")).toBeVisible());
+    await forBoth((page) => expect(page.getByText("You're now friends!")).toBeVisible());
   });
 
   await test.step('friends talk without a limit, until one of them ends it', async () => {
