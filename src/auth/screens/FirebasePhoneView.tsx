@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -11,10 +10,11 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { idTokenIn } from '../state/idTokenIn';
+import { verifyPhone } from '../state/verifyPhone';
 
 export interface PhonePageProps {
-  /** Takes the token that proves the number. */
-  login?: (idToken: string) => void;
+  /** Takes the token that proves the number. False means that it was refused, and the page begins anew. */
+  login?: (idToken: string) => unknown;
   /** The member gets no further without a number: the screen hands the token to the service itself. */
   isForceVerified?: boolean;
   /** Runs after that. */
@@ -46,6 +46,7 @@ export default function FirebasePhoneView({
   const [address] = useState(pageAddress);
   const [isLoaded, setLoaded] = useState(false);
   const [isTaken, setTaken] = useState(false);
+  const [attempt, setAttempt] = useState(1);
   const isShown = isLoaded && !isTaken;
 
   const cancel = useEffectEvent(() => showCancelButton?.action());
@@ -62,19 +63,19 @@ export default function FirebasePhoneView({
 
   async function take(idToken: string) {
     setTaken(true);
-    if (isForceVerified) {
-      try {
-        await verify(idToken);
-      } catch (error) {
-        // The page is still there for another try.
-        setTaken(false);
-        return Alerts.alert((error as Error).message);
-      }
-      callback?.();
-    } else {
-      login?.(idToken);
+    const answer = isForceVerified ? await verify(idToken) : login?.(idToken);
+    if (answer !== false) {
+      if (isForceVerified) callback?.();
+      if (shouldPopView) navigator.pop();
     }
-    if (shouldPopView) navigator.pop();
+    if ((await answer) === false) beginAnew();
+  }
+
+  /** The code is used up, and another number may do better. */
+  function beginAnew() {
+    setAttempt(attempt + 1);
+    setLoaded(false);
+    setTaken(false);
   }
 
   function onMessage(text: string, origin: string) {
@@ -87,6 +88,7 @@ export default function FirebasePhoneView({
     <SceneContainer>
       <View style={[styles.page, !isShown && styles.hidden]} aria-hidden={!isShown}>
         <WebPage
+          key={attempt}
           url={address}
           title={Strings.verifyTitle}
           onLoaded={() => setLoaded(true)}
@@ -106,12 +108,14 @@ function pageAddress(): string {
   return `${base}/?country=${session.countryCode ?? ''}`;
 }
 
-async function verify(id_token: string) {
-  const { success } = await ApiClient.sharedInstance().verifyFirebasePhone({ id_token });
-  if (!success) throw new Error(Strings.verifyFailed);
-  if (!session.user) return;
-  const verified = { forumPhoneVerified: true, phoneVerified: true, smsPhoneVerified: true };
-  Object.assign(session.user, verified);
+async function verify(idToken: string) {
+  try {
+    await verifyPhone(idToken);
+    return true;
+  } catch (error) {
+    Alerts.alert((error as Error).message);
+    return false;
+  }
 }
 
 const styles = StyleSheet.create({

@@ -41,10 +41,10 @@ export default function PolicyView({
   return (
     <View role="dialog" aria-modal aria-label={Strings.policyView_title} style={styles.layer}>
       <View style={styles.card}>
-        <Text role="heading" style={[textStyles.title, styles.dark, styles.middle]}>
+        <Text role="heading" style={[textStyles.title, styles.middle]}>
           {Strings.policyView_title}
         </Text>
-        <Text style={[textStyles.body, styles.dark]}>{Strings.policyView_desc}</Text>
+        <Text style={textStyles.body}>{Strings.policyView_desc}</Text>
         <Text role="link" onPress={open('TERMS_URL')} style={[textStyles.body, styles.link]}>
           {Strings.policyView_termsUrl}
         </Text>
@@ -52,15 +52,13 @@ export default function PolicyView({
           {Strings.policyView_privacyUrl}
         </Text>
         <Button text={Strings.policyView_confirm} busy={isSending} onPress={agree} />
-        <Text style={[textStyles.caption, styles.quiet, styles.middle]}>
-          {Strings.policyView_hint}
-        </Text>
+        <Text style={[textStyles.caption, styles.middle]}>{Strings.policyView_hint}</Text>
       </View>
     </View>
   );
 }
 
-const { surface, space, radius } = getTheme();
+const { linkBlue, surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
@@ -69,9 +67,7 @@ const styles = StyleSheet.create({
     padding: space.l,
     backgroundColor: surface.veil,
   },
-  card: { gap: space.m, padding: space.xl, borderRadius: radius.l, backgroundColor: 'white' },
+  card: { gap: space.m, padding: space.xl, borderRadius: radius.xl, backgroundColor: surface.high },
   middle: { textAlign: 'center' },
-  dark: { color: '#1B1620' },
-  link: { paddingVertical: 10, color: '#1B1620', textDecorationLine: 'underline' },
-  quiet: { color: '#6B6570' },
+  link: { paddingVertical: 10, color: linkBlue, textDecorationLine: 'underline' },
 });

@@ -10,6 +10,8 @@ interface OnboardingNavbarProps {
   navTitle?: string;
   canSkipStep?: boolean;
   shouldNotShowBack?: boolean;
+  /** Presses do nothing yet. */
+  disabled?: boolean;
   back?: () => void;
   skip?: () => void;
 }
@@ -19,6 +21,7 @@ export function OnboardingNavbar({
   navTitle = Strings.settingPersonalInfo,
   canSkipStep = false,
   shouldNotShowBack = false,
+  disabled = false,
   back,
   skip,
 }: OnboardingNavbarProps) {
@@ -27,7 +30,12 @@ export function OnboardingNavbar({
     <View style={[styles.bar, { paddingTop: Math.max(top, space.m) }]}>
       <View style={styles.side}>
         {!shouldNotShowBack && (
-          <Tappable aria-label={Strings.back} onPress={back} style={styles.back}>
+          <Tappable
+            aria-label={Strings.back}
+            disabled={disabled}
+            onPress={back}
+            style={styles.back}
+          >
             <Icon name="icon_back" />
           </Tappable>
         )}
@@ -42,7 +50,12 @@ export function OnboardingNavbar({
       </Text>
       <View style={[styles.side, styles.end]}>
         {canSkipStep && (
-          <Tappable aria-label={Strings.skip} onPress={skip} style={styles.skip}>
+          <Tappable
+            aria-label={Strings.skip}
+            disabled={disabled}
+            onPress={skip}
+            style={styles.skip}
+          >
             <Text style={[textStyles.body, styles.quiet]}>{Strings.skip}</Text>
           </Tappable>
         )}

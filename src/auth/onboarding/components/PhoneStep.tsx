@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { ApiClient } from '@/api/ApiClient';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { isInTW } from '@/core/session/languages';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { PhoneVerify } from '@/core/tracking/TrackingEvents';
@@ -10,39 +9,53 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { ImageAssets } from '@/ui/images';
 import OLPhoneView, { type PhoneBindingProps } from '../../phoneBinding/OLPhoneView';
 import FirebasePhoneView from '../../screens/FirebasePhoneView';
+import { verifyPhone } from '../../state/verifyPhone';
 
 interface PhoneStepProps extends Required<Pick<PhoneBindingProps, 'setNavTitle'>> {
   navigator: Navigator;
+  /** Runs once the member has read that it worked. */
+  onVerified: () => void;
 }
 
-/** Offers to verify the phone. However it ends, the member leaves the step by the bar above. */
-export const PhoneStep = ({ navigator, setNavTitle }: PhoneStepProps) =>
+/** Offers to verify the phone. */
+export const PhoneStep = ({ navigator, setNavTitle, onVerified }: PhoneStepProps) =>
   isInTW() ? (
-    <OLPhoneView navigator={navigator} setNavTitle={setNavTitle} />
+    <OLPhoneView
+      navigator={navigator}
+      setNavTitle={setNavTitle}
+      shouldPopView={{ enabled: true, action: onVerified }}
+    />
   ) : (
-    <HostedVerification navigator={navigator} />
+    <HostedVerification navigator={navigator} onVerified={onVerified} />
   );
 
-function HostedVerification({ navigator }: { navigator: Navigator }) {
-  const [isVerified, setVerified] = useState(false);
-  const [attempt, setAttempt] = useState(1);
+const HINT_MS = 2000;
 
-  async function verify(id_token: string) {
+function HostedVerification({ navigator, onVerified }: Omit<PhoneStepProps, 'setNavTitle'>) {
+  const [isVerified, setVerified] = useState(false);
+
+  const goOn = useEffectEvent(onVerified);
+  useEffect(() => {
+    if (!isVerified) return;
+    const hint = setTimeout(() => goOn(), HINT_MS);
+    return () => clearTimeout(hint);
+  }, [isVerified]);
+
+  async function verify(idToken: string) {
     try {
-      const { success } = await ApiClient.sharedInstance().verifyFirebasePhone({ id_token });
-      if (!success) throw new Error(Strings.verifyFailed);
+      await verifyPhone(idToken);
       EventTracker.trackEvent(PhoneVerify.RegisterSuccess);
       setVerified(true);
+      return true;
     } catch (error) {
       const { message } = error as Error;
       EventTracker.trackEvent(PhoneVerify.RegisterFailed, { error: message });
       Alerts.alert(message);
-      // The page hides once it has told its token; another try needs a new one.
-      setAttempt(attempt + 1);
+      return false;
     }
   }
 
   if (isVerified)
     return <AppHint image={ImageAssets.icon_success} hintText={Strings.verifySuccess} />;
-  return <FirebasePhoneView key={attempt} navigator={navigator} login={verify} />;
+  return <FirebasePhoneView navigator={navigator} login={verify} />;
 }

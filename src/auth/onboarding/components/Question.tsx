@@ -14,6 +14,8 @@ interface QuestionProps {
   isBack: boolean;
   /** The answer will do; a press tells what is missing otherwise. */
   isReady: boolean;
+  /** Presses do nothing yet. */
+  disabled: boolean;
   onContinue: () => void;
   children: ReactNode;
 }
@@ -21,7 +23,7 @@ interface QuestionProps {
 const WAY = 40;
 
 /** A question with the way on below it. */
-export function Question({ id, isBack, isReady, onContinue, children }: QuestionProps) {
+export function Question({ id, isBack, isReady, disabled, onContinue, children }: QuestionProps) {
   const translateX = isBack === isRightToLeft() ? WAY : -WAY;
   return (
     <View style={styles.question}>
@@ -33,7 +35,12 @@ export function Question({ id, isBack, isReady, onContinue, children }: Question
       >
         <Page>{children}</Page>
       </Entering>
-      <BottomButton text={Strings.continue} action={onContinue} isDim={!isReady} />
+      <BottomButton
+        text={Strings.continue}
+        action={onContinue}
+        isDim={!isReady}
+        disabled={disabled}
+      />
     </View>
   );
 }

@@ -15,7 +15,7 @@ import { OnboardingProgressBar } from '../components/OnboardingProgressBar';
 import { PhoneStep } from '../components/PhoneStep';
 import { ProfilePreview } from '../components/ProfilePreview';
 import { Question } from '../components/Question';
-import { Steps } from '../state/Steps';
+import { type StepId, Steps } from '../state/Steps';
 import { useOnboarding } from '../state/useOnboarding';
 
 const steps = Object.values(Steps);
@@ -33,6 +33,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
   const [phone, setPhone] = useState<{ title?: string; back?: () => void }>({});
   const step = steps.find(({ id }) => id === onboarding.step) ?? Steps.DisplayName;
   const bar = step.id === 'sms' ? phone : {};
+  const disabled = !useSettled(step.id);
 
   function body() {
     switch (step.id) {
@@ -41,6 +42,10 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
           <PhoneStep
             navigator={navigator}
             setNavTitle={(title, back) => setPhone({ title, back })}
+            onVerified={() => {
+              answer({ hasPhone: true });
+              void move('on');
+            }}
           />
         );
       case 'permission_notification':
@@ -64,6 +69,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
               id={step.id}
               isBack={onboarding.way === 'back'}
               isReady={onboarding.isReady && picture.progress === undefined}
+              disabled={disabled}
               onContinue={() => move('on')}
             >
               <Control
@@ -87,6 +93,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
         <OnboardingNavbar
           navTitle={bar.title ?? step.navBarTitle}
           canSkipStep={'canSkipStep' in step}
+          disabled={disabled}
           back={bar.back ?? (() => move('back'))}
           skip={() => move('skip')}
         />
@@ -111,6 +118,18 @@ function useArrival(navigator: Navigator) {
     return () => subscription.remove();
   }, [navigator]);
   return hasArrived;
+}
+
+const DOUBLE_TAP_MS = 400;
+
+/** False for the moment in which the second tap of a double one would pass over a question unseen. */
+function useSettled(step: StepId) {
+  const [settled, setSettled] = useState(step);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(step), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [step]);
+  return settled === step;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -57,6 +57,11 @@ it.each<[string, Way, Partial<Facts>, string]>([
   expect(walk(way, { step, answers }, known).seen).toBe(seen);
 });
 
+it('asks nobody twice for a phone that is verified', () => {
+  const verified = { step: 'wantTarget', answers: { ...answers, hasPhone: true } } as const;
+  expect(moveStep(verified, 'back', facts)[0].step).toBe('avatar');
+});
+
 it('registers and saves what was answered, and takes back what was skipped', () => {
   const answered = walk('on', { step: 'name', answers });
   expect(answered.done).toEqual(['register', 'saveGoal', 'saveSurvey', 'finish']);

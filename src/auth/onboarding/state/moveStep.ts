@@ -13,6 +13,8 @@ export interface Answers {
   voiceType?: VoiceTypeId;
   /** The picture on the device, and the server's id of it. */
   avatar?: { path: string; id: number };
+  /** The phone was verified on the way. */
+  hasPhone?: true;
   wantTarget?: WantTargetId;
   survey?: SurveyAnswer;
 }
@@ -45,10 +47,10 @@ const takenBack: { readonly [S in StepId]?: keyof Answers } = {
   survey: 'survey',
 };
 
-function isPassed(step: StepId, way: Way, facts: Facts): boolean {
+function isPassed(step: StepId, way: Way, facts: Facts, { hasPhone }: Answers): boolean {
   if (step === 'language') return facts.defaultLanguage !== undefined;
   // Whoever comes back finds the phone's step: it may be done later, too.
-  if (step === 'sms') return way !== 'back' && !facts.mustVerifyPhone;
+  if (step === 'sms') return hasPhone || (way !== 'back' && !facts.mustVerifyPhone);
   return step.startsWith('permission_') && facts.hasAnsweredPermissions;
 }
 
@@ -79,7 +81,7 @@ export function moveStep({ step, answers }: Place, way: Way, facts: Facts): [Pla
   const kept = forgotten ? { ...answers, [forgotten]: undefined } : answers;
   const here = sequence.indexOf(step);
   const ahead = way === 'back' ? sequence.slice(0, here).reverse() : sequence.slice(here + 1);
-  const next = ahead.find((candidate) => !isPassed(candidate, way, facts));
+  const next = ahead.find((candidate) => !isPassed(candidate, way, facts, kept));
   const effects = way === 'back' ? [] : effectsOf(step, kept);
   if (way === 'back' && !next) effects.push('signOut');
   return [{ step: next ?? step, answers: kept }, effects];
