@@ -56,6 +56,17 @@ it.each([
   expect(opened.mock.calls).toEqual(data ? [[{ additionalData: data }]] : []);
 });
 
+it('opens a link once that the phone and the attribution service both report', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(60_000);
+  const link = `${APP_LINK_URL}Ab1C`;
+  await parked(link, link);
+  expect(opened).toHaveBeenCalledTimes(1);
+  now.mockReturnValue(70_000);
+  await parked(link);
+  expect(opened).toHaveBeenCalledTimes(2);
+  now.mockRestore();
+});
+
 it('keeps the last link, and announces none that it could not keep', async () => {
   expect(await parked('orlem://open?tab=a', 'orlem://open?tab=b')).toEqual({ tab: 'b' });
   opened.mockClear();

@@ -88,13 +88,24 @@ export async function parkPayload(payload: DeepLinkPayload): Promise<void> {
   EventBus.emit('OpenNotification', payload);
 }
 
+/** The phone and the attribution service may both tell of one opening, the latter a moment later. */
+const REPEAT_MS = 3_000;
+let last = { asked: '', at: 0 };
+
+function isRepeated(additionalData: object): boolean {
+  const before = last;
+  last = { asked: JSON.stringify(additionalData), at: Date.now() };
+  return last.asked === before.asked && last.at - before.at < REPEAT_MS;
+}
+
 export const DeepLinkParser = {
   /** Takes a link or an attribution record; anything else opens nothing. */
   parse(opened?: string | AttributionRecord | null): void {
     if (!opened) return;
     const additionalData = typeof opened === 'string' ? fromLink(opened) : fromAttribution(opened);
+    if (!additionalData || isRepeated(additionalData)) return;
     // A link that cannot be stored is lost.
-    if (additionalData) parkPayload({ additionalData }).catch(() => {});
+    parkPayload({ additionalData }).catch(() => {});
   },
 };
 

@@ -28,7 +28,8 @@ describe('UserTabs', () => {
     signIn(['online-game', 'match', 'ollive']);
     expect(UserTabs.getUserTabsIcons()).toEqual(['match', 'ollive']);
     expect(UserTabs.determineTabIndex('match')).toBe(1);
-    expect(UserTabs.determineTabIndex('forum')).toBe(0);
+    for (const id of ['forum', 'online-game', undefined])
+      expect(UserTabs.determineTabIndex(id)).toBe(1);
   });
 
   it('puts the unlocked star tab first, once', () => {

@@ -20,6 +20,9 @@ export const tabIds = [
 export type TabId = (typeof tabIds)[number];
 const isKnown = (id: string): id is TabId => tabIds.some((tab) => tab === id);
 
+/** The member's own page has no button. */
+const hasPage = (id: string) => isKnown(id) || id === 'personal';
+
 const getUserTabsIds = (): string[] => session.user?.tabs ?? [];
 const exists = (id: TabId) => () => getUserTabsIds().includes(id);
 const isStarTabExist = exists('star');
@@ -44,8 +47,11 @@ export const UserTabs = {
   /** The tabs that have a button. Their pages are found by `determineTabIndex`, not by the button's place. */
   getUserTabsIcons: () => getUserTabsIds().filter(isKnown),
 
-  /** A tab's place among the pages; a tab that the member lacks leads to the first. */
-  determineTabIndex: (id?: string) => Math.max(0, getUserTabsIds().indexOf(id ?? '')),
+  /** A tab's place among the pages; one that can't be shown leads to the first that can. */
+  determineTabIndex(id = '') {
+    const ids = getUserTabsIds();
+    return Math.max(0, hasPage(id) && ids.includes(id) ? ids.indexOf(id) : ids.findIndex(isKnown));
+  },
 
   isOLLiveTabExist: exists('ollive'),
   isAngelTabExist: exists('angel'),

@@ -21,10 +21,10 @@ export const selectedTab = tab.get;
 export const useSelectedTab = tab.use;
 
 /** A tab is stored, and handed over at the start, by its place among the member's tabs. */
-const tabAt = (place: number) => {
+export function tabAt(place: number): string {
   const ids = UserTabs.getUserTabsIds();
-  return ids[place] ?? ids[0] ?? '';
-};
+  return ids[UserTabs.determineTabIndex(ids[place])] ?? '';
+}
 
 /** Opens the main screen's first tab. */
 export const startWithTab = (place: number) => tab.set(tabAt(place));

@@ -1,8 +1,8 @@
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
+import { tabAt } from '@/core/mainTabs';
 import { setShowFirstMatchHint } from '@/core/session/marks';
 import { session } from '@/core/session/state';
-import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import { loadPage } from '@/main/pageCode';
 import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
@@ -91,7 +91,7 @@ async function openMain(navigator: Navigator, { index, isGameVisit }: StartTab) 
     askForFirstMatchHint(),
     loadScreen(MAIN),
     // The main screen does not stand empty until its first page is there.
-    loadPage(UserTabs.getUserTabsIds()[index] ?? ''),
+    loadPage(tabAt(index)),
   ]);
   await open(navigator, 'resetTo', {
     screen: MAIN,
@@ -124,6 +124,14 @@ async function askForFirstMatchHint() {
   if (!shown) setShowFirstMatchHint(true);
 }
 
+/** Nothing else is open to them: whoever comes back from the contact form is told again. */
 async function tellBanned(navigator: Navigator) {
   (await catalog()).acoountSoftBannedDialog(navigator);
+  let hasLeft = false;
+  const subscription = navigator.listen(({ type }) => {
+    hasLeft ||= type === 'willDisappear';
+    if (type !== 'didAppear' || !hasLeft) return;
+    subscription.remove();
+    void tellBanned(navigator);
+  });
 }

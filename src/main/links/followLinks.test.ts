@@ -138,6 +138,19 @@ it('enters no shared room from a match, nor one that is open already', async () 
   expect(mockSeen).toEqual(['cannot join']);
 });
 
+it('covers no match with a screen, and opens it afterwards', async () => {
+  await followLinks(screen);
+  session.callState = Matching;
+  for (const userId of ['5', '6']) {
+    EventBus.emit('OpenNotification', { additionalData: { pnType: 'share_profile', userId } });
+    await wait(5_000);
+  }
+  expect(mockSeen).toEqual([]);
+  session.callState = None;
+  await wait(1_000);
+  expect(mockSeen).toEqual([['views.ProfileView', '6']]);
+});
+
 it('opens the last link that came before the main screen, once', async () => {
   DeepLinkParser.parse('orlem://open?tab=message');
   DeepLinkParser.parse('orlem://open?forum_detail=9');

@@ -1,7 +1,14 @@
 import { Linking } from 'react-native';
 
-/** The link that opened the app. */
-export const initialUrl = (): Promise<string | null> => Linking.getInitialURL();
+let taken: string | null = null;
+
+/** The link that opened the app. The running app may get a new window, which still names the old one. */
+export async function initialUrl(): Promise<string | null> {
+  const url = await Linking.getInitialURL();
+  if (url === taken) return null;
+  taken = url;
+  return url;
+}
 
 /** Links that open the app while it runs. */
 export const onLink = (open: (url: string) => void): void =>

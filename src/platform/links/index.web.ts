@@ -1,9 +1,15 @@
 import { emitDeviceEvent, onDeviceEvent } from '../deviceEvents';
 import { openPermissionSetting } from '../systemSettings';
 
-/** `?link=` in the page's address plays the link that opened the app. */
-export const initialUrl = async (): Promise<string | null> =>
-  new URLSearchParams(location.search).get('link');
+/** `?link=` in the page's address plays the link that opened the app. It is taken out, so that a reload opens nothing. */
+export async function initialUrl(): Promise<string | null> {
+  const address = new URL(location.href);
+  const link = address.searchParams.get('link');
+  if (link === null) return null;
+  address.searchParams.delete('link');
+  history.replaceState(history.state, '', address);
+  return link;
+}
 
 export const onLink = (open: (url: string) => void): void =>
   void onDeviceEvent('OnLinkOpened', open);
