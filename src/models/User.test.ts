@@ -1,6 +1,5 @@
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
-import { artwork } from '@/platform/artwork';
 import { ModelMapper } from './ModelMapper';
 import { Privilege } from './Privilege';
 import { User } from './User';
@@ -44,23 +43,6 @@ describe('in words', () => {
     expect(ben.ageDisplay()).toBe('30Y ');
     expect(ben.getInterests()).toBe('a,b');
     expect([ben.needInfo(), member({ name: null }).needInfo()]).toEqual([false, true]);
-  });
-});
-
-test.each([
-  ['passed', { uri: 'big', cache: 'force-cache' }],
-  ['none', { uri: 'big', cache: 'force-cache' }],
-  ['rejected', artwork.pic1],
-  [undefined, artwork.pic1],
-])('a profile picture whose review is %s', (review_status, source) => {
-  const ada = member({ gender: false, profile_picture: { review_status, asset: { url: 'big' } } });
-  expect(ada.getProfilePicture()).toEqual(source);
-});
-
-it('shows the gender default in place of a missing picture', () => {
-  expect(member({ gender: true, picture: {} }).getAvatarSource()).toBe(artwork.pic2);
-  expect(member({ picture: { thumb: { url: 'small' } } }).getAvatarSource()).toEqual({
-    uri: 'small',
   });
 });
 

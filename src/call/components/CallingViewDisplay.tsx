@@ -7,6 +7,7 @@ import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
+import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
 import { RoundButton } from '../RoundButton';
@@ -104,7 +105,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
             {other && !isSeen && <Caller user={other} isPro={isPro} showAboutMe={showAboutMe} />}
             {other && isSeen && (
               <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe} style={styles.face}>
-                <Avatar source={other.getAvatarSource()} size={FACE} />
+                <Avatar source={faceOf(other, 'stranger')} size={FACE} />
               </Tappable>
             )}
           </>
@@ -114,8 +115,8 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
             <Pair
               scene={sceneOf(call)}
               reach={reach}
-              me={session.user?.getProfilePicture()}
-              partner={other?.getAvatarSource()}
+              me={faceOf(session.user, 'profile', 'large')}
+              partner={other && faceOf(other, 'stranger', 'large')}
               badge={other && seasonalBadge(other)}
               isCalled={!isOutgoing}
               more={{ text: Strings.aboutMe, open: showAboutMe }}

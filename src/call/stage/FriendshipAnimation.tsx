@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { hh } from '@/core/Theme';
+import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Pair } from './Pair';
 import { scenes } from './scenes';
@@ -17,7 +18,7 @@ const REACH = 130;
 
 /** Two have become friends where there is no stage: it comes over the screen, and whoever opened it tells the news. */
 export function FriendshipAnimation({ friend, onEnd }: FriendshipAnimationProps) {
-  const [me] = useState(() => session.user?.getProfilePicture());
+  const [me] = useState(() => faceOf(session.user, 'profile', 'large'));
   const end = useEffectEvent(onEnd);
   useEffect(() => {
     const timer = setTimeout(() => end(), LASTS_MS);

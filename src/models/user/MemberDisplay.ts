@@ -1,12 +1,7 @@
-import type { ImageSourcePropType, ImageURISource } from 'react-native';
 import { isInUS } from '@/core/session/languages';
 import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
-import { artwork } from '@/platform/artwork';
 import { MemberRecord } from './MemberRecord';
-
-/** Shown once checked by the server, or when there is nothing to check. */
-const isShowable = (reviewStatus?: string) => reviewStatus === 'none' || reviewStatus === 'passed';
 
 /** What is not known is left out. */
 const line = (...parts: (string | number | false | undefined)[]) =>
@@ -15,7 +10,7 @@ const line = (...parts: (string | number | false | undefined)[]) =>
 const metric = (km: number, metre: string, kilometre: string) =>
   km < 1 ? `${Math.floor(1000 * km)} ${metre}` : `${Math.floor(km)} ${kilometre}`;
 
-/** How a member is shown: in words and in pictures. */
+/** How a member is shown in words. */
 export class MemberDisplay extends MemberRecord {
   /** The profile was never completed. */
   needInfo(): boolean {
@@ -65,36 +60,5 @@ export class MemberDisplay extends MemberRecord {
 
   getInterests(): string {
     return (this.interests ?? []).map(({ title }) => title).join(',');
-  }
-
-  getDefaultProfilePicture(): ImageSourcePropType {
-    return this.gender ? artwork.pic2 : artwork.pic1;
-  }
-
-  getAvatarSource(): ImageSourcePropType {
-    return this.sourceOf(this.picture?.asset?.url ?? this.picture?.thumb?.url);
-  }
-
-  getAvatarSource2(): ImageSourcePropType {
-    return this.sourceOf(this.profilePicture?.asset?.thumb?.url);
-  }
-
-  getProfilePicture(): ImageSourcePropType {
-    return this.reviewedPicture(this.profilePicture?.asset?.url);
-  }
-
-  getProfilePictureNormal(): ImageSourcePropType {
-    return this.reviewedPicture(this.profilePicture?.asset?.normal?.url);
-  }
-
-  private reviewedPicture(url?: string): ImageSourcePropType {
-    // Pictures get a new address when they change, so the cached one is always right.
-    return isShowable(this.profilePicture?.review_status)
-      ? this.sourceOf(url, 'force-cache')
-      : this.getDefaultProfilePicture();
-  }
-
-  private sourceOf(uri?: string, cache?: ImageURISource['cache']): ImageSourcePropType {
-    return uri ? { uri, ...(cache && { cache }) } : this.getDefaultProfilePicture();
   }
 }

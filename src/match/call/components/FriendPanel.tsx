@@ -6,6 +6,7 @@ import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { Loading } from '@/ui/Loading';
@@ -53,7 +54,7 @@ export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelPro
       {isNicknamed ? (
         <View style={styles.person}>
           <View>
-            <Image source={partner.getAvatarSource()} style={styles.picture} />
+            <Image source={faceOf(partner, 'stranger')} style={styles.picture} />
             {areFriends && <Joy reach={REACH} />}
           </View>
           <Text style={textStyles.title}>{partner.name}</Text>

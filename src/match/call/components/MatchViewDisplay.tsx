@@ -13,6 +13,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { AdBanner } from '@/ui/AdBanner';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
+import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { Raised } from '../../components/Raised';
@@ -96,7 +97,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
             scene={sceneOf(status)}
             reach={place.reach}
             from={terms.isContinued ? scenes.friends : arrivalOn(place)}
-            me={me?.getProfilePicture() ?? partner.getDefaultProfilePicture()}
+            me={faceOf(me, 'profile', 'large')}
             partner={pictureOf(partner)}
             badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
             timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
@@ -144,9 +145,8 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
 /** Some members get to know each other without pictures. */
 function pictureOf(partner: User) {
   if (session.user?.enableMatchRandomNickname) return;
-  return session.user?.hideMatchAvatar
-    ? partner.getDefaultProfilePicture()
-    : partner.getAvatarSource();
+  const { id, gender } = partner;
+  return faceOf(session.user?.hideMatchAvatar ? { id, gender } : partner, 'stranger', 'large');
 }
 
 const styles = StyleSheet.create({ text: { textAlign: 'center' } });

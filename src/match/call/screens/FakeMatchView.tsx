@@ -13,7 +13,7 @@ import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Chip } from '@/ui/Chip';
-import { ImageAssets } from '@/ui/images';
+import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { AudioQuality } from '../components/AudioQuality';
@@ -38,7 +38,7 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
   const { status, seconds, report, close } = useRecordedCall(mate, navigator);
   const isTalking = status === Talking;
   const distance = distanceOf(mate);
-  const gendered = mate.gender ? ImageAssets.pic2 : ImageAssets.pic1;
+  const picture = { url: mate.avatar_url };
   return (
     <SceneContainer>
       <TalkPage
@@ -57,8 +57,8 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
           <Pair
             scene={sceneOf(status)}
             reach={reach}
-            me={session.user?.getProfilePicture()}
-            partner={mate.avatar_url ? { uri: mate.avatar_url } : gendered}
+            me={faceOf(session.user, 'profile', 'large')}
+            partner={faceOf({ ...mate, picture }, 'stranger', 'large')}
             timeLeft={1 - seconds / TALK_SECOND}
           />
         )}
