@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo, Socket } from 'node:net';
 import { controlRoutes } from './control/controlRoutes';
 import { Faults } from './control/Faults';
-import { answerRoute } from './http/answerRoute';
+import { addressOf, answerRoute } from './http/answerRoute';
 import { passOn, passOnSocket } from './http/passOn';
 import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
@@ -62,7 +62,7 @@ export async function startBackend(options: Options): Promise<Backend> {
       return;
     }
     if (await answerRoute(router, world, request, response)) return;
-    const { pathname } = new URL(request.url ?? '/', origin);
+    const { pathname } = addressOf(request, world);
     const { accept = '' } = request.headers;
     if (await serveFile?.(request, response, pathname)) return;
     if (accept.includes('text/html') && (await serveFile?.(request, response, '/index.html')))
@@ -99,6 +99,8 @@ export async function startBackend(options: Options): Promise<Backend> {
   server.on('connection', (socket) => {
     sockets.add(socket);
     socket.on('close', () => sockets.delete(socket));
+    // A device may break off at any moment, also before anything has taken up its connection.
+    socket.on('error', () => {});
   });
 
   return {

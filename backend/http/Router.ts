@@ -1,3 +1,4 @@
+import { Refusal } from '../world/Refusal';
 import type { Handler } from './ApiRequest';
 
 interface Entry {
@@ -10,6 +11,14 @@ interface Entry {
 export interface Found {
   readonly handle: Handler;
   readonly ids: string[];
+}
+
+function decoded(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    throw new Refusal('This address cannot be read.');
+  }
 }
 
 /** Finds the handler of an address. A path written out wins over one with parameters. */
@@ -38,7 +47,7 @@ export class Router {
   find(verb: string, path: string): Found | undefined {
     for (const { verb: entryVerb, pattern, handle } of this.entries) {
       const match = entryVerb === verb && pattern.exec(path);
-      if (match) return { handle, ids: match.slice(1).map(decodeURIComponent) };
+      if (match) return { handle, ids: match.slice(1).map(decoded) };
     }
     return undefined;
   }

@@ -1,9 +1,15 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
 import { ApiRequest } from './ApiRequest';
 import type { Router } from './Router';
 import { readInput } from './readInput';
 import { send } from './send';
+
+export function addressOf({ url = '/' }: IncomingMessage, { origin }: World): URL {
+  if (!URL.canParse(url, origin)) throw new Refusal('This address cannot be read.');
+  return new URL(url, origin);
+}
 
 /** Answers a request for which there is a route. False when there is none. */
 export async function answerRoute(
@@ -12,7 +18,7 @@ export async function answerRoute(
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<boolean> {
-  const address = new URL(request.url ?? '/', world.origin);
+  const address = addressOf(request, world);
   const route = router.find(request.method ?? 'GET', address.pathname);
   if (!route) return false;
   const api = new ApiRequest(world, route.ids, await readInput(request, address));

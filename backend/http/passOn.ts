@@ -24,8 +24,9 @@ export function passOn(origin: string, request: IncomingMessage, response: Serve
 
 /** The same for a request that opens a socket. */
 export function passOnSocket(origin: string, request: IncomingMessage, socket: Duplex): void {
-  const forwarded = forward(origin, request);
   const end = () => socket.destroy();
+  if (!URL.canParse(request.url ?? '/', origin)) return void end();
+  const forwarded = forward(origin, request);
   forwarded.on('upgrade', (answer, other) => {
     const lines = answer.rawHeaders.map((text, i) => (i % 2 ? `${text}\r\n` : `${text}: `));
     socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('')}\r\n`);

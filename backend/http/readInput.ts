@@ -1,5 +1,7 @@
 import type { IncomingMessage } from 'node:http';
+import { Refusal } from '../world/Refusal';
 import type { Input, SentFile } from './ApiRequest';
+import { plain } from './plain';
 
 const MOST_BYTES = 20 * 1024 * 1024;
 
@@ -8,6 +10,14 @@ export class TooLarge extends Error {}
 /** Reads the query and the body, JSON or a form, into one record of fields. */
 export async function readInput(request: IncomingMessage, address: URL): Promise<Input> {
   const body = await readBody(request);
+  try {
+    return await readFields(request, address, body);
+  } catch (error) {
+    throw error instanceof Refusal ? error : new Refusal('This request cannot be read.');
+  }
+}
+
+async function readFields(request: IncomingMessage, address: URL, body: Buffer): Promise<Input> {
   const type = request.headers['content-type'] ?? '';
   const fields: Record<string, unknown> = Object.fromEntries(address.searchParams);
   let file: SentFile | undefined;
@@ -38,14 +48,15 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
   let size = 0;
   for await (const piece of request) {
     size += piece.length;
-    if (size > MOST_BYTES) throw new TooLarge();
-    pieces.push(piece);
+    // The rest is taken all the same: a device that is cut off while it sends never reads the answer.
+    if (size <= MOST_BYTES) pieces.push(piece);
   }
+  if (size > MOST_BYTES) throw new TooLarge();
   return Buffer.concat(pieces);
 }
 
 function parseRecord(text: string): object {
   if (!text) return {};
-  const value: unknown = JSON.parse(text);
+  const value = plain(JSON.parse(text));
   return typeof value === 'object' && value !== null ? value : {};
 }

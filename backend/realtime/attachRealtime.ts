@@ -41,9 +41,9 @@ export function attachRealtime(server: Server, world: World, router: Router) {
 
   const clients = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://service');
-    const instance = searchParams.get('ns') as InstanceName;
-    if (pathname !== '/.ws' || !databases[instance]) return;
+    const [path, query] = (request.url ?? '').split('?');
+    const instance = new URLSearchParams(query).get('ns') as InstanceName;
+    if (path !== '/.ws' || !Object.hasOwn(databases, instance)) return;
     clients.handleUpgrade(request, socket, head, (client) =>
       serveDatabase(client, {
         instance,

@@ -1,25 +1,36 @@
 import type { Socket } from 'socket.io';
-import { Refusal } from '../world/Refusal';
+import { plain } from '../http/plain';
+import { receive } from './receive';
 
-type Fields = Record<string, unknown>;
-type Answer = (...reply: unknown[]) => void;
+/** One part of a message: its fields can be read whatever it is, and texts and numbers are made of it by name. */
+export type Sent = Readonly<Record<string, unknown>>;
 
-/** What a device may ask by its socket. The result is the answer; nothing is an answer without content. */
-export type Handlers = Record<string, (fields: Fields) => unknown>;
+/**
+ * What a device may ask by its socket. The result is the answer; nothing is an answer without content.
+ * `disconnect` is what follows when it has gone.
+ */
+export type Handlers = Record<string, (...message: Sent[]) => unknown>;
 
-/** Answers a device's events. A refused one is answered with the reason, as by the REST interface. */
-export function handle(socket: Socket, handlers: Handlers): void {
-  for (const [event, handler] of Object.entries(handlers)) {
-    socket.on(event, (fields: unknown, answer?: Answer) => {
-      const reply = (...content: unknown[]) => typeof answer === 'function' && answer(...content);
-      try {
-        const result = handler(Object(fields));
-        if (result === undefined) reply();
-        else reply(result);
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        reply({ error: { message: error.message } });
-      }
+/** As by the REST interface. */
+const asRecord = (message: string): unknown => ({ error: { message } });
+
+/** Takes every message of a device. A refused one is answered with the reason, in the form of its channel. */
+export function handle(socket: Socket, handlers: Handlers, asRefusal = asRecord): void {
+  const ask = (event: string, message: readonly unknown[]) =>
+    receive(`The event "${event}"`, () => {
+      const handler = handlers[event];
+      const parts = Array.from({ length: handler?.length ?? 0 }, (_, i) => plain(message[i]) ?? {});
+      return handler?.(...(parts as Sent[]));
     });
-  }
+  // Nothing is passed on, so that no message takes another way.
+  socket.use(async ([event, ...message]) => {
+    if (!Object.hasOwn(handlers, event)) return;
+    const { result, refusal } = await ask(event, message);
+    const answer = message.at(-1);
+    if (typeof answer !== 'function') return;
+    if (refusal !== undefined) answer(asRefusal(refusal));
+    else if (result === undefined) answer();
+    else answer(result);
+  });
+  socket.on('disconnect', (reason) => void ask('disconnect', [reason]));
 }

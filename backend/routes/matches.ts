@@ -60,7 +60,7 @@ export const matches: HandlersFor<typeof family> = {
   recordMate: ({ world, me, input }) => void world.steps.push({ ...input.fields, user_id: me.id }),
   recordMateBatch: ({ world, me, list }) =>
     list('batch').forEach((row) => {
-      const [id, step, at, kind] = Object(row);
+      const [id, step, at, kind] = Array.isArray(row) ? row : [];
       world.steps.push({ id, step, at, kind, user_id: me.id });
     }),
 

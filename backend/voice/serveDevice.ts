@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io';
 import type { FromDevice, FromRelay } from '@/platform/calling/relayProtocol';
+import { handle } from '../realtime/handle';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
@@ -55,7 +56,7 @@ export function serveDevice(
     };
   }
 
-  function know(token: string): Guest {
+  function know(token: unknown): Guest {
     const member = members.withToken(token);
     if (!member || (guest && guest.member !== member)) throw new Refusal('Please sign in again.');
     forgetToken();
@@ -64,50 +65,41 @@ export function serveDevice(
     return guest;
   }
 
-  device.on('offer', async (sdp, answer) => {
-    // A device whose network has changed begins anew.
-    line?.close();
-    line = new Line();
-    seen = '[]';
-    try {
-      answer(await line.answer(sdp));
-      if (guest) relay.refresh(guest);
-    } catch {
-      // Nobody but the device can have spoilt its offer.
-      device.disconnect(true);
-    }
-  });
-  device.on('join', ({ channel, token, role, known }, done) =>
-    answering(done, () => {
-      const others = Object.entries(known).map(([id, isMuted]) => [Number(id), isMuted] as const);
-      relay.join(channel, know(token), role, new Map(others));
-    }),
-  );
-  device.on('leave', (channel) => guest && relay.leave(channel, guest));
-  device.on('role', (channel, role, done) =>
-    answering(done, () => guest && relay.changeRole(channel, guest, role)),
-  );
-  device.on('renew', (token, done) => answering(done, () => know(token)));
-  device.on('state', (now) => {
-    const { isMuted, showsVideo } = Object(now);
-    Object.assign(state, { isMuted: isMuted === true, showsVideo: showsVideo === true });
-    if (guest) relay.refresh(guest);
-  });
-  device.on('disconnect', (reason) => {
-    forgetToken();
-    line?.close();
-    const hasLeft = reason === 'client namespace disconnect';
-    setTimeout(() => guest && relay.leaveAll(guest), hasLeft ? 0 : PATIENCE_MS);
-  });
-}
+  const knownMembers = (known: unknown) =>
+    new Map(Object.entries(Object(known)).map(([id, isMuted]) => [Number(id), isMuted === true]));
 
-function answering(done: (refusal?: string) => void, act: () => unknown): void {
-  try {
-    act();
-    done();
-  } catch (error) {
-    // A fault here must not end the calls of all the others.
-    if (!(error instanceof Refusal)) console.error('The voice relay failed:', error);
-    done((error as Error).message);
-  }
+  handle(
+    device,
+    {
+      async offer(sdp) {
+        // A device whose network has changed begins anew.
+        line?.close();
+        const next = new Line();
+        line = next;
+        seen = '[]';
+        const answer = await next.answer(String(sdp)).catch(() => undefined);
+        // Nobody but the device can have spoilt its offer.
+        if (answer === undefined) device.disconnect(true);
+        // The videos are told after the answer, which says where they arrive.
+        else setImmediate(() => guest && relay.refresh(guest));
+        return answer;
+      },
+      join: ({ channel, token, role, known }) =>
+        relay.join(String(channel), know(token), Number(role), knownMembers(known)),
+      leave: (channel) => guest && relay.leave(String(channel), guest),
+      role: (channel, role) => guest && relay.changeRole(String(channel), guest, Number(role)),
+      renew: (token) => void know(token),
+      state({ isMuted, showsVideo }) {
+        Object.assign(state, { isMuted: isMuted === true, showsVideo: showsVideo === true });
+        if (guest) relay.refresh(guest);
+      },
+      disconnect(reason) {
+        forgetToken();
+        line?.close();
+        const hasLeft = String(reason) === 'client namespace disconnect';
+        setTimeout(() => guest && relay.leaveAll(guest), hasLeft ? 0 : PATIENCE_MS);
+      },
+    },
+    String,
+  );
 }

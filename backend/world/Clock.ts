@@ -42,7 +42,12 @@ export class Clock {
       // A task that ran before may have called this one off.
       if (!this.tasks.includes(task)) continue;
       this.tasks = this.tasks.filter((other) => other !== task);
-      task.run();
+      try {
+        task.run();
+      } catch (error) {
+        // What else is due must not suffer from it.
+        console.error('Something that was due failed:', error);
+      }
     }
     this.wait();
   };

@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { WebSocket } from 'ws';
+import { DEEPEST, plain } from '../../http/plain';
 import type { Member } from '../../world/Member';
+import { Refusal } from '../../world/Refusal';
+import { receive } from '../receive';
 import type { Database } from './Database';
 import { type InstanceName, mayRead, mayWrite } from './rules';
 import { type Json, pathOf } from './tree';
@@ -9,7 +12,7 @@ interface Request {
   /** Its number, under which it is answered. */
   r: number;
   a: string;
-  b: { p: string; d: Json; h?: string; cred?: string };
+  b: { p: string; d: Json; h?: string; cred: string };
 }
 
 type Answer = { s: string; d: Json };
@@ -24,6 +27,26 @@ interface Service {
   readonly host: string;
   readonly memberOf: (idToken: string) => Member | undefined;
   readonly isHost: (member: Member, room: string) => boolean;
+}
+
+/** Of 16 KB each. */
+const MOST_PIECES = 1000;
+
+/** What an action needs, in the types that it expects. */
+function readRequest(sent: unknown): Request {
+  const { r, a, b } = Object(sent);
+  const { p = '', d = null, h, cred = '' } = Object(b);
+  if (pathOf(String(p)).length > DEEPEST) throw new Refusal('This place is too deep.');
+  const hash = h === undefined ? undefined : String(h);
+  return { r: Number(r), a: String(a), b: { p: String(p), d, h: hash, cred: String(cred) } };
+}
+
+function readMessage(text: string): { t?: unknown; d?: unknown } {
+  try {
+    return Object(plain(JSON.parse(text)));
+  } catch {
+    throw new Refusal('This message cannot be read.');
+  }
 }
 
 /** Speaks the realtime database's protocol with one client, until the connection ends. */
@@ -46,7 +69,9 @@ export function serveDatabase(
     );
   };
   const below = (path: string, children: Json): [path: string, value: Json][] =>
-    Object.entries(children as object).map(([child, value]) => [`${path}/${child}`, value]);
+    typeof children === 'object'
+      ? Object.entries(children ?? {}).map(([child, value]) => [`${path}/${child}`, value])
+      : [];
   const forget = (path: string) => {
     lastWrites = new Map([...lastWrites].filter(([other]) => !`${other}/`.startsWith(`${path}/`)));
   };
@@ -62,7 +87,7 @@ export function serveDatabase(
   const actions: Record<string, (body: Request['b']) => Answer> = {
     /** Statistics of the client library. */
     s: () => ok(),
-    auth: ({ cred = '' }) => {
+    auth: ({ cred }) => {
       member = memberOf(cred);
       return member ? ok({}) : { s: 'invalid_token', d: 'The token has expired.' };
     },
@@ -105,37 +130,35 @@ export function serveDatabase(
     },
   };
 
-  const receive = (text: string) => {
-    const { t, d } = JSON.parse(text) as { t: 'c' | 'd'; d: Request };
+  const answer = (text: string) => {
+    const { t, d } = readMessage(text);
     if (t === 'c') return send('c', { t: 'o', d: null });
-    const answer = actions[d.a]?.(d.b) ?? { s: 'error', d: `Unknown action ${d.a}` };
-    send('d', { r: d.r, b: answer });
+    const { r, a, b } = readRequest(d);
+    const action = Object.hasOwn(actions, a) ? actions[a] : undefined;
+    send('d', { r, b: action?.(b) ?? { s: 'error', d: `Unknown action ${a}` } });
   };
 
   // A long message comes in pieces, after a frame that holds their number. A lone 0 keeps the line open.
   let pieces: string[] = [];
   let awaited = 0;
-  socket.on('message', (data) => {
+  socket.on('message', async (data) => {
     const frame = String(data);
     if (pieces.length === 0 && /^\d+$/.test(frame)) {
       awaited = Number(frame);
       return;
     }
     pieces.push(frame);
-    if (pieces.length < awaited) return;
+    if (pieces.length < awaited && pieces.length < MOST_PIECES) return;
     const text = pieces.join('');
     pieces = [];
     awaited = 0;
-    try {
-      receive(text);
-    } catch {
-      socket.close(1003, 'Unreadable message');
-    }
+    const { refusal } = await receive('A message to the database', () => answer(text));
+    if (refusal) socket.close(1003, refusal);
   });
 
   socket.on('close', () => {
     for (const stop of listening.values()) stop();
-    database.update(Object.fromEntries(lastWrites));
+    void receive('The last write', () => database.update(Object.fromEntries(lastWrites)));
   });
 
   send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: randomUUID() } });

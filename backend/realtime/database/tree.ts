@@ -46,8 +46,8 @@ export function fromJson(json: Json, now: number, old?: Node): Node | undefined 
 
 function serverValue(asked: unknown, now: number, old?: Node): Node {
   if (asked === 'timestamp') return now;
-  const { increment } = asked as { increment: number };
-  return (typeof old === 'number' ? old : 0) + increment;
+  const { increment } = Object(asked);
+  return (typeof old === 'number' ? old : 0) + (Number(increment) || 0);
 }
 
 export function toJson(node: Node | undefined): Json {

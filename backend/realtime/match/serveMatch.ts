@@ -42,7 +42,9 @@ export function serveMatch(
     leave: () => line.leave(member, socket),
     fast_lineup: () => line.hurry(member),
     activate_bkg_waiting: () => line.stayInBackground(member),
-    confirm_radar_dialog: () => ({ success: true }),
+    confirm_radar_dialog: ({ adjust_filter }) => ({
+      success: typeof Object(adjust_filter).adjust_filter === 'boolean',
+    }),
 
     decide: ({ mate_id, action }) => {
       const mate = mateOf(mate_id);
@@ -83,7 +85,8 @@ export function serveMatch(
         ? { exist: true, room_call: callRecord(world, call, member) }
         : { exist: false };
     },
+
+    disconnect: () => line.lose(socket),
   });
   line.comeBack(member, socket);
-  socket.on('disconnect', () => line.lose(socket));
 }

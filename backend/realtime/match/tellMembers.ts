@@ -8,6 +8,7 @@ import type { Entry, EntryKind, Room } from '../../world/Rooms';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
 import type { Database } from '../database/Database';
+import { receive } from '../receive';
 
 /** Under which event a line of a conversation arrives, between two members and in a clan. */
 const pairEvents: Partial<Record<EntryKind, string>> = {
@@ -76,7 +77,7 @@ export function tellMembers(
     room.kind === 'random_text' ? { random_text_rid: id } : { rid: id };
   const signal = (call: Call, to: Member, type: CallStep) =>
     memberDatabase.push(`users/${to.id}/callEvents`, { type, ...nameOf(call) });
-  events.on('call', async ({ call, to, step }) => {
+  const tellOfCall = async ({ call, to, step }: { call: Call; to: Member; step: CallStep }) => {
     if (world.residents.has(to)) return;
     // A ringing call comes by one way only, so that it is offered once.
     if (step !== 'has_call' || !connections.has(to)) return signal(call, to, step);
@@ -85,7 +86,8 @@ export function tellMembers(
     if (answers.includes('busy')) world.calls.end(call, to, 'busy');
     // A device that came back meanwhile has asked for it.
     else if (!connections.has(to)) signal(call, to, step);
-  });
+  };
+  events.on('call', (news) => void receive('The news of a call', () => tellOfCall(news)));
   events.on('callTaken', ({ call, by, device }) => {
     push(by, 'call_event', { type: 'stop', ...nameOf(call) }, device);
   });

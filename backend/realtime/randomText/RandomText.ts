@@ -36,9 +36,9 @@ export class RandomText {
     handle(socket, {
       'join-pool': () => this.join(member),
       leave: ({ roomId }) => this.leave(member, this.world.rooms.of(member, roomId)),
-    });
-    socket.on('disconnect', () => {
-      if (!this.connections.has(member)) this.forget(member);
+      disconnect: () => {
+        if (!this.connections.has(member)) this.forget(member);
+      },
     });
   }
 

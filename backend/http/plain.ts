@@ -1,0 +1,20 @@
+import { Refusal } from '../world/Refusal';
+
+/** No record of the service comes near it. */
+export const DEEPEST = 32;
+
+/**
+ * What a device has sent, as data and nothing else. No key stands for something that every object has, so whoever
+ * reads a value as a text, a number or a record gets one, whatever was sent.
+ */
+export function plain(value: unknown, depth = 0): unknown {
+  if (depth > DEEPEST) throw new Refusal('This is nested too deeply.');
+  if (Array.isArray(value)) return value.map((item) => plain(item, depth + 1));
+  if (typeof value !== 'object' || value === null) return value;
+  if (ArrayBuffer.isView(value) || value instanceof ArrayBuffer) return undefined;
+  return Object.fromEntries(
+    Object.entries(value)
+      .filter(([key]) => !(key in Object.prototype))
+      .map(([key, child]) => [key, plain(child, depth + 1)]),
+  );
+}

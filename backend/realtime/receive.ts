@@ -1,0 +1,18 @@
+import { Refusal } from '../world/Refusal';
+
+/**
+ * Does what a device asks for by its socket, on every channel. What it may not do is refused; a fault of this program
+ * is reported, and the service goes on for everybody else.
+ */
+export async function receive<T>(
+  what: string,
+  act: () => T,
+): Promise<{ result?: Awaited<T>; refusal?: string }> {
+  try {
+    return { result: await act() };
+  } catch (error) {
+    if (error instanceof Refusal) return { refusal: error.message };
+    console.error(`${what} failed:`, error);
+    return { refusal: 'Something went wrong.' };
+  }
+}
