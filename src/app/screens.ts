@@ -5,11 +5,12 @@ import { type LiveScreens, liveScreens } from '@/live/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
 import { type MessengerScreens, messengerScreens } from '@/messenger/screens';
-import { setFailures } from '@/platform/navigator/Boundary';
+import { setStandIns } from '@/platform/navigator/Boundary';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
 import { FailedPart } from '@/ui/FailedPart';
+import { PendingPart } from '@/ui/PendingPart';
 import { type UiScreens, uiScreens } from '@/ui/screens';
 import OrlemReact from './OrlemReact';
 import { unbuilt } from './unbuilt';
@@ -42,7 +43,7 @@ declare module '@/platform/navigator/types' {
 
 /** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
 export function registerScreens() {
-  setFailures({ View: FailedPart, report: reportFailure });
+  setStandIns({ Pending: PendingPart, Failed: FailedPart, report: reportFailure });
   const placeholders = unbuilt.map((name) => [name, () => import('@/ui/Placeholder')] as const);
   const all = {
     ...Object.fromEntries(placeholders),

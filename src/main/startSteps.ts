@@ -1,3 +1,4 @@
+import { offerSchoolPass } from '@/auth/start/offerSchoolPass';
 import {
   hangupOngoingCalls,
   registerVOIPToken,
@@ -19,6 +20,8 @@ import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
+import { prepareScreen } from '@/platform/navigator/screenCode';
+import type { ViewName } from '@/platform/navigator/types';
 import { followLinks } from './links/followLinks';
 import { loadPage } from './pageCode';
 import { checkAppUpdate, checkCodePush } from './state/appUpdates';
@@ -31,6 +34,13 @@ import { stayOnline } from './state/stayOnline';
 
 const UNREAD_MS = 60_000;
 const CALM_MS = 2_000;
+
+/** Where members go first from the tabs. */
+const likelyScreens: readonly ViewName[] = [
+  'views.ChatroomViewV2',
+  'views.ProfileView',
+  'views.MatchAllHistoryView',
+];
 
 /** What a step begins through the screen ends with it. */
 export type StartStep = (screen: MainScreen) => unknown;
@@ -79,6 +89,8 @@ export const startSteps: readonly StartStep[] = [
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
   followContentSwitch,
   offerDailyLikes,
+  offerSchoolPass,
   (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
   (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),
+  (screen) => screen.after(CALM_MS, () => likelyScreens.forEach(prepareScreen)),
 ];

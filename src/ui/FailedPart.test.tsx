@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { Text } from 'react-native';
 import { loadStrings } from '@/i18n/Strings';
-import { setFailures } from '@/platform/navigator/Boundary';
+import { setStandIns } from '@/platform/navigator/Boundary';
 import { NavigatorRoot } from '@/platform/navigator/NavigatorRoot';
 import { pressBack, register, startSingleScreen } from '@/platform/navigator/navigator';
 import type { Navigator, ScreenName, ViewName } from '@/platform/navigator/types';
@@ -35,7 +35,7 @@ const screens: Record<string, () => Promise<{ default: unknown }>> = {
 beforeAll(async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   await loadStrings('en');
-  setFailures({ View: FailedPart, report });
+  setStandIns({ Pending: () => null, Failed: FailedPart, report });
   for (const [name, loader] of Object.entries(screens)) register(name as ScreenName, loader);
 });
 

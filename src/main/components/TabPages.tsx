@@ -1,7 +1,7 @@
 import { Activity, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelectedTab } from '@/core/mainTabs';
-import { Boundary } from '@/platform/navigator/Boundary';
+import { Boundary, PendingPart } from '@/platform/navigator/Boundary';
 import type { Navigator } from '@/platform/navigator/types';
 import { usePage } from '../pageCode';
 
@@ -23,7 +23,7 @@ export function TabPages({ navigator }: { navigator: Navigator }) {
 
 function Page({ id, navigator }: { id: string; navigator: Navigator }) {
   const Drawn = usePage(id);
-  return Drawn && <Drawn navigator={navigator} />;
+  return Drawn ? <Drawn navigator={navigator} /> : <PendingPart />;
 }
 
 const styles = StyleSheet.create({ page: StyleSheet.absoluteFill });

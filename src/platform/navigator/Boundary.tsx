@@ -8,18 +8,22 @@ export interface FailedPartProps {
   retry: () => void;
 }
 
-interface Failures {
-  /** Stands in the place of what can't be drawn. */
-  View: ComponentType<FailedPartProps>;
+interface StandIns {
+  /** In the place of a screen or page whose code is still on its way. */
+  Pending: ComponentType;
+  /** In the place of what can't be drawn. */
+  Failed: ComponentType<FailedPartProps>;
   report: (place: string, error: unknown) => void;
 }
 
-let failures: Failures = { View: () => null, report: () => {} };
+let standIns: StandIns = { Pending: () => null, Failed: () => null, report: () => {} };
 
-/** What becomes of screens, pages and layers that can't be drawn. */
-export function setFailures(given: Failures) {
-  failures = given;
+/** What is seen of screens, pages and layers that can't be drawn yet, or at all. */
+export function setStandIns(given: StandIns) {
+  standIns = given;
 }
+
+export const PendingPart = () => <standIns.Pending />;
 
 interface BoundaryProps {
   /** Names the part in the report. */
@@ -37,13 +41,13 @@ export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   componentDidCatch(error: unknown) {
-    failures.report(this.props.place, error);
+    standIns.report(this.props.place, error);
   }
 
   render() {
     const { navigator, isOptional, children } = this.props;
     if (!this.state.hasFailed) return children;
     const retry = () => this.setState({ hasFailed: false });
-    return isOptional ? null : <failures.View navigator={navigator} retry={retry} />;
+    return isOptional ? null : <standIns.Failed navigator={navigator} retry={retry} />;
   }
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useLoaded } from '../launch/useLoaded';
-import { Boundary } from './Boundary';
+import { Boundary, PendingPart } from './Boundary';
 import { getLayers, navigatorOf } from './navigator';
 import { loadedScreen, loadScreen } from './screenCode';
 import type { Navigator } from './types';
@@ -25,19 +25,16 @@ export function RegisteredScreen({ id, name, stack, passProps, isOptional }: Pro
   return (
     <OpenedScreen value={id}>
       <Boundary place={name} navigator={navigator} isOptional={isOptional}>
-        <Loaded name={name} navigator={navigator} passProps={passProps} />
+        <Loaded {...{ name, navigator, passProps, isOptional }} />
       </Boundary>
     </OpenedScreen>
   );
 }
 
-interface LoadedProps {
-  name: string;
-  navigator: Navigator;
-  passProps?: object;
-}
+type LoadedProps = Omit<Props, 'id' | 'stack'> & { navigator: Navigator };
 
-function Loaded({ name, navigator, passProps }: LoadedProps) {
+function Loaded({ name, navigator, passProps, isOptional }: LoadedProps) {
   const Screen = useLoaded(name, loadedScreen, loadScreen);
-  return Screen && <Screen {...passProps} navigator={navigator} />;
+  if (Screen) return <Screen {...passProps} navigator={navigator} />;
+  return isOptional ? null : <PendingPart />;
 }

@@ -19,4 +19,8 @@ export async function loadScreen(name: string): Promise<void> {
 }
 
 /** Loads the code of a screen that may be opened soon. Without a connection nothing is said, and nothing is lost. */
-export const prepareScreen = (name: string) => void loaderOf(name)().catch(() => {});
+export const prepareScreen = (name: string) =>
+  void loaderOf(name)().then(
+    (module) => loaded.set(name, module.default as Drawn),
+    () => {},
+  );

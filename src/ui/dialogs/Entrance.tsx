@@ -40,4 +40,4 @@ const { calm } = getTheme().motion;
 export const growing: Entrance = { animate: { scale: 0.94, opacity: 0 }, duration: calm };
 export const rising: Entrance = { animate: { translateY: 80, opacity: 0 }, duration: calm };
 /** A sign of waiting, which nobody sees who waits no longer than usual. */
-export const late: Entrance = { animate: { opacity: 0 }, duration: calm, delay: 500 };
+export const late: Entrance = { animate: { opacity: 0 }, duration: calm, delay: 300 };
