@@ -3,9 +3,12 @@ import { getTheme } from '@/core/Theme';
 import type { TabId } from '@/core/UserTabs';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
+import { Loop } from '@/platform/loop';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';
 import { ImageAssets, type PictureName } from './images';
+
+const PULSE_MS = 1000;
 
 interface Look {
   label?: MessageKey;
@@ -51,15 +54,24 @@ interface TabIconProps {
   selected: boolean;
   /** Followed streamers who are on air; the live tab shows their number. */
   count?: number;
+  /** Stands in the picture's place and calls the member, so that it covers nothing of the page above. */
+  greeting?: string;
 }
 
 /** A main tab's icon with its label. The button around it has the name for screen readers. */
-export function TabIcon({ id, selected, count = 0 }: TabIconProps) {
+export function TabIcon({ id, selected, count = 0, greeting }: TabIconProps) {
   const { colors, picture, selectedPicture, glyph } = looks[id];
   const color = colors[selected ? 0 : 1];
-  const shown = (selected && selectedPicture) || picture;
+  const shown = !greeting && ((selected && selectedPicture) || picture);
   return (
     <View style={styles.tab}>
+      {greeting && (
+        <Loop from={{ scale: 1 }} to={{ scale: 1.08 }} ms={PULSE_MS / 2} swings>
+          <Text numberOfLines={1} style={styles.greeting}>
+            {greeting}
+          </Text>
+        </Loop>
+      )}
       {id === 'ollive' && count > 0 ? (
         <ImageBackground
           source={ImageAssets.icon_tab_live_number}
@@ -86,6 +98,20 @@ export function TabIcon({ id, selected, count = 0 }: TabIconProps) {
 }
 
 const styles = StyleSheet.create({
+  greeting: {
+    minWidth: 44,
+    height: 24,
+    marginVertical: 2,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    borderBottomStartRadius: 4,
+    backgroundColor: 'white',
+    color: getTheme().surface.ground,
+    fontSize: 14,
+    lineHeight: 24,
+    fontWeight: '600',
+    textAlign: 'center',
+  },
   tab: { alignItems: 'center', justifyContent: 'center' },
   picture: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
   resting: { opacity: 0.6 },

@@ -7,21 +7,19 @@ import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { type TabId, UserTabs } from '@/core/UserTabs';
 import { useUnreadCounts } from '@/core/unreadCounts';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets } from '@/ui/images';
-import { TabTooltip } from '@/ui/panel/TabTooltip';
 import { TabIcon, tabName } from '@/ui/TabIcon';
 import { Tappable } from '@/ui/Tappable';
 
 const HEIGHT = 50;
 const MARKER = 32;
-const TOOLTIP = 72;
 
 /** One button for each of the member's tabs that has one. A button opens the tab of its own id. */
 export function MainTabBar() {
-  useUserChanged();
+  useUser();
   const tabs = UserTabs.getUserTabsIcons();
   const selected = useSelectedTab();
   const { forum, star, message, olliveStreamerFollowedCnt } = useUnreadCounts();
@@ -41,38 +39,34 @@ export function MainTabBar() {
   }
 
   return (
-    <>
-      <View
-        role="tablist"
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={[styles.bar, { paddingBottom: bottom }]}
-      >
-        {tabs.map((id) => {
-          const isSelected = id === selected;
-          return (
-            <Tappable
-              key={id}
-              role="tab"
-              aria-label={waiting[id] ? `${tabName(id)}, ${waiting[id]}` : tabName(id)}
-              aria-selected={isSelected}
-              onPress={() => open(id)}
-              style={styles.button}
-            >
-              <TabIcon id={id} selected={isSelected} count={olliveStreamerFollowedCnt} />
-              {Boolean(unread[id]) && <View style={styles.dot} />}
-            </Tappable>
-          );
-        })}
-        <Marker middle={middleOf(selected as TabId)} bottom={bottom} />
-      </View>
-      {isInvited && tabs.includes('message') && (
-        <TabTooltip
-          text={Strings.tooltipMessage}
-          width={TOOLTIP}
-          iconLength={middleOf('message') - TOOLTIP / 2}
-        />
-      )}
-    </>
+    <View
+      role="tablist"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.bar, { paddingBottom: bottom }]}
+    >
+      {tabs.map((id) => {
+        const isSelected = id === selected;
+        return (
+          <Tappable
+            key={id}
+            role="tab"
+            aria-label={waiting[id] ? `${tabName(id)}, ${waiting[id]}` : tabName(id)}
+            aria-selected={isSelected}
+            onPress={() => open(id)}
+            style={styles.button}
+          >
+            <TabIcon
+              id={id}
+              selected={isSelected}
+              count={olliveStreamerFollowedCnt}
+              greeting={id === 'message' && isInvited ? Strings.tooltipMessage : undefined}
+            />
+            {Boolean(unread[id]) && <View style={styles.dot} />}
+          </Tappable>
+        );
+      })}
+      <Marker middle={middleOf(selected as TabId)} bottom={bottom} />
+    </View>
   );
 }
 
