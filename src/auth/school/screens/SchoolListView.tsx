@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { FailedState } from '@/ui/FailedState';
 import { Icon } from '@/ui/Icon';
 import { LoadingState } from '@/ui/LoadingState';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -26,16 +27,18 @@ export default function SchoolListView({
   setSchool,
 }: ScreenProps<'views.SchoolListView'>) {
   useScreenTracking('SchoolListView');
-  const [schools, setSchools] = useState<readonly School[]>();
+  const [schools, setSchools] = useState<readonly School[] | 'failed'>();
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const [chosen, choose] = useState<School>();
 
-  useEffect(() => {
+  function load() {
+    setSchools(undefined);
     ApiClient.sharedInstance()
       .getSchoolInfo()
-      .then(setSchools, () => setSchools([]));
-  }, []);
+      .then(setSchools, () => setSchools('failed'));
+  }
+  useEffect(load, []);
   useEffect(() => {
     const pause = setTimeout(() => setSearch(typed), PAUSE_MS);
     return () => clearTimeout(pause);
@@ -71,7 +74,9 @@ export default function SchoolListView({
         />
         <Icon name="icon_search" size={18} color={text.quiet} style={styles.glyph} />
       </View>
-      {schools ? (
+      {schools === 'failed' && <FailedState retry={load} />}
+      {!schools && <LoadingState />}
+      {Array.isArray(schools) && (
         <SectionList
           sections={schoolsByRegion(schools, search)}
           keyExtractor={({ school_name, school_domain }) => `${school_domain} ${school_name}`}
@@ -99,8 +104,6 @@ export default function SchoolListView({
             );
           }}
         />
-      ) : (
-        <LoadingState />
       )}
     </SceneContainer>
   );

@@ -38,7 +38,8 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
     });
 
   async function request() {
-    const school_domain = school?.school_domain ?? '';
+    if (!school) return Alerts.alert(Strings.school_verify_school);
+    const { school_domain } = school;
     if (!isSchoolAddress(email, school_domain)) {
       return Alerts.alert(Strings.school_verify_fail, Strings.school_verify_fail_message);
     }

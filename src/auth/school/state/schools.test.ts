@@ -9,9 +9,12 @@ it.each([
   ['me@other.edu.tw', 'abc', false],
   ['me@uno.edu.tw', 'one', true],
   ['me@one.edu.tw', 'uno', true],
-  ['', 'military', true],
-  ['me@any.tw', '', true],
-  ['', '', false],
+  ['me@notabc.edu.tw', 'abc', false],
+  ['abc@other.edu.tw', 'abc', false],
+  ['me.abc.edu.tw', 'abc', false],
+  ['me@mail.example', 'military', true],
+  ['', 'military', false],
+  ['me@any.edu.tw', '', false],
 ])('%j of the school %j: %s', (email, domain, isOfSchool) => {
   expect(isSchoolAddress(email, domain)).toBe(isOfSchool);
 });

@@ -1,4 +1,5 @@
 import { settings } from '@/core/settings';
+import { isEmailAddress } from '@/core/wording';
 import type { School } from './School';
 
 /** Written so in every language. */
@@ -26,9 +27,12 @@ export function schoolsByRegion(schools: readonly School[], search: string) {
 /** Schools of these kinds have addresses of every form. */
 const ANY_ADDRESS = ['military', 'foreign'];
 
+/** Whether the school can have given somebody this address; the mail to it proves the rest. */
 export function isSchoolAddress(email: string, domain: string): boolean {
+  if (!domain || !isEmailAddress(email)) return false;
   if (ANY_ADDRESS.includes(domain)) return true;
   const aliases = settings.SCHOOL_DOMAIN_ALIASES.split(' ');
-  const names = domain && aliases.includes(domain) ? aliases : [domain];
-  return email.endsWith('.tw') && names.some((name) => email.includes(name));
+  const names = aliases.includes(domain) ? aliases : [domain];
+  const host = `.${email.slice(email.lastIndexOf('@') + 1)}.`;
+  return host.endsWith('.tw.') && names.some((name) => host.includes(`.${name}.`));
 }
