@@ -89,7 +89,6 @@ export const unbuilt = [
   'views.TarvelVoiceDivinationView',
   'views.OrlemCatDivinationView',
   'views.EventScheduleView',
-  'views.ApplyView',
   'views.CallingNotificationHint',
   'views.StoreView',
   'views.AdminAppConfigView',

@@ -36,6 +36,7 @@ export interface AuthScreens {
   'views.RealPersonVerificationCameraView': CameraScreenProps;
   'views.ResetPasswordView': object;
   'views.PhoneLoginResetPassword': { user: User };
+  'views.ApplyView': object;
   'views.EditViewOld': ProfileFormProps;
   'views.PictureView': PictureScreenProps;
   'views.AvatarSettingView': AvatarSettingProps;
@@ -73,6 +74,7 @@ export const authScreens: ScreenLoaders<AuthScreens> = {
     import('./realPerson/screens/RealPersonVerificationCameraView'),
   'views.ResetPasswordView': () => import('./password/screens/ResetPasswordView'),
   'views.PhoneLoginResetPassword': () => import('./password/screens/PhoneLoginResetPassword'),
+  'views.ApplyView': () => import('./password/screens/ApplyView'),
   'views.EditViewOld': () => import('./profileForm/screens/EditViewOld'),
   'views.PictureView': () => import('./profileForm/screens/PictureView'),
   'views.AvatarSettingView': () => import('./profileForm/screens/AvatarSettingView'),

@@ -59,6 +59,7 @@ export default function Joining({ navigator }: { navigator: Navigator }) {
         navigatorStyle: { navBarHidden: true },
       });
     },
+    'E-mail and password': () => navigator.push({ screen: 'views.ApplyView' }),
     'New terms': () => setPolicyShown(true),
     School: () =>
       showModalDetect(navigator, {
