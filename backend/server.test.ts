@@ -52,6 +52,21 @@ describe('who asks', () => {
     }
   });
 
+  it('is not published with what a member shows', async () => {
+    const { id, token } = await signIn('sam');
+    const shown = new Promise((resolve) => world.events.once('marquee', resolve));
+    const id_token = world.idTokens.issue(id);
+    const marquee = { id_token, token, device_token: 'phone', room_id: 7, gift_name: 'Rocket' };
+    await ask('POST /SendGiftMarquee', marquee);
+    expect(await shown).toEqual({
+      by: world.members.withId(id),
+      present: { room_id: 7, gift_name: 'Rocket' },
+    });
+    expect(await ask('POST /SendGiftMarquee', { ...marquee, id_token: token })).toEqual(
+      refusal('Please sign in again.'),
+    );
+  });
+
   it('registers, fills in a profile more than once, and signs in again', async () => {
     const account = { email: 'New.Face@orlem.example', password: 'abcd1234' };
     const { user } = await ask('POST /api/users/register', account);
@@ -89,6 +104,47 @@ describe('who asks', () => {
   });
 });
 
+it('knows the members of its seed again after a restart with the same secret, and only then', async () => {
+  const tokens: string[] = [];
+  for (const secret of ['one', 'one', 'two'].map((text) => Buffer.from(text))) {
+    const started = await startBackend({ port: 0, secret });
+    tokens.push(...started.world.members.all.map(({ token }) => token));
+    await started.close();
+  }
+  const count = world.members.all.length;
+  expect(tokens.slice(count, 2 * count)).toEqual(tokens.slice(0, count));
+  expect(new Set(tokens).size).toBe(2 * count);
+});
+
+describe('a profile', () => {
+  it.each([
+    ['Your name cannot be blank.', { name: { first: 'Sam' } }],
+    ['Please use at most 20 characters.', { name: 'x'.repeat(21) }],
+    ['Please use at most 300 characters.', { name: 'Sam', intro: 'x'.repeat(301) }],
+    ['This is no date.', { intro: 'Hi', birthday: 'yesterday' }],
+  ])('is taken whole or not at all: %s', async (reason, fields) => {
+    const { id, token } = await signIn('sam');
+    const before = structuredClone({ ...world.members.withId(id) });
+    expect(await ask('PUT /api/me', { token, ...fields })).toEqual(refusal(reason));
+    expect(world.members.withId(id)).toEqual(before);
+  });
+
+  it.each([
+    ['me@riverside.example.tw', 'riverside.example', true],
+    ['me@mail.riverside.example', 'riverside.example', true],
+    ['riverside.example@mail.tw', 'riverside.example', false],
+    ['a@riverside.example@mail.tw', 'riverside.example', false],
+    ['me@notriverside.example', 'riverside.example', false],
+    ['me@mail.tw', 'military', true],
+    ['me@mail.tw', '', false],
+  ])('proves with %s that the member is at the school "%s": %s', async (email, domain, isSo) => {
+    const { token } = await signIn('sam');
+    const form = { token, school_email: email, school_domain: domain };
+    const reply = await ask('POST /api/me/verify_school_email', form);
+    expect('error' in reply).toBe(!isSo);
+  });
+});
+
 describe('cans', () => {
   it('are taken at the price of the service, whatever the device says', async () => {
     const { id, token, coin } = await signIn('sam');
@@ -121,6 +177,14 @@ describe('cans', () => {
       await ask(route, { token, room_history_id: world.streams.onAir[0]?.id, ...body });
     }
     await expect(ask('POST /mobileapi/user/coin', { token })).resolves.toEqual({ coin });
+  });
+
+  it('and pearls come once for each thing that can be shared', async () => {
+    const { id, token, pearl } = await signIn('sam');
+    for (const share_type of ['mate', 'mate', 'stream_room', 'anything', 'else']) {
+      await ask('POST /api/me/share_link_reward', { token, share_type });
+    }
+    expect(world.members.withId(id)?.pearl).toBe(pearl + 10);
   });
 
   it('come once with each receipt, and only for what is sold', async () => {
@@ -175,6 +239,22 @@ describe('rights', () => {
     expect(await ask(route, { ...rank, token: admin.token })).toHaveProperty('status');
     await ask('PUT /api/me', { token: sam.token, is_admin: true, coin: 1e6 });
     expect(await ask(route, { ...rank, token: sam.token })).toHaveProperty('error');
+  });
+
+  it('leave it to the host of a live room who speaks there', async () => {
+    const [sam, host] = [await signIn('sam'), await signIn('host')];
+    const stream = world.streams.open(world.members.withId(host.id) as never, 'Late talk');
+    const route = `POST /api/room_histories/${stream.id}/change_agora_role`;
+    const seats: number[] = [];
+    for (const [{ token }, role] of [
+      [sam, 1],
+      [host, 1],
+      [sam, 2],
+    ]) {
+      await ask(route, { token, role, user_ids: [sam.id] });
+      seats.push(stream.speakers.size);
+    }
+    expect(seats).toEqual([0, 1, 0]);
   });
 
   it('keep a clan to its president, and a conversation to its members', async () => {

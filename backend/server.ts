@@ -25,6 +25,8 @@ export interface Options {
   appFolder?: string;
   /** Where a bundler serves the app while it is developed. */
   appOrigin?: string;
+  /** With the same one as before a restart, the members of the seed are still signed in. */
+  secret?: Buffer;
   /** Opens the routes with which tests steer world and server, unless the network reaches them. */
   control?: boolean;
 }
@@ -47,7 +49,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   const origin = `http://${publicHost}:${(server.address() as AddressInfo).port}`;
 
   const world = new World(origin);
-  populate(world);
+  populate(world, options.secret);
   startResidents(world);
   // Tests decide for themselves who turns to whom.
   const steered = options.control && host === LOOPBACK;

@@ -95,10 +95,7 @@ const actions: Record<string, (world: World, by: Member, to: Member, text: strin
   like: (world, by, to) => world.relations.set('like', by, to),
   follow: (world, by, to) => world.relations.set('follow', by, to),
   befriend: (world, by, to) => world.friendRequests.send(by, to),
-  block: (world, by, to) => {
-    world.relations.set('block', by, to);
-    world.events.emit('blocked', { by, member: to });
-  },
+  block: (world, by, to) => world.relations.set('block', by, to),
 };
 
 export function controlRoutes(router: Router, steered: Steered): void {

@@ -60,7 +60,17 @@ export class ApiRequest {
 
   has = (key: string): boolean => this.input.fields[key] !== undefined;
 
-  text = (key: string): string => String(this.input.fields[key] ?? '').trim();
+  text = (key: string): string => {
+    const value = this.input.fields[key] ?? '';
+    return typeof value === 'object' ? '' : String(value).trim();
+  };
+
+  /** A text that others get to see, no longer than the app lets members write it. */
+  line = (key: string, longest: number): string => {
+    const text = this.text(key);
+    if (text.length > longest) throw new Refusal(`Please use at most ${longest} characters.`);
+    return text;
+  };
 
   number = (key: string): number => Number(this.input.fields[key] ?? 0) || 0;
 

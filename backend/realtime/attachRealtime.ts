@@ -16,24 +16,22 @@ import { matchRoutes } from './match/matchRoutes';
 import { serveMatch } from './match/serveMatch';
 import { tellMembers } from './match/tellMembers';
 import { RandomText } from './randomText/RandomText';
-import { IdTokens } from './signIn/IdTokens';
 import { signInRoutes } from './signIn/signInRoutes';
 
 /** Puts the realtime side of the service on its one port. */
 export function attachRealtime(server: Server, world: World, router: Router) {
-  const { clock, members, streams } = world;
+  const { clock, members, streams, idTokens } = world;
   const databases: Record<InstanceName, Database> = {
     member: new Database(clock.now),
     configuration: new Database(clock.now),
     live: new Database(clock.now),
   };
-  const tokens = new IdTokens(clock.now);
   const matchSockets = new Connections();
   const textSockets = new Connections();
   const line = new MatchLine(world, matchSockets);
   const randomText = new RandomText(world, textSockets);
 
-  router.addAll({ ...signInRoutes(world, tokens), ...matchRoutes(line) });
+  router.addAll({ ...signInRoutes(world), ...matchRoutes(line) });
   tellMembers(world, matchSockets, databases.member);
   databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);
@@ -49,7 +47,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
         instance,
         database: databases[instance],
         host: request.headers.host ?? '',
-        memberOf: (token) => members.withId(tokens.read(token)),
+        memberOf: (token) => members.withId(idTokens.read(token)),
         isHost: (member, room) =>
           streams.all.some(({ id, host }) => host === member && String(id) === room),
       }),

@@ -1,47 +1,53 @@
 import type { account as family } from '@/api/routes/account';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
+import { schools } from '../seed/lists';
+import { isEmailAddress } from '../world/Accounts';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
+import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
 const RENAMING_PRICE = 100;
 
-/** What members may write into their own record. Balances, rights and prices are not among it. */
-const writable = [
-  'name',
-  'birthday',
-  'gender',
-  'intro',
-  'languages',
-  'target_label',
-  'survey_from',
-  'safe_mode',
-  'online_status',
-  'school_info',
-] as const;
+/** What members may write into their own record, and how much. Balances, rights and prices are not among it. */
+const texts = {
+  name: LONGEST_NAME,
+  intro: LONGEST_INTRO,
+  target_label: LONGEST_NAME,
+  survey_from: LONGEST_NAME,
+  online_status: LONGEST_NAME,
+};
+const flags = ['gender', 'safe_mode'] as const;
 
 /** Devices write a date with slashes or dashes, with or without zeros. */
-const dateOf = (text: string): string =>
-  text
-    .split(/[/-]/)
-    .map((part) => part.padStart(2, '0'))
-    .join('-');
+function dateOf(text: string): string {
+  const parts = text.split(/[/-]/).map((part) => part.padStart(2, '0'));
+  const date = parts.join('-');
+  if (parts.length !== 3 || Number.isNaN(Date.parse(date))) throw new Refusal('This is no date.');
+  return date;
+}
 
 /** Takes over the fields of a profile form, whichever of them were sent. */
-export function fillProfile({ world, me, input, has, text, numbers, list }: ApiRequest): Member {
+export function fillProfile(request: ApiRequest): Member {
+  const { world, me, input, has, text, line, flag, numbers, list } = request;
   const { fields } = input;
-  for (const key of writable) if (has(key)) Object.assign(me, { [key]: fields[key] });
   if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
-  if (has('birthday')) me.birthday = dateOf(text('birthday'));
+  const written = Object.entries(texts).map(([key, longest]) => [key, line(key, longest)] as const);
+  const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
+  const interests = list('interest_texts').map((title) => ({ title: String(title) }));
+  if (interests.some(({ title }) => title.length > LONGEST_INTRO)) {
+    throw new Refusal('This interest is too long.');
+  }
+  // Either all of the form is taken, or nothing.
+  Object.assign(me, Object.fromEntries(written.filter(([key]) => has(key))), { birthday });
+  for (const key of flags) if (has(key)) Object.assign(me, { [key]: flag(key) });
   if (has('languages')) {
     me.languages = numbers('languages');
     if (me.languages[0]) me.favor_languages = [me.languages[0]];
   }
-  if (text('voice_type')) me.voice_type = { id: text('voice_type') };
-  if (has('interest_texts')) {
-    me.interests = list('interest_texts').map((title) => ({ title: String(title) }));
-  }
+  if (text('voice_type')) me.voice_type = { id: line('voice_type', LONGEST_NAME) };
+  if (has('interest_texts')) me.interests = interests;
   const voice = world.files.voiceWithId(fields.voice_id);
   if (voice) me.voice = voice;
   const picture = world.files.pictureWithId(fields.profile_picture_id ?? fields.picture_id);
@@ -65,11 +71,22 @@ const filterKeys = [
   'favor_languages',
 ] as const;
 
-const verifySchool = ({ me, text }: ApiRequest) => {
-  if (!text('school_email').includes('@')) throw new Refusal('This is not a school address.');
-  const school_name = text('school_name') || text('school_domain');
-  Object.assign(me, { school_info: [{ school_name, school_email: text('school_email') }] });
-};
+/** Schools of these kinds have addresses of every form. */
+const ANY_ADDRESS = ['military', 'foreign'];
+
+/** A school that was chosen by its label has it as a part of its members' addresses, behind the last "@". */
+function verifySchool({ me, text }: ApiRequest): void {
+  const [label, email] = [text('school_domain'), text('school_email')];
+  const isFree = !label || ANY_ADDRESS.includes(label);
+  const chosen = schools.find(({ school_domain }) => school_domain === label)?.school_name;
+  const school_name = chosen ?? (text('school_name') || (isFree && label));
+  if (!school_name) throw new Refusal('Please choose your school.');
+  const host = `.${email.slice(email.lastIndexOf('@') + 1)}.`;
+  if (!isEmailAddress(email) || !(isFree || host.includes(`.${label}.`))) {
+    throw new Refusal('This is not an address of your school.');
+  }
+  Object.assign(me, { school_info: [{ school_name, school_email: email }] });
+}
 
 const proofOfPhone = ({ world, me, text }: ApiRequest, key: string) => {
   world.accounts.nameOf('phone', text(key));
@@ -91,10 +108,11 @@ export const account: HandlersFor<typeof family> = {
   updateLocation: ({ me, has, number }) => {
     if (has('lat') && has('lon')) Object.assign(me, { lat: number('lat'), lon: number('lon') });
   },
-  changeNickname: ({ world, me, text }) => {
-    if (!text('name')) throw new Refusal('Your name cannot be blank.');
+  changeNickname: ({ world, me, line }) => {
+    const name = line('name', LONGEST_NAME);
+    if (!name) throw new Refusal('Your name cannot be blank.');
     if (me.nickname_changed_count > 0) world.wallet.pay(me, RENAMING_PRICE);
-    me.name = text('name');
+    me.name = name;
     me.nickname_changed_count += 1;
     return { coin: me.coin, changed_count: me.nickname_changed_count };
   },

@@ -81,11 +81,13 @@ export const calls: HandlersFor<typeof family> = {
   hangupOngoingFriendsCalls: hangUpOld,
   changeLiveRole: ({ world, me, id, list, number }) => {
     const stream = world.streams.withId(id);
+    const isHost = stream.host === me || me.is_admin;
+    const speaks = number('role') === SPEAKER;
     for (const userId of list('user_ids')) {
       const member = world.members.withId(userId);
-      // Members may step down by themselves; the microphone is the host's to give.
-      if (!member || (stream.host !== me && !me.is_admin && member !== me)) continue;
-      if (number('role') === SPEAKER) stream.speakers.add(member);
+      // The microphone is the host's to give. Members may only step down by themselves.
+      if (!member || !(isHost || (member === me && !speaks))) continue;
+      if (speaks) stream.speakers.add(member);
       else stream.speakers.delete(member);
     }
   },

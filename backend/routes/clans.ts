@@ -6,6 +6,7 @@ import { pageOf } from '../records/room';
 import type { Clan } from '../world/Clans';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
 import { shareStream, writeSticker, writeText } from './rooms';
 
 const clanOf = ({ world, text }: ApiRequest): Clan => world.clans.withId(text('group_id'));
@@ -25,18 +26,21 @@ const applicant = (request: ApiRequest, clan: Clan) => {
 export const clans: HandlersFor<typeof family> = {
   fetchClanGroups: ({ world, page }) =>
     page(world.clans.all).map((clan) => clanRecord(world, clan)),
-  createClanGroups: ({ world, me, text, input }) => {
+  createClanGroups: ({ world, me, line, input }) => {
     const picture = world.files.pictureWithId(input.fields.image);
-    const clan = { name: text('name'), description: text('description'), picture };
+    const name = line('name', LONGEST_NAME);
+    const clan = { name, description: line('description', LONGEST_INTRO), picture };
     return { success: Boolean(world.clans.found(me, clan)) };
   },
   fetchClan: ({ world, id }) => clanRecord(world, world.clans.withId(id)),
   updateClan: (request) => {
     const clan = ledClan(request);
-    const { has, text } = request;
-    if (has('name') && !text('name')) throw new Refusal('Your clan needs a name.');
-    if (has('name')) clan.name = text('name');
-    if (has('description')) clan.description = text('description');
+    const { has, line } = request;
+    const name = line('name', LONGEST_NAME);
+    const description = line('description', LONGEST_INTRO);
+    if (has('name') && !name) throw new Refusal('Your clan needs a name.');
+    if (has('name')) clan.name = name;
+    if (has('description')) clan.description = description;
     return { success: true };
   },
   updateClanLevel: (request) => {

@@ -7,6 +7,7 @@ import { presentNamed } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { accepted } from './accepted';
+import { LONGEST_INTRO } from './lengths';
 
 const BARRED = 2004;
 const EXPERIENCE_CANS = 200;
@@ -58,10 +59,12 @@ export const contact: HandlersFor<typeof family> = {
   dialProfession: (request) =>
     roomRecord(request.world, roomWith(request, request.other), request.me),
   dialFreeProfession: (request) => {
-    const { world, me, id, text, has } = request;
+    const { world, me, id, line, has } = request;
     // A host who opens a live room dials the service itself; the call that follows starts the room.
     if (has('stream_title') || !world.members.withId(id)) {
-      const studio = world.rooms.create('studio', [me], { topic: text('stream_title') });
+      const studio = world.rooms.create('studio', [me], {
+        topic: line('stream_title', LONGEST_INTRO),
+      });
       return roomRecord(world, studio, me);
     }
     const stream = world.streams.of(request.other);
@@ -83,7 +86,12 @@ export const contact: HandlersFor<typeof family> = {
     const activity_amount = world.clans.addActivity(me, present.coin);
     if (room) {
       const image = world.files.address(`/pictures/emoji/${present.emoji}.png`);
-      const content = { present: { ...present, image }, activity_amount };
+      const content = {
+        present: { ...present, image },
+        activity_amount,
+        // In a clan nobody could tell for whom it is.
+        message: room.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
+      };
       world.rooms.write(room, me, 'present', content, device);
     }
     me.spent += present.coin;

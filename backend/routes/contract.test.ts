@@ -101,6 +101,10 @@ function situation(world: World, operation: string) {
     register: { email: `new.${email}` },
     redeemedCode: { code: 'ORLEM' },
     givePresent: { name: 'rose', room_id: room.id },
+    toggleSchoolInfo: { school_domain: 'riverside.example', school_email: 'a@riverside.example' },
+    checkShareLinkReward: { share_type: 'mate' },
+    fetchShareLinkReward: { share_type: 'mate' },
+    sendRadioGiftMarquee: { id_token: world.idTokens.issue(me.id) },
   };
 
   const phone = world.accounts.grant('phone', operation);

@@ -36,11 +36,8 @@ export const friends: HandlersFor<typeof family> = {
 
   blockList: (request) =>
     request.page(request.world.relations.from('block', request.me)).map(show(request)),
-  blockUserV2: ({ world, me, member }) => {
-    const blocked = member('blocked_user_id');
-    world.relations.set('block', me, blocked);
-    world.events.emit('blocked', { by: me, member: blocked });
-  },
+  blockUserV2: ({ world, me, member }) =>
+    world.relations.set('block', me, member('blocked_user_id')),
   unblockUser: ({ world, me, other }) => world.relations.set('block', me, other, false),
   addToStreamBlacklist: ({ world, me, member }) =>
     world.relations.set('mute', me, member('other_user_id')),

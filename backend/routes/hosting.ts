@@ -6,6 +6,7 @@ import { bullets } from '../records/memberSettings';
 import { Refusal } from '../world/Refusal';
 import type { Stream } from '../world/Streams';
 import { accepted } from './accepted';
+import { LONGEST_INTRO } from './lengths';
 
 const SMALLEST_SHARE = 1;
 
@@ -103,10 +104,10 @@ export const hosting: HandlersFor<typeof family> = {
     Object.assign(request.member('user_id'), { is_selected: false });
   },
 
-  channelCreate: ({ world, me, text, number }) => {
+  channelCreate: ({ world, me, line, number }) => {
     const created_channel_at = world.clock.text();
     const price = Math.max(0, number('price'));
-    Object.assign(me, { created_channel_at, channel_title: text('title'), price });
+    Object.assign(me, { created_channel_at, channel_title: line('title', LONGEST_INTRO), price });
     return { created_channel_at };
   },
   channelDestroy: ({ me }) => void Object.assign(me, { created_channel_at: undefined }),

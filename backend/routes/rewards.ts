@@ -16,7 +16,13 @@ const streak = (world: World, me: Member) => {
   return { day, pearls: day * 2, claimed: world.rewards.taken(me, `app_login ${world.today()}`) };
 };
 
-const sharing = ({ text }: ApiRequest) => `share ${text('share_type')}`;
+/** What there is to share, each for a reward of its own. */
+const shared = ['mate', 'stream_room'];
+
+function sharing({ text }: ApiRequest): string {
+  if (!shared.includes(text('share_type'))) throw new Refusal('This cannot be shared.');
+  return `share ${text('share_type')}`;
+}
 
 export const rewards: HandlersFor<typeof family> = {
   fetchRewards: ({ world, me }) =>

@@ -3,6 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { memberRecord } from '../records/member';
 import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
+import { Refusal } from '../world/Refusal';
 import { ranked } from './rankings';
 
 const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
@@ -57,7 +58,14 @@ export const sideServices: HandlersFor<typeof family> = {
   fetchStreamingUser: ({ world }) => world.streams.onAir.map(({ host }) => host.id),
   VIPTracker: track,
   StreamerTracker: track,
-  sendRadioGiftMarquee: ({ world, input }) => world.events.emit('marquee', input.fields),
+  // It comes without a session: who gave the present is told by the token of the realtime database.
+  sendRadioGiftMarquee({ world, text, input: { fields } }) {
+    const by = world.members.withId(world.idTokens.read(text('id_token')));
+    if (!by) throw new Refusal('Please sign in again.');
+    const { room_id, stremer_name, gift_name, gift_price, gift_image, favor_language } = fields;
+    const present = { room_id, stremer_name, gift_name, gift_price, gift_image, favor_language };
+    world.events.emit('marquee', { by, present });
+  },
   fetchUserMasks: () => [],
 
   collectEvent: track,

@@ -49,7 +49,9 @@ export const wallet: HandlersFor<typeof family> = {
   },
   fetchMateSpeedBoostTicket: ({ me }) => ({ count: me.speed_boosts }),
   redeemMateSpeedBoostTicket: ({ me }) => {
-    me.speed_boosts = Math.max(0, me.speed_boosts - 1);
+    if (me.speed_boosts <= 0) throw new Refusal('You have no boosts left.');
+    me.speed_boosts -= 1;
+    me.has_spent_boost = true;
   },
 
   getStairBundleInfo: ({ world }) => ({

@@ -1,3 +1,4 @@
+import { createHmac, randomBytes } from 'node:crypto';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
@@ -8,8 +9,12 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** Puts everybody and everything in place. The same world comes out each time. */
-export function populate(world: World): void {
+/**
+ * Puts everybody and everything in place. The same world comes out each time, and with the same secret everybody in
+ * it has the same token, so that a restart signs nobody out.
+ */
+export function populate(world: World, secret: string | Buffer = randomBytes(32)): void {
+  const tokenOf = (name: string) => createHmac('sha256', secret).update(name).digest('hex');
   const now = world.clock.now();
   const named = new Map<string, Member>();
   const find = (name: string): Member => {
@@ -21,6 +26,7 @@ export function populate(world: World): void {
   people.forEach((person, i) => {
     const [lat, lon] = person.place;
     const member = world.members.add({
+      token: tokenOf(person.name),
       name: person.name,
       gender: !person.woman,
       birthday: `${new Date(now).getUTCFullYear() - person.age - 1}-12-${10 + (i % 20)}`,
@@ -51,7 +57,9 @@ export function populate(world: World): void {
     if (person.live) world.streams.open(member, person.live);
   });
 
-  for (const { email, fields } of accounts) world.accounts.register(email, PASSWORD, fields);
+  for (const { email, fields } of accounts) {
+    world.accounts.register(email, PASSWORD, { ...fields, token: tokenOf(email) });
+  }
 
   for (const { author, hours, title, tags, picture, comments = [], ...post } of posts) {
     const at = now - hours * HOUR;

@@ -7,6 +7,8 @@ import { Refusal } from './Refusal';
 export const providers = ['google', 'apple', 'line', 'kakao', 'phone'] as const;
 export type Provider = (typeof providers)[number];
 
+export const isEmailAddress = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
+
 const same = (one: string) => one.trim().toLowerCase();
 
 /** Who may sign in as whom. */
@@ -22,7 +24,7 @@ export class Accounts {
   constructor(private readonly members: Members) {}
 
   register(email: string, password: string, fields: Partial<Member> = {}): Member {
-    if (!/^\S+@\S+\.\S+$/.test(email)) throw new Refusal('This is not an e-mail address.');
+    if (!isEmailAddress(email)) throw new Refusal('This is not an e-mail address.');
     if (!password) throw new Refusal('Please choose a password.');
     if (this.owners.has(same(email))) throw new Refusal('This e-mail address is already in use.');
     const member = this.members.add({ ...fields, email });

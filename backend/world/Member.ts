@@ -61,6 +61,8 @@ export interface Member {
   gender_ticket: number;
   /** Tickets that move the member forward in the waiting line. */
   speed_boosts: number;
+  /** One of them is spent, and waits for the line. */
+  has_spent_boost?: boolean;
   login_days: number;
   membership: {
     is_premium?: boolean;

@@ -54,9 +54,9 @@ export class Members {
     const member: Member = {
       ...structuredClone(beginner),
       created_at: this.clock.text(),
+      token: randomUUID(),
       ...fields,
       id: this.nextId,
-      token: randomUUID(),
     };
     this.nextId += 1;
     this.all.push(member);

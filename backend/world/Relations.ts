@@ -1,4 +1,5 @@
 import type { Member } from './Member';
+import type { WorldEmitter } from './WorldEvents';
 
 export type Relation =
   | 'like'
@@ -21,6 +22,8 @@ interface Pair {
 export class Relations {
   private pairs: Pair[] = [];
 
+  constructor(private readonly events: WorldEmitter) {}
+
   has = (relation: Relation, from: Member, to: Member): boolean =>
     this.pairs.some((pair) => pair.relation === relation && pair.from === from && pair.to === to);
 
@@ -28,7 +31,9 @@ export class Relations {
     this.pairs = this.pairs.filter(
       (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
     );
-    if (on && from !== to) this.pairs.unshift({ relation, from, to });
+    if (!on || from === to) return;
+    this.pairs.unshift({ relation, from, to });
+    if (relation === 'block') this.events.emit('blocked', { by: from, member: to });
   }
 
   /** Whom the member likes, follows or blocks; the latest first. */

@@ -6,6 +6,7 @@ import { Clock } from './Clock';
 import { Files } from './Files';
 import { Forum } from './Forum';
 import { FriendRequests } from './FriendRequests';
+import { IdTokens } from './IdTokens';
 import { Knights } from './Knights';
 import { Mates } from './Mates';
 import type { Member } from './Member';
@@ -33,7 +34,8 @@ export class World {
   /** Members who act by themselves. */
   readonly residents = new Set<Member>();
   readonly accounts = new Accounts(this.members);
-  readonly relations = new Relations();
+  readonly idTokens = new IdTokens(this.clock.now);
+  readonly relations = new Relations(this.events);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
   readonly wallet = new Wallet(this.clock);

@@ -36,7 +36,7 @@ export interface WorldEvents {
   /** Somebody put cans into a live room for its listeners to grab. */
   envelope: [{ stream: Stream; name: string }];
   /** A present so large that every live room hears of it. */
-  marquee: [Record<string, unknown>];
+  marquee: [{ by: Member; present: Record<string, unknown> }];
   applied: [{ clan: Clan; member: Member }];
   donated: [{ clan: Clan; member: Member; coin: number }];
   /** Every device of the member is to lose its connection. */

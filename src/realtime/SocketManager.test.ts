@@ -54,6 +54,8 @@ it('brings a resident to a member who waits alone, and none to one who has left'
   await join(ann);
   pass(2);
   await until(() => ann.told('searchHint').length);
+  const taken = await new Promise((answer) => ann.socket.radar(true, answer));
+  expect(taken).toEqual({ success: true });
   ann.socket.leave({ action: 'cancel', reason: 'cancel' });
   await join(bob);
   pass(10);

@@ -128,8 +128,9 @@ function createManager() {
     },
     fastLineup: (done: () => void) => send('fast_lineup', {}, () => done()),
     useBGWaiting: () => send('activate_bkg_waiting'),
+    /** The service reads the answer one level down. */
     radar: (adjust_filter: boolean, answer: (reply: unknown) => void = () => {}) =>
-      send('confirm_radar_dialog', { adjust_filter }, answer),
+      send('confirm_radar_dialog', { adjust_filter: { adjust_filter } }, answer),
 
     decide: (mate_id: Id, action: 'yes' | 'no', done?: Done) =>
       askWhether('decide', { mate_id, action }, done),

@@ -108,6 +108,9 @@ it('lets members write only what is theirs', async () => {
     [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: ann.member.id } }, false],
     [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: bob.member.id } }, true],
     [bob, 'live', `radio_room/${room}/messages/1/user/id`, ann.member.id, false],
+    [ann, 'live', `radio_room/${room}/messages/1`, null, false],
+    [ann, 'live', `radio_room/${room}/messages/1`, { text: 'Mine now' }, false],
+    [bob, 'live', `radio_room/${room}/messages/1`, null, true],
     [bob, 'live', `radio_room/${room}`, null, false],
     [bob, 'live', 'radio_comment_blacklist', ['1'], false],
   ];

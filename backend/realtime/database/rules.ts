@@ -8,6 +8,8 @@ interface Write {
   /** It goes to the pattern's place itself and not to a part of what stands there. */
   readonly isWhole: boolean;
   readonly value: Json;
+  /** What stands there now. */
+  readonly before: () => Json;
   readonly isHost: (room: string) => boolean;
 }
 
@@ -20,10 +22,15 @@ const administrator = ({ by }: Write) => by.is_admin;
 const own = ({ by, open }: Write) => open.at(-1) === String(by.id);
 const host = ({ by, open: [room = ''], isHost }: Write) => by.is_admin || isHost(room);
 
-/** Nobody speaks in another member's name, nor changes afterwards who has spoken. */
-const signed = ({ by, value, isWhole }: Write) => {
-  const { user } = (value ?? {}) as { user?: { id?: unknown } };
-  return isWhole && (user === undefined || String(user.id) === String(by.id));
+const speakerOf = (message: Json) => Object(Object(message).user).id as unknown;
+
+/** Nobody speaks in another member's name, nor changes or removes what others have said. */
+const signed = ({ by, value, before, isWhole }: Write) => {
+  const isOwn = (message: Json) => String(speakerOf(message)) === String(by.id);
+  const there = before();
+  return (
+    isWhole && (speakerOf(value) === undefined || isOwn(value)) && (there === null || isOwn(there))
+  );
 };
 
 const memberWrites = [rule('users/*', own)];

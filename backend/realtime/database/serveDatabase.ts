@@ -63,10 +63,9 @@ export function serveDatabase(
 
   const allowed = (path: string, value: Json) => {
     const by = member;
-    return (
-      by !== undefined &&
-      mayWrite(instance, pathOf(path), { by, value, isHost: (room) => isHost(by, room) })
-    );
+    if (!by) return false;
+    const before = () => database.read(path);
+    return mayWrite(instance, pathOf(path), { by, value, before, isHost: (id) => isHost(by, id) });
   };
   const below = (path: string, children: Json): [path: string, value: Json][] =>
     typeof children === 'object'

@@ -13,7 +13,8 @@ interface Message {
 
 const THINKING_MS = 2_000;
 
-const senderOf = ({ id, name, picture, vip_badge_level, g_level }: Member) => ({
+/** A member as the messages of live rooms name their sender. */
+export const senderOf = ({ id, name, picture, vip_badge_level, g_level }: Member) => ({
   id,
   name,
   avatar: picture?.thumb.url,

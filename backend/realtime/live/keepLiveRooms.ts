@@ -2,6 +2,7 @@ import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
+import { senderOf } from './hostRooms';
 
 const node = ({ id }: Stream) => `radio_room/${id}`;
 
@@ -33,8 +34,10 @@ export function keepLiveRooms(world: World, live: Database): void {
     const { name: envelope_name } = stream.envelopes.at(-1) ?? {};
     live.set(`${node(stream)}/red_envelopes`, [...known, { envelope_name, available_at }]);
   });
-  events.on('marquee', (message) => {
+  events.on('marquee', ({ by, present }) => {
     const timestamp = clock.now();
+    const messageUUID = `${by.id}-${timestamp}`;
+    const message = { type: 'gift_marquee', messageUUID, ...present, ...senderOf(by) };
     for (const stream of streams.onAir) {
       live.push(`${node(stream)}/broadcast_messages`, { ...message, timestamp });
     }

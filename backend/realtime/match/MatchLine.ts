@@ -72,7 +72,9 @@ export class MatchLine {
   hurry(member: Member): void {
     const place = this.placeOf(member);
     if (!place || place.isFast) return;
-    this.world.wallet.pay(member, FAST_LINEUP_PRICE);
+    const isFree = member.has_spent_boost || member.membership.is_match_premium;
+    if (!isFree) this.world.wallet.pay(member, FAST_LINEUP_PRICE);
+    member.has_spent_boost = false;
     place.isFast = true;
   }
 

@@ -1,14 +1,13 @@
 import type { Handler } from '../../http/ApiRequest';
 import { Content } from '../../http/Content';
 import type { World } from '../../world/World';
-import type { IdTokens } from './IdTokens';
 
 /** The client library knows a refusal by the status. */
 const refusal = (message: string) =>
   new Content(JSON.stringify({ error: { code: 400, message } }), 'application/json', 400);
 
 /** Sign-in to the realtime database as its client library asks for it. The custom token is the session's. */
-export function signInRoutes({ members }: World, tokens: IdTokens): Record<string, Handler> {
+export function signInRoutes({ members, idTokens: tokens }: World): Record<string, Handler> {
   const expiresIn = String(tokens.lifetime);
   return {
     'POST /identitytoolkit.googleapis.com/v1/accounts:signInWithCustomToken': ({ text }) => {
