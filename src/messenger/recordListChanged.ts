@@ -1,5 +1,4 @@
 import { EventBus } from '@/core/EventBus';
-import type { Id } from '@/core/session/state';
 import type { Time } from '@/core/time/periods';
 import type { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
@@ -30,11 +29,6 @@ declare module '@/core/EventBus' {
   interface Events {
     /** This device has done something in a conversation, or a call has ended there. */
     recordListChanged: RecordChange;
-    /**
-     * The member has a conversation before their eyes, or has just left it: everything in it is read. The conversation
-     * knows best which entry is its newest.
-     */
-    ConversationSeen: { roomId: Id; latest?: Partial<RoomHistory> };
     /** Something else needs the microphone or the loudspeaker: a voice message that is being recorded is given up. */
     ChatRoomStopRecord: undefined;
   }

@@ -9,12 +9,20 @@ import type { Challenge } from '@/models/Challenge';
 import type { RoomCall } from '@/models/RoomCall';
 import * as device from '@/platform/device';
 import { languageTag } from '@/platform/lang';
-import type { JoinAnswer } from './match/events';
+import type { JoinAnswer, MatchStatus } from './match/events';
 import { takeCall, takeWaitingCall } from './match/incomingCalls';
 import { joinRequest } from './match/joinRequest';
 import { listenToPushes } from './match/listenToPushes';
 import { fetchMatchStatus, markMatchStatusAsRead } from './match/matchStatus';
 import { stayConnected, withoutReturn } from './stayConnected';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    SocketManagerState: 'connect' | 'disconnect';
+    /** What the match server knows of the member after a time without connection. */
+    MatchRestore: MatchStatus;
+  }
+}
 
 const PATIENCE_MS = 5_000;
 const DECISIONS = 4;

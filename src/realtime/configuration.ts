@@ -9,6 +9,15 @@ import { settings } from '@/core/settings';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { configurationDatabase, liveDatabase } from './database/databases';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The configuration is held by the session. */
+    FirebaseConfigIsReady: undefined;
+    /** The configuration could not be read from anywhere. */
+    SkipFirebaseConfig: undefined;
+  }
+}
+
 const PATIENCE_MS = 5_000;
 
 /** Which version of the files the service has published; kept once it is known. */

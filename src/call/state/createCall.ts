@@ -40,6 +40,8 @@ import { type Happenings, step } from './step';
 
 declare module '@/core/EventBus' {
   interface Events {
+    /** The call's screen has closed, and an ad may come. */
+    ShowCallingEndAd: undefined;
     /** A call has lasted long enough for the member to have an opinion. */
     SuccessCall: 'after_star' | 'after_friend_call';
     /** A host may have missed calls meanwhile. */

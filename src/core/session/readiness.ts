@@ -2,15 +2,6 @@ import { showDecorations } from '../decorations/showDecorations';
 import { EventBus } from '../EventBus';
 import { session } from './state';
 
-declare module '../EventBus' {
-  interface Events {
-    /** The configuration is held by the session. */
-    FirebaseConfigIsReady: undefined;
-    /** The configuration could not be read from anywhere. */
-    SkipFirebaseConfig: undefined;
-  }
-}
-
 /** Each stores in the session what it loads. */
 interface Loaders {
   getDefaultConfig(): Promise<unknown>;

@@ -5,6 +5,13 @@ import { Strings } from '@/i18n/Strings';
 import { Lamp } from './Lamp';
 import { RestPanel } from './RestPanel';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member wants to see the line again. */
+    ShowWaitingView: undefined;
+  }
+}
+
 const DOTS = ['...', '..', '.'] as const;
 const SECOND = 1000;
 

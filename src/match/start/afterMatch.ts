@@ -15,16 +15,8 @@ import { defaultFilter, isDefaultFilter, updateFilter } from '../filter/matchFil
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A match has ended as a friendship. */
-    GoodMatch: undefined;
-    /** A match has ended without one, after so many seconds of talk. */
-    EndMatch: number;
     /** The tickets for choosing whom to meet have changed. */
     ReloadGenderAgeTicketHint: undefined;
-    /** A screen has closed after which an ad may come. */
-    ShowMatchEndAd: undefined;
-    ShowCallingEndAd: undefined;
-    ShowWaitingEndAd: undefined;
   }
 }
 

@@ -12,15 +12,6 @@ import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
 import { type MatchReactions, react } from '../state/matchSteps';
 import { hideWaitingView, showWaitingView } from '../state/waitingView';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The partner has left, and the member has let the countdown to the next match run out. */
-    AutoMatch: undefined;
-    /** The member wants to see the line again. */
-    ShowWaitingView: undefined;
-  }
-}
-
 /** What the main screen asks of whoever finds partners. */
 export interface Matching {
   /** Opens the match, after a question when the member is busy with something else. */

@@ -5,6 +5,13 @@ import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has left the line, and an ad may come. */
+    ShowWaitingEndAd: undefined;
+  }
+}
+
 /** Nothing lies above the main screen, which is the lowest of all. */
 function isInView() {
   const { stacks, lightBox } = getLayers();

@@ -12,6 +12,7 @@ import { panelBackground, type WornDecorations, wornDecorations } from './wornDe
 
 declare module '@/core/EventBus' {
   interface Events {
+    RadioRoomPanelBackground: string | undefined;
     /** The member's decorations; empty when the member owns none. The join effect is shown once a visit. */
     RadioCommentEffect: Partial<
       WornDecorations & { honor_badges: string[]; hideJoinMessage: boolean }

@@ -5,6 +5,13 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
 import { isOnAir } from '../room/isOnAir';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Somebody calls while the member waits for a match. The caller hears that the member is busy. */
+    CallWhileSeeking: RoomCall;
+  }
+}
+
 interface CallNews {
   exist?: boolean;
   room_call?: unknown;

@@ -1,7 +1,56 @@
 import { EventBus, type EventName, type Events } from '@/core/EventBus';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
+import type { MemberJson } from '@/models/MemberJson';
 import { RoomHistory } from '@/models/RoomHistory';
-import './events';
+import type { ChatNews, ClanNews, Json, MatchNews } from './events';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    match: MatchNews;
+    decide: MatchNews;
+    challenge: MatchNews & { result?: Json };
+    /** The match with this id has been hung up. */
+    hangup: { id: Id };
+    /** The place in the line and the seconds that are left. */
+    searchHint: { second: number; number: number; lineupText?: string };
+    radar_dialog: {
+      image_type: string;
+      title?: string;
+      desc?: string;
+      action?: string;
+      text?: string;
+    };
+    gift: { mate_id: Id; gift_id: Id };
+
+    message: ChatNews;
+    audio_message: ChatNews;
+    picture_message: ChatNews;
+    gift_message: ChatNews;
+    present_message: ChatNews;
+    star_like: ChatNews;
+    read_status: { room_id?: Id; read_status?: boolean } & Json;
+    group_room_message: ClanNews;
+    group_room_gift_message: ClanNews;
+    group_room_present_message: ClanNews;
+    group_room_donation: ClanNews;
+
+    /** A change of a call, as `CallEvent` tells those of the database. */
+    SocketCallEvent: { type: string; rid: Id };
+    /** Who has blocked the member. */
+    blocked_notify: Id;
+    spotlight_report: undefined;
+    /** Live hosts worth a look, for the members of one region. */
+    onlineBroadcast: {
+      payload?: { region_id?: number; message?: string; room_items?: MemberJson[] };
+    };
+
+    /** Older ways of calling, still told. */
+    webrtc: Json;
+    callResponse: Json;
+    ask: Json;
+    reply: Json;
+  }
+}
 
 type Payload = { success?: boolean };
 const always = () => true;

@@ -3,6 +3,13 @@ import { session } from '@/core/session/state';
 import type { RealTimeMessage } from '../RealTimeMessage';
 import type { OpenRoom } from './OpenRoom';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Messages that came over any channel; `RadioManager` drops those it knows and passes the others on. */
+    SetRadioManagerMessages: RealTimeMessage;
+  }
+}
+
 const NEWS_MS = 20_000;
 const isNew = (time: unknown) => Date.now() - Number(time) <= NEWS_MS;
 

@@ -1,8 +1,7 @@
 import { EventBus, type EventName, type Events } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import { RTMManager } from '../RTMManager';
-import './events';
 import { listenToMessages } from './listenToMessages';
 import { membersOf } from './memberList';
 import type { RoomNode } from './RoomNode';
@@ -18,6 +17,52 @@ import {
   row,
 } from './tellNews';
 import { tellHistory } from './welcome';
+
+interface RoomUsers {
+  count: number;
+  roomId: Id;
+}
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The room has shown its first value. */
+    RadioRoomRealTimeEventSetup: undefined;
+    SetRadioManagerRoomUsers: RoomUsers;
+    /** Nothing when a minimized room comes back. */
+    RadioRoomUsers: RoomUsers | undefined;
+    /** For `RadioManager`, which joins it with what the voice service knows. */
+    RadioVideoStreamingInfo: RoomNode['video_streaming_info'];
+    ShowLikeMessageCover: true;
+    RadioForceLeft: RoomNode['host_left'];
+    RadioCampaign: RoomNode['radio_campaign'];
+    RadioHourlyRanking: RoomNode['hourly_ranking'];
+    RadioRoomGiftInfo: RoomNode['gift_info'];
+    RadioRoomLikesCount: { likesCount?: number; streamerLevel: RoomNode['streamer_level'] };
+    RadioRoomBackground: RoomNode['background_image'];
+    RadioRoomTopic: RoomNode['topic'];
+    RadioRoomSticker: RoomNode['sticker'];
+    StreamerMute: boolean;
+    RadioRoomShareUrl: RoomNode['share_url'];
+    RadioRoomCommentBlacklist: { blockList: Id[]; blockListByAdmin: Id[] };
+    RadioHostSelectBackground: RoomNode['host_select_background'];
+    RadioRoomEffect: RoomNode['room_effect'];
+    RadioShowRankUser: RoomNode['show_rank_user'];
+    RadioRoomInteractiveEffect: RoomNode['room_interactive_effect'];
+    RadioOnAirFeature: RoomNode['on_air_feature'];
+    RadioOnAir: RoomNode['on_air'];
+    RadioPKInvitation: RoomNode['pk_invites'];
+    RadioOnPKInformation: RoomNode['pk_info'];
+    RadioMonsterChest: RoomNode['monster_chest'];
+    /** True when the host went offline. */
+    RadioRoomHostDisconnection: boolean;
+    RadioRoomGuardianKnightUser: RoomNode['knight_user'];
+    RadioRoomGuardianKnightSkinFlag: RoomNode['knight_skin_flag'];
+    RadioRoomGuardianKnightDecoration: RoomNode['knight_decoration'];
+    /** The same of the room against which this one plays. */
+    OtherRadioRoomGiftInfo: RoomNode['gift_info'];
+    OtherVideoStreamingUser: RoomNode['video_streaming_info'];
+  }
+}
 
 /** Passes a value on under an event's name. */
 const as =

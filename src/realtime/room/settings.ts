@@ -7,6 +7,12 @@ import { RTMManager } from '../RTMManager';
 import { openRoom } from './OpenRoom';
 import type { RoomNode, RtmConfig } from './RoomNode';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    RadioRoomAnnouncement: unknown;
+  }
+}
+
 /*
  * What the host's app writes into the open room for everybody. Without an open room nothing is written,
  * and nobody waits for the outcome.

@@ -5,6 +5,20 @@ import { liveDatabase } from '../database/databases';
 import { type MemberList, membersOf } from './memberList';
 import type { OpenRoom } from './OpenRoom';
 
+/** A streamer animation, a vote and the monster game are told as the service keeps them. */
+type ServiceRecord = Record<string, unknown>;
+
+declare module '@/core/EventBus' {
+  interface Events {
+    RadioRoomUserUpgradeGifts: unknown;
+    RadioStreamerAnimation: ServiceRecord[] | ServiceRecord;
+    RadioVote: ServiceRecord;
+    RadioRoomGbanPresent: unknown;
+    RadioRoomRadioMonsterData: ServiceRecord[];
+    RadioRoomRadioMonsterCurrentHp: Record<string, number>;
+  }
+}
+
 const regionNames: Partial<Record<number, string>> = {
   1: 'en',
   2: 'zh',

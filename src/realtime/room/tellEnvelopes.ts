@@ -1,6 +1,19 @@
 import { EventBus } from '@/core/EventBus';
 import type { RedEnvelope } from './RoomNode';
 
+interface OpenEnvelope extends Pick<RedEnvelope, 'available_at'> {
+  /** The same moment in milliseconds. */
+  timestamp: number;
+  envelopeName: string;
+}
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** False when there are none any more. */
+    RadioRoomRedEnvelopes: OpenEnvelope[] | false;
+  }
+}
+
 const OPEN_MS = 120_000;
 
 /** Also remembered from room to room, so that the next one does not show the envelopes of the last. */

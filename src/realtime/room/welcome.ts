@@ -4,6 +4,15 @@ import { liveDatabase } from '../database/databases';
 import type { RealTimeMessage } from '../RealTimeMessage';
 import { type OpenRoom, openRoom } from './OpenRoom';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** What was said before the member came, for `RadioManager` to replay. */
+    RadioMessageHistory: RealTimeMessage[];
+    SendBatchMessages: RealTimeMessage[] | RealTimeMessage;
+    RadioRoomIntroMessage: { value: string };
+  }
+}
+
 const HISTORY_DELAY_MS = 1_000;
 
 /** The announcement of each region, until the room is left. */

@@ -33,6 +33,14 @@ import { termsOf } from './termsOf';
 
 declare module '@/core/EventBus' {
   interface Events {
+    /** A match has ended as a friendship. */
+    GoodMatch: undefined;
+    /** A match has ended without one, after so many seconds of talk. */
+    EndMatch: number;
+    /** The partner has left, and the member has let the countdown to the next match run out. */
+    AutoMatch: undefined;
+    /** The match's screen has closed, and an ad may come. */
+    ShowMatchEndAd: undefined;
     /** There may be a new conversation. */
     updateRoomList: undefined;
   }

@@ -6,7 +6,7 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
@@ -24,6 +24,16 @@ import { type EntryNews, fromCall, fromNews } from './entries';
 import { addNewest, isUnnamed, markNewestRead } from './messages';
 import { type Outcome, SendGiftStatus, sendPresent } from './sendPresent';
 import { shipments } from './shipments';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /**
+     * The member has a conversation before their eyes, or has just left it: everything in it is read. The conversation
+     * knows best which entry is its newest.
+     */
+    ConversationSeen: { roomId: Id; latest?: Partial<RoomHistory> };
+  }
+}
 
 /** What comes so soon after an own entry may have been written before it. */
 const CROSSING_MS = 2_000;
