@@ -126,6 +126,16 @@ export const store = {
     at(0, 32, can(), { scale: 0.7 }),
     at(36, -36, spark(16, 'gold')),
   ),
+  img_float_orlem_cat_divination: square(
+    56,
+    at(0, 3, cat('happy'), { scale: 0.4 }),
+    at(20, -18, spark(12, 'gold')),
+  ),
+  img_float_voice_divination: square(
+    56,
+    at(0, 3, art('crystal-ball', 44)),
+    at(20, -18, spark(12, 'gold')),
+  ),
   img_float_compensation: square(
     100,
     at(0, -2, art('envelope', 76)),

@@ -42,6 +42,11 @@ export const pages: Record<string, Handler> = {
   'GET /Web/event/schedule/index.html': () =>
     htmlPage('What is on', '<p>Every evening: bedtime stories, songs on request, late radio.</p>'),
 
+  'GET /Web/event/2023/08_gift_exchange/': () =>
+    htmlPage('兌換禮物卡', '<p>Here members would change pearls for gift cards.</p>'),
+  'GET /Web/tutorial/live/': () =>
+    htmlPage('Your first live room', '<p>A title, a greeting, and a song you like: begin.</p>'),
+
   'GET /identity-verification': () =>
     htmlPage('Who are you?', '<p>Here members would show a document with their picture.</p>'),
 

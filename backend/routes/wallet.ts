@@ -1,6 +1,7 @@
 import type { wallet as family } from '@/api/routes/wallet';
 import type { HandlersFor } from '../http/ApiRequest';
 import { bundleProduct, productWithId } from '../world/products';
+import { Refusal } from '../world/Refusal';
 
 const DAILY_TICKETS = 10;
 const DAILY_HELLOS = 10;

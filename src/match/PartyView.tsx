@@ -10,7 +10,9 @@ import { useScreenView } from '@/core/tracking/useScreenView';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { GiftExchangeIcon } from '@/ui/navbar/GiftExchangeIcon';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { UpgradeButton } from '@/ui/navbar/UpgradeButton';
 import { BGWaitingPanel } from './components/BGWaitingPanel';
 import { CampaignBar } from './components/CampaignBar';
 import { FoundPanel } from './components/FoundPanel';
@@ -126,13 +128,23 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
         <MatchBar
           title={Strings.partyView_navTitle}
           start={
-            <SettingsAvatarButton
-              navigator={navigator}
-              userInfo={user}
-              unmount={loadOnlineMembers}
-            />
+            <>
+              <SettingsAvatarButton
+                navigator={navigator}
+                userInfo={user}
+                unmount={loadOnlineMembers}
+              />
+              <GiftExchangeIcon navigator={navigator} />
+            </>
           }
-          end={!user?.matchRestrictionConfig?.enabled && <RecordButton navigator={navigator} />}
+          end={
+            !user?.matchRestrictionConfig?.enabled && (
+              <>
+                <UpgradeButton navigator={navigator} />
+                <RecordButton navigator={navigator} />
+              </>
+            )
+          }
         />
       )}
       {bodies[body]()}

@@ -12,8 +12,14 @@ import { MatchManager } from '../MatchManager';
 import { switchOff, switchOn } from '../state/backgroundWaiting';
 import { useMatchSteps } from '../state/matchSteps';
 
+interface BackgroundWaitingRowProps {
+  navigator: Navigator;
+  /** There is no place yet that could be kept. */
+  isOff: boolean;
+}
+
 /** Whether the place in the line is kept while the member uses other apps. */
-export function BackgroundWaitingRow({ navigator }: { navigator: Navigator }) {
+export function BackgroundWaitingRow({ navigator, isOff }: BackgroundWaitingRowProps) {
   const [isOn, setOn] = useState(MatchManager.shareInstance().isBGWaiting);
   useMatchSteps({ onBGWaitingSuccess: () => setOn(true) });
 
@@ -31,7 +37,12 @@ export function BackgroundWaitingRow({ navigator }: { navigator: Navigator }) {
         <Text style={textStyles.body}>{Strings.waitingView_backgroundWaiting}</Text>
         <Icon name="icon_faq" size={18} color={getTheme().text.quiet} />
       </Tappable>
-      <Switch label={Strings.waitingView_backgroundWaiting} value={isOn} onValueChange={change} />
+      <Switch
+        label={Strings.waitingView_backgroundWaiting}
+        value={isOn}
+        disabled={isOff}
+        onValueChange={change}
+      />
     </View>
   );
 }

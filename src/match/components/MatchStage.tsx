@@ -15,6 +15,7 @@ import { useShareReward } from '../state/useShareReward';
 import { useTickets } from '../state/useTickets';
 import { CansQuotaBar } from './CansQuotaBar';
 import { Cat } from './Cat';
+import { Divination } from './Divination';
 import { NoCatPanel } from './NoCatPanel';
 import { OnlineBar } from './OnlineBar';
 import { SideList } from './SideList';
@@ -75,11 +76,14 @@ export function MatchStage({
           />
         )}
         <CansQuotaBar navigator={navigator} />
+        <View style={styles.row}>
+          {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
+          <Divination navigator={navigator} buttonClickEvent={buttonClickEvent} />
+          {isInTW() && (
+            <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
+          )}
+        </View>
       </View>
-      {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
-      {isInTW() && (
-        <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
-      )}
       {noCatConfig?.enabled ? <NoCatPanel /> : <View style={styles.space} />}
       <View onLayout={({ nativeEvent }) => onFootHeight(nativeEvent.layout.height)}>
         <StartArea
@@ -98,5 +102,6 @@ export function MatchStage({
 
 const styles = StyleSheet.create({
   head: { gap: getTheme().space.s },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   space: { flex: 1, pointerEvents: 'none' },
 });

@@ -40,19 +40,17 @@ export function SideList({ navigator, share, pearls, forgetPearls }: SideListPro
       passProps: { url: settings.PEARL_GACHA_URL },
     });
   return (
-    <View style={styles.column}>
-      <View style={styles.row}>
-        {isHinting && (
-          <View style={styles.bubble}>
-            <Text style={[textStyles.small, styles.text]}>
-              {Strings.formatString(Strings.matchShare_getPearls_title, pearls)}
-            </Text>
-          </View>
-        )}
-        <Tappable aria-label={Strings.matchShareTitle} onPress={share} style={styles.button}>
-          <Image source={ImageAssets.icon_partyView_share} style={styles.share} />
-        </Tappable>
-      </View>
+    <View style={styles.row}>
+      {isHinting && (
+        <View style={styles.bubble}>
+          <Text style={[textStyles.small, styles.text]}>
+            {Strings.formatString(Strings.matchShare_getPearls_title, pearls)}
+          </Text>
+        </View>
+      )}
+      <Tappable aria-label={Strings.matchShareTitle} onPress={share} style={styles.button}>
+        <Image source={ImageAssets.icon_partyView_share} style={styles.share} />
+      </Tappable>
       <Tappable aria-label={Strings.overviewPearl} onPress={openGacha} style={styles.button}>
         <Image source={ImageAssets.pearl_gacha_badge} style={styles.badge} />
       </Tappable>
@@ -62,15 +60,17 @@ export function SideList({ navigator, share, pearls, forgetPearls }: SideListPro
 
 const { space, radius, touch } = getTheme();
 const styles = StyleSheet.create({
-  column: {
-    alignItems: 'flex-end',
-    alignSelf: 'flex-end',
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: space.s,
     paddingHorizontal: space.s,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   bubble: {
-    width: 180,
+    flexShrink: 1,
+    maxWidth: 240,
     padding: space.m,
     borderRadius: radius.m,
     backgroundColor: '#FFF4E8',

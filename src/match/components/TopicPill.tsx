@@ -21,7 +21,7 @@ export function TopicPill({ navigator, start, onPress, isForEverybody }: TopicPi
   function open() {
     onPress?.();
     if (premium_only && !isForEverybody && !membership?.is_match_premium) {
-      EventBus.emit('OpenPremiumPaywall', { navigator });
+      EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'match_premium' });
       return;
     }
     if (!cta_link) {

@@ -31,7 +31,7 @@ interface WaitingViewProps {
 export function WaitingView({ navigator, hide }: WaitingViewProps) {
   const { buttonClickEvent } = useScreenTracking('WaitingView');
   const manager = MatchManager.shareInstance();
-  const { hint, isGroup } = manager.use();
+  const { hint, isGroup, phase } = manager.use();
   const isMan = Boolean(session.user?.gender);
   const isConnected = useSocketConnected();
 
@@ -56,6 +56,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
               tone="quiet"
               icon="icon_down"
               text={Strings.waitingView_navbarMinimize}
+              disabled={phase !== 'waiting'}
               onPress={() => minimize(navigator, hide)}
               style={styles.small}
               textStyle={textStyles.small}
@@ -85,7 +86,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
           <Icon name="icon_faq" size={18} color={getTheme().text.quiet} />
         </Tappable>
         <FastPass navigator={navigator} />
-        {hide && <BackgroundWaitingRow navigator={navigator} />}
+        {hide && <BackgroundWaitingRow navigator={navigator} isOff={phase !== 'waiting'} />}
       </View>
     </View>
   );

@@ -15,6 +15,7 @@ const ask = (title: string, message: string, text: string, onPress: () => void) 
 /** The way to the front of the line: for a ticket, with the match plan, or for cans. */
 export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
   let freePasses = 0;
+  let isRedeeming = false;
   const fastLineup = () => happen('hurry');
 
   return {
@@ -27,10 +28,15 @@ export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
       const { coin = 0, iapPurchases, membership } = session.user ?? {};
       const price = iapPurchases?.fast_lineup ?? 0;
       if (freePasses > 0) {
+        if (isRedeeming) return;
+        isRedeeming = true;
         // A refused ticket changes nothing, and the member may press again.
         ApiClient.sharedInstance()
           .redeemMateSpeedBoostTicket()
-          .then(fastLineup, () => {});
+          .then(fastLineup, () => {})
+          .finally(() => {
+            isRedeeming = false;
+          });
       } else if (membership?.is_match_premium) fastLineup();
       else if (coin >= price) {
         const offer = Strings.formatString(Strings.fastLineupIntro, price);

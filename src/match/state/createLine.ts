@@ -4,6 +4,7 @@ import { CallRecordStore } from '@/call/CallRecordStore';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { takeCallStep } from '@/core/session/callState';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -103,7 +104,11 @@ export function createLine() {
     hurry() {
       if (!session.user?.membership?.is_match_premium)
         EventTracker.trackSpentCredit(FAST_PASS_CANS);
-      socket().fastLineup(() => happen('hurried'));
+      socket().fastLineup(() => {
+        happen('hurried');
+        // It may have cost cans.
+        quietly(refreshUserCoin);
+      });
     },
     timeFastPass() {
       const began = Date.now();

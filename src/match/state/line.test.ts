@@ -158,6 +158,7 @@ it.each([
   ['but not into another', happening('stillMatched', mate).in(idle, Matching), idle, []],
 
   ['hurry', happening('hurry').in(waiting), hurrying, ['hurry']],
+  ['a second press on hurry', happening('hurry').in(hurrying), hurrying, []],
   [
     'served first',
     happening('hurried').in(hurrying),

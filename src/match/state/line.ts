@@ -119,6 +119,8 @@ const beginning = (callStep: CallStateStep): Effect[] => [
   ['keepScreenOn', true],
   ['announce', 'onMatchStart'],
 ];
+const isHurrying = ({ fastLineupStatus }: Line) =>
+  fastLineupStatus === FastLineupStatus.Sending || fastLineupStatus === FastLineupStatus.Waiting;
 const offer = (canFast: boolean) => (canFast ? FastLineupStatus.Show : FastLineupStatus.Initial);
 
 const reactions: {
@@ -227,8 +229,11 @@ const reactions: {
       ? [idle, ['callStep', 'meetPartner'], ['meet', 'onMatchSuccessRestore', mate]]
       : [line],
 
+  // Each time costs a ticket or cans.
   hurry: (line) =>
-    isSeeking(line) ? [{ ...line, fastLineupStatus: FastLineupStatus.Sending }, ['hurry']] : [line],
+    isSeeking(line) && !isHurrying(line)
+      ? [{ ...line, fastLineupStatus: FastLineupStatus.Sending }, ['hurry']]
+      : [line],
   hurried: (line) =>
     line.fastLineupStatus === FastLineupStatus.Sending
       ? [

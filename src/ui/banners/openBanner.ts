@@ -15,7 +15,8 @@ import { openPermissionPage } from '../dialogs/openPermissionPage';
 
 type Open = (banner: ActionBanner, navigator: Navigator, onFollowed: () => void) => unknown;
 
-const withoutBar = {
+/** For the games, which have a bar of their own. */
+export const withoutBar = {
   navigatorStyle: {
     navBarHidden: true,
     navBarBackgroundColor: 'rgb(10,10,12)',

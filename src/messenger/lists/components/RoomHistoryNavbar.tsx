@@ -1,29 +1,20 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
+import { GiftExchangeIcon } from '@/ui/navbar/GiftExchangeIcon';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { UpgradeButton } from '@/ui/navbar/UpgradeButton';
 import { textStyles } from '@/ui/textStyles';
 
 /** The bar of the messages tab. */
 export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
   const { top } = useSafeAreaInsets();
   const { user } = session;
-  const upgrade = () =>
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'premium',
-      introBtnEvent: {
-        btnName: PurchaseIntroBtn.TopbarDiamondBuy,
-        btnFeature: PurchaseIntroFeature.GeneralUpgrade,
-      },
-    });
   const title = Strings.followListView_title;
   const openContacts = () =>
     navigator.push({
@@ -35,16 +26,13 @@ export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>
         <SettingsAvatarButton userInfo={user} navigator={navigator} />
+        <GiftExchangeIcon navigator={navigator} />
       </View>
       <Text role="heading" numberOfLines={1} style={textStyles.title}>
         {Strings.roomHistoryListViewTitle}
       </Text>
       <View style={[styles.side, styles.end]}>
-        {!user?.membership?.is_premium && (
-          <BarButton label={Strings.helloUpgrade} onPress={upgrade}>
-            <Image source={ImageAssets.icon_graphic_diamond} style={styles.icon} />
-          </BarButton>
-        )}
+        <UpgradeButton navigator={navigator} />
         <BarButton label={title} onPress={openContacts}>
           <Image source={ImageAssets.icon_contact} style={styles.icon} />
         </BarButton>
