@@ -1,6 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/MainScreen';
 import { selectedTab } from '@/core/mainTabs';
+import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
@@ -14,6 +15,8 @@ import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
+import { type EntryKind, noticeOf, pairNews } from '../entryKinds';
+import { isMuted, loadMutedRooms } from '../state/mutedRooms';
 
 interface OpenedChat {
   roomId?: Id;
@@ -30,21 +33,21 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** The notice for each kind of news, and for how many seconds it stays. */
-const kinds = {
+/** How a notice about each kind of entry looks, and for how many seconds it stays. */
+const notices: Partial<Record<EntryKind, [type: NotiType, seconds: number]>> = {
   message: [NotiType.RealTimeMessage, 2],
-  audio_message: [NotiType.RealTimeAudio, 2],
-  gift_message: [NotiType.RealTimeGift, 3],
-  picture_message: [NotiType.RealTimeImage, 2],
-  present_message: [NotiType.RealTimePresent, 3],
-  star_like: [NotiType.RealTimeLike, 3],
-} as const;
-type Kind = keyof typeof kinds;
+  audio: [NotiType.RealTimeAudio, 2],
+  gift: [NotiType.RealTimeGift, 3],
+  picture: [NotiType.RealTimeImage, 2],
+  present: [NotiType.RealTimePresent, 3],
+  like: [NotiType.RealTimeLike, 3],
+  missedCall: [NotiType.MissedStarCall, 3],
+};
 
 const isPaid = ({ mode }: ChatNews) => mode === 'professional';
 
 /** Not about the chat that is open, not over another notice, and not during a call. */
-function mayTell(news: ChatNews): boolean {
+function mayInterrupt(news: ChatNews): boolean {
   const { callState, CallState, notificationDidMount } = session;
   const isFree = callState === CallState.None || callState === CallState.Seeking;
   return isFree && !notificationDidMount && !sameId(getCurrentChatRoomUser(), roomIdOf(news));
@@ -66,21 +69,37 @@ async function openChat(news: ChatNews, navigator: Navigator) {
   else navigator.push({ screen: 'views.ChatroomViewV2', passProps: { ...chat } });
 }
 
-/** Tells of what other members send, wherever the member is in the app, and marks the messages tab. */
+/**
+ * Tells of what other members send, wherever the member is in the app, and marks the messages tab. Of a muted
+ * conversation only its own row tells.
+ */
 export function tellChatNews(screen: MainScreen): void {
   const { navigator } = screen;
-  for (const kind of Object.keys(kinds) as Kind[])
-    screen.listen(kind, (news) => {
-      // Written on another phone of the member.
-      if (equalMe(news.user)) return;
-      const [type, seconds] = kinds[kind];
-      if (mayTell(news))
-        new OLNotificationBuilder(navigator)
-          .setType(type)
-          .setDuration(seconds)
-          .setChatRoomActions(news, () => void openChat(news, navigator))
-          .show();
-      if (selectedTab() !== 'message')
-        markUnread(kind === 'star_like' || isPaid(news) ? 'star' : 'message');
-    });
+  quietly(loadMutedRooms);
+
+  function tell(news: ChatNews, kind: EntryKind): void {
+    const [type, seconds] = notices[kind] ?? [NotiType.RealTimeMessage, 2];
+    const notice = new OLNotificationBuilder(navigator).setType(type).setDuration(seconds);
+    const told = { ...news, message: noticeOf(kind, news.message) };
+    const open = () => void openChat(news, navigator);
+    // The call could only have been answered with a membership.
+    const buy = () => EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+    if (kind === 'missedCall') notice.setStarMissedCallActions(told, open, buy);
+    else notice.setChatRoomActions(told, open);
+    notice.show();
+  }
+
+  function hear(news: ChatNews, kind: EntryKind): void {
+    // What the member has written on another phone is not new to them.
+    if (equalMe(news.user) || isMuted(roomIdOf(news))) return;
+    if (mayInterrupt(news)) tell(news, kind);
+    const isStar = isPaid(news) || kind === 'like' || kind === 'missedCall';
+    if (selectedTab() !== 'message') markUnread(isStar ? 'star' : 'message');
+  }
+
+  for (const [name, kind] of Object.entries(pairNews) as [keyof typeof pairNews, EntryKind][])
+    screen.listen(name, (news) => hear(news, kind));
+  screen.listen('missed_star_call', ({ id, mode, other }) =>
+    hear({ id, room_id: id, mode, user: other as ChatNews['user'] }, 'missedCall'),
+  );
 }

@@ -12,6 +12,7 @@ import { blockMember } from '@/profile/blockMember';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { RoomKind } from '../chat/state/ChatRoom';
+import { learnStates } from './mutedRooms';
 
 interface RoomStateChange {
   /** One of `Room.State`. */
@@ -59,7 +60,8 @@ const client = () => ApiClient.sharedInstance();
 const explain = () => Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
 
 async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Promise<void> {
-  const change = { value: block ? Block : Normal, roomId: id, mode };
+  const state = block ? Block : Normal;
+  const change = { value: state, roomId: id, mode };
   if (kind === 'clan') {
     await client().blockGroupRoom({ group_room_id: id, block });
     EventBus.emit('groupRoomStateChanged', change);
@@ -67,6 +69,7 @@ async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Pr
     await client().blockRoom({ id, block });
     EventBus.emit('userStateChanged', change);
   }
+  learnStates([{ id, state }]);
 }
 
 function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {

@@ -3,12 +3,12 @@ import { getTheme } from '@/core/Theme';
 import { textStyles } from '@/ui/textStyles';
 import type { EntryProps } from './EntryProps';
 
-const AMOUNT = /\s(\d+)\s/;
+const AMOUNT = /(\s\d+\s)/;
 
 /** Tells the clan who has given what; the amounts stand out. */
-export const DonationEntry = ({ message: { message = '' } }: EntryProps) => (
+export const DonationEntry = ({ message: { text = '' } }: EntryProps) => (
   <Text style={[textStyles.small, styles.notice]}>
-    {message.split(AMOUNT).map((part, place) =>
+    {text.split(AMOUNT).map((part, place) =>
       place % 2 ? (
         // biome-ignore lint/suspicious/noArrayIndexKey: a text's parts never change places
         <Text key={place} style={styles.amount}>

@@ -37,19 +37,22 @@ function historyKind(history: RoomHistory, isClan: boolean): EntryKind {
     : (kindOf(roomType, isClan) ?? 'message');
 }
 
-/** What an entry says in words; a clan's present says who has got it, if the server tells. */
-const textOf = (kind: EntryKind, message?: string, present?: RoomHistory['present']) =>
-  message || (kind === 'present' ? presentLine('', present) : undefined);
+/** What stands for an entry that comes without words. Only the server knows who has got a clan's present. */
+const words: Partial<Record<EntryKind, (entry: Partial<RoomHistory>) => string>> = {
+  present: ({ present }) => presentLine('', present),
+  donation: ({ user, activityAmount = 0 }) =>
+    Strings.formatString(Strings.donationChatroomMessage, user?.name ?? '', activityAmount),
+};
 
 export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom): ChatMessage {
   const { roomType, ...entry } = history;
-  const { id, user = {} as User, message, createdAt, present } = entry;
+  const { id, user = {} as User, message, createdAt } = entry;
   const kind = historyKind(history, 'others' in room);
   return {
     ...entry,
     _id: String(id),
     kind,
-    text: textOf(kind, message, present) ?? Strings.chatroomView2_systemMessage,
+    text: message || (words[kind]?.(entry) ?? Strings.chatroomView2_systemMessage),
     createdAt: dateOf(createdAt),
     user: { ...senderOf(user), avatar: clanMember(room, user.id)?.picture },
   };
@@ -68,7 +71,7 @@ export function fromNews(name: EntryNews, news: ChatNews): ChatMessage {
     ...entry,
     ...own,
     kind,
-    text: textOf(kind, entry.message, entry.present),
+    text: entry.message || words[kind]?.(mapped),
     createdAt: dateOf(createdAt),
     user: senderOf(user),
   };

@@ -6,6 +6,7 @@ import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import type { ChatNews, ClanNews } from '@/realtime/match/events';
 import type { RecordChange } from '../../recordListChanged';
+import { learnStates } from '../../state/mutedRooms';
 import {
   applyChange,
   applyClanNews,
@@ -30,7 +31,11 @@ const client = () => ApiClient.sharedInstance();
 
 const chatList = (type: ChatListType): PagedList<ListedRoom> =>
   createPagedList<ListedRoom>({
-    fetch: (page) => client().fetchRooms({ ...page, type }),
+    async fetch(page) {
+      const rooms = await client().fetchRooms({ ...page, type });
+      learnStates(rooms);
+      return rooms;
+    },
     keyOf: ({ id }) => id,
   });
 

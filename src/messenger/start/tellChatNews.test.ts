@@ -1,0 +1,47 @@
+import { EventBus } from '@/core/EventBus';
+import { MainScreen } from '@/core/MainScreen';
+import { setCurrentChatRoomUser } from '@/core/session/marks';
+import { session } from '@/core/session/state';
+import * as unread from '@/core/unreadCounts';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { learnStates } from '../state/mutedRooms';
+import { tellChatNews } from './tellChatNews';
+
+const showInAppNotification = jest.fn((_: { passProps: { message?: string } }) => () => {});
+const marked = jest.spyOn(unread, 'markUnread').mockImplementation(() => {});
+const ann = { id: 2, name: 'Ann' };
+
+beforeAll(async () => {
+  await loadStrings('en');
+  session.user = Object.assign(new User(), { id: 1 });
+  tellChatNews(new MainScreen({ showInAppNotification } as unknown as Navigator));
+  learnStates([{ id: 8, state: 'block' }]);
+  setCurrentChatRoomUser(9);
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  session.callState = session.CallState.None;
+});
+
+it.each<[string, object, told: string | undefined, mark: string | undefined]>([
+  ['message', { room_id: 7, user: ann, message: 'hi' }, 'hi', 'message'],
+  ['gift_message', { room_id: 7, user: ann, mode: 'professional' }, 'Sent a sticker', 'star'],
+  ['star_like', { room_id: 7, user: ann, message: 'hey' }, 'Waved to you 👋', 'star'],
+  ['missed_star_call', { id: 7, other: ann, mode: 'professional' }, 'Missed Call', 'star'],
+  // In the open chat, in a muted one, from another phone of the member.
+  ['message', { room_id: 9, user: ann, message: 'hi' }, undefined, 'message'],
+  ['message', { room_id: 8, user: ann, message: 'hi' }, undefined, undefined],
+  ['message', { room_id: 7, user: { id: 1 }, message: 'hi' }, undefined, undefined],
+])('tells of %s %j: %s', (name, news, told, mark) => {
+  EventBus.forward(name as 'message', news);
+  expect(showInAppNotification.mock.lastCall?.[0].passProps.message).toBe(told);
+  expect(marked.mock.lastCall?.[0]).toBe(mark);
+});
+
+it('stays silent during a call', () => {
+  session.callState = session.CallState.Calling;
+  EventBus.forward('message', { room_id: 7, user: ann, message: 'hi' });
+  expect(showInAppNotification).not.toHaveBeenCalled();
+});

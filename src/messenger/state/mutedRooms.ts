@@ -1,0 +1,32 @@
+import { setAsyncStorageItem } from '@/core/keep';
+import { forgetAtLogout } from '@/core/session/forget';
+import type { Id } from '@/core/session/state';
+import { Room } from '@/models/Room';
+import { storage } from '@/platform/storage';
+
+const MUTED_KEY = 'MUTED_ROOMS';
+
+/** Conversations of whose news the member does not want to be told. */
+const muted = new Set<string>();
+const store = () => setAsyncStorageItem(MUTED_KEY, [...muted].join(','));
+forgetAtLogout(() => {
+  muted.clear();
+  return store();
+});
+
+/** What was known at the last start, until the service tells anew. */
+export async function loadMutedRooms(): Promise<void> {
+  const stored = await storage.get(MUTED_KEY).catch(() => null);
+  for (const id of stored?.split(',') ?? []) muted.add(id);
+}
+
+export const isMuted = (id?: Id) => muted.has(String(id));
+
+/** Takes over how conversations stand, wherever that is told. */
+export function learnStates(rooms: readonly { id?: Id; state?: string }[]): void {
+  const before = [...muted].join(',');
+  for (const { id, state } of rooms)
+    if (state === Room.State.Block) muted.add(String(id));
+    else muted.delete(String(id));
+  if ([...muted].join(',') !== before) store();
+}
