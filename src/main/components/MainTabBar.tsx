@@ -46,6 +46,7 @@ export function MainTabBar() {
     >
       {tabs.map((id) => {
         const isSelected = id === selected;
+        const greets = isInvited && id === 'message';
         return (
           <Tappable
             key={id}
@@ -59,9 +60,9 @@ export function MainTabBar() {
               id={id}
               selected={isSelected}
               count={olliveStreamerFollowedCnt}
-              greeting={id === 'message' && isInvited ? Strings.tooltipMessage : undefined}
+              greeting={greets ? Strings.tooltipMessage : undefined}
             />
-            {Boolean(unread[id]) && <View style={styles.dot} />}
+            {Boolean(unread[id]) && !greets && <View style={styles.dot} />}
           </Tappable>
         );
       })}
