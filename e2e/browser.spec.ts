@@ -1,4 +1,4 @@
-import { button, expect, test } from './journey';
+import { button, expect, requests, settle, test } from './journey';
 
 test('only the service’s own pages can ask something of the app', async ({ phone }) => {
   const page = await phone({ address: '/gallery' });
@@ -6,28 +6,26 @@ test('only the service’s own pages can ask something of the app', async ({ pho
   const asked = page.getByText('Enter the name of your school');
   await button(page, 'Browser').click();
 
-  await button(page, 'Page of a stranger').click();
-  await petition.click();
-  // A dialog would have come by then.
-  await page.waitForTimeout(1000);
-  await expect(asked).toBeHidden();
-
-  await page.goBack();
   await button(page, 'Event page').click();
   await petition.click();
   await expect(asked).toBeVisible();
+  await page.goBack();
+  await expect(asked).toBeHidden();
+  await page.goBack();
+
+  await button(page, 'Page of a stranger').click();
+  await petition.click();
+  await settle(page);
+  await expect(asked).toBeHidden();
 });
 
 test('a school address is verified from an event page', async ({ phone }) => {
   const page = await phone({ address: '/gallery' });
-  const sent: unknown[] = [];
+  const sent = requests(page, /verify_school_email/);
   await page.route('**/api/me/check_school_email_verify*', (route) =>
     route.fulfill({ json: { verified: false } }),
   );
-  await page.route('**/api/me/verify_school_email', async (route) => {
-    sent.push(route.request().postDataJSON());
-    await route.fulfill({ json: {} });
-  });
+  await page.route('**/api/me/verify_school_email', (route) => route.fulfill({ json: {} }));
   const typeAddress = async (address: string) => {
     await page.frameLocator('iframe').getByRole('button', { name: 'School' }).click();
     await button(page, 'Verify Now').click();
@@ -46,7 +44,7 @@ test('a school address is verified from an event page', async ({ phone }) => {
   await expect(confirmation).toContainText(address);
   await confirmation.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Check your mailbox')).toBeVisible();
-  expect(sent).toEqual([
+  await sent.toEqual([
     expect.objectContaining({ school_name: 'Riverside University', school_email: address }),
   ]);
 });

@@ -35,6 +35,10 @@ async function openChannels(page: Page, { id, token }: Member, channel: string):
   await page.getByLabel('Member').fill(String(id));
 }
 
+/** The first notice of the other one's voice; the member's own (0) may sound at the same moment. */
+const heard = (page: Page, id: number) =>
+  page.getByText(new RegExp(`^AgoraUserSpeaking (0,)?${id},$`)).first();
+
 test('the two of a call hear each other, and nobody else gets in', async ({ backend, phone }) => {
   const [alex, sam] = [await member(backend, ALEX), await member(backend, SAM)];
   const channel = await placeCall(backend, alex, sam);
@@ -46,7 +50,7 @@ test('the two of a call hear each other, and nobody else gets in', async ({ back
   await button(two, 'Call').click();
   await expect(one.getByText(`AgoraUserJoined ${SAM}`)).toBeVisible();
   await expect(two.getByText(`AgoraUserJoined ${ALEX}`)).toBeVisible();
-  await expect(one.getByText(`AgoraUserSpeaking 0,${SAM},`)).toBeVisible();
+  await expect(heard(one, SAM)).toBeVisible();
   for (const page of [one, two]) await expect.poll(() => flow(page)).toBeGreaterThan(30);
 
   await button(third, 'Call').click();
@@ -70,7 +74,7 @@ test('the two of a call hear each other, and nobody else gets in', async ({ back
 
   await test.step('after a broken connection the call goes on', async () => {
     await backend.control('fault', { route: '/voice', cut: true, times: 1 });
-    await expect.poll(() => flow(one), { timeout: 15_000 }).toBeGreaterThan(30);
+    await expect.poll(() => flow(one)).toBeGreaterThan(30);
     await expect(one.getByText(`AgoraUserOffline ${SAM}`)).toBeHidden();
   });
 
@@ -84,7 +88,7 @@ test('a resident is there for whoever calls alone', async ({ backend, phone }) =
   await openChannels(page, alex, await placeCall(backend, alex, mia));
   await button(page, 'Call').click();
   await expect(page.getByText(`AgoraUserJoined ${MIA}`)).toBeVisible();
-  await expect(page.getByText(`AgoraUserSpeaking 0,${MIA},`)).toBeVisible();
+  await expect(heard(page, MIA)).toBeVisible();
   await expect.poll(() => flow(page)).toBeGreaterThan(20);
 });
 

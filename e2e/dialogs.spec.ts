@@ -1,7 +1,9 @@
 import { expect, test } from './journey';
 
 test('dialogs take turns and hold the keys until they are answered', async ({ phone }) => {
-  const page = await phone({ address: '/gallery' });
+  const page = await phone({ address: 'about:blank' });
+  await page.clock.install();
+  await page.goto('/gallery');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Dialogs').click();
 
@@ -10,8 +12,8 @@ test('dialogs take turns and hold the keys until they are answered', async ({ ph
     await expect(page.getByRole('dialog', { name: 'First' })).toContainText('Close First');
     await page.keyboard.press('Tab');
     await expect(button('Close First')).toBeFocused();
-    // The second would have closed itself by now.
-    await page.waitForTimeout(3000);
+    // Long enough for the second to close itself, if it were there.
+    await page.clock.runFor(5000);
     await expect(page.getByRole('status')).toBeEmpty();
     await page.keyboard.press('Enter');
     await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible();

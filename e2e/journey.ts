@@ -17,7 +17,7 @@ export interface Backend {
 }
 
 export interface MemberOptions extends BrowserContextOptions {
-  /** Further words of the page's address, such as "?phone=ios". */
+  /** Such as "/?phone=ios", or "about:blank" for a journey that prepares the page before it goes to "/". */
   address?: string;
   /** What the phone's storage holds before the app starts. */
   storage?: Record<string, string>;
@@ -73,7 +73,7 @@ export const test = base.extend<Fixtures, Shared>({
   phone: async ({ backend, browser }, use) => {
     const phones: BrowserContext[] = [];
     await use(async ({ address = '/', storage = {}, ...options } = {}) => {
-      const context = await browser.newContext(options);
+      const context = await browser.newContext({ baseURL: backend.origin, ...options });
       phones.push(context);
       await context.addInitScript((entries) => {
         // Only at the first start: the app may change its storage and be loaded again.
@@ -81,7 +81,7 @@ export const test = base.extend<Fixtures, Shared>({
           for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
       }, storage);
       const page = await context.newPage();
-      await page.goto(new URL(address, backend.origin).href);
+      await page.goto(address);
       return page;
     });
     // The browser would run them on beside the next journeys.
@@ -118,6 +118,27 @@ export function requests(
     if (name.test(`${request.method()} ${request.url()}`)) made.push(pick(request));
   });
   return expect.poll(() => made);
+}
+
+/**
+ * Lets the page finish what it has begun: some times to the service and back, each time until nothing else waits.
+ * What has not come by then does not come.
+ */
+export const settle = (page: Page) =>
+  page.evaluate(async () => {
+    for (let round = 0; round < 5; round++) {
+      await fetch('/favicon.ico', { cache: 'no-store' });
+      await scheduler.postTask(() => {}, { priority: 'background' });
+    }
+  });
+
+/**
+ * From now on the page's time stands still, and only `page.clock.runFor` moves it. The clock must have been installed
+ * before the page opened.
+ */
+export async function freeze(page: Page) {
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.pauseAt(now + 10_000);
 }
 
 /** For members who want to be matched: the phone knows where it is and has a microphone. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, expect, requests, settle, test } from './journey';
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Forum' });
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Forum', selected: true });
@@ -24,7 +24,7 @@ async function signIn(page: Page) {
 /** One screen lies above the tabs, and no second one. */
 async function expectOneAbove(page: Page) {
   await expect(tab(page)).toBeHidden();
-  await page.waitForTimeout(1_500);
+  await settle(page);
   await page.goBack();
   await expect(tab(page)).toBeVisible();
 }
@@ -40,7 +40,7 @@ test('the last link from before the sign-in waits for the main screen', async ({
   await backend.control('country', { country: '' });
   const page = await phone({ ...stranger, address: opening('orlem://open?tab=message') });
   await expect(button(page, 'Email login')).toBeVisible();
-  await page.goto(new URL(opening('orlem://open?forum_detail=123'), backend.origin).href);
+  await page.goto(opening('orlem://open?forum_detail=123'));
   await signIn(page);
   await expect.poll(() => parked(page)).toBeNull();
   await expectOneAbove(page);
@@ -53,21 +53,19 @@ test('the phone is registered with the session, and a notification from before i
 }) => {
   await backend.control('country', { country: '' });
   const page = await phone(stranger);
-  const registered: unknown[] = [];
-  page.on('request', (request) => {
-    if (/push_tokens$|push_reg/.test(request.url())) registered.push(request.postDataJSON());
-  });
+  const registered = requests(page, /push_tokens$|push_reg/);
   await expect(button(page, 'Email login')).toBeVisible();
   await tell(page, 'DeviceState', { userId: 'u', pushToken: 'early' });
   await tell(page, 'OnNotificationOpened', { pnType: 'share_profile', userId: '102' });
-  expect(registered).toEqual([]);
+  await settle(page);
+  await registered.toEqual([]);
 
   await signIn(page);
   const token = expect.stringMatching(/^browser-/);
   const both = [{ push_token: token }, { token, is_sandbox: false }];
-  await expect.poll(() => registered).toMatchObject(both);
+  await registered.toMatchObject(both);
   await expectOneAbove(page);
-  expect(registered).toHaveLength(2);
+  await registered.toHaveLength(2);
 });
 
 test('a shared link leads to what it stands for, wherever the member is', async ({ member }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from './journey';
+import { expect, freeze, test } from './journey';
 
 test('the back button and Escape close lightbox, modals and pushed screens one by one', async ({
   phone,
@@ -32,15 +32,19 @@ test('the back button and Escape close lightbox, modals and pushed screens one b
 test('a notice closes by time and by replacement, and stays over a changed screen', async ({
   phone,
 }) => {
-  const page = await phone({ address: '/gallery' });
+  const page = await phone({ address: 'about:blank' });
+  await page.clock.install();
+  await page.goto('/gallery');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
   await press('Navigation');
+  await freeze(page);
   await press('Bottom notice');
   await press('Top notice');
   await press('Push');
   await press('Top notice');
   await expect(page.getByText('A notice')).toHaveCount(1);
-  await expect(page.getByText('A notice')).toBeHidden({ timeout: 4000 });
+  await page.clock.runFor(3000);
+  await expect(page.getByText('A notice')).toBeHidden();
   await expect(page.getByText('A lower notice')).toBeVisible();
 });

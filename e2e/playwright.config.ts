@@ -5,16 +5,22 @@ const microphoneAndCamera = [
   '--use-fake-ui-for-media-stream',
 ];
 
+const PATIENCE = 60_000;
+
 export default defineConfig({
   testDir: '.',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : undefined,
-  timeout: 60_000,
-  // A page that is slow on a busy machine is no fault; one that never comes is.
-  expect: { timeout: 15_000 },
+  // A page that is slow on a busy machine is no fault; one that never comes is. Whatever a journey waits for
+  // gives up before the journey does, so that a failure names it.
+  timeout: 300_000,
+  expect: { timeout: PATIENCE },
+  // Where everything is broken, nobody waits for each journey to say so.
+  maxFailures: 10,
   reporter: 'list',
   use: {
+    actionTimeout: PATIENCE,
+    navigationTimeout: PATIENCE,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-US',
