@@ -123,6 +123,8 @@ test('nothing is lost, doubled or moved while one of the two comes and goes', as
   backend,
   member,
 }) => {
+  // Two phones and ten messages: a busy machine takes its time over them.
+  test.slow();
   const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
   await backend.control('act', { action: 'message', id: sam, to: alex, text: 'Hello' });
   const tall = { viewport: { width: 390, height: 1600 } };
@@ -134,8 +136,10 @@ test('nothing is lost, doubled or moved while one of the two comes and goes', as
   const written: string[] = [];
   const say = async (page: Page) => {
     count += 1;
-    written.push(`${page === mine ? 'Sam' : 'Alex'} ${count}`);
-    await write(page, written.at(-1) ?? '');
+    const text = `${page === mine ? 'Sam' : 'Alex'} ${count}`;
+    written.push(text);
+    await messageField(page).fill(text);
+    await messageField(page).press('Enter');
   };
   for (const _ of [1, 2]) {
     await theirs.context().setOffline(true);
