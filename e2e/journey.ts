@@ -127,7 +127,7 @@ export function requests(
 export const settle = (page: Page) =>
   page.evaluate(async () => {
     for (let round = 0; round < 5; round++) {
-      await fetch('/favicon.ico', { cache: 'no-store' });
+      await fetch('/index.html', { cache: 'no-store' });
       await scheduler.postTask(() => {}, { priority: 'background' });
     }
   });

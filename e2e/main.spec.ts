@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, expect, freeze, settle, test } from './journey';
+import { listen } from './matchNews';
 
 /** The pages have tabs of their own; the main ones come last. */
 const selected = (page: Page) =>
@@ -7,12 +8,20 @@ const selected = (page: Page) =>
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('a returning member finds the tab they left', async ({ backend, member }) => {
-  await backend.control('fault', { route: 'GET /config.json', delay: 2000 });
-  const page = await member(101, { storage: { SEGMENT_KEY: '2' } });
-  await page.waitForTimeout(1000);
+  const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/config.json', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await page.goto('/');
+  await settle(page);
   await expect(page.locator('img[src*=launch_screen]').last()).toBeVisible();
+  answer();
   await expect(selected(page)).toHaveText('Forum');
-  await backend.control('mend');
 
   await tab(page, 'Chat').click();
   await page.reload();
@@ -34,32 +43,42 @@ test('what runs for the member rests in the background and ends with the session
   member,
 }) => {
   // The forum asks for nothing that a jump of the clock would call late.
-  const page = await member(101, { address: '/applinks/', storage: { SEGMENT_KEY: '2' } });
+  const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
   await page.clock.install();
   let asked: string[] = [];
-  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
-  /** How often the member was reported online, and the unread were counted. */
-  const counts = () =>
-    ['/v1/ping', '/chat_unread_count'].map(
-      (path) => asked.filter((one) => one.endsWith(path)).length,
+  page.on('request', (request) => {
+    if (/fetch|xhr/.test(request.resourceType())) asked.push(new URL(request.url()).pathname);
+  });
+  const minutes = (count: number) => () => page.clock.runFor(count * 60_000);
+  /** What the page asks for in that time. */
+  const during = async (pass: () => Promise<unknown>) => {
+    await settle(page);
+    asked = [];
+    await pass();
+    await settle(page);
+    return asked.filter((path) => path !== '/index.html');
+  };
+  /** How often the member is reported online in that time, and the unread are counted. */
+  const counts = async (pass: () => Promise<unknown>) => {
+    const paths = await during(pass);
+    return ['/v1/ping', '/chat_unread_count'].map(
+      (path) => paths.filter((one) => one.endsWith(path)).length,
     );
-  const see = (visibilityState: 'visible' | 'hidden') =>
+  };
+  const see = (visibilityState: 'visible' | 'hidden') => () =>
     page.evaluate((value) => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
       document.dispatchEvent(new Event('visibilitychange'));
     }, visibilityState);
 
-  await page.goto(backend.origin);
-  await expect.poll(counts).toEqual([1, 1]);
-  await page.clock.runFor(10_000);
-  await expect.poll(counts).toEqual([3, 1]);
-  await see('hidden');
-  await page.clock.runFor(60_000);
-  await expect.poll(counts).toEqual([3, 2]);
-  await see('visible');
-  await expect.poll(counts).toEqual([4, 3]);
-
+  await page.goto('/');
   await expect(tab(page, 'Forum')).toHaveAccessibleName(/Forum, \d/);
+  await freeze(page);
+  expect(await counts(minutes(1))).toEqual([12, 1]);
+  await see('hidden')();
+  expect(await counts(minutes(1))).toEqual([0, 1]);
+  expect(await counts(see('visible'))).toEqual([1, 1]);
+
   await backend.control('fault', { route: 'GET /api/me/get_tab_notify', cut: true });
   await page.clock.runFor(60_000);
   await expect(tab(page, 'Forum')).toHaveAccessibleName('Forum');
@@ -67,21 +86,17 @@ test('what runs for the member rests in the background and ends with the session
   await button(page, 'Settings').click();
   await button(page, 'Log Out').click();
   await expect(page.getByText('Voice-chat and meet new people')).toBeVisible();
-  await page.clock.runFor(1_000);
-  asked = [];
-  await page.clock.runFor(120_000);
-  expect(asked).toEqual([]);
+  expect(await during(minutes(2))).toEqual([]);
 });
 
 test('a message is told wherever the member is', async ({ backend, member }) => {
-  const page = await member(117);
-  const notice = page.getByRole('button', { name: 'Are you awake?' });
+  const page = await member(117, { address: 'about:blank' });
+  const news = listen(page);
+  await page.goto('/');
   await expect(tab(page, 'Chat')).toHaveAccessibleName('Chat');
-  await expect(async () => {
-    const message = { action: 'message', id: 102, to: 117, text: 'Are you awake?' };
-    await backend.control('act', message);
-    await expect(notice).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await news('has_call').toHaveLength(1);
+  await backend.control('act', { action: 'message', id: 102, to: 117, text: 'Are you awake?' });
+  const notice = page.getByRole('button', { name: 'Are you awake?' });
   await expect(tab(page, 'Chat')).toHaveAccessibleName(/Chat, \d/);
   await notice.click();
   await expect(notice).toBeHidden();
