@@ -2,16 +2,18 @@ import type { User } from '@/models/User';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { AgeChip, Chip } from '@/ui/Chip';
 import { Head } from '../stage/Head';
+import { LineNotice } from '../stage/LineNotice';
 
 interface CallerProps {
   user: User;
   isPro: boolean;
+  isTalking: boolean;
   /** Opens what the member tells of themselves. */
   showAboutMe: () => void;
 }
 
 /** The other member: who they are is seen at the first glance. */
-export const Caller = ({ user, isPro, showAboutMe }: CallerProps) => (
+export const Caller = ({ user, isPro, isTalking, showAboutMe }: CallerProps) => (
   <Head
     name={user.name}
     more={{ open: showAboutMe }}
@@ -22,5 +24,7 @@ export const Caller = ({ user, isPro, showAboutMe }: CallerProps) => (
         {isPro && !user.hideBadge && <VipLevelBadge vipBadgeLevel={user.vipBadgeLevel} />}
       </>
     }
-  />
+  >
+    {isTalking && <LineNotice />}
+  </Head>
 );

@@ -11,6 +11,7 @@ import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
 import { RoundButton } from '../RoundButton';
+import { LineNotice } from '../stage/LineNotice';
 import { Pair } from '../stage/Pair';
 import { TalkPage } from '../stage/TalkPage';
 import { CallStatus } from '../state/CallStatus';
@@ -43,6 +44,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
   const { call, other, cameras, navigator, openLineVIP, buttonClickEvent, report, leave } = props;
   const { status, isOutgoing, outcome, talkSeconds } = call;
   const isPro = isProCall(call);
+  const seenBy = isPro ? 'stranger' : 'friend';
   const isSeen = Boolean(cameras?.otherId) && status === OnCall;
   const isInvited = hasHost(call) && shouldShowCallingBanner(talkSeconds);
   const isIncoming = !isOutgoing && status === Initial;
@@ -102,11 +104,21 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
                 buttonClickEvent={buttonClickEvent}
               />
             )}
-            {other && !isSeen && <Caller user={other} isPro={isPro} showAboutMe={showAboutMe} />}
+            {other && !isSeen && (
+              <Caller
+                user={other}
+                isPro={isPro}
+                isTalking={status === OnCall}
+                showAboutMe={showAboutMe}
+              />
+            )}
             {other && isSeen && (
-              <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe} style={styles.face}>
-                <Avatar source={faceOf(other, 'stranger')} size={FACE} />
-              </Tappable>
+              <View style={styles.seen}>
+                <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe}>
+                  <Avatar source={faceOf(other, seenBy)} size={FACE} />
+                </Tappable>
+                <LineNotice />
+              </View>
             )}
           </>
         }
@@ -116,7 +128,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
               scene={sceneOf(call)}
               reach={reach}
               me={faceOf(session.user, 'profile', 'large')}
-              partner={other && faceOf(other, 'stranger', 'large')}
+              partner={other && faceOf(other, seenBy, 'large')}
               badge={other && seasonalBadge(other)}
               isCalled={!isOutgoing}
               more={{ text: Strings.aboutMe, open: showAboutMe }}
@@ -133,6 +145,6 @@ const FACE = 64;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   foot: { gap: space.l },
-  face: { alignSelf: 'flex-start', marginStart: space.l },
+  seen: { flexDirection: 'row', alignItems: 'center', gap: space.l, marginStart: space.l },
   leave: { marginHorizontal: space.xl },
 });

@@ -12,7 +12,7 @@ interface HeadProps {
   chips: ReactNode;
   /** Opens what the other one tells of themselves, by a button of its own or by a press anywhere. */
   more?: { open: () => void; isAnywhere?: boolean };
-  /** Said below, over the stage. */
+  /** Notices, over the edge of the stage. */
   children?: ReactNode;
 }
 
@@ -42,7 +42,7 @@ export function Head({ name, chips, more, children }: HeadProps) {
           <Icon name="icon_info" />
         </Tappable>
       )}
-      {children}
+      <View style={styles.notices}>{children}</View>
     </View>
   );
 }
@@ -53,6 +53,15 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
   text: { textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+  // The stage below keeps its place.
+  notices: {
+    position: 'absolute',
+    top: '100%',
+    alignItems: 'center',
+    gap: space.xs,
+    marginTop: space.m,
+    pointerEvents: 'none',
+  },
   info: {
     position: 'absolute',
     top: 0,

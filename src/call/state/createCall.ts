@@ -18,6 +18,7 @@ import { CallingType, emitRecordListChanged } from '@/messenger/recordListChange
 import type { RoomCall } from '@/models/RoomCall';
 import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
+import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import type { CallEvent } from '@/realtime/member/callEvents';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
@@ -37,6 +38,7 @@ import { reloadAngelCallCoupon } from './reloadAngelCallCoupon';
 import { report } from './report';
 import { startRingback } from './startRingback';
 import { type Happenings, step } from './step';
+import { tellSurely } from './tellSurely';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -174,12 +176,13 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       ),
     ),
     tell: withCall(async (roomCall, name) => {
-      if (name !== 'answer') return routesOf(roomCall)[name](idOf(roomCall));
+      if (name !== 'answer') return tellSurely(() => routesOf(roomCall)[name](idOf(roomCall)));
       await routesOf(roomCall).answer(idOf(roomCall), couponId);
       buttonClickEvent(CallingBtn.Accept);
     }),
     tellAndEnd: withCall(async (roomCall, name) => {
-      await rejectAfter(PATIENCE_SECONDS, routesOf(roomCall)[name](idOf(roomCall))).catch(() => {});
+      const telling = tellSurely(() => routesOf(roomCall)[name](idOf(roomCall)));
+      await rejectAfter(PATIENCE_SECONDS, telling).catch(() => {});
       happen('ended');
     }),
     checkAnswer: () => void checkAnswer(),
@@ -289,6 +292,8 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       EventBus.emit('ChatRoomStopRecord');
       NativeBridge.setFullScreen(true);
       listen();
+      // It is asked also when the connection has gone.
+      if (terms.ratesCalls) quietly(() => loadScreen('views.CallingRateFeedback'));
       happen('start');
       if (isIncoming && opened.acceptPhone) happen('accept');
       return () => {

@@ -1,18 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
 import { Head } from '@/call/stage/Head';
+import { LineNotice } from '@/call/stage/LineNotice';
+import { Notice } from '@/call/stage/Notice';
 import { quietly } from '@/core/quietly';
 import { isInUS } from '@/core/session/languages';
 import { session } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
 import { AgeChip, Chip } from '@/ui/Chip';
-import { textStyles } from '@/ui/textStyles';
 import { MatchStatus } from '../state/MatchStatus';
 
 interface ProfileProps {
@@ -84,33 +83,11 @@ export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
       }
     >
       {partner.safeMode && (status === WaitConnecting || status === Talking) && (
-        <Text style={[textStyles.small, styles.notice, styles.safe]}>
-          {Strings.matchView_disableSexyContent}
-        </Text>
+        <Notice text={Strings.matchView_disableSexyContent} colour="rgb(196,44,110)" />
       )}
-      {(status === WaitTooLong || status === OtherIsBusy) && (
-        <Text role="status" style={[textStyles.small, styles.notice]}>
-          {status === WaitTooLong ? Strings.matchStatusConnectingFail : Strings.otherSideIsBusy}
-        </Text>
-      )}
+      {status === WaitTooLong && <Notice text={Strings.matchStatusConnectingFail} />}
+      {status === OtherIsBusy && <Notice text={Strings.otherSideIsBusy} />}
+      {status === Talking && <LineNotice />}
     </Head>
   );
 }
-
-const { space, radius, surface } = getTheme();
-const styles = StyleSheet.create({
-  // The stage below keeps its place.
-  notice: {
-    position: 'absolute',
-    top: '100%',
-    marginTop: space.m,
-    overflow: 'hidden',
-    paddingHorizontal: space.m,
-    paddingVertical: 6,
-    borderRadius: radius.m,
-    textAlign: 'center',
-    color: 'white',
-    backgroundColor: surface.fill,
-  },
-  safe: { backgroundColor: 'rgb(196,44,110)' },
-});
