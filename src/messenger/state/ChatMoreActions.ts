@@ -55,6 +55,12 @@ const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[]
   randomText: { [BeUnfriended]: [], other: ['report'] },
 };
 
+/** In Korea the history can be mailed, too. */
+function itemsFor({ state = '' }: Pick<ActedRoom, 'state'>, kind: RoomKind): Item[] {
+  const items = offers[kind][state] ?? offers[kind].other;
+  return isInKR() ? ['mail', ...items] : items;
+}
+
 const client = () => ApiClient.sharedInstance();
 
 const explain = () => Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
@@ -102,6 +108,9 @@ function blockPartner({ id, mode, other }: ActedRoom): void {
 }
 
 export const ChatMoreActions = {
+  isOffered: (room: Pick<ActedRoom, 'state'>, kind: RoomKind): boolean =>
+    itemsFor(room, kind).length > 0,
+
   /** Offers what can be done about a conversation. */
   more(room: ActedRoom, kind: RoomKind, navigator: Navigator): void {
     const tryTo = (action: Promise<void>) => action.catch(explain);
@@ -116,8 +125,7 @@ export const ChatMoreActions = {
       report: { text: Strings.reportRoom2, act: () => report(room, kind, navigator) },
       block: { text: Strings.unfriendStar, act: () => blockPartner(room) },
     };
-    const offered = offers[kind][room.state ?? ''] ?? offers[kind].other;
-    const items = (isInKR() ? ['mail' as const, ...offered] : offered).map((item) => actions[item]);
+    const items = itemsFor(room, kind).map((item) => actions[item]);
     if (items.length === 0) return;
     ActionSheet.show(
       {

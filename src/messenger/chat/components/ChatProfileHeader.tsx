@@ -1,7 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { faceOf } from '@/ui/faceOf';
@@ -13,14 +12,11 @@ import { useChat } from './ChatContext';
 /** Stands before the first entry of a conversation: whom the member talks to. */
 export function ChatProfileHeader() {
   // A membership bought meanwhile clears the picture.
-  useUserChanged();
+  const me = useUser();
   const { model, isStar, isLocked, openProfile } = useChat();
   const { other: user } = model.use();
   if (!user) return null;
-  const blur = headerBlur(
-    { user, isStar, isRandomTextRoom: isLocked, isRoomLocked: isLocked },
-    session.user,
-  );
+  const blur = headerBlur({ user, isStar, isRandomTextRoom: isLocked, isRoomLocked: isLocked }, me);
   return (
     <View style={styles.card}>
       <Tappable onPress={() => openProfile()} style={styles.partner}>

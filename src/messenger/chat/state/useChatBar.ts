@@ -4,6 +4,7 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
 import type { ChatroomProps } from '../../screens';
+import { ChatMoreActions } from '../../state/ChatMoreActions';
 import type { ChatroomViewModel } from './ChatroomViewModel';
 
 interface BarActions {
@@ -33,13 +34,14 @@ export function useChatBar(
   isLocked: boolean,
   actions: BarActions,
 ): void {
-  const { other, invalidChat, roomCall } = model.use();
+  const { other, invalidChat, roomCall, state } = model.use();
   const act = useEffectEvent((name: keyof BarActions) => {
     if (name === 'more' || name === 'openProfile') EventBus.emit('ChatRoomStopRecord');
     actions[name]();
   });
   const isClan = model.room.kind === 'clan';
   const { groupName = '' } = roomCall;
+  const hasActions = ChatMoreActions.isOffered({ state }, model.room.kind);
 
   useEffect(() => {
     if (!isClan) return;
@@ -56,10 +58,10 @@ export function useChatBar(
     navigator.setButtons({
       rightButtons: [
         button('button.MessengerGroupHomeButton', openClan),
-        button('button.MessengerMoreButton', () => act('more')),
+        ...moreButton(hasActions, () => act('more')),
       ],
     });
-  }, [navigator, isClan, groupName, viewFrom]);
+  }, [navigator, isClan, groupName, viewFrom, hasActions]);
 
   // The list knows the partner, if not as well, before the conversation has come.
   const partner = other ?? roomCall.other;
@@ -91,10 +93,10 @@ export function useChatBar(
     navigator.setButtons({
       rightButtons: [
         ...callsIn(model, isLocked).map((kind) => calls[kind]),
-        button('button.MessengerMoreButton', () => act('more')),
+        ...moreButton(hasActions, () => act('more')),
       ],
     });
-  }, [navigator, isClan, other?.id, invalidChat, roomCall, isLocked]);
+  }, [navigator, isClan, other?.id, invalidChat, roomCall, isLocked, hasActions]);
 }
 
 const button = (component: NonNullable<NavigatorButton['component']>, onPress: () => void) => ({
@@ -102,3 +104,7 @@ const button = (component: NonNullable<NavigatorButton['component']>, onPress: (
   component,
   passProps: { onPress },
 });
+
+/** Not where it would offer nothing. */
+const moreButton = (hasActions: boolean, onPress: () => void) =>
+  hasActions ? [button('button.MessengerMoreButton', onPress)] : [];
