@@ -141,6 +141,19 @@ export async function freeze(page: Page) {
   await page.clock.pauseAt(now + 10_000);
 }
 
+/** Keeps what the page asks for at an address waiting; the result lets it go on. */
+export async function hold(page: Page, address: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(address, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
 /** For members who want to be matched: the phone knows where it is and has a microphone. */
 export const matchable: MemberOptions = {
   permissions: ['microphone'],

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, freeze, settle, test } from './journey';
+import { button, expect, freeze, hold, settle, test } from './journey';
 import { listen } from './matchNews';
 
 /** The pages have tabs of their own; the main ones come last. */
@@ -9,14 +9,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('a returning member finds the tab they left', async ({ backend, member }) => {
   const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/config.json', async (route) => {
-    await answered;
-    await route.continue();
-  });
+  const answer = await hold(page, '**/config.json');
   await page.goto('/');
   await settle(page);
   await expect(page.locator('img[src*=launch_screen]').last()).toBeVisible();

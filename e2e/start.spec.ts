@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import type { Page, Request } from '@playwright/test';
+import { expect, hold, requests, settle, test } from './journey';
 
 const REVIEW = '/api/common/valid_ios_version_in_review';
 const launch = (page: Page) => page.getByRole('img', { name: 'Orlem', exact: true });
@@ -13,21 +13,22 @@ test('the first start waits for the review question, and is reported once', asyn
     const { events } = await backend.control<{ events: { event_name: string }[] }>('analytics');
     return events.filter(({ event_name }) => /first_?install/i.test(event_name));
   };
-  await backend.control('fault', { route: `POST ${REVIEW}`, delay: 1500 });
-  // A page of the service that is not the app, so that nothing is missed of what the app asks.
-  const page = await phone({ address: '/favicon.ico' });
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url()));
-  const [question] = await Promise.all([
-    page.waitForRequest((request) => request.url().endsWith(REVIEW)),
-    page.goto(backend.origin),
+  const page = await phone({ address: 'about:blank' });
+  const updates = requests(page, /update\.json/);
+  const fieldsOf = (request: Request) => Object.keys(request.postDataJSON()).sort();
+  const questions = requests(page, new RegExp(REVIEW), fieldsOf);
+  const answer = await hold(page, `**${REVIEW}`);
+  await page.goto('/');
+  await questions.toEqual([
+    [
+      ...['app_version', 'build_number', 'device_model', 'device_system_name'],
+      ...['device_system_version', 'device_token', 'locale'],
+    ],
   ]);
-  expect(Object.keys(question.postDataJSON()).sort()).toEqual([
-    ...['app_version', 'build_number', 'device_model', 'device_system_name'],
-    ...['device_system_version', 'device_token', 'locale'],
-  ]);
+  await settle(page);
   await expect(launch(page)).toBeVisible();
   expect(await installs()).toEqual([]);
+  answer();
 
   await expect(chooser(page)).toBeVisible();
   await expect.poll(installs).toHaveLength(2);
@@ -35,20 +36,22 @@ test('the first start waits for the review question, and is reported once', asyn
     expect.objectContaining({ event_name: 'AppFirstInstall', user_id: null }),
   );
 
-  await backend.control('mend');
   await backend.control('fault', { route: `POST ${REVIEW}`, status: 500, reply: { error: 'No' } });
   await page.reload();
   await expect(chooser(page)).toBeVisible();
+  await settle(page);
   expect(await installs()).toHaveLength(2);
-  expect(asked.filter((url) => url.includes('update.json'))).toEqual([]);
+  await updates.toEqual([]);
 });
 
 test('a start without connection says so and goes on by itself', async ({ phone }) => {
   const page = await phone();
-  await page.route(/\/en-.*\.js$/, (route) => route.abort(), { times: 1 });
+  const words = /\/en-.*\.js$/;
+  await page.route(words, (route) => route.abort());
   await page.reload();
   await expect(page.getByText('No connection')).toBeVisible();
   await expect(launch(page)).toBeVisible();
+  await page.unroute(words);
   await expect(chooser(page)).toBeVisible();
 });
 
