@@ -43,8 +43,8 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   const finger = useRef({ x: 0, y: 0 });
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
-  // Whoever writes wants to see it.
-  const newestOwn = messages[0]?.sending === 'pending' ? messages[0]._id : undefined;
+  // Whoever writes wants to see it, but not again at each attempt to send it.
+  const newestOwn = messages[0]?.sending ? messages[0]._id : undefined;
   useEffect(() => {
     if (newestOwn) list.current?.scrollToEnd({ animated: false });
   }, [newestOwn]);

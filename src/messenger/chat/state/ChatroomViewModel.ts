@@ -124,7 +124,7 @@ export class ChatroomViewModel {
   };
 
   /** Makes the conversation and the server's agree, however long that takes. */
-  renew = (): void => void this.upkeep.run();
+  renew = (): void => this.upkeep.run();
 
   /** Nobody needs the conversation any more. */
   rest = (): void => this.upkeep.stop();

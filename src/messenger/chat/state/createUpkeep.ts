@@ -2,20 +2,23 @@ const FIRST_PAUSE_MS = 1_000;
 const LONGEST_PAUSE_MS = 30_000;
 const SOON_MS = 1_500;
 
-/** Does the work until it has succeeded. The pauses grow, unless somebody has a reason to try at once. */
+/** Does the work until it has succeeded, after pauses that grow. */
 export function createUpkeep(work: () => Promise<boolean>) {
   let pause = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let isNeeded = true;
 
   function stop(): void {
     clearTimeout(timer);
     timer = undefined;
+    isNeeded = false;
   }
-  const after = (ms: number) => {
-    timer ??= setTimeout(run, ms);
-  };
-  async function run(): Promise<void> {
+  function after(ms: number): void {
+    if (isNeeded) timer ??= setTimeout(attempt, ms);
+  }
+  async function attempt(): Promise<void> {
     stop();
+    isNeeded = true;
     if (await work()) {
       pause = FIRST_PAUSE_MS;
     } else {
@@ -25,9 +28,14 @@ export function createUpkeep(work: () => Promise<boolean>) {
   }
 
   return {
-    run,
+    /** There is a reason to begin at once, such as a connection that is back. */
+    run(): void {
+      pause = FIRST_PAUSE_MS;
+      attempt();
+    },
     /** Something needs a second look, once it has come to rest. */
     soon: () => after(SOON_MS),
+    /** Until `run` is called again. */
     stop,
   };
 }
