@@ -12,6 +12,20 @@ export const files: Record<string, Handler> = {
   'GET /Orlem/iOS/update.json': () => ({ production: {} }),
   'GET /Orlem/Android/update.json': () => ({ production: {} }),
 
-  'GET /api/v1/cells': () => ({ cells: [] }),
+  // The partner's live product has the same hosts on air.
+  'GET /api/v1/cells': ({ world }) => ({
+    cells: world.streams.onAir.map(({ id, host }) => ({
+      stream: {
+        liveStreamID: String(id),
+        userID: String(host.id),
+        streamerType: 0,
+        userInfo: {
+          picture: `pictures/face/${host.id}.png`,
+          displayName: host.name,
+          region: host.country,
+        },
+      },
+    })),
+  }),
   'PUT /api/v1/user/openID': () => ({}),
 };

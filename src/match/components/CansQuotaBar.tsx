@@ -35,7 +35,6 @@ export function CansQuotaBar({ navigator }: { navigator: Navigator }) {
 const { space, radius, surface, touch, olBlue } = getTheme();
 const styles = StyleSheet.create({
   bar: {
-    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,

@@ -75,10 +75,10 @@ export function MatchStage({
             }
           />
         )}
-        <CansQuotaBar navigator={navigator} />
         <View style={styles.row}>
           {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
           <Divination navigator={navigator} buttonClickEvent={buttonClickEvent} />
+          <CansQuotaBar navigator={navigator} />
           {isInTW() && (
             <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
           )}
@@ -102,6 +102,6 @@ export function MatchStage({
 
 const styles = StyleSheet.create({
   head: { gap: getTheme().space.s },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   space: { flex: 1, pointerEvents: 'none' },
 });

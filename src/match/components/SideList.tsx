@@ -61,16 +61,14 @@ export function SideList({ navigator, share, pearls, forgetPearls }: SideListPro
 const { space, radius, touch } = getTheme();
 const styles = StyleSheet.create({
   row: {
-    flex: 1,
+    marginStart: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'flex-end',
     gap: space.s,
     paddingHorizontal: space.s,
   },
   bubble: {
-    flexShrink: 1,
-    maxWidth: 240,
+    width: 220,
     padding: space.m,
     borderRadius: radius.m,
     backgroundColor: '#FFF4E8',
