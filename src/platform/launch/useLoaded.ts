@@ -10,13 +10,16 @@ export function useLoaded<T>(
   load: (name: string) => Promise<void>,
 ): T | undefined {
   const [{ failure }, setState] = useState<{ failure?: unknown }>({});
+  const found = loaded(name);
+  // Judged by what was drawn: the code may have come since then, for somebody else.
+  const isMissing = found === undefined;
   useEffect(() => {
-    if (loaded(name)) return;
+    if (!isMissing) return;
     load(name).then(
       () => setState({}),
       (failure) => setState({ failure }),
     );
-  }, [name, loaded, load]);
+  }, [name, load, isMissing]);
   if (failure) throw failure;
-  return loaded(name);
+  return found;
 }
