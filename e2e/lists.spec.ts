@@ -1,0 +1,64 @@
+import { type Backend, button, expect, test } from './journey';
+
+type Somebody = { id: number; name: string };
+
+/** Lets friends of Sam's write to them. */
+async function friendsOfSam(backend: Backend) {
+  const members = await backend.control<Somebody[]>('members');
+  const idOf = (name: string) => members.find((one) => one.name === name)?.id ?? 0;
+  const write = (name: string, text: string) =>
+    backend.control('act', { action: 'message', id: idOf(name), to: idOf('Sam'), text });
+  return { sam: idOf('Sam'), write };
+}
+
+test('the list of conversations loses nothing on a bad line', async ({ backend, member }) => {
+  const { sam, write } = await friendsOfSam(backend);
+  await backend.control('residents');
+  await write('Alex', 'Hello');
+  const page = await member(sam, { permissions: ['microphone'] });
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Friends' }).click();
+  const rows = page.getByRole('button', { name: /^(Alex|Mia|Theo) / });
+  await expect(rows).toHaveText([/^Alex.*Hello/, /^Mia/, /^Theo/]);
+
+  const friends = /\/api\/rooms\?.*type=normal/;
+  await backend.control('fault', { route: 'GET /api/rooms', late: 1000 });
+  await backend.control('fault', { route: '/socket.io', cut: true });
+  await write('Alex', 'Said in a tunnel');
+  const [asked, answered] = [page.waitForRequest(friends), page.waitForResponse(friends)];
+  await backend.control('mend', { route: '/socket.io' });
+  // What the list has missed is on its way when the next one writes.
+  await asked;
+  await write('Mia', 'Said meanwhile');
+  await answered;
+  await expect(rows).toHaveText([
+    /^Mia.*Said meanwhile.*2$/,
+    /^Alex.*Said in a tunnel.*2$/,
+    /^Theo/,
+  ]);
+});
+
+test('a long list draws what is seen, asks again for a lost page, and is found where it was left', async ({
+  phone,
+}) => {
+  const page = await phone({ address: '/gallery' });
+  await button(page, 'Lists').click();
+  await expect(page.getByText('Member 0', { exact: true })).toBeVisible();
+  await page.mouse.move(200, 400);
+  /** Scrolls on until it is there. */
+  const reach = (text: string) =>
+    expect(async () => {
+      await page.mouse.wheel(0, 10_000);
+      await expect(page.getByText(text, { exact: true })).toBeInViewport({ timeout: 500 });
+    }).toPass();
+  await reach('Retry');
+  await button(page, 'Retry').click();
+  await reach('That is everybody');
+  await expect(page.getByText('Member 169', { exact: true })).toBeInViewport();
+
+  await page.getByRole('tab', { name: 'Many' }).click();
+  await expect(page.getByText('Member 0', { exact: true })).toBeVisible();
+  expect(await page.getByText(/^Member \d+$/).count()).toBeLessThan(50);
+  await page.getByRole('tab', { name: 'Pages' }).click();
+  await expect(page.getByText('Member 169', { exact: true })).toBeInViewport();
+});
