@@ -1,45 +1,77 @@
-import { createAvatar } from '@dicebear/core';
-import * as toonHead from '@dicebear/toon-head';
+import { type Cut, type Person, person } from '../../tools/pictures/person';
+import { gradient, square, toSvg } from '../../tools/pictures/picture';
+import { at, box } from '../../tools/pictures/shapes';
+import type { Paint } from '../../tools/pictures/tones';
 import type { Member } from '../world/Member';
 
-/** Faces by Johan Melin (ToonHead, CC BY 4.0): one friendly style, on warm grounds. */
-const grounds = ['f6c28b', 'f2a48f', 'e8b4a2', 'f5d39c', 'dfa6a0', 'eebd9f', 'd9b48f', 'f0c4ae'];
+/** Evening light in many colours. */
+const grounds = [
+  ['#FFB27A', '#C8505F'],
+  ['#8FB4F5', '#4A4FA8'],
+  ['#F7A8B8', '#B4527F'],
+  ['#7FD8CE', '#1F7F92'],
+  ['#FFD98A', '#D9803A'],
+  ['#C3A3FF', '#6A4BC8'],
+  ['#9FE0AE', '#2C8A68'],
+];
+const shirts: Paint[] = [
+  '#FFF1E8',
+  '#EEF3FF',
+  '#FFE49B',
+  '#EAFBEF',
+  '#3E3A5C',
+  '#E9675C',
+  '#2F6D7A',
+];
+const headphones: Paint[] = ['white', '#FFD3AE', '#2D2A44', '#FF9E7A', '#BFE3FF'];
 
-const dark = ['2c1b18', '3b2720'];
-const light = ['a55728', 'b58143', 'd6b370', '724133'];
-const tones: Record<string, string[]> = {
-  GB: ['f1c3a5'],
-  FR: ['f1c3a5'],
-  DE: ['f1c3a5'],
-  PL: ['f1c3a5'],
-  US: ['f1c3a5', 'c68e7a', 'a36b4f', '5c3829'],
-  BR: ['c68e7a', 'a36b4f'],
-  AE: ['c68e7a'],
-  SA: ['c68e7a'],
-  TH: ['c68e7a', 'f1c3a5'],
-  ID: ['c68e7a', 'b98e6a'],
+const fair: Paint[] = ['#FFE0CC', '#FFDCC4', '#F6C9A6'];
+const tan: Paint[] = ['#E8B48E', '#D79F76', '#C98A5E'];
+const deep: Paint[] = ['#A96F49', '#8D5A3F', '#6E4530'];
+/** What skins and hair a country has most; elsewhere there is everything. */
+const skins: Record<string, Paint[]> = {
+  ...Object.fromEntries(
+    ['GB', 'FR', 'DE', 'PL', 'IT', 'TW', 'HK', 'JP', 'KR'].map((at) => [at, fair]),
+  ),
+  ...Object.fromEntries(['AE', 'SA', 'TH', 'ID', 'MY', 'VN'].map((at) => [at, tan])),
 };
-const fair = ['US', 'GB', 'FR', 'DE', 'PL', 'IT'];
+const dark: Paint[] = ['#26202E', '#3A2418', '#4A2545', '#262B52'];
+const light: Paint[] = ['#B4472E', '#E08A4A', '#F2CB7C', '#8A4B2A'];
+const blond = ['US', 'GB', 'FR', 'DE', 'PL', 'IT'];
 
+const women: Cut[] = ['long', 'bob', 'waves', 'bun', 'curls', 'tail'];
+const men: Cut[] = ['short', 'quiff', 'cropped', 'curls'];
+
+/** Always the same choices for the same member. */
+function dice(id: number) {
+  let state = (id * 2654435761) >>> 0;
+  return <T>(list: readonly T[]): T => {
+    state = (Math.imul(state ^ (state >>> 15), 2246822519) + 3266489917) >>> 0;
+    return list[state % list.length] as T;
+  };
+}
+
+/** A member's own picture: somebody of the same kind as all drawn people of the app, and nobody else. */
 export function drawFace({ id, gender, country }: Member): string {
-  const pick = <T>(list: readonly T[]): T[] => [list[id % list.length] as T];
-  return createAvatar(toonHead, {
-    seed: `member ${id}`,
-    size: 480,
-    backgroundColor: pick(grounds),
-    skinColor: pick(tones[country] ?? ['f1c3a5']),
-    hairColor: pick(fair.includes(country) ? light : dark),
-    eyes: ['happy', 'wide', 'humble'],
-    eyebrows: ['happy', 'raised', 'neutral'],
-    mouth: ['smile', 'laugh'],
-    clothesColor: ['b1493f', '2f5d73', '5b7f5a', 'd39a3a', '7a4f7c', 'e8e0d4'],
-    ...(gender
-      ? {
-          hair: ['undercut', 'spiky', 'sideComed'],
-          rearHairProbability: 0,
-          beardProbability: 25,
-          clothes: ['shirt', 'tShirt', 'openJacket', 'turtleNeck'],
-        }
-      : { hair: ['sideComed', 'bun'], rearHairProbability: 90, beardProbability: 0 }),
-  }).toString();
+  const pick = dice(id);
+  const one = (in_: number) => pick([...Array(in_).keys()]) === 0;
+  const who: Person = {
+    cut: pick(gender ? men : women),
+    skin: pick(skins[country] ?? [...fair, ...tan, ...deep]),
+    hair: pick(blond.includes(country) ? [...dark, ...light] : dark),
+    shirt: pick(shirts),
+    headphones: pick(headphones),
+    ground: pick(grounds),
+    beard: gender && one(3),
+    glasses: one(5),
+    looksUp: one(2),
+    laughs: one(3),
+    freckles: one(6),
+  };
+  const portrait = square(
+    160,
+    box(160, 160, 0, gradient(who.ground)),
+    at(0, 12, person(who), { scale: 1.1 }),
+  );
+  return toSvg(portrait, portrait.frames[0] ?? '');
 }

@@ -4,7 +4,8 @@ import { type Paint, paint } from './tones';
 
 const ink = '#3B2A3C';
 
-type Cut = 'long' | 'short' | 'curls' | 'bob' | 'bun' | 'scarf';
+export type Cut =
+  'long' | 'waves' | 'tail' | 'short' | 'quiff' | 'cropped' | 'curls' | 'bob' | 'bun' | 'scarf';
 
 export interface Person {
   hair: Paint;
@@ -14,6 +15,11 @@ export interface Person {
   cut: Cut | 'none';
   beard?: boolean;
   glasses?: boolean;
+  /** Somebody smiles with closed eyes unless told otherwise. */
+  looksUp?: boolean;
+  laughs?: boolean;
+  freckles?: boolean;
+  headphones?: Paint;
   /** The colours behind. */
   ground: readonly string[];
 }
@@ -60,6 +66,29 @@ const cuts: Record<Cut, { behind?: (hair: Paint) => string; before: (hair: Paint
     ),
     before: parted,
   },
+  waves: {
+    behind: shape(
+      'M-42 0C-46-36-26-58 0-58S46-36 42 0C52 8 40 18 46 27C56 36 46 48 50 56C32 64-32 64-50 56C-46 48-56 36-46 27C-40 18-52 8-42 0Z',
+    ),
+    before: shape('M-33 0C-36-36-18-54 0-54S36-36 33 0C30-14 24-24 0-38C-24-24-30-14-33 0Z'),
+  },
+  tail: {
+    behind: together(
+      shape('M22-40C48-62 68-38 58-14C52 4 62 14 52 26C36 14 38-6 34-20Z'),
+      shape('M-34 4C-38-36-22-55 0-55S38-36 34 4Z'),
+    ),
+    before: shape('M-32-4C-36-40-18-53 0-53S36-40 32-4C30-20 22-28 8-30C-8-32-24-24-32-4Z'),
+  },
+  quiff: {
+    before: shape(
+      'M-31-4C-36-28-32-42-22-46C-26-58 4-72 24-60C38-52 36-26 31-4C30-16 28-24 22-29C6-24-12-25-21-31C-27-25-30-15-31-4Z',
+    ),
+  },
+  cropped: {
+    before: shape(
+      'M-31-6C-35-38-19-51 0-51S35-38 31-6C30-14 29-19 27-23C14-31-14-31-27-23C-29-19-30-14-31-6Z',
+    ),
+  },
   short: {
     before: shape(
       'M-31-2C-38-42-19-57 0-57S38-42 31-2C31-12 29-20 25-25C12-20-8-22-20-30C-26-25-30-14-31-2Z',
@@ -94,7 +123,8 @@ const cuts: Record<Cut, { behind?: (hair: Paint) => string; before: (hair: Paint
 };
 
 /** Somebody who listens: head and shoulders, 160 points wide, resting on the lower edge at 80. */
-export function person({ hair, skin, shirt, cut, beard, glasses }: Omit<Person, 'ground'>) {
+export function person(who: Omit<Person, 'ground'>) {
+  const { hair, skin, shirt, cut, beard, glasses, looksUp, laughs, freckles } = who;
   const neck =
     path('M-13 20H13V48A13 13 0 0 1-13 48Z', skin) +
     path('M-13 27Q0 40 13 27V34Q0 47-13 34Z', ink, 0.12);
@@ -107,14 +137,31 @@ export function person({ hair, skin, shirt, cut, beard, glasses }: Omit<Person, 
     hair,
   );
   const features =
-    stroke('M-18-1Q-13-6-8-1M8-1Q13-6 18-1', 2.8, ink) +
-    stroke('M-6 13Q0 19 6 13', 2.8, beard ? '#FFFFFF' : ink) +
+    (looksUp
+      ? mirrored(at(-13, -3, disc(3.6, ink)) + at(-11.9, -4.2, disc(1, 'white')))
+      : stroke('M-18-1Q-13-6-8-1M8-1Q13-6 18-1', 2.8, ink)) +
+    (laughs
+      ? path('M-9 11Q0 14 9 11Q8 23 0 23T-9 11Z', '#7A2B3D') +
+        path('M-7 12Q0 14 7 12V14.5Q0 16.5-7 14.5Z', 'white')
+      : stroke('M-6 13Q0 19 6 13', 2.8, beard ? '#FFFFFF' : ink)) +
+    (freckles
+      ? mirrored(
+          [
+            [-20, 4],
+            [-16, 7],
+            [-12, 4],
+          ]
+            .map(([x = 0, y = 0]) => at(x, y, disc(1.1, '#B5653F', 0.7)))
+            .join(''),
+        )
+      : '') +
     at(-19, 8, disc(4.6, '#FF7A7A', 0.28)) +
     at(19, 8, disc(4.6, '#FF7A7A', 0.28));
   const lenses = mirrored(at(-13, -3, ring(9.5, 2.4, ink))) + stroke('M-4-4Q0-6 4-4', 2.4, ink);
+  const colour = who.headphones ?? 'white';
   const headphones =
-    stroke('M-33-2C-36-38-20-59 0-59S36-38 33-2', 5.5, 'white') +
-    mirrored(`<rect x="27.5" y="-12" width="13" height="26" rx="6.5" fill="#fff"/>`);
+    stroke('M-33-2C-36-38-20-59 0-59S36-38 33-2', 5.5, colour) +
+    mirrored(`<rect x="27.5" y="-12" width="13" height="26" rx="6.5" fill="${paint(colour)}"/>`);
   const { behind, before } = cuts[cut];
   return [
     behind?.(hair),
