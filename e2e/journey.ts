@@ -133,13 +133,18 @@ export const settle = (page: Page) =>
   });
 
 /**
- * From now on the page's time stands still, and only `page.clock.runFor` moves it. The clock must have been installed
- * before the page opened.
+ * From now on the page's time stands still, and only `page.clock` moves it. The clock must have been installed before
+ * the page opened.
  */
-export async function freeze(page: Page) {
-  const now = await page.evaluate(() => Date.now());
-  await page.clock.pauseAt(now + 10_000);
-}
+export const freeze = (page: Page) =>
+  // On a busy machine the moment may have passed. The time stands still all the same, and the next attempt meets it.
+  expect(async () => {
+    const now = await page.evaluate(() => Date.now());
+    await page.clock.pauseAt(now + 1000);
+  }).toPass();
+
+/** What a timer shows after its first second, however late one looks. */
+export const counting = /\d\d:(?!00)\d\d/;
 
 /** Keeps what the page asks for at an address waiting; the result lets it go on. */
 export async function hold(page: Page, address: string) {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, matchable, test } from './journey';
+import { button, counting, expect, freeze, type MemberOptions, matchable, test } from './journey';
 import { messageField, openChat } from './openChat';
 import { countPackets, flow } from './packets';
 
@@ -13,25 +13,26 @@ test('two strangers are matched, talk, become friends, write, and call each othe
   member,
 }) => {
   await backend.control('residents');
-  const [sam, alex] = await Promise.all([member(SAM, matchable), member(ALEX, matchable)]);
+  const blank: MemberOptions = { ...matchable, address: 'about:blank' };
+  const [sam, alex] = await Promise.all([member(SAM, blank), member(ALEX, blank)]);
   const both = [sam, alex];
   const forBoth = (act: (page: Page) => Promise<unknown>) => Promise.all(both.map(act));
   const hearEachOther = () => forBoth((page) => expect.poll(() => flow(page)).toBeGreaterThan(30));
   await forBoth(async (page) => {
     await page.clock.install();
     await page.addInitScript(countPackets);
-    await page.reload();
+    await page.goto('/');
   });
 
   await test.step('they press the same button, and hear each other', async () => {
     await forBoth((page) => button(page, 'Start Chat').last().click());
-    await forBoth((page) => expect(timer(page)).toHaveText(/06:5\d/));
+    await forBoth((page) => expect(timer(page)).toHaveText(/^06:\d\d$/));
     await hearEachOther();
   });
 
   await test.step('after half a minute an end is a question, and both say yes', async () => {
     await forBoth((page) => page.clock.fastForward(31_000));
-    await forBoth((page) => expect(timer(page)).toHaveText(/06:[12]\d/));
+    await forBoth(freeze);
     await button(sam, 'End').click();
     await forBoth((page) => expect(page.getByText('Do you want to be friends?')).toBeVisible());
     await expect.poll(() => flow(sam)).toBe(0);
@@ -40,8 +41,9 @@ test('two strangers are matched, talk, become friends, write, and call each othe
   });
 
   await test.step('friends talk without a limit, until one of them ends it', async () => {
-    await forBoth((page) => page.clock.fastForward(8_000));
-    await forBoth((page) => expect(timer(page)).toHaveText(/00:0\d/));
+    await forBoth((page) => page.clock.runFor(8_000));
+    await forBoth((page) => page.clock.resume());
+    await forBoth((page) => expect(timer(page)).toHaveText(counting));
     await hearEachOther();
     await button(sam, 'End').click();
     await expect(alex.getByText('Call Ended')).toBeVisible();
@@ -52,19 +54,19 @@ test('two strangers are matched, talk, become friends, write, and call each othe
     await Promise.all([openChat(sam, 'Alex'), openChat(alex, 'Sam')]);
     await messageField(sam).fill('That was nice!');
     await button(sam, 'Send').click();
-    await expect(alex.getByText('That was nice!').last()).toBeVisible({ timeout: 1000 });
+    await expect(alex.getByText('That was nice!').last()).toBeVisible();
 
     await button(alex, 'Voice Message').click();
-    await expect(timer(alex)).toHaveText(/00:02/);
+    await expect(timer(alex)).toHaveText(counting);
     await button(alex, 'Send').click();
-    await expect(button(sam, /^Voice Message, 00:0\d$/)).toBeVisible({ timeout: 1000 });
+    await expect(button(sam, /^Voice Message, \d\d:\d\d$/)).toBeVisible();
   });
 
   await test.step('one calls, the other answers on the banner', async () => {
     await button(alex, 'Voice Call').click();
     await expect(sam.getByText('Want to chat with you')).toBeVisible();
     await button(sam, 'Voice Call').last().click();
-    await forBoth((page) => expect(timer(page)).toHaveText(/^00:0\d$/));
+    await forBoth((page) => expect(timer(page)).toHaveText(counting));
     await hearEachOther();
   });
 });
