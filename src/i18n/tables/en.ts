@@ -1012,7 +1012,7 @@ export default {
   roomHistoryListViewTitle: 'Messages',
   roomHistoryListClanTitle: 'Clan',
   chatroomViewClanEmptyTitle: 'Welcome to the clan 🎉',
-  chatroomViewClanEmptyDesc: "ap on a member's avatar to send gifts!",
+  chatroomViewClanEmptyDesc: "Tap on a member's avatar to send gifts!",
   chatroomViewClanSendGift: '（Clan) {0} sent a gift.',
   chatroomViewClanSendGiftAction: 'Send Gift',
   chatroomViewClanExperienceActivity:

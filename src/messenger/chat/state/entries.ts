@@ -48,13 +48,14 @@ export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom):
   const { roomType, ...entry } = history;
   const { id, user = {} as User, message, createdAt } = entry;
   const kind = historyKind(history, 'others' in room);
+  const { picture, role } = clanMember(room, user.id) ?? {};
   return {
     ...entry,
     _id: String(id),
     kind,
     text: message || (words[kind]?.(entry) ?? Strings.chatroomView2_systemMessage),
     createdAt: dateOf(createdAt),
-    user: { ...senderOf(user), avatar: clanMember(room, user.id)?.picture },
+    user: { ...senderOf({ role, ...user }), avatar: picture },
   };
 }
 
