@@ -35,7 +35,7 @@ import { type Body, bodyOf } from './state/bodyOf';
 import { isSeeking } from './state/line';
 import { CallType } from './state/MatchTabEnums';
 import { loadOnlineMembers } from './state/onlineMembers';
-import { start, startText, usualType } from './state/start';
+import { startText, startWithVoice, usualType } from './state/start';
 import { useAppReturn } from './state/useAppReturn';
 import { useFound } from './state/useFound';
 import { useMatchTheme } from './state/useMatchTheme';
@@ -95,8 +95,8 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     found: () => <FoundPanel />,
     punishedInGroups: () => (
       <RestPanel cat="img_match_cat_upset" text={Strings.partyView_match_punised}>
-        <Lamp text={startText()} onPress={() => start(navigator, usualType())} />
-        <TopicPill navigator={navigator} start={(type) => start(navigator, type)} />
+        <Lamp text={startText()} onPress={() => startWithVoice(navigator, usualType())} />
+        <TopicPill navigator={navigator} start={(type) => startWithVoice(navigator, type)} />
         {user?.groupChatConfig?.enabled && waited(CallType.Group)}
       </RestPanel>
     ),

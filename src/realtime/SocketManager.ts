@@ -9,6 +9,7 @@ import type { Challenge } from '@/models/Challenge';
 import type { RoomCall } from '@/models/RoomCall';
 import * as device from '@/platform/device';
 import { languageTag } from '@/platform/lang';
+import { untilLoaded } from '@/platform/launch/untilLoaded';
 import type { JoinAnswer, MatchStatus } from './match/events';
 import { takeCall, takeWaitingCall } from './match/incomingCalls';
 import { joinRequest } from './match/joinRequest';
@@ -98,7 +99,7 @@ function createManager() {
       destroy();
       const mine = starts;
       server = { baseUrl, token };
-      const { io } = await import('socket.io-client');
+      const { io } = await untilLoaded(() => import('socket.io-client'));
       if (mine !== starts) return;
       // The name that requests carry too: what one device sends, the others of the member are told.
       const query = { token, device_token: device.uniqueId() };

@@ -1,10 +1,12 @@
 import type { MainScreen } from '@/core/MainScreen';
+import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { connectMatchServer } from './connectMatchServer';
 import { followMatches } from './followMatches';
 
 /** Looks for partners when the member asks for one. Whoever decides about them listens before the server speaks. */
 export async function findPartners(screen: MainScreen): Promise<void> {
-  const { MatchManager } = await import('../MatchManager');
+  const { MatchManager } = await untilLoaded(() => import('../MatchManager'));
+  if (!screen.isOpen) return;
   const manager = MatchManager.shareInstance();
   manager.create();
   screen.keep({ remove: manager.destroy });
