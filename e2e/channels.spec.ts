@@ -35,9 +35,9 @@ async function openChannels(page: Page, { id, token }: Member, channel: string):
   await page.getByLabel('Member').fill(String(id));
 }
 
-/** The first notice of the other one's voice; the member's own (0) may sound at the same moment. */
+/** The first notice of the other one's voice; the member's own (0) may stand before or after it. */
 const heard = (page: Page, id: number) =>
-  page.getByText(new RegExp(`^AgoraUserSpeaking (0,)?${id},$`)).first();
+  page.getByText(new RegExp(`^AgoraUserSpeaking (0,)?${id},`)).first();
 
 test('the two of a call hear each other, and nobody else gets in', async ({ backend, phone }) => {
   const [alex, sam] = [await member(backend, ALEX), await member(backend, SAM)];
