@@ -104,6 +104,7 @@ it('calls a listener out of a live room, but nobody with a seat', async () => {
   await ann.firebase.login(ann.user);
   ann.firebase.startRadio(stream.id, false, bob.member.id);
   ann.takeRoomStep('join', bob.member.id);
+  ann.takeRoomStep('enter');
   const call = calls.place(room, bob.member, ann.member);
   await until(() => ann.told('incomingCall').length);
   calls.end(call, bob.member, 'stop');

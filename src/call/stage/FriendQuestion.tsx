@@ -6,9 +6,9 @@ import { Icon } from '@/ui/Icon';
 import { Loading } from '@/ui/Loading';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { TimeRing } from './components/TimeRing';
 import { ROSE } from './lights';
 import { RunningTime } from './RunningTime';
-import { TimeRing } from './TimeRing';
 
 interface FriendQuestionProps {
   text: string;

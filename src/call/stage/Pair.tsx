@@ -10,11 +10,11 @@ import { joint } from './components/joint';
 import { Parting } from './components/Parting';
 import { Portrait } from './components/Portrait';
 import { Bloom, Lights } from './components/StageLights';
+import { TimeRing } from './components/TimeRing';
 import { useSpeakers } from './components/useSpeakers';
 import { Glow, Joy } from './Joy';
 import { EMBER, ROSE, VIOLET } from './lights';
 import { faceSize, type Pose, type Scene, type SceneName, scenes } from './scenes';
-import { TimeRing } from './TimeRing';
 
 interface PairProps {
   scene: SceneName;

@@ -24,12 +24,12 @@ it('leads from room to room, and leaves the member free for a search while one i
     return [isTaken, phase, host, session.callState];
   });
   expect(walked).toEqual([
-    [true, 'joining', 5, Calling],
-    [false, 'joining', 5, Calling],
+    [true, 'joining', 5, None],
+    [false, 'joining', 5, None],
     [true, 'inside', 5, Calling],
     [true, 'minimized', 5, None],
     [false, 'minimized', 5, None],
-    [true, 'joining', 6, Calling],
+    [true, 'joining', 6, None],
     [true, 'leaving', 6, None],
     [false, 'leaving', 6, None],
     [true, 'none', undefined, None],
@@ -46,6 +46,7 @@ it('leaves a room before a call begins, and neither ends that call nor a place i
   afterLiveRoom(begin);
   takeCallStep('endCall');
   takeRoomStep('join', 5);
+  takeRoomStep('enter');
   afterLiveRoom(begin);
   expect(isInLiveRoom()).toBe(true);
   takeRoomStep('end');
@@ -55,6 +56,7 @@ it('leaves a room before a call begins, and neither ends that call nor a place i
   takeCallStep('endCall');
   takeCallStep('joinLine');
   takeRoomStep('join', 5);
+  takeRoomStep('enter');
   takeRoomStep('end');
   expect(session.callState).toBe(Seeking);
 });

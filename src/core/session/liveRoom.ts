@@ -37,15 +37,16 @@ function step(room: LiveRoom, name: RoomStep, hostId = room.hostId): LiveRoom {
   return to === 'none' ? { phase: to } : { phase: to, hostId };
 }
 
-/** The room is on the screen. A minimized one goes on below, and the member is as free as without it. */
-const isShown = ({ phase }: LiveRoom) => phase === 'joining' || phase === 'inside';
+/** Only a room that is on the screen, and was really entered, keeps the member busy. */
+const isBusy = ({ phase }: LiveRoom) => phase === 'inside';
 
 const store = createStore<LiveRoom>({ phase: 'none' });
 let afterwards: (() => void) | undefined;
 
 export const liveRoom = { get: store.get, use: store.use };
 export const isInLiveRoom = () => store.get().phase !== 'none';
-export const isLiveRoomShown = () => isShown(store.get());
+/** A minimized one goes on below whatever is on the screen. */
+export const isLiveRoomShown = () => ['joining', 'inside'].includes(store.get().phase);
 
 /** For whoever owns the room, and nobody else. Answers whether the step was taken. */
 export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
@@ -53,7 +54,7 @@ export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
   const next = step(before, name, hostId);
   if (next === before) return false;
   store.set(next);
-  if (isShown(next) !== isShown(before)) takeCallStep(isShown(next) ? 'startCall' : 'endCall');
+  if (isBusy(next) !== isBusy(before)) takeCallStep(isBusy(next) ? 'startCall' : 'endCall');
   if (next.phase === 'none') {
     const go = afterwards;
     afterwards = undefined;

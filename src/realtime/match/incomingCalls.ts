@@ -27,8 +27,9 @@ export function takeWaitingCall({ exist, room_call }: CallNews): void {
 export function takeCall({ room_call }: CallNews, answer?: (text: string) => void): void {
   const call = ModelMapper(room_call, RoomCall);
   const { callState, CallState } = session;
-  const isListening = callState === CallState.Calling && isInLiveRoom() && !isOnAir();
-  const isFree = callState === CallState.None || isListening;
+  // A live room can be left for a call, except by those who speak there.
+  const isInRoom = callState === CallState.Calling && isInLiveRoom();
+  const isFree = (callState === CallState.None || isInRoom) && !isOnAir();
   answer?.(isFree ? 'received' : 'busy');
   if (!call) return;
   if (isFree) EventBus.emit('incomingCall', call);
