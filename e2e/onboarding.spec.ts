@@ -137,7 +137,7 @@ test('a member whose phone may not tell its place shows it on the map, and start
   await expect(page.getByText('Please pick a location on the map.')).toBeVisible();
   await button(page, 'OK').last().click();
   const map = page.getByLabel('Please pick a location on the map.');
-  await expect(map.locator('path')).toBeVisible();
+  await expect(map.locator('canvas').first()).toBeVisible();
   await map.focus();
   await page.keyboard.press('ArrowRight');
   await expect(page.getByText(/Your selected location is/)).toBeVisible();

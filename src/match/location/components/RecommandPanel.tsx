@@ -47,7 +47,11 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
     >
       {places.length > 0 && <View style={styles.grabber} />}
       <View style={styles.picked}>
-        <View role="status" style={[styles.texts, !info && styles.leaving]}>
+        <View
+          role="status"
+          aria-label={Strings.locationSettingView_addLocation}
+          style={[styles.texts, !info && styles.leaving]}
+        >
           <Text numberOfLines={1} style={textStyles.strong}>
             {shown && titleOf(shown)}
           </Text>

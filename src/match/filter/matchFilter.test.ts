@@ -1,0 +1,43 @@
+import { ApiClient } from '@/api/ApiClient';
+import { session } from '@/core/session/state';
+import { User } from '@/models/User';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { matchFilter, updateFilter } from './matchFilter';
+
+jest.mock('@/core/decorations/showDecorations');
+const send = jest.spyOn(ApiClient.sharedInstance(), 'meFilterUpdate');
+const fail = jest.spyOn(Alerts, 'failure').mockImplementation();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  session.user = Object.assign(new User(), { favorLanguages: [1] });
+});
+
+it('fills in what the record lacks before it sends a change', async () => {
+  send.mockResolvedValueOnce({});
+  expect(await updateFilter({ favor_languages: [2] })).toBe(true);
+  expect(send).toHaveBeenCalledWith({
+    orientation: 3,
+    favor_age_min: 18,
+    favor_age_max: 55,
+    favor_distance: 0,
+    favor_languages: [2],
+  });
+});
+
+it.each([
+  ['the first change is refused', [false, true], 2],
+  ['the second change is refused', [true, false], 1],
+  ['both are refused', [false, false], 3],
+])('shows what the service has: %s', async (_, answers, orientation) => {
+  for (const isTaken of answers)
+    if (isTaken) send.mockResolvedValueOnce({});
+    else send.mockRejectedValueOnce(new Error('No'));
+  const outcomes = await Promise.all([
+    updateFilter({ orientation: 1 }),
+    updateFilter({ orientation: 2 }),
+  ]);
+  expect(outcomes).toEqual(answers);
+  expect(fail).toHaveBeenCalledTimes(answers.filter((isTaken) => !isTaken).length);
+  expect(matchFilter().orientation).toBe(orientation);
+});
