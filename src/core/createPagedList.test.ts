@@ -94,7 +94,7 @@ it('asks for the rows that follow those that are here, until nothing comes', asy
     '3+3',
     '7+3',
     '9+3',
-    '0+9',
+    '0+12',
   ]);
 });
 
@@ -130,6 +130,25 @@ it('keeps its rows when a request fails, and asks for the same page again', asyn
   expect(drawn()).toBe('abcdef');
   expect(asked.map(({ page }) => page.offset)).toEqual([0, 0, 3, 0, 3]);
   expect(list.get().failure).toBeUndefined();
+});
+
+it('stays at its end when it is loaded anew, and goes on for whoever waits there', async () => {
+  const { list, asked, newest, take, drawn } = openList();
+  await take(list.load(), 'ab');
+  const more = list.more();
+  const anew = list.refetch();
+  await take(anew, 'ab');
+  asked[1]?.answer('c');
+  expect(await more).toBe(false);
+  expect(newest().page.offset).toBe(2);
+  newest().answer('');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(list.get().isAtEnd).toBe(true);
+  await take(list.refetch(), 'xab');
+  expect(list.get().isAtEnd).toBe(true);
+  await take(list.refetch(), 'xabcde');
+  expect(list.get().isAtEnd).toBe(false);
+  expect(drawn()).toBe('xabcde');
 });
 
 it('hears the newest request only, whichever answers last', async () => {

@@ -61,7 +61,7 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
   }
 
   async function ask(part: 'all' | 'next', page: PageRequest): Promise<boolean> {
-    set(paging.begin(get(), part));
+    set(paging.begin(get(), part, page.limit));
     const { number } = get();
     try {
       const answer = await fetch(page);
@@ -89,6 +89,19 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     return hasCome && get().rows.length === rows.length ? more() : hasCome;
   }
 
+  /** Loads everything anew that was loaded before, so that nobody loses their place. */
+  async function refetch(): Promise<boolean> {
+    const { next, running, failure, isAtEnd } = get();
+    const count = next?.offset ?? 0;
+    // Where the list had come to its end, an answer with room to spare tells that it still does.
+    const wanted = isAtEnd ? count + limit : Math.max(count, limit);
+    // The member waits at the end for a page that this request overtakes.
+    const isWanted = running?.part === 'next' || failure?.part === 'next';
+    const hasCome = await request('all', { limit: wanted, offset: 0 });
+    if (hasCome && isWanted) more();
+    return hasCome;
+  }
+
   return {
     get: (): PagedRows<T> => get(),
     use: (): PagedRows<T> => store.use(),
@@ -99,8 +112,7 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     /** Loads the first page, once for all who need it. */
     start: () => first ?? load(),
 
-    /** Loads everything anew that was loaded before, so that nobody loses their place. */
-    refetch: () => request('all', { limit: Math.max(limit, get().next?.offset ?? 0), offset: 0 }),
+    refetch,
 
     more,
 

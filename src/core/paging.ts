@@ -31,9 +31,10 @@ interface Next {
 
 interface Running<T> {
   readonly part: Part;
+  /** How many rows were asked for. */
+  readonly limit: number;
   /** What was here when it began, and what has happened since. */
-  readonly rows: readonly T[];
-  readonly next?: Next;
+  readonly before: Pick<Paging<T>, 'rows' | 'next' | 'isAtEnd'>;
   readonly changes: readonly Change<T>[];
 }
 
@@ -66,12 +67,23 @@ export function pagingBy<T>({ keyOf, shows = () => true }: PagingRules<T>) {
     return [...rows.values()];
   }
 
-  const begin = (state: Paging<T>, part: Part): Paging<T> => ({
-    ...state,
-    failure: undefined,
-    number: state.number + 1,
-    running: { part, rows: state.rows, next: state.next, changes: [] },
-  });
+  function begin(state: Paging<T>, part: Part, limit: number): Paging<T> {
+    const { rows, next, isAtEnd } = state;
+    return {
+      ...state,
+      failure: undefined,
+      number: state.number + 1,
+      running: { part, limit, before: { rows, next, isAtEnd }, changes: [] },
+    };
+  }
+
+  /** An empty page ends the list, or the same rows again, from a service that knows no pages. */
+  function isEnd({ part, limit, before }: Running<T>, page: readonly T[]): boolean {
+    if (page.length === 0) return true;
+    if (part === 'next') return page.every((row) => row == null || before.next?.last.has(key(row)));
+    // Loaded anew, a list that had come to its end still does, unless more is there now or something is missing.
+    return before.isAtEnd && page.length < limit && page.length >= (before.next?.offset ?? 0);
+  }
 
   function change(state: Paging<T>, to: Change<T>): Paging<T> {
     const { next, running } = state;
@@ -90,20 +102,18 @@ export function pagingBy<T>({ keyOf, shows = () => true }: PagingRules<T>) {
     const { running } = state;
     if (!running || state.number !== number) return state;
     const { rows: page, cursor } = 'rows' in answer ? answer : { rows: answer, cursor: null };
+    const { part, before } = running;
     const loaded = page.filter((row) => row != null);
-    const isNext = running.part === 'next';
-    const last = new Set(loaded.map(key));
-    // A service that knows no pages answers with the same rows again.
-    const isRepeated = isNext && [...last].every((one) => running.next?.last.has(one));
+    const [held, offset] = part === 'next' ? [before.rows, before.next?.offset ?? 0] : [[], 0];
     const taken: Paging<T> = {
-      rows: join(isNext ? running.rows : [], loaded.filter(shows)),
+      rows: join(held, loaded.filter(shows)),
       status: 'ready',
-      isAtEnd: 'rows' in answer ? !cursor : page.length === 0 || isRepeated,
+      isAtEnd: 'rows' in answer ? !cursor : isEnd(running, page),
       number,
       next: {
-        offset: (isNext ? (running.next?.offset ?? 0) : 0) + page.length,
+        offset: offset + page.length,
         cursor: cursor ?? undefined,
-        last,
+        last: new Set(loaded.map(key)),
       },
     };
     return running.changes.reduce(change, taken);

@@ -1,5 +1,5 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ServerError } from '@/api/ServerError';
 import type { PagedList } from '@/core/createPagedList';
@@ -54,7 +54,8 @@ const everything = () => true;
 const places = new WeakMap<object, { key: string; offset: number }>();
 
 function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps<T>) {
-  const rows = list.use().rows.filter(shows);
+  const all = list.use().rows;
+  const rows = useMemo(() => all.filter(shows), [all, shows]);
   const view = useRef<LegendListRef>(null);
   const [isAtTop, setAtTop] = useState(true);
   const [start] = useState(() => {
@@ -97,7 +98,7 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps
       }
       ListHeaderComponent={<View>{head}</View>}
       ListEmptyComponent={empty}
-      ListFooterComponent={<Foot list={list} end={end} />}
+      ListFooterComponent={rows.length > 0 ? <Foot list={list} end={end} /> : undefined}
       contentContainerStyle={rows.length === 0 && styles.emptied}
       rtl={isRightToLeft()}
       style={styles.list}
@@ -126,8 +127,7 @@ const Skeletons = ({ children }: { children: ReactElement }) => (
 
 /** What comes after the rows that are here. */
 function Foot<T>({ list, end }: { list: PagedList<T>; end?: string }) {
-  const { rows, isAtEnd, failure } = list.use();
-  if (rows.length === 0) return null;
+  const { isAtEnd, failure } = list.use();
   return (
     <View style={styles.foot}>
       {failure?.part === 'next' ? (

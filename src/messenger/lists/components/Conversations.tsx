@@ -14,7 +14,7 @@ import { RecordRow } from './RecordRow';
 
 /** An account of the service's own, whose conversations are not shown. */
 const HIDDEN = 2;
-const isHidden = ({ isGroupRoom, other }: ListedRoom) => !isGroupRoom && sameId(other?.id, HIDDEN);
+const isShown = ({ isGroupRoom, other }: ListedRoom) => isGroupRoom || !sameId(other?.id, HIDDEN);
 
 interface ConversationsProps {
   type: ChatListType;
@@ -31,7 +31,7 @@ export function Conversations(props: ConversationsProps) {
   const { rows } = list.use();
   const isProfessional = type === ListType.Professional;
 
-  const unseen = rows.find((room) => isHidden(room) && Number(room.unreadCount) > 0);
+  const unseen = rows.find((room) => !isShown(room) && Number(room.unreadCount) > 0);
   useEffect(() => {
     if (!unseen) return;
     const kind = unseen.isRandomTextRoom ? 'randomText' : 'pair';
@@ -43,7 +43,7 @@ export function Conversations(props: ConversationsProps) {
   return (
     <PagedListView
       list={list}
-      shows={(room) => !isHidden(room)}
+      shows={isShown}
       draw={(room) => (
         <RecordRow
           room={room}
