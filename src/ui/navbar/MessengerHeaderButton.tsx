@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import { anonymous } from '@/core/wording';
 import { faceOf } from '../faceOf';
 import { Tappable } from '../Tappable';
@@ -21,14 +20,14 @@ export default function MessengerHeaderButton({
 }: MessengerHeaderButtonProps) {
   const { user, isStar, isRoomLocked } = partner;
   // A membership bought while the chat is open clears the picture at once.
-  useUserChanged();
+  const me = useUser();
   const name = isRoomLocked ? anonymous('*', user.name) : (user.name ?? '');
   const content = (
     <>
       <Image
         source={faceOf(user, isStar ? 'stranger' : 'friend')}
         aria-hidden
-        blurRadius={headerBlur(partner, session.user)}
+        blurRadius={headerBlur(partner, me)}
         style={styles.picture}
       />
       <BarText style={styles.name}>{name}</BarText>
