@@ -44,7 +44,8 @@ const LOOPBACK = '127.0.0.1';
 
 export async function startBackend(options: Options): Promise<Backend> {
   const { port, host = LOOPBACK, publicHost = 'localhost', appOrigin } = options;
-  const server = createServer();
+  // Longer than a device rests between two requests: the second would fail on a connection that is just being closed.
+  const server = createServer({ keepAliveTimeout: 75_000 });
   await listen(server, port, host);
   const origin = `http://${publicHost}:${(server.address() as AddressInfo).port}`;
 

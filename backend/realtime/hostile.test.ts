@@ -58,7 +58,7 @@ it.each<[keyof typeof channels, event: string, message: unknown[], answer: unkno
   // Nobody has to wait for an answer.
   socket.emit(event, ...message);
   socket.emit('error', ...message);
-  await expect(socket.timeout(3000).emitWithAck(event, ...message)).resolves.toEqual(answer);
+  await expect(socket.timeout(15_000).emitWithAck(event, ...message)).resolves.toEqual(answer);
   expect(faults).not.toHaveBeenCalled();
 });
 

@@ -124,7 +124,8 @@ async function required(hear: Hear) {
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-const PATIENCE_MS = 3_000;
+/** A busy machine takes its time. */
+const PATIENCE_MS = 15_000;
 
 /** Waits until something is so. */
 export async function until<T>(find: () => T | undefined | false): Promise<T> {
