@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, counting, expect, settle, test } from './journey';
+import { listenToSounds } from './sounds';
 
 /** Puts a finger on the microphone, and answers how to move and to lift it. */
 async function touchMicrophone(page: Page) {
@@ -9,18 +10,29 @@ async function touchMicrophone(page: Page) {
   await page.mouse.move(x, y);
   await page.mouse.down();
   return {
-    hold: (ms: number) => page.waitForTimeout(ms),
     slideOff: () => page.mouse.move(x + 90, y),
     release: () => page.mouse.up(),
   };
 }
 
+/** A touch that lasts no time, however slow the machine is. */
+async function slip(page: Page) {
+  await page.clock.setFixedTime(Date.now());
+  const finger = await touchMicrophone(page);
+  await expect(button(page, 'Recording').last()).toBeVisible();
+  await finger.release();
+  await page.clock.setSystemTime(Date.now());
+}
+
 test('a voice is recorded, heard again, and uploaded', async ({ phone }) => {
-  const page = await phone({ address: '/gallery' });
-  const sent: number[] = [];
+  const page = await phone({ address: 'about:blank' });
+  await page.clock.install();
+  await page.goto('/gallery');
+  const timer = page.getByRole('timer');
+  const sizes: number[] = [];
   await page.route('**/api/voices', async (route) => {
-    sent.push(route.request().postDataBuffer()?.length ?? 0);
-    const isFirst = sent.length === 1;
+    sizes.push(route.request().postDataBuffer()?.length ?? 0);
+    const isFirst = sizes.length === 1;
     await route.fulfill(
       isFirst ? { status: 500, body: 'Please try again' } : { json: { id: 1, duration: 2 } },
     );
@@ -29,36 +41,35 @@ test('a voice is recorded, heard again, and uploaded', async ({ phone }) => {
   await button(page, 'Voice introduction').click();
 
   await test.step('a slip of the finger keeps nothing', async () => {
-    const slip = await touchMicrophone(page);
-    await slip.hold(500);
-    await slip.release();
+    await slip(page);
+    await settle(page);
     await expect(button(page, 'Save')).toBeHidden();
   });
 
   await test.step('neither does a finger that slides off', async () => {
     const finger = await touchMicrophone(page);
-    await finger.hold(1200);
+    await expect(timer).toHaveText(counting);
     await finger.slideOff();
     await expect(page.getByText('Release to cancel')).toBeVisible();
     await finger.release();
+    await settle(page);
     await expect(button(page, 'Save')).toBeHidden();
   });
 
-  await test.step('two seconds are kept and can be heard', async () => {
+  await test.step('a longer touch is kept and can be heard, and a slip leaves it as it was', async () => {
     const finger = await touchMicrophone(page);
-    await finger.hold(2100);
+    await expect(timer).toHaveText(counting);
     await finger.release();
-    await expect(page.getByText('00:02')).toBeVisible();
+    await expect(timer).toBeHidden();
+    const length = page.getByText(counting).last();
+    const seconds = await length.innerText();
+    const played = await listenToSounds(page);
     await button(page, 'Play').last().click();
-    await expect(page.getByText('00:01')).toBeVisible();
+    await played.toBeGreaterThan(0.5);
     await expect(button(page, 'Stop')).toBeHidden();
-  });
 
-  await test.step('a slip leaves the kept voice as it was', async () => {
-    const slip = await touchMicrophone(page);
-    await slip.hold(300);
-    await slip.release();
-    await expect(page.getByText('00:02')).toBeVisible();
+    await slip(page);
+    await expect(length).toHaveText(seconds);
   });
 
   await test.step('an upload that failed can be tried again', async () => {
@@ -66,8 +77,8 @@ test('a voice is recorded, heard again, and uploaded', async ({ phone }) => {
     await page.getByRole('dialog', { name: 'Please try again' }).getByRole('button').click();
     await button(page, 'Save').click();
     await expect(page.getByRole('heading', { name: 'Voices', exact: true })).toBeVisible();
-    expect(sent).toHaveLength(2);
-    expect(sent[1]).toBeGreaterThan(2000);
+    expect(sizes).toEqual([sizes[1], sizes[1]]);
+    expect(sizes[1]).toBeGreaterThan(2000);
   });
 });
 
