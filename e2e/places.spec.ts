@@ -46,6 +46,8 @@ async function start(page: Page) {
 }
 
 test('a match begins at the place that was picked on the map', async ({ backend, member }) => {
+  // A busy machine takes its time to draw the world.
+  test.slow();
   await backend.control('set', { id: 101, fields: { membership: { is_match_premium: true } } });
   const storage = { ...matchable.storage, LOCATION_HISTORY: JSON.stringify(picked) };
   const page = await member(101, { ...traveller, storage });

@@ -5,12 +5,14 @@ import { Avatar } from '@/ui/Avatar';
 import { Button, type ButtonTone } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { Checkbox } from '@/ui/Checkbox';
+import { CheckRow } from '@/ui/CheckRow';
 import { EmptyState } from '@/ui/EmptyState';
 import { FailedState } from '@/ui/FailedState';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import { LoadingState } from '@/ui/LoadingState';
+import { type Range, Slider } from '@/ui/Slider';
 import { Switch } from '@/ui/Switch';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
@@ -22,6 +24,8 @@ const nothing = () => {};
 /** What every screen is made of, in all its states. */
 export default function Basics() {
   const [on, setOn] = useState(true);
+  const [distance, setDistance] = useState<readonly [number]>([9]);
+  const [ages, setAges] = useState<Range>([24, 38]);
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Group title="Text">
@@ -49,6 +53,19 @@ export default function Basics() {
         </View>
         <Checkbox label="Don’t ask again" checked={on} onChange={setOn} />
         <Checkbox label="Ask again" checked={!on} onChange={(value) => setOn(!value)} />
+        <Slider label="Distance" bounds={[0, 27]} values={distance} onChange={setDistance} />
+        <Slider label="Age" bounds={[18, 55]} values={ages} onChange={setAges} />
+      </Group>
+      <Group title="One of several">
+        {['Taipei', 'Kyoto'].map((city, index) => (
+          <CheckRow
+            key={city}
+            title={city}
+            detail="Last week"
+            isChosen={on === (index === 0)}
+            onPress={() => setOn(index === 0)}
+          />
+        ))}
       </Group>
       <Group title="Fields">
         <TextField label="Nickname" placeholder="What should people call you?" />

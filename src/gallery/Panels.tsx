@@ -7,12 +7,13 @@ import { ListRow } from '@/ui/ListRow';
 import { BottomPanel } from '@/ui/panel/BottomPanel';
 import { BottomSheet } from '@/ui/panel/BottomSheet';
 import { PanelStatus } from '@/ui/panel/PanelStatus';
+import { Sheet } from '@/ui/panel/Sheet';
 import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
 import { SweetPopup } from '@/ui/panel/SweetPopup';
 import { TabTooltip } from '@/ui/panel/TabTooltip';
 import { textStyles } from '@/ui/textStyles';
 
-type Shown = 'panel' | 'sheet' | 'options' | 'popup' | 'tooltip';
+type Shown = 'panel' | 'filter' | 'sheet' | 'options' | 'popup' | 'tooltip';
 
 const rows = ['Lanterns', 'Paper boats', 'A cup of tea', 'Fireflies', 'A song'].map((gift) => (
   <ListRow key={gift} title={gift} onPress={() => {}} />
@@ -28,6 +29,7 @@ export default function Panels() {
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.page}>
         <Button text="Bottom panel" onPress={() => setShown('panel')} />
+        <Button text="Sheet" onPress={() => setShown('filter')} />
         <Button text="Slide-up sheet" onPress={() => setShown('sheet')} />
         <Button text="Options" onPress={() => setShown('options')} />
         <Button text="Popup" onPress={() => setShown('popup')} />
@@ -47,6 +49,11 @@ export default function Panels() {
       >
         {rows}
       </BottomPanel>
+      {shown === 'filter' && (
+        <Sheet title="Sort by" close={close}>
+          {rows}
+        </Sheet>
+      )}
       {shown === 'sheet' && (
         <SlideUpSheet close={close} titleComponent={<Text style={textStyles.strong}>Music</Text>}>
           {rows}

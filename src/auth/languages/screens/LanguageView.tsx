@@ -5,9 +5,8 @@ import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { Icon } from '@/ui/Icon';
+import { CheckRow } from '@/ui/CheckRow';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
 import type { LangData, Language, LanguageId } from '../LanguageListLoader';
 
@@ -57,21 +56,15 @@ export default function LanguageView({
         ListFooterComponent={<View style={styles.footer} />}
         renderItem={({ item }) => {
           const id = idOf(item);
-          const isChosen = chosen.includes(String(id));
           return (
-            <Toggle
-              role="radio"
-              label={nameOf(item)}
-              checked={isChosen}
+            <CheckRow
+              title={nameOf(item)}
+              isChosen={chosen.includes(String(id))}
               onPress={() => {
                 choose([String(id)]);
                 update([id]);
               }}
-              style={styles.row}
-            >
-              <Text style={textStyles.strong}>{nameOf(item)}</Text>
-              {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
-            </Toggle>
+            />
           );
         }}
       />
@@ -79,17 +72,8 @@ export default function LanguageView({
   );
 }
 
-const { olBlue, surface, space } = getTheme();
+const { space } = getTheme();
 const styles = StyleSheet.create({
   header: { padding: space.l },
-  row: {
-    height: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginHorizontal: space.l,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: surface.line,
-  },
   footer: { height: 56 },
 });
