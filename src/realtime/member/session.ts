@@ -3,6 +3,7 @@ import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { onAppState } from '@/platform/appState';
+import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { loadFirebase } from '../database/loadFirebase';
 import { Place, type Stop } from '../database/Place';
 import { listenToCallEvents } from './callEvents';
@@ -21,7 +22,7 @@ export async function login(user: User): Promise<void> {
   end();
   current = mine;
   try {
-    const { signIn, signOut } = await loadFirebase();
+    const { signIn, signOut } = await untilLoaded(loadFirebase);
     await signIn(user.firebaseToken ?? '');
     if (!current) await signOut();
   } catch {
