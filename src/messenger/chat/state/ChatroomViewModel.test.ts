@@ -138,6 +138,24 @@ it('sends by itself what a broken connection has held back, also after the chat 
   expect(sending).toHaveBeenCalledTimes(3);
 });
 
+it('tells the sender that it was read only when the member has it before their eyes', async () => {
+  const { id, model } = openRoom(1);
+  const read = jest.spyOn(client, 'roomsHistoriesRead').mockResolvedValue({});
+  const hear = () => model.hear('message', { room_id: id, message: 'hi', user: friend } as never);
+  await settle();
+  hear();
+  expect(read).toHaveBeenCalledTimes(0);
+  model.see(true);
+  hear();
+  expect(read).toHaveBeenCalledTimes(2);
+  model.see(false);
+  hear();
+  read.mockRejectedValueOnce(new TypeError('no network'));
+  model.see(true);
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(read).toHaveBeenCalledTimes(4);
+});
+
 it.each([
   [{ user: friend }, true],
   [{ room_id: 8, user: friend }, false],
