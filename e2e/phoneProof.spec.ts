@@ -31,6 +31,7 @@ test('in Taiwan a verified phone leads to the next question, and two quick taps 
 
   await page.getByPlaceholder('09').fill('0912345678');
   await button(page, '獲取驗證碼').click();
+  await expect(page.getByText('重新發送')).toBeVisible();
   await page.getByRole('textbox').first().click();
   const codes = await backend.control<Record<string, string>>('codes');
   await page.keyboard.type(codes['912345678'] ?? '');

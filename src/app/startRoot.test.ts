@@ -36,7 +36,7 @@ it('opens nothing before the review question is answered, and goes on when it fa
   );
   const start = startRoot(aNavigator());
   await settle();
-  expect([decide, firstOpen, loadConfig].some((step) => step.mock.calls.length > 0)).toBe(false);
+  expect([decide, firstOpen].some((step) => step.mock.calls.length > 0)).toBe(false);
 
   refuse(new Error('Request Timeout'));
   await start;

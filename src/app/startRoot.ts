@@ -49,17 +49,17 @@ export async function startRoot(navigator: Navigator): Promise<void> {
   startAttribution();
   const review = ApiClient.sharedInstance().validVersionInReview();
   const country = findCountry();
+  const hasConfiguration = loadSession(configuration).then(
+    () => true,
+    () => false,
+  );
   // Screens look at the answer when they open, so it comes before all of them.
   session.isValidVersionInReview = Boolean(await review.catch(() => false));
 
   getMapKey();
   listenToAppOnce();
   new EventTracker().appFirstOpen();
-  try {
-    const auth = new AuthHelper(navigator);
-    await Promise.all([loadSession(configuration), auth.determineStartView(country)]);
-    await CodePushUpdater.updateApp();
-  } catch {
-    // Without a configuration nobody knows whether to update; the next start tries again.
-  }
+  await new AuthHelper(navigator).determineStartView(country);
+  // Without a configuration nobody knows whether to update; the next start tries again.
+  if (await hasConfiguration) quietly(() => CodePushUpdater.updateApp());
 }
