@@ -16,6 +16,19 @@ interface MemberSession {
 
 let current: MemberSession | undefined;
 
+const PAUSE_MS = 5_000;
+
+async function untilOnline(action: () => Promise<void>): Promise<void> {
+  for (;;) {
+    try {
+      return await action();
+    } catch (error) {
+      if (Object(error).code !== 'auth/network-request-failed') throw error;
+      await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    }
+  }
+}
+
 /** Signs in to the realtime database. Without it the member has neither presence nor call events from there. */
 export async function login(user: User): Promise<void> {
   const mine: MemberSession = { database: new Place(user.getFirebaseDatabaseURL()), stops: [] };
@@ -23,7 +36,9 @@ export async function login(user: User): Promise<void> {
   current = mine;
   try {
     const { signIn, signOut } = await untilLoaded(loadFirebase);
-    await signIn(user.firebaseToken ?? '');
+    await untilOnline(async () => {
+      if (current === mine) await signIn(user.firebaseToken ?? '');
+    });
     if (!current) await signOut();
   } catch {
     return;
