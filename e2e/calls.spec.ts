@@ -117,3 +117,27 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await expect(messageField(alex)).toBeVisible();
   });
 });
+
+test('a call rings on both phones of a member, until one of them answers', async ({
+  backend,
+  member,
+}) => {
+  const { alex, sam, call, banner } = await openFriends(backend, member);
+  const second = await member(SAM, phone);
+  const chats = second.getByRole('tab', { name: /^Chat/ });
+  const ringing = second.getByText('Want to chat with you');
+  await chats.click();
+  await call();
+  for (const rings of [banner, ringing]) await expect(rings).toBeVisible();
+  await button(sam, 'Voice Call').click();
+  await expect(ringing).toBeHidden();
+  for (const page of [alex, sam])
+    await expect(page.getByRole('timer')).toHaveText(/^\d\d:(?!0[01])/);
+  await expect(second.getByText('Missed Call')).toBeHidden();
+
+  // A phone that starts anew ends only its own calls.
+  await second.reload();
+  await chats.click();
+  await expect(second.getByRole('button', { name: /^Alex/ }).first()).toBeVisible();
+  for (const page of [alex, sam]) await expect(page.getByRole('timer')).toHaveText(/^\d\d:\d\d$/);
+});
