@@ -39,7 +39,7 @@ export const UserTabs = {
       (await user.isStarTabLocked()) && 'star',
       user.hideTumo && 'live',
     ];
-    user.tabs = user.tabs?.filter((id) => !hidden.includes(id));
+    changeUser({ tabs: user.tabs?.filter((id) => !hidden.includes(id)) });
   },
 
   getUserTabsIds,

@@ -129,11 +129,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
           title={Strings.partyView_navTitle}
           start={
             <>
-              <SettingsAvatarButton
-                navigator={navigator}
-                userInfo={user}
-                unmount={loadOnlineMembers}
-              />
+              <SettingsAvatarButton navigator={navigator} unmount={loadOnlineMembers} />
               <GiftExchangeIcon navigator={navigator} />
             </>
           }

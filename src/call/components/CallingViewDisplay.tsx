@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { shouldShowCallingBanner } from '@/core/config/paidChat';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
@@ -42,6 +42,7 @@ const CENTRED = 1;
 /** Everything that is seen of a call. */
 export function CallingViewDisplay(props: CallingViewDisplayProps) {
   const { call, other, cameras, navigator, openLineVIP, buttonClickEvent, report, leave } = props;
+  const me = useUser();
   const { status, isOutgoing, outcome, talkSeconds } = call;
   const isPro = isProCall(call);
   const seenBy = isPro ? 'stranger' : 'friend';
@@ -70,7 +71,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
           <Answer
             accept={props.accept}
             decline={props.decline}
-            isCentred={session.user?.hangupButtonVariant === CENTRED}
+            isCentred={me?.hangupButtonVariant === CENTRED}
             hint={isPro && !cameras && call.terms.leavesTexts ? Strings.ringingHint : undefined}
           >
             {cameras && <RoundButton icon="icon_video" label={cameras.label} />}
@@ -127,7 +128,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
             <Pair
               scene={sceneOf(call)}
               reach={reach}
-              me={faceOf(session.user, 'profile', 'large')}
+              me={faceOf(me, 'profile', 'large')}
               partner={other && faceOf(other, seenBy, 'large')}
               badge={other && seasonalBadge(other)}
               isCalled={!isOutgoing}

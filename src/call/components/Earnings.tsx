@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
@@ -9,12 +9,13 @@ import { remainingMinutes } from '../state/wording';
 
 /** A host sees what the call brings, and for how long the caller can go on. */
 export function Earnings({ call }: { call: Call }) {
+  const me = useUser();
   const { earning, otherCoin, isCouponCall } = call.bill;
   const isKnown = earning !== undefined;
   return (
     <View style={styles.block}>
       {isCouponCall && <Text style={textStyles.small}>{Strings.couponBadge_isUsingCoupon}</Text>}
-      {session.user?.isSuperAngel ? (
+      {me?.isSuperAngel ? (
         // Top hosts all read Chinese.
         <Text style={[textStyles.strong, styles.log]}>
           {isKnown

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { VideoView } from '@/platform/calling';
 import { textStyles } from '@/ui/textStyles';
@@ -12,6 +12,7 @@ const SELF = 0;
 
 /** The two of a video call: one fills the screen, the member is in the corner. */
 export const Videos = ({ cameras }: { cameras: Cameras }) => {
+  const me = useUser();
   const { otherId, isOtherOff, isOtherLarge, isMineOn } = cameras;
   if (!otherId) return null;
   return (
@@ -27,7 +28,7 @@ export const Videos = ({ cameras }: { cameras: Cameras }) => {
       <VideoView uid={SELF} style={isOtherLarge ? styles.corner : StyleSheet.absoluteFill} />
       {!isMineOn && <View style={[styles.corner, styles.off]} />}
       <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.7)']} style={styles.foot} />
-      <Watermark text={String(session.user?.id ?? '')} />
+      <Watermark text={String(me?.id ?? '')} />
     </View>
   );
 };

@@ -41,8 +41,7 @@ export function updateCoinAndLikes(coin: number, likes?: number) {
 }
 
 export function updateSpotlightConfigInfo(spotlightConfigInfo: User['spotlightConfigInfo']) {
-  if (!session.user) return;
-  session.user.spotlightConfigInfo = spotlightConfigInfo;
+  changeUser({ spotlightConfigInfo });
   EventBus.emit('AppCenterUpdateSpotlightConfigChanged');
 }
 
@@ -77,7 +76,7 @@ export function updateUserFilter(reply: FilterReply) {
   });
 }
 
-/** Takes over an edited profile, also where a list shows the member. The editors announce the change. */
+/** Takes over an edited profile, also where a list shows the member. */
 export function updateUserInfo(edited: User) {
   const { name, age, birthday, picture, profilePicture, profilePictures, voice } = edited;
   const { interests, languages, isFree, targetLabel, voiceType } = edited;
@@ -86,9 +85,8 @@ export function updateUserInfo(edited: User) {
     ...{ interests, languages, isFree, targetLabel, voiceType },
     intro: interests?.[0]?.title ?? '',
   };
-  for (const member of [session.user, ...starListIds.map((id) => session[id]?.user)]) {
-    if (member) Object.assign(member, fields);
-  }
+  for (const id of starListIds) Object.assign(session[id]?.user ?? {}, fields);
+  changeUser(fields);
 }
 
 export function updateAuthenticationPictureConfigStatus(reply: { review_status?: string }) {

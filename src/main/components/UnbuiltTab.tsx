@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
-import { useUserChanged } from '@/core/useUserChanged';
+import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import Placeholder from '@/ui/Placeholder';
@@ -10,14 +9,14 @@ import { textStyles } from '@/ui/textStyles';
 
 /** A tab whose page is not built yet; the member's own page can be reached from here all the same. */
 export default function UnbuiltTab({ navigator }: { navigator: Navigator }) {
-  useUserChanged();
+  const user = useUser();
   const insets = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <View style={[styles.bar, { marginTop: insets.top }]}>
-        <SettingsAvatarButton navigator={navigator} userInfo={session.user} />
+        <SettingsAvatarButton navigator={navigator} />
         <Text numberOfLines={1} style={[textStyles.title, styles.name]}>
-          {session.user?.name}
+          {user?.name}
         </Text>
       </View>
       <Placeholder />

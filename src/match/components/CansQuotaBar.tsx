@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -11,7 +11,7 @@ import { UNLIMITED } from '../state/useTickets';
 
 /** What is left for today's matches, where they cost cans. */
 export function CansQuotaBar({ navigator }: { navigator: Navigator }) {
-  const { enableDailyLimit, membership, coin = 0 } = session.user ?? {};
+  const { enableDailyLimit, membership, coin = 0 } = useUser() ?? {};
   if (!enableDailyLimit) return null;
   const isPremium = Boolean(membership?.is_premium);
   return (

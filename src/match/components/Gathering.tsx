@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import type { User } from '@/models/User';
 import { Glide } from '@/platform/glide';
 import { Loop } from '@/platform/loop';
@@ -45,6 +45,7 @@ interface GatheringProps {
  * middle, a voice goes out from there, and one face after the other lights up.
  */
 export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
+  const me = useUser();
   const people = useOnlineMembers();
   const leaning = (idle: Pose, sought: Pose) => ({ to: isSeeking ? sought : idle, ms: LEAN_MS });
   const size = reach * 0.58;
@@ -107,7 +108,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
       })}
       <Glide {...leaning({ opacity: 0, scale: 0.5 }, rest)} style={around(size)}>
         <Loop from={{ scale: 1 }} to={{ scale: 1.05 }} ms={2_100} swings style={styles.myself}>
-          <Image source={faceOf(session.user, 'profile', 'large')} style={styles.picture} />
+          <Image source={faceOf(me, 'profile', 'large')} style={styles.picture} />
         </Loop>
       </Glide>
     </View>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { secondToHourFormatter } from '@/core/time/clockTexts';
 import { useInterval } from '@/core/useInterval';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { LoadingState } from '@/ui/LoadingState';
@@ -35,7 +35,7 @@ interface LockedPanelProps {
 
 /** Matching has hours, and this is none of them. */
 export function LockedPanel({ opensAt, onOpen }: LockedPanelProps) {
-  const { theme, desc = '', enroll_number } = session.user?.lockMatchConfig ?? {};
+  const { theme, desc = '', enroll_number } = useUser()?.lockMatchConfig ?? {};
   const crowd = useCrowd(enroll_number);
   if (!opensAt) return <LoadingState />;
   const isPlain = theme === 'lock';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getBannersAt } from '@/core/config/banners';
 import { isInTW } from '@/core/session/languages';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { UserTabs } from '@/core/UserTabs';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
@@ -49,7 +49,7 @@ export function MatchStage({
 }: MatchStageProps) {
   const tickets = useTickets();
   const { pearls, hint, forget, share, show } = useShareReward(navigator);
-  const { noCatConfig, onlineBar } = session.user ?? {};
+  const { noCatConfig, onlineBar } = useUser() ?? {};
   const banners = getBannersAt('match');
   return (
     <>

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, Image, PanResponder, StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
@@ -23,6 +23,7 @@ const SLIP = 4;
 
 /** The search goes on while the member looks around. The bubble can be moved out of the way, to the nearest edge. */
 export function MatchingBubble({ isBoostOffered, onPress }: MatchingBubbleProps) {
+  const me = useUser();
   const [size, setSize] = useState<{ width: number; height: number }>();
   const isDragged = useRef(false);
   return (
@@ -47,7 +48,7 @@ export function MatchingBubble({ isBoostOffered, onPress }: MatchingBubbleProps)
                       style={styles.ripple}
                     />
                   ))}
-                  <Image source={faceOf(session.user)} style={styles.face} />
+                  <Image source={faceOf(me)} style={styles.face} />
                 </View>
                 <Text numberOfLines={1} style={[textStyles.caption, styles.text]}>
                   {Strings.matching}

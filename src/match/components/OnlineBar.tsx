@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { changeTab } from '@/core/mainTabs';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { OnlineBar as OnlineBarEvent } from '@/core/tracking/TrackingEvents';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -19,7 +19,7 @@ import { startWithVoice, usualType } from '../state/start';
 /** Who is there right now. A face leads to a match, or to the member's page. */
 export function OnlineBar({ navigator }: { navigator: Navigator }) {
   const members = useOnlineMembers();
-  const intent = session.user?.onlineBar?.intent;
+  const intent = useUser()?.onlineBar?.intent;
   const report = (event: string) => EventTracker.trackEvent(event, { intent });
   useEffect(() => {
     EventTracker.trackEvent(OnlineBarEvent.Show, { intent });

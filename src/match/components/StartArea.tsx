@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { getMatchWillReloadAtText } from '@/core/time/periodTexts';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -38,7 +38,7 @@ export function StartArea({
   buttonClickEvent,
 }: StartAreaProps) {
   const { phase } = MatchManager.shareInstance().use();
-  const { user } = session;
+  const user = useUser();
   if (!user) return null;
   const { genderTicketConfig, groupChatConfig, matchTimeRestrictionConfig: trial } = user;
   const hasMatchPlan = Boolean(user.membership?.is_match_premium);
@@ -120,7 +120,7 @@ export function StartArea({
 
 /** The matches so far; some members see all of them. */
 function RecordPill({ navigator }: { navigator: Navigator }) {
-  const { matchRestrictionConfig, enableMatchRecordBlur } = session.user ?? {};
+  const { matchRestrictionConfig, enableMatchRecordBlur } = useUser() ?? {};
   const hasAll = matchRestrictionConfig?.enabled;
   if (!hasAll && !enableMatchRecordBlur) return null;
   const title = Strings.matchHistoryView_title;

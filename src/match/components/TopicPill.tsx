@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Pill } from './Pill';
@@ -14,7 +14,7 @@ interface TopicPillProps {
 
 /** Looks for somebody to talk with about the service's topic, after its page, if there is one. */
 export function TopicPill({ navigator, start, onPress, isForEverybody }: TopicPillProps) {
-  const { matchIntentConfig: topic, membership } = session.user ?? {};
+  const { matchIntentConfig: topic, membership } = useUser() ?? {};
   if (!topic?.enabled) return null;
   const { premium_only, cta_link, cta = '', intent_type } = topic;
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { getCompareTime } from '@/core/time/periods';
 import { getTimePeriodDetailText } from '@/core/time/periodTexts';
 import { useInterval } from '@/core/useInterval';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -15,7 +15,7 @@ const MINUTE = 60_000;
 
 /** How long a newcomer may match for nothing. */
 export function TrialRow({ navigator }: { navigator: Navigator }) {
-  const { available, trial_ends_at } = session.user?.matchTimeRestrictionConfig ?? {};
+  const { available, trial_ends_at } = useUser()?.matchTimeRestrictionConfig ?? {};
   const left = () => (available ? Math.max(0, getCompareTime(trial_ends_at)) : 0);
   const [seconds, setSeconds] = useState(left);
   useInterval(() => setSeconds(left), MINUTE);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { useInterval } from '@/core/useInterval';
+import { useUser } from '@/core/useUser';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { textStyles } from '@/ui/textStyles';
 import { hintAt } from '../state/hintAt';
@@ -11,7 +11,7 @@ const coming = { animate: { translateY: 18, opacity: 0 }, duration: 500 };
 
 /** Something to read while a partner is sought; one line follows the other. */
 export function WaitingHints() {
-  const { enable, hints = [], first_hint = '' } = session.user?.matchRadarConfig ?? {};
+  const { enable, hints = [], first_hint = '' } = useUser()?.matchRadarConfig ?? {};
   const [changes, setChanges] = useState(0);
   useInterval(setChanges, enable && hints.length > 0 ? CHANGE_MS : undefined);
   if (!enable) return null;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
@@ -32,7 +32,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
   const { buttonClickEvent } = useScreenTracking('WaitingView');
   const manager = MatchManager.shareInstance();
   const { hint, isGroup, phase } = manager.use();
-  const isMan = Boolean(session.user?.gender);
+  const isMan = Boolean(useUser()?.gender);
   const isConnected = useSocketConnected();
 
   async function leave() {

@@ -1,4 +1,4 @@
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Pill } from '../components/Pill';
@@ -7,7 +7,7 @@ import { GENDER_OPTIONS } from './state/genderOptions';
 
 /** Whom the member meets, where the choice costs cans. */
 export function GenderPill({ navigator }: { navigator: Navigator }) {
-  const { enabledFilterLimit, orientation } = session.user ?? {};
+  const { enabledFilterLimit, orientation } = useUser() ?? {};
   if (!enabledFilterLimit) return null;
   const gender = GENDER_OPTIONS.find(({ value }) => value === orientation)?.text ?? '';
   return <Pill text={`${Strings.gender}: ${gender}`} onPress={() => chooseGender(navigator)} />;

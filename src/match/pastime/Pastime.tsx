@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
 import { Ember } from '../components/Ember';
 import { AdLineup } from './components/AdLineup';
@@ -17,7 +18,7 @@ interface PastimeProps {
 
 /** What there is to look at while a partner is sought. */
 export function Pastime({ navigator, buttonClickEvent }: PastimeProps) {
-  const { user } = session;
+  const user = useUser();
   return (
     <View style={styles.area}>
       <Ember />

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { NativeBridge } from '@/core/NativeBridge';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getCompareTime } from '@/core/time/periods';
 import type { User } from '@/models/User';
@@ -73,8 +74,7 @@ async function specialMate(me: User): Promise<object | undefined> {
     ApiClient.sharedInstance().checkAwesomeMatch(asked),
   ).catch(() => undefined);
   if (!mate?.name) return;
-  me.enableSweetChild = false;
-  me.enableRichMan = false;
+  changeUser({ enableSweetChild: false, enableRichMan: false });
   return mate;
 }
 

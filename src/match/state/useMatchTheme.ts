@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { PartyViewThemeBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 
 /** The season's look of the match tab, which some members may switch off. */
 export function useMatchTheme(buttonClickEvent: (name: string) => void) {
-  const { user } = session;
+  const user = useUser();
   const [theme, setTheme] = useState({ showThemeSwitch: false, showSpecialTheme: false });
   useEffect(
     () =>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import { isOpenAt, untilOpening, wallClock } from './openHours';
 import { useAppReturn } from './useAppReturn';
 
 /** When matching opens for members who have hours for it: 'open', unknown at first, or a time in milliseconds. */
 export function useOpening() {
-  const hours = session.user?.lockMatchConfig;
+  const hours = useUser()?.lockMatchConfig;
   const [opensAt, setOpensAt] = useState<number | 'open' | undefined>(
     hours?.enabled ? undefined : 'open',
   );

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 
 export const UNLIMITED = '∞';
 export type Count = number | typeof UNLIMITED;
@@ -40,7 +41,7 @@ export function useTickets(): Tickets {
     return () => subscription.remove();
   }, []);
 
-  const me = session.user;
+  const me = useUser();
   const { is_premium, is_match_premium } = me?.membership ?? {};
   return {
     match: is_match_premium || me?.hasInfiniteMatchCall() ? UNLIMITED : (me?.matchTicket ?? 0),

@@ -1,3 +1,4 @@
+import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import type { MemberRecord } from './MemberRecord';
@@ -26,6 +27,7 @@ export class MemberCoupons extends MemberRules {
   setAngelFreeCoupons(reply: { meta?: { valid_count?: number }; data?: CallCoupon[] }): void {
     this.angelCallCouponCount = reply.meta?.valid_count ?? 0;
     this.angelCallCoupons = reply.data ?? [];
+    EventBus.emit('AppCenterUserChanged');
   }
 
   /** Also corrects the count, since coupons expire while the app runs. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { EventBus, type Events } from '@/core/EventBus';
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 
 /** The offer of the fast match line, with the member's place in the slow one as soon as that is known. */
@@ -15,7 +15,7 @@ export function useMatchHint(isShown = false): string {
   }, [isShown]);
 
   const { formatString } = Strings;
-  const price = session.user?.iapPurchases?.fast_lineup ?? '';
+  const price = useUser()?.iapPurchases?.fast_lineup ?? '';
   const offer = formatString(Strings.fastPressByCoinDialog_desc, price);
   if (!second || !number) return offer;
   const place = formatString(Strings.boostingLineupTitle, Math.max(1, Math.floor(number / 10)));

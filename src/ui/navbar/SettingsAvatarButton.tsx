@@ -1,8 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { faceOf } from '../faceOf';
 import { openSettings } from '../openSettings';
@@ -10,14 +9,13 @@ import { Tappable } from '../Tappable';
 
 interface SettingsAvatarButtonProps {
   navigator: Navigator;
-  userInfo?: User;
   /** Loads the opener's list again; the settings run it when the match filter has changed. */
   unmount?: () => void;
 }
 
 /** The member's own face in the bar of each main tab; it leads to the settings. */
-export function SettingsAvatarButton({ navigator, userInfo, unmount }: SettingsAvatarButtonProps) {
-  const me = session.user;
+export function SettingsAvatarButton({ navigator, unmount }: SettingsAvatarButtonProps) {
+  const me = useUser();
   const usual = faceOf({ id: me?.id, gender: me?.gender });
   const showHint = [me?.profilePicture, ...(me?.profilePictures ?? [])].some(
     (picture) => picture?.review_status === 'rejected',
@@ -30,7 +28,7 @@ export function SettingsAvatarButton({ navigator, userInfo, unmount }: SettingsA
     >
       <View style={styles.face}>
         <Image source={usual} style={styles.picture} />
-        <Image source={userInfo ? faceOf(userInfo) : usual} style={styles.picture} />
+        <Image source={faceOf(me)} style={styles.picture} />
       </View>
       {showHint && (
         <View style={styles.ring}>

@@ -3,10 +3,10 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useScreenView } from '@/core/tracking/useScreenView';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -29,7 +29,7 @@ export default function LocationView({
   const [tracker] = useState(() => new ScreenTracker('LocationView'));
   const [place, setPlace] = useState<Place>();
   const { top } = useSafeAreaInsets();
-  const mayChangeLater = session.user?.enableMatchChangeLocationExperiment;
+  const mayChangeLater = useUser()?.enableMatchChangeLocationExperiment;
 
   function send({ latitude, longitude }: Place) {
     tracker.trackAction('SendLocation');

@@ -1,10 +1,10 @@
 import { setStringAsync } from 'expo-clipboard';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { AuthenticationBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
@@ -23,7 +23,7 @@ export default function AuthenticationView({ navigator }: ScreenProps<'views.Aut
   const { buttonClickEvent } = useScreenTracking('AuthenticationView');
   const { hint, showHint } = useHint();
   /** Support asks for it. */
-  const id = String(session.user?.id ?? '');
+  const id = String(useUser()?.id ?? '');
   const idLine = Strings.formatString(Strings.matchVerifyId, id);
 
   function verifyPhone() {

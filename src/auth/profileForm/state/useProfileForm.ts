@@ -4,10 +4,10 @@ import { getJapanInterests } from '@/core/config/signIn';
 import { createStore } from '@/core/createStore';
 import { closesItself } from '@/core/navigation';
 import { isInJP } from '@/core/session/languages';
-import { session } from '@/core/session/state';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
@@ -34,7 +34,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
   }));
   const fields = form.use();
   const [isRegistering, setRegistering] = useState(false);
-  const rules: PictureRules = session.user ?? {};
+  const rules: PictureRules = useUser() ?? {};
   const fill = (changed: Partial<ProfileFields>) => form.set({ ...form.get(), ...changed });
 
   useEffect(() => {

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Joy } from '@/call/stage/Joy';
 import { Constants } from '@/core/Constants';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { faceOf } from '@/ui/faceOf';
@@ -32,7 +32,7 @@ const REACH = 110;
 /** The decision as a page of its own, for members who have the newer style. */
 export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelProps) {
   const { status, elapsed, socketConnected, hasDecided, hasReported } = call;
-  const isNicknamed = Boolean(session.user?.enableMatchRandomNickname);
+  const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const areFriends = status === MatchStatus.WillPlay;
   // The first second has passed when the page has come up; the last one stays.
   const left = Math.max(1, DECIDE_SECOND - 1 - elapsed);

@@ -6,6 +6,7 @@ import { useTalkSheet } from '@/call/useTalkSheet';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
@@ -54,7 +55,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
   const { navigator, call, mate, partner, hangup, leave, yes, no, complain, buttonClickEvent } =
     props;
   const { status, terms, talkingTime, hasReported } = call;
-  const me = session.user;
+  const me = useUser();
   const isV2 = me?.friendConfirmStyle === 'v2' && !terms.isRestricted;
   const interests = sharedInterests(mate.user);
   const openSheet = useTalkSheet(navigator, status === Talking);

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MuteButton } from '@/call/MuteButton';
 import { RoundButton } from '@/call/RoundButton';
 import { SpeakerSwitch } from '@/call/SpeakerSwitch';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
@@ -47,7 +47,7 @@ export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEv
   const { status, terms, talkingTime, hasReported } = call;
   const isTalking = status === Talking;
   const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
-  const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = session.user ?? {};
+  const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = useUser() ?? {};
   const [news, note] = texts[status] ?? [];
 
   function endCall() {

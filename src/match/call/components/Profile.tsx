@@ -7,7 +7,7 @@ import { LineNotice } from '@/call/stage/LineNotice';
 import { Notice } from '@/call/stage/Notice';
 import { quietly } from '@/core/quietly';
 import { isInUS } from '@/core/session/languages';
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { User } from '@/models/User';
@@ -32,7 +32,7 @@ const entryOf = (table: Readonly<Record<string, Tag>>, id = '') =>
 
 /** What the server adds to the partner's record: a name for strangers, whom they hope to meet, and their voice. */
 function useMore({ id = 0 }: Mate, partner: User) {
-  const isNicknamed = Boolean(session.user?.enableMatchRandomNickname);
+  const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const [nickname, setNickname] = useState(partner.randomNickname ?? '');
   const [tags, setTags] = useState<readonly Tag[]>([]);
   const load = useEffectEvent(() => {
@@ -63,7 +63,7 @@ const { WaitConnecting, Talking, WaitTooLong, OtherIsBusy } = MatchStatus;
 /** Who the stranger is, and what there is to know about the line. */
 export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
   const { isNicknamed, nickname, tags } = useMore(mate, partner);
-  const { hide_name, hide_age, hide_distance, hide_intro } = session.user?.hideMatcherConfig ?? {};
+  const { hide_name, hide_age, hide_distance, hide_intro } = useUser()?.hideMatcherConfig ?? {};
   const distance = !hide_distance && distanceOf(partner);
   const name = isNicknamed ? nickname : !hide_name && partner.name;
   const mayOpen = isNicknamed || !hide_intro;

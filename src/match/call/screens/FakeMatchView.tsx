@@ -7,8 +7,8 @@ import { RunningTime } from '@/call/stage/RunningTime';
 import { TalkPage } from '@/call/stage/TalkPage';
 import { Constants } from '@/core/Constants';
 import { isInUS } from '@/core/session/languages';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -35,6 +35,7 @@ function distanceOf({ distance, reward_type }: RecordedMate): string | undefined
 
 /** A partner whose voice was recorded, and who may have a present. */
 export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.FakeMatchView'>) {
+  const me = useUser();
   const { status, seconds, report, close } = useRecordedCall(mate, navigator);
   const isTalking = status === Talking;
   const distance = distanceOf(mate);
@@ -57,7 +58,7 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
           <Pair
             scene={sceneOf(status)}
             reach={reach}
-            me={faceOf(session.user, 'profile', 'large')}
+            me={faceOf(me, 'profile', 'large')}
             partner={faceOf({ ...mate, picture }, 'stranger', 'large')}
             timeLeft={1 - seconds / TALK_SECOND}
           />

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { WaitingGalleryBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -18,7 +19,7 @@ interface WaitingGalleryProps {
 /** Pages to read while a partner is sought. */
 export function WaitingGallery({ navigator, buttonClickEvent }: WaitingGalleryProps) {
   useGalleryHint(navigator);
-  const pages = session.user?.waitingGallery?.gallery ?? [];
+  const pages = useUser()?.waitingGallery?.gallery ?? [];
   function open(index: number) {
     const { link: url = '', key = '' } = pages[index] ?? {};
     buttonClickEvent(`${WaitingGalleryBtn.Click}${key}`);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { session } from '@/core/session/state';
 import { getTheme, isIphoneX } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Room } from '@/models/Room';
 import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { inputArea } from '../state/inputArea';
@@ -20,11 +20,12 @@ export function ChatroomMessenger({
   buttonClickEvent: (button: string) => void;
 }) {
   const { model, isStar, isClan, isLocked, starLikeStatus } = useChat();
+  const me = useUser();
   const { other, state } = model.use();
   const { top } = useSafeAreaInsets();
   const [accessory, setAccessory] = useState<Accessory>('none');
   const area = inputArea({
-    me: session.user ?? {},
+    me: me ?? {},
     other,
     isStar,
     isClan,

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
@@ -34,9 +34,10 @@ export function EntryTime({ message }: { message: ChatMessage }) {
 /** Whether the other member has read the newest entry; knowing that belongs to the highest membership. */
 export function ReadStatus({ message }: { message: ChatMessage }) {
   const { model, navigator } = useChat();
+  const me = useUser();
   // Neither a clan nor a stranger tells it.
   if (!model.get().other || message.sending) return null;
-  if (session.user?.membership?.is_premium_aurix)
+  if (me?.membership?.is_premium_aurix)
     return message.isRead ? (
       <Text style={styles.time}>{Strings.chatroomViewV2_readStatus_read}</Text>
     ) : null;

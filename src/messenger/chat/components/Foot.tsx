@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { CansLabel } from '@/ui/CansLabel';
 import { Icon } from '@/ui/Icon';
@@ -17,6 +17,7 @@ import { useChat } from './ChatContext';
 export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) {
   const { model, navigator, call } = useChat();
   const { other, invalidChat } = model.use();
+  const me = useUser();
 
   const unlock = () =>
     EventBus.emit('OpenPremiumPaywall', {
@@ -28,7 +29,7 @@ export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) 
       },
       firstPage: 'UnlockChatRoomFromTextPair',
     });
-  const isFree = other && session.user?.isAngelCallCouponAvailable(other);
+  const isFree = other && me?.isAngelCallCouponAvailable(other);
   const callButton = (price?: number) => (
     <Tappable disabled={invalidChat} onPress={call} style={styles.call}>
       <Icon name="icon_call" size={20} />

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { Tappable } from '@/ui/Tappable';
@@ -20,7 +20,7 @@ const likeHints = {
 export function LikeStatusHint() {
   const { model, isStar, starLikeStatus } = useChat();
   const { other, state } = model.use();
-  const { isAngel, premiumChatConfig } = session.user ?? {};
+  const { isAngel, premiumChatConfig } = useUser() ?? {};
   const hint = likeHints[starLikeStatus as keyof typeof likeHints];
   const isShown = isStar && other && !other.isAngel && state !== Room.State.BeUnfriended;
   const text = isAngel

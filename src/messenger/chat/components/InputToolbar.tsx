@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { pickImage } from '@/core/pictures/dialogs';
 import { showAddPictureActionSheet } from '@/core/pictures/pick';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -41,10 +41,8 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const recorder = useRecorder(() => setAccessory('none'));
   const isRecording = recorder.action !== undefined;
   const [hold, setHold] = useState<Hold>('none');
-  const { user } = session;
-  const [mayWrite] = useState(() =>
-    Boolean(user?.enableTextMessage || user?.membership?.is_premium),
-  );
+  const user = useUser();
+  const mayWrite = Boolean(user?.enableTextMessage || user?.membership?.is_premium);
 
   useEffect(() => {
     if (accessory !== 'none') field.current?.blur();

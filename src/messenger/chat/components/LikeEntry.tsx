@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
@@ -22,9 +22,9 @@ const veils = [
 /** The words that came with a like. Some members have to pay to read them. */
 export function LikeEntry({ message, isOwn }: EntryProps) {
   const { starLikeStatus, unlock } = useChat();
+  const { enableStarHelloBlur, membership } = useUser() ?? {};
   const { text } = message;
   if (!text || text === Strings.chatroomView2_systemMessage) return null;
-  const { enableStarHelloBlur, membership } = session.user ?? {};
   const isVeiled =
     enableStarHelloBlur &&
     !isOwn &&

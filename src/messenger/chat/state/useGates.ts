@@ -1,6 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { useChat } from '../components/ChatContext';
 import { StarLikeStatus } from './starLike';
@@ -14,7 +15,7 @@ export type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
  */
 export function useGates(): (...gates: readonly Gate[]) => boolean {
   const { model, navigator, isStar, starLikeStatus } = useChat();
-  const { gender, isAngel, membership, premiumChatConfig } = session.user ?? {};
+  const { gender, isAngel, membership, premiumChatConfig } = useUser() ?? {};
   const { LikeEachOtherAndUnlocked, LikeEachOtherButLocked } = StarLikeStatus;
 
   const closed: Record<Gate, () => unknown> = {

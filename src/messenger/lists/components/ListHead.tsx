@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { openPermissionSetting } from '@/platform/systemSettings';
@@ -22,7 +22,7 @@ interface ListHeadProps {
 
 /** What the service tells the member before the conversations. */
 export function ListHead({ type, navigator, hasRooms, isSilent }: ListHeadProps) {
-  const { isAngel, textMatchConfig, officialMessage } = session.user ?? {};
+  const { isAngel, textMatchConfig, officialMessage } = useUser() ?? {};
   function turnOn() {
     new ScreenTracker('RoomHistoryListView').trackAction('MessageNotificationGoSetting');
     openPermissionSetting();

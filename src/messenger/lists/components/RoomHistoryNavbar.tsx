@@ -1,6 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -14,7 +13,6 @@ import { textStyles } from '@/ui/textStyles';
 /** The bar of the messages tab. */
 export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
   const { top } = useSafeAreaInsets();
-  const { user } = session;
   const title = Strings.followListView_title;
   const openContacts = () =>
     navigator.push({
@@ -25,7 +23,7 @@ export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>
-        <SettingsAvatarButton userInfo={user} navigator={navigator} />
+        <SettingsAvatarButton navigator={navigator} />
         <GiftExchangeIcon navigator={navigator} />
       </View>
       <Text role="heading" numberOfLines={1} style={textStyles.title}>

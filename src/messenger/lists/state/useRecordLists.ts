@@ -8,6 +8,7 @@ import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { clearMessageUnreadCount, clearStarUnreadCount } from '@/core/unreadCounts';
 import { useInterval } from '@/core/useInterval';
+import { useUser } from '@/core/useUser';
 import { pairNews } from '../../entryKinds';
 import { isCallEnding } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
@@ -30,7 +31,7 @@ export function useRecordLists(onStarNews: () => void) {
   /** The conversation that was opened last from here. */
   const opened = useRef<OpenRoom>({});
   const starNews = useEffectEvent(onStarNews);
-  const checksStatus = Boolean(session.user?.enableOtherUserOnlineStatus);
+  const checksStatus = Boolean(useUser()?.enableOtherUserOnlineStatus);
   const checkStatus = () => quietly(() => manager.checkUsersOnlineStatus());
   useInterval(checkStatus, checksStatus ? STATUS_MS : undefined);
 

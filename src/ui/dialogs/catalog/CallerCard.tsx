@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import type { RoomCall } from '@/models/RoomCall';
 import { Avatar } from '../../Avatar';
 import { Size } from '../../badges/badgeSizes';
@@ -18,7 +18,7 @@ const PUBLIC_CALL = '[公開通話] ';
 /** Who is calling. */
 export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo: boolean }) {
   const caller = roomCall.other;
-  const me = session.user;
+  const me = useUser();
   if (!caller) return null;
   const hasBadge = (caller.vipBadgeLevel ?? 0) > 0 && me?.enableVLevel && !caller.hideBadge;
   return (

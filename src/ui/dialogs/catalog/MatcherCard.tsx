@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import type { User } from '@/models/User';
 import { textStyles } from '../../textStyles';
 import { Content } from './Content';
@@ -7,7 +7,7 @@ import { Interests } from './Interests';
 
 /** What the member may know of a partner before the talk. */
 export function MatcherCard({ user }: { user?: User }) {
-  const me = session.user;
+  const me = useUser();
   const { hide_name, hide_age, hide_distance, hide_intro } = me?.hideMatcherConfig ?? {};
   const name = me?.enableMatchRandomNickname ? user?.randomNickname : user?.name;
   const facts = [

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { ProfileErrorHintBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -38,7 +38,7 @@ export const logoutDialog = (navigator: Navigator) =>
   });
 
 function Account() {
-  const me = session.user;
+  const me = useUser();
   return (
     <View style={styles.row}>
       <Content style={styles.account}>

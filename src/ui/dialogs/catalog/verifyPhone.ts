@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { session } from '@/core/session/state';
+import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '../Alerts';
@@ -14,8 +14,7 @@ export function verifyPhone(navigator: Navigator, props: { shouldPopView?: boole
     showNotice(navigator, 'success', Strings.verifying, 30);
     try {
       await ApiClient.sharedInstance().verifyFirebasePhone({ id_token: idToken });
-      const me = session.user;
-      if (me) Object.assign(me, { forumPhoneVerified: true, phoneVerified: true });
+      changeUser({ forumPhoneVerified: true, phoneVerified: true });
       showNotice(navigator, 'success', Strings.verifySuccess, 5);
     } catch (error) {
       Alerts.alert('', messageOf(error));
