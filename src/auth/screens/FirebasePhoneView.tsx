@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { confirmPhone } from '@/api/confirmPhone';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -10,7 +11,6 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { idTokenIn } from '../state/idTokenIn';
-import { verifyPhone } from '../state/verifyPhone';
 
 export interface PhonePageProps {
   /** Takes the token that proves the number. False means that it was refused, and the page begins anew. */
@@ -110,7 +110,7 @@ function pageAddress(): string {
 
 async function verify(idToken: string) {
   try {
-    await verifyPhone(idToken);
+    await confirmPhone(idToken);
     return true;
   } catch (error) {
     Alerts.alert((error as Error).message);

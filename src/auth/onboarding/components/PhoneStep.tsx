@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { confirmPhone } from '@/api/confirmPhone';
 import { isInTW } from '@/core/session/languages';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { PhoneVerify } from '@/core/tracking/TrackingEvents';
@@ -9,7 +10,6 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { ImageAssets } from '@/ui/images';
 import OLPhoneView, { type PhoneBindingProps } from '../../phoneBinding/OLPhoneView';
 import FirebasePhoneView from '../../screens/FirebasePhoneView';
-import { verifyPhone } from '../../state/verifyPhone';
 
 interface PhoneStepProps extends Required<Pick<PhoneBindingProps, 'setNavTitle'>> {
   navigator: Navigator;
@@ -43,7 +43,7 @@ function HostedVerification({ navigator, onVerified }: Omit<PhoneStepProps, 'set
 
   async function verify(idToken: string) {
     try {
-      await verifyPhone(idToken);
+      await confirmPhone(idToken);
       EventTracker.trackEvent(PhoneVerify.RegisterSuccess);
       setVerified(true);
       return true;

@@ -1,5 +1,4 @@
-import { ApiClient } from '@/api/ApiClient';
-import { changeUser } from '@/core/session/member';
+import { confirmPhone } from '@/api/confirmPhone';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '../Alerts';
@@ -13,8 +12,7 @@ export function verifyPhone(navigator: Navigator, props: { shouldPopView?: boole
   async function login(idToken: string) {
     showNotice(navigator, 'success', Strings.verifying, 30);
     try {
-      await ApiClient.sharedInstance().verifyFirebasePhone({ id_token: idToken });
-      changeUser({ forumPhoneVerified: true, phoneVerified: true });
+      await confirmPhone(idToken);
       showNotice(navigator, 'success', Strings.verifySuccess, 5);
     } catch (error) {
       Alerts.alert('', messageOf(error));

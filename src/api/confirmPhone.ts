@@ -1,9 +1,9 @@
-import { ApiClient } from '@/api/ApiClient';
 import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
+import { ApiClient } from './ApiClient';
 
 /** Has the service take over the number that the token proves. */
-export async function verifyPhone(id_token: string): Promise<void> {
+export async function confirmPhone(id_token: string): Promise<void> {
   const { success } = await ApiClient.sharedInstance().verifyFirebasePhone({ id_token });
   if (!success) throw new Error(Strings.verifyFailed);
   changeUser({ forumPhoneVerified: true, phoneVerified: true, smsPhoneVerified: true });
