@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { mayRegisterByPhone } from '@/core/config/signIn';
-import { EventBus } from '@/core/EventBus';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
+import { useEvent } from '@/core/useEvent';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { SignInChooser } from '../components/SignInChooser';
 import { signInMethods } from '../state/signInMethods';
@@ -21,12 +21,8 @@ export default function RegisterView({ navigator }: ScreenProps<'views.RegisterV
 
   // At the first start the configuration may come a moment after the chooser.
   const [enablePhoneLogin, setEnablePhoneLogin] = useState(mayRegisterByPhone);
-  useEffect(() => {
-    const look = () => setEnablePhoneLogin(mayRegisterByPhone());
-    look();
-    const subscription = EventBus.addListener('FirebaseConfigIsReady', look);
-    return () => subscription.remove();
-  }, []);
+  useEvent('FirebaseConfigIsReady', () => setEnablePhoneLogin(mayRegisterByPhone()));
+  useEffect(() => setEnablePhoneLogin(mayRegisterByPhone()), []);
 
   return (
     <SignInChooser

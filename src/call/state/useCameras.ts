@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { EventBus, removeAll } from '@/core/EventBus';
+import { useState } from 'react';
 import { session } from '@/core/session/state';
+import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '../CallEngine';
 
@@ -12,15 +12,9 @@ export function useCameras() {
   const [otherId, setOtherId] = useState<number>();
   const [isOtherOff, setOtherOff] = useState(false);
 
-  useEffect(() => {
-    const { addListener } = EventBus;
-    const subscriptions = [
-      addListener('AgoraRemoteVideoStarting', ({ value }) => setOtherId(Number(value))),
-      addListener('AgoraVideoRemoteStateStopped', () => setOtherOff(true)),
-      addListener('AgoraVideoRemoteStateDecoding', () => setOtherOff(false)),
-    ];
-    return () => removeAll(subscriptions);
-  }, []);
+  useEvent('AgoraRemoteVideoStarting', ({ value }) => setOtherId(Number(value)));
+  useEvent('AgoraVideoRemoteStateStopped', () => setOtherOff(true));
+  useEvent('AgoraVideoRemoteStateDecoding', () => setOtherOff(false));
 
   function turn() {
     if (isHost) {

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import type { Events } from '@/core/EventBus';
 import { EventBus } from '@/core/EventBus';
+import { useEvent } from '@/core/useEvent';
 import type { Mate } from '@/models/Mate';
 import type { RecordedMate } from '../call/RecordedMate';
 
@@ -59,9 +59,5 @@ export const react = (reactions: MatchReactions, { name, value }: MatchNews) =>
 
 /** Follows the way to a partner for as long as the component is shown. */
 export function useMatchSteps(reactions: MatchReactions): void {
-  const hear = useEffectEvent((news: MatchNews) => react(reactions, news));
-  useEffect(() => {
-    const subscription = EventBus.addListener('MatchManager', (news) => hear(news));
-    return () => subscription.remove();
-  }, []);
+  useEvent('MatchManager', (news) => react(reactions, news));
 }

@@ -1,11 +1,11 @@
-import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { isInTW } from '@/core/session/languages';
 import { updateUserPearl } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { AppHint } from '@/ui/AppHint';
@@ -30,13 +30,16 @@ export function useShareReward(navigator: Navigator) {
     fading.current = setTimeout(() => setHint(undefined), ms);
   }
 
-  const takeReward = useEffectEvent(async () => {
+  const takeReward = async () => {
     const { success, rewards } = await ApiClient.sharedInstance().fetchShareLinkReward(PLACE);
     if (!success || !rewards?.[0]) return;
     const amount = rewards[0].amount ?? 0;
     updateUserPearl((session.user?.pearl ?? 0) + amount);
     setPearls(undefined);
     show({ hintText: Strings.formatString(Strings.liveShare_getPearls_hint, amount) }, REWARDED_MS);
+  };
+  useEvent('lineShareLiveLinkReward', () => {
+    if (isInTW()) quietly(takeReward);
   });
   useEffect(() => {
     if (!isInTW()) return;
@@ -44,11 +47,7 @@ export function useShareReward(navigator: Navigator) {
       const { success, rewards } = await ApiClient.sharedInstance().checkShareLinkReward(PLACE);
       if (success && rewards?.[0]) setPearls(rewards[0].amount ?? 0);
     });
-    const subscription = EventBus.addListener('lineShareLiveLinkReward', () => quietly(takeReward));
-    return () => {
-      subscription.remove();
-      clearTimeout(fading.current);
-    };
+    return () => clearTimeout(fading.current);
   }, []);
 
   return {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 
 export const UNLIMITED = '∞';
@@ -15,11 +15,16 @@ export interface Tickets {
   willReloadAt?: string;
 }
 
+const countFilterTickets = () =>
+  quietly(async () => {
+    const { gender_ticket = 0 } = await ApiClient.sharedInstance().reloadGenderAgeFilterTicket();
+    session.user?.updateGenderTicket(gender_ticket);
+  });
+
 /** The tickets that are left. Plans make them unlimited, whatever the server counts. */
 export function useTickets(): Tickets {
   const [willReloadAt, setWillReloadAt] = useState<string>();
   useEffect(() => {
-    const client = ApiClient.sharedInstance();
     const { user } = session;
     if (
       user?.enableMatchTicket &&
@@ -27,19 +32,13 @@ export function useTickets(): Tickets {
       !user.hasInfiniteMatchCall()
     )
       quietly(async () => {
-        const reply = await client.reloadMatchCount();
+        const reply = await ApiClient.sharedInstance().reloadMatchCount();
         user.uploadMatchTicket(reply.match_ticket ?? 0);
         setWillReloadAt(reply.will_reload_at);
       });
-    const countFilterTickets = () =>
-      quietly(async () => {
-        const { gender_ticket = 0 } = await client.reloadGenderAgeFilterTicket();
-        session.user?.updateGenderTicket(gender_ticket);
-      });
     countFilterTickets();
-    const subscription = EventBus.addListener('ReloadGenderAgeTicketHint', countFilterTickets);
-    return () => subscription.remove();
   }, []);
+  useEvent('ReloadGenderAgeTicketHint', countFilterTickets);
 
   const me = useUser();
   const { is_premium, is_match_premium } = me?.membership ?? {};

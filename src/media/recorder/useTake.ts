@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { EventBus, removeAll } from '@/core/EventBus';
+import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import type { Voice } from '@/models/user/personFields';
 import { onAppState } from '@/platform/appState';
@@ -99,16 +99,16 @@ export function useTake(options: TakeOptions) {
   useEffect(() => {
     if (!isTaking) return;
     const limit = setTimeout(() => endNow(), LONGEST_MS);
-    const subscriptions = [
-      onAppState((state) => state === 'background' && endNow()),
-      ...(endsWithCall ? [EventBus.addListener('incomingCall', () => endNow())] : []),
-    ];
+    const away = onAppState((state) => state === 'background' && endNow());
     return () => {
       clearTimeout(limit);
-      removeAll(subscriptions);
+      away.remove();
       latest.current.onSeconds?.(0);
     };
-  }, [isTaking, endsWithCall]);
+  }, [isTaking]);
+  useEvent('incomingCall', () => {
+    if (isTaking && endsWithCall) end();
+  });
 
   // A recorder that is closed leaves no microphone on.
   const close = useEffectEvent(() => effects.drop());

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { EventBus, removeAll } from '@/core/EventBus';
 import { getAttachedUserInfoUrl } from '@/core/eventPages';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
 import type { NavigatorEvent, ScreenProps } from '@/platform/navigator/types';
@@ -105,16 +105,17 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
     if (isSurvey && isIOS) bar.offerSkip(skipSurvey);
     if (props.showEventSchedule) bar.offerEventSchedule();
     if (!isWebAddress(url)) followOtherLink(url);
-    if (!props.replayKitIntroView) return [];
-    bar.offerCancel();
-    const headphones = {
-      icon: 'icon_report',
-      hintText: Strings.angelRadioView_replayKitHint,
-    } as const;
-    return [
-      EventBus.addListener('AgoraStartScreenCapture', close),
-      EventBus.addListener('ShowWearHeadphoneHint', () => showHint(headphones, HEADPHONE_MS)),
-    ];
+    if (props.replayKitIntroView) bar.offerCancel();
+  });
+  useEvent('AgoraStartScreenCapture', () => {
+    if (props.replayKitIntroView) close();
+  });
+  useEvent('ShowWearHeadphoneHint', () => {
+    if (props.replayKitIntroView)
+      showHint(
+        { icon: 'icon_report', hintText: Strings.angelRadioView_replayKitHint },
+        HEADPHONE_MS,
+      );
   });
   const listen = useEffectEvent((event: NavigatorEvent) => {
     if (event.type === 'didDisappear') StatusBar.setHidden(false, 'fade');
@@ -122,9 +123,10 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   });
   const finish = useEffectEvent(() => onFinish?.());
   useEffect(() => {
-    const subscriptions = [navigator.listen((event) => listen(event)), ...open()];
+    const subscription = navigator.listen((event) => listen(event));
+    open();
     return () => {
-      removeAll(subscriptions);
+      subscription.remove();
       finish();
     };
   }, [navigator]);

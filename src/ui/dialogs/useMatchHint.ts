@@ -1,18 +1,15 @@
-import { useEffect, useState } from 'react';
-import { EventBus, type Events } from '@/core/EventBus';
+import { useState } from 'react';
+import type { Events } from '@/core/EventBus';
+import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 
 /** The offer of the fast match line, with the member's place in the slow one as soon as that is known. */
 export function useMatchHint(isShown = false): string {
   const [{ second, number }, setHint] = useState<Partial<Events['searchHint']>>({});
-  useEffect(() => {
-    if (!isShown) return;
-    const subscription = EventBus.addListener('MatchManager', ({ name, value }) => {
-      if (name === 'onMatchSearchHint') setHint(value);
-    });
-    return () => subscription.remove();
-  }, [isShown]);
+  useEvent('MatchManager', ({ name, value }) => {
+    if (isShown && name === 'onMatchSearchHint') setHint(value);
+  });
 
   const { formatString } = Strings;
   const price = useUser()?.iapPurchases?.fast_lineup ?? '';

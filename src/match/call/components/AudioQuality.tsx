@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
+import { useEvent } from '@/core/useEvent';
 
 const BARS = [1, 2, 3, 4];
 const GOOD = '#43D05B';
@@ -13,10 +13,7 @@ const colours: { readonly [quality: number]: string } = {
 /** How well the voices come through, as a phone shows its reception. */
 export function AudioQuality() {
   const [quality, setQuality] = useState(0);
-  useEffect(() => {
-    const subscription = EventBus.addListener('AudioQuality', ({ value }) => setQuality(value));
-    return () => subscription.remove();
-  }, []);
+  useEvent('AudioQuality', ({ value }) => setQuality(value));
   return (
     <View aria-hidden style={styles.bars}>
       {BARS.map((bar) => (

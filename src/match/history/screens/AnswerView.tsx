@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { useScreenView } from '@/core/tracking/useScreenView';
+import { useEvent } from '@/core/useEvent';
 import { useProgressHud } from '@/core/useProgressHud';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
@@ -60,13 +60,10 @@ export default function AnswerView({
     if (isDone) finish();
   }, [isDone]);
 
-  useEffect(() => {
-    const subscription = EventBus.addListener('challenge', (news) => {
-      if (news.success) setMate(ModelMapper(news.mate, Mate));
-      setResult(news.success ? Strings.decideSuccess : String(news.result ?? ''));
-    });
-    return () => subscription.remove();
-  }, []);
+  useEvent('challenge', (news) => {
+    if (news.success) setMate(ModelMapper(news.mate, Mate));
+    setResult(news.success ? Strings.decideSuccess : String(news.result ?? ''));
+  });
 
   function answer(id?: number) {
     if (question) question.chosen = id;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EventBus, removeAll } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
 import { onAppState } from '@/platform/appState';
@@ -60,12 +60,15 @@ export function ChatVoiceRecorder({
     microphone.current = undefined;
     return taken;
   }
-  const giveUp = useEffectEvent(() => {
+  function endWithout() {
     const taken = take();
     if (!taken) return;
     drop(taken);
     onRecordFinished();
-  });
+  }
+  const giveUp = useEffectEvent(endWithout);
+  useEvent('ChatRoomStopRecord', endWithout);
+  useEvent('incomingCall', endWithout);
   const fail = useEffectEvent(() => {
     if (microphone.current) tellFailure();
     giveUp();
@@ -75,13 +78,9 @@ export function ChatVoiceRecorder({
     const started = startRecording(() => fail());
     microphone.current = started;
     started.catch(() => fail());
-    const subscriptions = [
-      onAppState((state) => state !== 'active' && giveUp()),
-      EventBus.addListener('ChatRoomStopRecord', () => giveUp()),
-      EventBus.addListener('incomingCall', () => giveUp()),
-    ];
+    const away = onAppState((state) => state !== 'active' && giveUp());
     return () => {
-      removeAll(subscriptions);
+      away.remove();
       const left = microphone.current;
       microphone.current = undefined;
       if (left) drop(left);

@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { EventBus } from '@/core/EventBus';
+import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 
@@ -12,10 +11,7 @@ declare module '@/core/EventBus' {
 
 /** Comes back to the lists when a voice room of the member's own, which began here, is over. */
 export function useStreamEnd(navigator: Navigator): void {
-  useEffect(() => {
-    const subscription = EventBus.addListener('DismissStartStreamingSettingView', () =>
-      isIOS ? navigator.dismissAllModals() : navigator.popToRoot(),
-    );
-    return () => subscription.remove();
-  }, [navigator]);
+  useEvent('DismissStartStreamingSettingView', () =>
+    isIOS ? navigator.dismissAllModals() : navigator.popToRoot(),
+  );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
@@ -16,14 +17,11 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
   useScreenTracking('RandomTextChatView');
   const socket = SocketManager2.sharedInstance();
   const [isConnected, setConnected] = useState(socket.isConnected);
+  useEvent('SocketManager2State', (state) => setConnected(state === 'connect'));
   useEffect(() => {
-    const subscription = EventBus.addListener('SocketManager2State', (state) =>
-      setConnected(state === 'connect'),
-    );
     socket.start(ApiClient.sharedInstance().authData.token);
     // All the chat's screens stand on this one: when it closes, the member has left them.
     return () => {
-      subscription.remove();
       socket.destroy();
       // Whoever liked the member back is a friend now.
       EventBus.emit('updateRoomList');

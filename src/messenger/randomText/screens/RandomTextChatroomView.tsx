@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EventBus, removeAll } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { getCompareTime } from '@/core/time/periods';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
@@ -63,24 +63,16 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
     openScreen(navigator, 'views.RandomTextChatTimesUpView', { roomId, matchedUser }),
   );
 
-  useEffect(() => {
-    const isHere = (id: unknown) => id === undefined || sameId(id, roomId);
-    const { addListener } = EventBus;
-    const subscriptions = [
-      addListener('text_message', ({ roomId: id, ...news }) => {
-        if (isHere(id)) model.add(fromNews('message', news));
-      }),
-      // What the stranger has written meanwhile is not told again.
-      addListener('SocketManager2State', (state) => state === 'connect' && model.renew()),
-      addListener('text_leave', ({ roomId: id }) => {
-        if (isHere(id)) model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date() });
-      }),
-    ];
-    return () => {
-      removeAll(subscriptions);
-      model.rest();
-    };
-  }, [model, roomId]);
+  const isHere = (id: unknown) => id === undefined || sameId(id, roomId);
+  useEvent('text_message', ({ roomId: id, ...news }) => {
+    if (isHere(id)) model.add(fromNews('message', news));
+  });
+  useEvent('text_leave', ({ roomId: id }) => {
+    if (isHere(id)) model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date() });
+  });
+  // What the stranger has written meanwhile is not told again.
+  useEvent('SocketManager2State', (state) => state === 'connect' && model.renew());
+  useEffect(() => () => model.rest(), [model]);
 
   const leave = () =>
     alert(Strings.randomTextChatRoomLeaveCheck, undefined, [
