@@ -15,7 +15,7 @@ import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
-import { type EntryKind, noticeOf, pairNews } from '../entryKinds';
+import { type EntryKind, noticeOf, pairNews } from '../state/entryKinds';
 import { isMuted, loadMutedRooms } from '../state/mutedRooms';
 
 interface OpenedChat {

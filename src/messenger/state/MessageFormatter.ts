@@ -4,8 +4,8 @@ import { clockText, dayText } from '@/core/time/dates';
 import { getTimePeriod, type Time } from '@/core/time/periods';
 import { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
-import { type CallKind, kindOf, lineOf } from '../entryKinds';
 import type { ListedRoom } from '../lists/state/ListedRoom';
+import { type CallKind, kindOf, lineOf } from './entryKinds';
 
 const QUIET = 'rgba(255, 255, 255, 0.6)';
 const LIKED = 'rgb(166, 102, 235)';

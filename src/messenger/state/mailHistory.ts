@@ -6,8 +6,8 @@ import { openUrl } from '@/platform/links';
 import type { ChatMessage } from '../chat/state/ChatMessage';
 import { callsOf, type RoomKind } from '../chat/state/ChatRoom';
 import { fromHistory } from '../chat/state/entries';
-import { entryKinds } from '../entryKinds';
 import type { ActedRoom } from './ChatMoreActions';
+import { entryKinds } from './entryKinds';
 
 const MAILED = 500;
 

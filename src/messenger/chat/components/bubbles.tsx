@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
-import type { EntryKind } from '../../entryKinds';
+import type { EntryKind } from '../../state/entryKinds';
 import { CallEntry } from './CallEntry';
 import { DonationEntry } from './DonationEntry';
 import type { EntryProps } from './EntryProps';

@@ -11,8 +11,8 @@ import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
-import { entryKinds } from '../../entryKinds';
 import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
+import { entryKinds } from '../../state/entryKinds';
 import type { VoiceFile } from '../components/ChatVoiceRecorder';
 import { type ChatMessage, localKey, ownSender } from './ChatMessage';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';
@@ -168,6 +168,11 @@ export class ChatroomViewModel {
 
   hear(name: EntryNews, news: ChatNews): void {
     const message = fromNews(name, news);
+    // Something that only the history can show, such as a live room that was shared.
+    if (message.kind === 'message' && !message.text) {
+      this.renew();
+      return;
+    }
     const member = this.get().others?.find(({ id }) => sameId(id, message.user._id));
     this.add(member ? { ...message, user: { ...message.user, role: member.role } } : message);
     if (this.hasJustSent()) this.upkeep.soon();
@@ -232,7 +237,7 @@ export class ChatroomViewModel {
       .rows.slice(0, 9)
       .some(
         ({ user, sending, createdAt }) =>
-          equalMe({ id: user._id }) && (sending || now - Number(createdAt) < CROSSING_MS),
+          equalMe({ id: user._id }) && (sending || Math.abs(now - Number(createdAt)) < CROSSING_MS),
       );
   }
 

@@ -3,7 +3,7 @@ import { sameId } from '@/core/sameId';
 import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
-import { clanNews, pairNews } from '../../entryKinds';
+import { clanNews, pairNews } from '../../state/entryKinds';
 import { type ChatMessage, localKey } from './ChatMessage';
 import type { ChatroomViewModel } from './ChatroomViewModel';
 import type { EntryNews } from './entries';

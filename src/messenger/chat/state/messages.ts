@@ -1,5 +1,5 @@
 import { sameId } from '@/core/sameId';
-import type { EntryKind } from '../../entryKinds';
+import type { EntryKind } from '../../state/entryKinds';
 import type { ChatMessage } from './ChatMessage';
 
 /** A conversation's entries, the newest first. */
@@ -67,21 +67,22 @@ function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessa
 }
 
 interface Held {
-  /** The conversation as it was when the page was asked for, and as it is now. */
-  asked: Messages;
+  /** The conversation as it was when the page before this one was asked for, and as it is now. */
+  before: Messages;
   now: Messages;
   /** No page has come before this one. */
   isFirst?: boolean;
 }
 
 /**
- * The conversation with the server's newest page. The page decides about everything that the server had when it was
- * asked; what has come since, and what is not sent yet, stays after it; older entries that it joins stay before it.
+ * The conversation with the server's newest page. What the page does not have may have come after it, or the server's
+ * news are faster than its history: it stays, and is gone only when the next page does not have it either. What is not
+ * sent yet stays after the page, and older entries that it joins stay before it.
  */
-export function renewed({ asked, now, isFirst = false }: Held, page: Messages): Messages {
+export function renewed({ before, now, isFirst = false }: Held, page: Messages): Messages {
   const found = findIn(page, now, isFirst);
   const known = new Map([...found].map(([message, entry]) => [entry, message]));
-  const isOld = new Set(asked.filter((message) => !message.sending).map(({ _id }) => _id));
+  const isOld = new Set(before.filter((message) => !message.sending).map(({ _id }) => _id));
   // Without an entry in common something is missing between the page and what is here.
   const end = now.findLastIndex((message) => found.has(message)) + 1;
   const [late, older] = end > 0 ? [now.slice(0, end), now.slice(end)] : [now, []];

@@ -6,8 +6,8 @@ import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import { type ChatNews, type ClanNews, roomIdOf } from '@/realtime/match/events';
-import { entryKinds, pairNews } from '../../entryKinds';
 import type { RecordChange } from '../../recordListChanged';
+import { entryKinds, pairNews } from '../../state/entryKinds';
 import { type ListedRoom, tempStatusOf } from './ListedRoom';
 
 const { Type } = RoomHistory;
