@@ -39,3 +39,18 @@ test('dialogs take turns and hold the keys until they are answered', async ({ ph
     await expect(page.getByRole('dialog')).toBeVisible();
   });
 });
+
+test('a sheet over a part of a screen holds the keys, too', async ({ phone }) => {
+  const page = await phone({ address: '/gallery' });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Panels').click();
+  for (const name of ['Slide-up sheet', 'Bottom panel']) {
+    await button(name).click();
+    await expect(button('Lanterns')).toBeInViewport();
+    await page.keyboard.press('Tab');
+    await expect(button('Close')).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(button('Lanterns')).toBeHidden();
+    await expect(button(name)).toBeFocused();
+  }
+});

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { elementOf } from '../elementOf';
+import { holdFocus } from '../focus/holdFocus';
 import { isRightToLeft } from '../lang';
 import { movementWanted } from '../movement';
 import { TRANSITION_MS } from './navigator';
@@ -67,18 +68,6 @@ export function StackScreen({
       {children}
     </View>
   );
-}
-
-/** Keys go to the lightbox while it is open, and back to where they were when it closes. */
-function holdFocus(node: HTMLElement) {
-  const before = document.activeElement;
-  node.tabIndex = -1;
-  node.style.outline = 'none';
-  node.focus();
-  return () => {
-    // The screen below is within reach again only once the lightbox has gone.
-    setTimeout(() => before instanceof HTMLElement && before.isConnected && before.focus());
-  };
 }
 
 /** Where a screen comes from, and where it goes. */

@@ -1,4 +1,3 @@
-import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { choose } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
@@ -31,9 +30,8 @@ export const ActionSheet = {
     new ActionSheetBuilder(navigator)
       .setCancelable(true)
       .setHeaderVisable(Boolean(title))
-      .setSubTitle(title)
-      .setSubTitleStyle({ color: getTheme().text.quiet })
-      .addOptions(items.map((text) => ({ text, style: { justifyContent: 'center' } })))
+      .setTitle(title)
+      .addOptions(items.map((text) => ({ text })))
       .setSelectCallback(onSelect)
       .show();
   },

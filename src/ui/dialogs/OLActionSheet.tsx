@@ -1,11 +1,11 @@
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { getTheme, hh, isIphoneX } from '@/core/Theme';
+import { Image, StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { GeneralBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
-import { textStyles } from '../textStyles';
+import { Sheet } from '../panel/Sheet';
+import { SheetRow, SheetRows } from '../panel/SheetRow';
 import type { ActionSheetSettings } from './ActionSheetBuilder';
-import { Entering, rising } from './Entrance';
 import { useAnswer } from './useAnswer';
 
 interface ActionSheetProps extends ActionSheetSettings {
@@ -34,90 +34,32 @@ export default function OLActionSheet({
     });
 
   return (
-    <View style={styles.screen}>
-      <Entering entrance={rising} settles style={styles.sheet}>
-        <View style={[styles.group, styles.through]}>
-          {headerVisible && (
-            <View style={[styles.header, headerStyle]}>
-              {title && (
-                <Text role="heading" style={[textStyles.strong, styles.centred, titleStyle]}>
-                  {title}
-                </Text>
-              )}
-              {subTitle && (
-                <Text style={[textStyles.small, styles.centred, subTitleStyle]}>{subTitle}</Text>
-              )}
-            </View>
-          )}
-          <ScrollView style={styles.options}>
-            {options.map(({ text: label, icon, style, disabled, buttonName, ...option }, index) => (
-              <Pressable
-                // biome-ignore lint/suspicious/noArrayIndexKey: rows may say the same and keep their places
-                key={index}
-                role="button"
-                aria-disabled={disabled}
-                disabled={disabled}
-                onPress={() => press(() => onSelect?.(index), buttonName)}
-                style={({ pressed }) => [
-                  styles.option,
-                  (index > 0 || headerVisible) && styles.line,
-                  pressed && styles.pressed,
-                  style,
-                ]}
-              >
-                {icon && <Image source={icon} style={styles.icon} />}
-                <Text
-                  style={[
-                    textStyles.strong,
-                    optionStyle,
-                    option.optionStyle,
-                    disabled && styles.disabled,
-                  ]}
-                >
-                  {label}
-                </Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-        </View>
-        <Pressable
-          role="button"
-          onPress={() => press(onCancel, GeneralBtn.Cancel)}
-          style={({ pressed }) => [styles.group, styles.cancel, pressed && styles.pressed]}
-        >
-          <Text style={textStyles.strong}>{Strings.cancel}</Text>
-        </Pressable>
-      </Entering>
-    </View>
+    <Sheet
+      {...(headerVisible && { title, description: subTitle })}
+      headStyle={headerStyle}
+      titleStyle={titleStyle}
+      descriptionStyle={subTitleStyle}
+      close={() => press(onCancel, GeneralBtn.Cancel)}
+      closeLabel={Strings.cancel}
+    >
+      <SheetRows>
+        {options.map(({ text, icon, style, disabled, buttonName, ...option }, index) => (
+          <SheetRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows may say the same and keep their places
+            key={index}
+            text={text}
+            leading={icon && <Image source={icon} style={styles.icon} />}
+            disabled={disabled}
+            onPress={() => press(() => onSelect?.(index), buttonName)}
+            style={style}
+            textStyle={[optionStyle, option.optionStyle]}
+          />
+        ))}
+      </SheetRows>
+    </Sheet>
   );
 }
 
-const { surface, radius, space, text } = getTheme();
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  sheet: {
-    marginHorizontal: space.l,
-    marginVertical: isIphoneX() ? 24 : 8,
-    gap: space.s,
-    pointerEvents: 'box-none',
-  },
-  group: { overflow: 'hidden', borderRadius: radius.l, backgroundColor: surface.high },
-  // A press on the header is one beside the options.
-  through: { pointerEvents: 'box-none' },
-  header: { padding: space.l, gap: space.xs, pointerEvents: 'none' },
-  centred: { textAlign: 'center' },
-  options: { maxHeight: hh * 0.6 },
-  option: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.l,
-    padding: space.s,
-    paddingHorizontal: space.l,
-  },
-  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surface.line },
-  pressed: { backgroundColor: surface.fill },
-  icon: { width: 40, height: 40, borderRadius: radius.round },
-  disabled: { color: text.faint },
-  cancel: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 40, height: 40, borderRadius: getTheme().radius.round },
 });

@@ -23,7 +23,7 @@ export interface SheetDialogSettings {
 
 type Setting<K extends keyof SheetDialogSettings> = SheetDialogSettings[K];
 
-/** A card of rows under a coloured header, one action a row. */
+/** A sheet of rows under a coloured header, one action a row. */
 export class SheetDialogBuilder extends LightBoxBuilder<SheetDialogSettings> {
   setMate = (mate: Setting<'mate'>) => this.set({ mate });
   setHeaderColor = (headerColor: Setting<'headerColor'>) => this.set({ headerColor });

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useRef } from 'react';
 import {
   Animated,
   Pressable,
@@ -10,7 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getTheme, hh, isIphoneX } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
+import { useBackHandler } from '@/core/useBackHandler';
+import { useHeldFocus } from '@/platform/focus';
+import { CloseSheet, Grabber } from './headParts';
 import type { PanelStatus } from './PanelStatus';
 import { PanelTitle, type PanelTitleProps } from './PanelTitle';
 import { usePanelPosition } from './usePanelPosition';
@@ -42,7 +44,7 @@ interface BottomPanelProps extends PanelTitleProps {
 
 const HEADER_HEIGHT = 56;
 
-/** A sheet at the foot of a screen that stands open or closed. The screen keeps the record of which. */
+/** A sheet that belongs to its screen and stands there open or closed. The screen keeps the record of which. */
 export function BottomPanel({
   snapTo,
   maxBottomHeight = 40,
@@ -73,29 +75,40 @@ export function BottomPanel({
   // Out of sight it must be out of reach for keyboard and screen reader too.
   const isGone = restsAt !== undefined && restsAt >= hh;
 
+  const isOpen = pointerEvents !== 'box-none';
+  const close = closeButton?.onPress;
+  const layer = useRef<View>(null);
+  useHeldFocus(layer, isOpen);
+  useBackHandler(() => {
+    if (isOpen) close?.();
+    return isOpen && close !== undefined;
+  });
+
   return (
-    <View style={[styles.layer, pointerEvents !== 'auto' && styles.through]}>
-      {pointerEvents !== 'box-none' && (
-        <Pressable
-          role={closeButton?.onPress && 'button'}
-          aria-label={Strings.likeTabs_close}
-          onPress={closeButton?.onPress}
-          style={styles.cover}
-        />
-      )}
+    <View
+      ref={layer}
+      aria-modal={isOpen}
+      style={[styles.layer, pointerEvents !== 'auto' && styles.through]}
+    >
+      {isOpen && <Pressable aria-hidden tabIndex={-1} onPress={close} style={styles.cover} />}
       <Animated.View
         {...panHandlers}
         style={[styles.panel, isGone && styles.gone, { transform: [{ translateY: y }] }, style]}
       >
         {showPanelHint && (
           <View style={styles.hint}>
-            <View style={styles.handle} />
+            <Grabber />
           </View>
         )}
         {!hideHeader && (
           <View style={[styles.header, !showPanelHint && styles.highHeader, headerStyle]}>
             <PanelTitle {...title} />
             {customHeader}
+            {isOpen && close && (
+              <View style={styles.close}>
+                <CloseSheet onPress={close} />
+              </View>
+            )}
           </View>
         )}
         {!hideHeader && customTab}
@@ -119,7 +132,7 @@ const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1000, elevation: 1000, overflow: 'hidden' },
   through: { pointerEvents: 'box-none' },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: surface.veil },
   panel: {
     position: 'absolute',
     top: 0,
@@ -130,25 +143,19 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopStartRadius: radius.xl,
     borderTopEndRadius: radius.xl,
-    backgroundColor: surface.raised,
+    backgroundColor: surface.high,
     boxShadow: '0 -8px 32px rgba(0,0,0,0.4)',
     // A mouse drags the panel, not a selection.
     userSelect: 'none',
   },
   gone: { display: 'none' },
-  hint: { height: 20, alignItems: 'center' },
-  handle: {
-    width: 40,
-    height: 4,
-    marginTop: 8,
-    borderRadius: radius.round,
-    backgroundColor: 'rgba(255,255,255,0.4)',
-  },
+  hint: { height: 20 },
   header: {
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.l,
   },
+  close: { position: 'absolute', end: space.s, top: 0 },
   highHeader: { minHeight: HEADER_HEIGHT },
 });

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
-import { textStyles } from '../textStyles';
+import { Sheet } from './Sheet';
+import { SheetRow, SheetRows } from './SheetRow';
 
 interface BottomSheetProps {
   title: string;
@@ -13,51 +13,23 @@ interface BottomSheetProps {
   close: () => void;
 }
 
-/** A few things to choose from; a press anywhere else closes it. Stands in a transparent modal of its caller. */
+/** A few things to choose from; a press outside closes it. Stands in a transparent modal of its caller. */
 export function BottomSheet({ title, options, selected, close }: BottomSheetProps) {
   const [rows] = useState(options);
-  const translateY = useRef(new Animated.Value(150)).current;
-  useEffect(() => {
-    Animated.spring(translateY, {
-      toValue: 0,
-      tension: 40,
-      friction: 10,
-      useNativeDriver: true,
-    }).start();
-  }, [translateY]);
-
   return (
-    <Pressable aria-label={Strings.likeTabs_close} onPress={close} style={styles.layer}>
-      <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
-        <Text role="heading" style={[textStyles.small, styles.title]}>
-          {title}
-        </Text>
-        {rows.map((row, index) => (
-          <Pressable
-            key={row}
-            role="button"
-            onPress={() => selected(index)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
-            <Text style={textStyles.body}>{row}</Text>
-          </Pressable>
-        ))}
-      </Animated.View>
-    </Pressable>
+    <View style={styles.layer}>
+      <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+      <Sheet title={title} close={close}>
+        <SheetRows>
+          {rows.map((row, index) => (
+            <SheetRow key={row} text={row} onPress={() => selected(index)} />
+          ))}
+        </SheetRows>
+      </Sheet>
+    </View>
   );
 }
 
-const { surface, space, radius, touch } = getTheme();
 const styles = StyleSheet.create({
-  layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.3)' },
-  sheet: {
-    paddingTop: space.l,
-    paddingBottom: space.xl,
-    borderTopStartRadius: radius.xl,
-    borderTopEndRadius: radius.xl,
-    backgroundColor: surface.high,
-  },
-  title: { paddingHorizontal: space.l, paddingBottom: space.s },
-  row: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.l },
-  pressed: { backgroundColor: surface.fill },
+  layer: { flex: 1, backgroundColor: getTheme().surface.veil },
 });

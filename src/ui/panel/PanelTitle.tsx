@@ -18,7 +18,7 @@ export function PanelTitle({ title, desc, countDownSubTitle, customContent }: Pa
   return (
     <>
       {title && (
-        <Text role="heading" style={[textStyles.strong, styles.text]}>
+        <Text role="heading" style={[textStyles.title, styles.text]}>
           {title}
         </Text>
       )}

@@ -1,55 +1,91 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Animated, PanResponder, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  Animated,
+  PanResponder,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, hh } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
 import { Entering, rising } from '../dialogs/Entrance';
-import { Icon } from '../Icon';
-import { Tappable } from '../Tappable';
 import { textStyles } from '../textStyles';
+import { CloseSheet, Grabber } from './headParts';
 
 interface SheetProps {
-  title: string;
-  close: () => void;
-  children: ReactNode;
+  title?: string;
+  description?: string;
+  /** Stands in place of both. */
+  head?: ReactNode;
+  /** Stands in place of the × at the end of the head. */
+  end?: ReactNode;
+  headStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  descriptionStyle?: StyleProp<TextStyle>;
+  /** The × and a pull downwards. Without it the sheet stays until its opener takes it away. */
+  close?: () => void;
+  /** What the × means to a screen reader. */
+  closeLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
 }
 
 /** Pulled so far, or thrown so fast (points a millisecond), the sheet goes. */
 const FAR = 96;
 const FAST = 0.6;
 
-/** Options, filters, settings: it stands at the lower edge of a lightbox, and can be pulled down. */
-export function Sheet({ title, close, children }: SheetProps) {
-  const y = useRef(new Animated.Value(0)).current;
-  const closing = useRef(close);
-  closing.current = close;
-  const [finger] = useState(() => {
-    const back = () => Animated.spring(y, { toValue: 0, useNativeDriver: true }).start();
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dy }) => dy > 6,
-      onPanResponderMove: (_, { dy }) => y.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_, { dy, vy }) =>
-        dy > FAR || vy > FAST ? closing.current() : back(),
-      onPanResponderTerminate: back,
-    });
-  });
+/**
+ * The one form of whatever comes up from the lower edge: options, reports, topics, filters, settings. It stands in a
+ * lightbox, which holds the focus and closes it by the back key and a press outside; over a part of a screen
+ * `SlideUpSheet` does the same.
+ */
+export function Sheet({
+  title,
+  description,
+  head,
+  end,
+  headStyle,
+  titleStyle,
+  descriptionStyle,
+  close,
+  closeLabel,
+  style,
+  children,
+}: SheetProps) {
+  const { y, panHandlers } = usePull(close);
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
       <Entering entrance={rising} settles style={styles.entering}>
-        <Animated.View style={[styles.sheet, { transform: [{ translateY: y }] }]}>
-          <View {...finger.panHandlers} style={styles.head}>
-            <View style={styles.grabber} />
-            <Text role="heading" numberOfLines={2} style={[textStyles.title, styles.title]}>
-              {title}
-            </Text>
-            <Tappable aria-label={Strings.likeTabs_close} onPress={close} style={styles.close}>
-              <Icon name="icon_close" size={20} color={text.quiet} />
-            </Tappable>
+        <Animated.View style={[styles.sheet, style, { transform: [{ translateY: y }] }]}>
+          <View {...panHandlers} style={[styles.head, headStyle]}>
+            <Grabber />
+            {head}
+            {!head && title && (
+              <Text
+                role="heading"
+                numberOfLines={2}
+                style={[textStyles.title, styles.centred, titleStyle]}
+              >
+                {title}
+              </Text>
+            )}
+            {!head && description && (
+              <Text style={[textStyles.small, styles.centred, descriptionStyle]}>
+                {description}
+              </Text>
+            )}
+            <View style={styles.end}>
+              {end ?? (close && <CloseSheet label={closeLabel} onPress={close} />)}
+            </View>
           </View>
           <ScrollView
             style={styles.scroll}
-            contentContainerStyle={[styles.content, { paddingBottom: space.xl + bottom }]}
+            contentContainerStyle={[styles.content, { paddingBottom: space.l + bottom }]}
           >
             {children}
           </ScrollView>
@@ -59,11 +95,30 @@ export function Sheet({ title, close, children }: SheetProps) {
   );
 }
 
-const { surface, radius, space, text, touch } = getTheme();
+/** The head follows the finger downwards; let go early, it comes back. */
+function usePull(close?: () => void) {
+  const y = useRef(new Animated.Value(0)).current;
+  const closing = useRef(close);
+  closing.current = close;
+  const [{ panHandlers }] = useState(() => {
+    const back = () => Animated.spring(y, { toValue: 0, useNativeDriver: true }).start();
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dy }) => closing.current !== undefined && dy > 6,
+      onPanResponderMove: (_, { dy }) => y.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_, { dy, vy }) =>
+        dy > FAR || vy > FAST ? closing.current?.() : back(),
+      onPanResponderTerminate: back,
+    });
+  });
+  return { y, panHandlers };
+}
+
+const { surface, radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   entering: { pointerEvents: 'box-none' },
   sheet: {
+    overflow: 'hidden',
     borderTopStartRadius: radius.xl,
     borderTopEndRadius: radius.xl,
     backgroundColor: surface.high,
@@ -73,27 +128,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: touch + space.m,
-    paddingTop: space.m,
+    paddingTop: space.l,
+    paddingBottom: space.s,
     userSelect: 'none',
   },
-  grabber: {
-    position: 'absolute',
-    top: space.s,
-    width: 40,
-    height: 4,
-    borderRadius: radius.round,
-    backgroundColor: text.faint,
-  },
-  title: { textAlign: 'center' },
-  close: {
-    position: 'absolute',
-    end: space.s,
-    top: space.m,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  centred: { textAlign: 'center' },
+  end: { position: 'absolute', end: space.s, top: space.m },
   scroll: { flexGrow: 0, maxHeight: hh * 0.8 },
   content: { gap: space.m, paddingHorizontal: space.l, paddingTop: space.s },
 });

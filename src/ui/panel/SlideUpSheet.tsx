@@ -1,18 +1,18 @@
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import {
-  Animated,
-  Easing,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
-import { Strings } from '@/i18n/Strings';
-
-const SLIDE_MS = 300;
+import { useHeldFocus } from '@/platform/focus';
+import { Glide } from '@/platform/glide';
+import { rest } from '@/platform/movement/Pose';
+import { Sheet } from './Sheet';
 
 interface SlideUpSheetProps {
   children?: ReactNode;
@@ -27,11 +27,13 @@ interface SlideUpSheetProps {
   mask?: boolean;
 }
 
-/** A sheet that comes up over the screen and goes down again when the screen above it is pressed. */
+/** A sheet over a part of a screen. It holds the focus, and goes down again by a press above it or the back key. */
 export const SlideUpSheet = (props: SlideUpSheetProps) =>
-  props.children ? <Sheet {...props} /> : null;
+  props.children ? <Layer {...props} /> : null;
 
-function Sheet({
+const below = { translateY: hh };
+
+function Layer({
   children,
   close,
   titleStyle,
@@ -41,73 +43,55 @@ function Sheet({
   dismissByPressCover = true,
   mask = true,
 }: SlideUpSheetProps) {
-  const shown = useRef(new Animated.Value(0)).current;
-  const isLeaving = useRef(false);
-
-  function slide(toValue: 0 | 1, onDone?: () => void) {
-    Animated.timing(shown, {
-      toValue,
-      duration: SLIDE_MS,
-      easing: toValue ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic),
-      useNativeDriver: true,
-    }).start(({ finished }) => finished && onDone?.());
-  }
-  const come = useEffectEvent(() => slide(1));
-  useEffect(() => come(), []);
-
-  function leave() {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    slide(0, close);
-  }
+  const view = useRef<View>(null);
+  useHeldFocus(view);
+  const [isLeaving, setLeaving] = useState(false);
+  const leave = () => setLeaving(true);
+  const gone = useEffectEvent(() => close?.());
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(() => gone(), calm);
+    return () => clearTimeout(timer);
+  }, [isLeaving]);
   useBackHandler(() => {
     if (dismissByPressCover) leave();
     return dismissByPressCover;
   });
-
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [hh / 2, 0] });
   return (
-    <View style={styles.layer}>
-      {mask && <Animated.View style={[styles.mask, { opacity: shown }]} />}
-      <Pressable
-        role={dismissByPressCover ? 'button' : undefined}
-        aria-label={Strings.likeTabs_close}
-        disabled={!dismissByPressCover}
-        onPress={leave}
-        style={styles.above}
-      />
-      <Animated.View
-        style={[styles.sheet, titleStyle, { opacity: shown, transform: [{ translateY }] }]}
+    <View ref={view} role="dialog" aria-modal style={styles.layer}>
+      <Glide
+        from={{ opacity: 0 }}
+        to={isLeaving ? { opacity: 0 } : rest}
+        ms={calm}
+        style={[styles.cover, mask && styles.mask]}
       >
-        {showHeader && (
-          <View style={styles.header}>
-            {titleComponent}
-            <View style={styles.button}>{rightButton}</View>
-          </View>
-        )}
-        {children}
-      </Animated.View>
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          disabled={!dismissByPressCover}
+          onPress={leave}
+          style={styles.cover}
+        />
+      </Glide>
+      <Glide to={isLeaving ? below : rest} ms={calm} style={styles.place}>
+        <Sheet
+          head={showHeader && titleComponent}
+          end={showHeader && rightButton}
+          close={dismissByPressCover ? leave : undefined}
+          style={titleStyle}
+        >
+          {children}
+        </Sheet>
+      </Glide>
     </View>
   );
 }
 
-const { surface, radius, space } = getTheme();
+const { surface, motion } = getTheme();
+const { calm } = motion;
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 500, elevation: 500, overflow: 'hidden' },
-  mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
-  above: { flex: 1 },
-  sheet: {
-    overflow: 'hidden',
-    borderTopStartRadius: radius.l,
-    borderTopEndRadius: radius.l,
-    backgroundColor: surface.high,
-  },
-  header: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  button: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    end: space.s,
-    justifyContent: 'center',
-  },
+  cover: StyleSheet.absoluteFill,
+  mask: { backgroundColor: surface.veil },
+  place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

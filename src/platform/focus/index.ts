@@ -1,0 +1,5 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** On phones `aria-modal` does this by itself. */
+export const useHeldFocus = (_view: RefObject<View | null>, _isOn?: boolean): void => {};
