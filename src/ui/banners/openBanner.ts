@@ -54,21 +54,20 @@ const actions: Readonly<Record<string, Open>> = {
 
   async follow(banner, navigator, onFollowed) {
     if (isFollowing) return;
-    const { status } = await checkNotificationPermission();
-    if (status !== 'granted') {
-      const { requestNotificationHint } = await catalog();
-      requestNotificationHint(navigator, () =>
-        openPermissionPage('app-settings://notification/myapp'),
-      );
-      return;
-    }
     isFollowing = true;
     try {
-      await ApiClient.sharedInstance().followUser({ other_user_id: memberOf(banner) });
-      onFollowed();
+      const { status } = await checkNotificationPermission();
+      if (status === 'granted') {
+        await ApiClient.sharedInstance().followUser({ other_user_id: memberOf(banner) });
+        onFollowed();
+        return;
+      }
     } finally {
       isFollowing = false;
     }
+    (await catalog()).requestNotificationHint(navigator, () =>
+      openPermissionPage('app-settings://notification/myapp'),
+    );
   },
 
   browser: ({ campaign_url = '', banner_title, display_at, show_event_schedule }, navigator) =>

@@ -1,0 +1,38 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { Navigator } from '@/platform/navigator/types';
+import * as notifications from '@/platform/notifications';
+import { Alerts } from '../dialogs/Alerts';
+import { openBanner } from './openBanner';
+
+const mockAsk = jest.fn();
+jest.mock('../dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ requestNotificationHint: mockAsk }),
+}));
+
+const navigator = {} as Navigator;
+const follow = jest.spyOn(ApiClient.sharedInstance(), 'followUser');
+const permission = jest.spyOn(notifications, 'checkNotificationPermission');
+const say = jest.spyOn(Alerts, 'failure').mockReturnValue();
+const banner = { action: 'follow', action_user_id: 7 };
+
+beforeEach(() => jest.clearAllMocks());
+
+it('promises news of a host only when the service has taken the wish', async () => {
+  permission.mockResolvedValue({ status: 'granted' });
+  const onFollowed = jest.fn();
+  follow.mockRejectedValueOnce(new Error('No'));
+  await openBanner(banner, navigator, onFollowed);
+  expect([onFollowed.mock.calls.length, say.mock.calls.length]).toEqual([0, 1]);
+
+  follow.mockResolvedValue({});
+  await Promise.all([1, 2].map(() => openBanner(banner, navigator, onFollowed)));
+  expect(follow.mock.calls).toEqual([[{ other_user_id: 7 }], [{ other_user_id: 7 }]]);
+  expect(onFollowed).toHaveBeenCalledTimes(1);
+});
+
+it('asks for notifications first where they are off', async () => {
+  permission.mockResolvedValue({ status: 'denied' });
+  await openBanner(banner, navigator, () => {});
+  expect(mockAsk).toHaveBeenCalled();
+  expect(follow).not.toHaveBeenCalled();
+});
