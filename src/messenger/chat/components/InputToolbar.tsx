@@ -171,7 +171,11 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
           <SendButton isReady={canSend} disabled={isOff} isVoice={isRecording} onPress={send} />
         )}
       </View>
-      <Accessories open={accessory} buttonClickEvent={buttonClickEvent} />
+      <Accessories
+        open={accessory}
+        close={() => setAccessory('none')}
+        buttonClickEvent={buttonClickEvent}
+      />
     </>
   );
 }

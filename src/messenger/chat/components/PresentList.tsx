@@ -102,7 +102,7 @@ function PresentCell({ present, onPress }: { present: GiftRecord; onPress: () =>
 
 const { olBlue, solid, surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
-  panel: { height: 260 + PaddingBottom, backgroundColor: surface.raised },
+  panel: { height: 260 + PaddingBottom },
   cell: {
     flex: 1 / COLUMNS,
     alignItems: 'center',

@@ -80,7 +80,7 @@ export function StickerPicker({ onSend }: { onSend: (sticker: Gift) => void }) {
 
 const { surface, space } = getTheme();
 const styles = StyleSheet.create({
-  panel: { height: HEIGHT + PaddingBottom, backgroundColor: surface.raised },
+  panel: { height: HEIGHT + PaddingBottom },
   cell: { flex: 1 / COLUMNS, height: 76, alignItems: 'center', justifyContent: 'center' },
   sticker: { width: 60, height: 60 },
   tabs: {

@@ -66,6 +66,18 @@ it('pages back without gap or repetition, whatever is written meanwhile', async 
   expect(fetchRoom).toHaveBeenLastCalledWith({ room_id: id, limit: 50, offset: 51 });
 });
 
+it('keeps what it has heard until the history has caught up', async () => {
+  const { id, model, write } = openRoom(1);
+  await settle();
+  model.hear('message', { room_id: id, message: 'fast', user: friend } as never);
+  await model.messages.renew();
+  expect(textsOf(model)).toEqual(['fast', 'text 1']);
+  write('fast');
+  await model.messages.renew();
+  expect(textsOf(model)).toEqual(['fast', 'text 1']);
+  expect(model.messages.get().rows[0]).toMatchObject({ id: 2 });
+});
+
 it('shows at once what is sent, one after the other, and waits with what is refused', async () => {
   const { model, open, leave } = openRoom(1);
   const answers: { take: () => void; refuse: () => void }[] = [];

@@ -35,6 +35,8 @@ export function createHistory(fetch: Fetch, isNew = false) {
   let asked = 0;
   let taken = 0;
   let isLoadingOlder = false;
+  /** What was here when the page before was asked for. */
+  let before: Messages = [];
 
   return {
     get,
@@ -58,7 +60,8 @@ export function createHistory(fetch: Fetch, isNew = false) {
         if (number < taken) return true;
         taken = number;
         const { rows: now, status, isWhole } = get();
-        const joined = renewed({ asked: rows, now, isFirst: status !== 'ready' }, page);
+        const joined = renewed({ before, now, isFirst: status !== 'ready' }, page);
+        before = rows;
         const reachesBack = joined.at(-1)?._id === now.at(-1)?._id;
         set({
           rows: joined,

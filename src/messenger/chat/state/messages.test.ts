@@ -24,8 +24,8 @@ const told = ({ id, user, text, sending, isOut }: ChatMessage) =>
   [id, user._id === 1 && 'me', text, sending && (isOut ? '→' : '…')].filter(Boolean).join(' ');
 
 /** All lists begin with the newest entry. */
-it.each<[what: string, asked: string, now: string, page: string, joined: string]>([
-  ['keeps what came while the page was on its way', '1 a', 'b, 1 a', '1 a', 'b, 1 a'],
+it.each<[what: string, before: string, now: string, page: string, joined: string]>([
+  ['keeps what the page does not have yet', '1 a', 'b, 1 a', '1 a', 'b, 1 a'],
   ['shows it once when the page has it', '1 a', 'b, 1 a', '2 b, 1 a', '2 b, 1 a'],
   ['adds what was missed', 'd, 1 a', 'd, 1 a', '4 d, 3 c, 2 b, 1 a', '4 d, 3 c, 2 b, 1 a'],
   ['takes two equal texts for two', 'ok, 1 a', 'ok#2, ok, 1 a', '2 ok, 1 a', 'ok, 2 ok, 1 a'],
@@ -68,8 +68,8 @@ it.each<[what: string, asked: string, now: string, page: string, joined: string]
   ],
   ['leaves no gap', '2 b, 1 a', 'me x …, 2 b, 1 a', '9 i, 8 h', 'me x …, 9 i, 8 h'],
   ['does without a page', 'me a …', 'b, me a …', '', 'b, me a …'],
-])('%s', (_, asked, now, page, joined) => {
-  const result = renewed({ asked: entries(asked), now: entries(now) }, entries(page));
+])('%s', (_, before, now, page, joined) => {
+  const result = renewed({ before: entries(before), now: entries(now) }, entries(page));
   expect(result.map(told).join(', ')).toBe(joined);
   expect(new Set(result.map(({ _id }) => _id)).size).toBe(result.length);
 });
@@ -77,9 +77,9 @@ it.each<[what: string, asked: string, now: string, page: string, joined: string]
 it('knows a greeting of today from that of last week before anything has come', () => {
   const today = { ...entry('hi'), createdAt: new Date(9) };
   const page = entries('3 hi');
-  const joined = renewed({ asked: [], now: [today], isFirst: true }, page);
+  const joined = renewed({ before: [], now: [today], isFirst: true }, page);
   expect(joined).toEqual([today, ...page]);
-  const again = renewed({ asked: [], now: [today], isFirst: true }, entries('9 hi, 3 hi'));
+  const again = renewed({ before: [], now: [today], isFirst: true }, entries('9 hi, 3 hi'));
   expect(again.map(({ id, _id }) => [id, _id])).toEqual([
     [9, today._id],
     [3, 'server-3'],
