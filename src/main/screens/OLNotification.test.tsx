@@ -24,8 +24,7 @@ it.each<[Omit<NoticeContent, 'press'>, string]>([
   [{ type: NotiType.Call, user: mina }, 'Mina, 27, ♀\uFE0EWant to chat with you'],
   [{ type: NotiType.RealTimeMessage, user: mina, message: 'Hi' }, 'MinaHi'],
   [{ type: NotiType.RealTimeMessage, user: mina, message: 'Hi', isLocked: true }, '****Hi'],
-  [{ type: NotiType.RealTimeLike, user: mina, isLocked: true }, 'MinaWaved to you 👋'],
-  [{ type: NotiType.RealTimeGift, user: mina }, 'MinaSent a sticker'],
+  [{ type: NotiType.RealTimeLike, user: mina, message: 'Hi', isLocked: true }, 'MinaHi'],
 ])('says %j', async (content, expected) => {
   const { container } = await show(content);
   expect(container.textContent).toBe(expected);

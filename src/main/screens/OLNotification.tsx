@@ -3,7 +3,6 @@ import { Image, Pressable, StyleSheet, Text, Vibration, View } from 'react-nativ
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { anonymous } from '@/core/wording';
-import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
@@ -13,17 +12,6 @@ import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { NoticeStrip } from '../components/NoticeStrip';
-
-/** What a notice about somebody says; a chat message says its own text. */
-const texts: { readonly [type: number]: MessageKey } = {
-  [NotiType.Call]: 'chatWithYou',
-  [NotiType.RealTimeGift]: 'chatroomView_stickerSent',
-  [NotiType.RealTimeAudio]: 'audioMessage',
-  [NotiType.RealTimePresent]: 'chatroomView2_presentSent',
-  [NotiType.RealTimeImage]: 'chatroomView2_pictureSent',
-  [NotiType.RealTimeLike]: 'notificationPanel_sayHi',
-  [NotiType.MissedStarCall]: 'notificationPanel_missedCall',
-};
 
 const colors: { readonly [type: number]: string } = {
   [NotiType.Error]: 'rgb(215, 30, 34)',
@@ -67,7 +55,6 @@ export default function OLNotification({
     return () => Vibration.cancel();
   }, [isCall]);
 
-  const text = texts[type];
   const name = isCall ? user?.display2() : user?.name;
   return (
     <NoticeStrip color={colors[type]}>
@@ -89,7 +76,7 @@ export default function OLNotification({
             numberOfLines={user ? 2 : undefined}
             style={[user ? textStyles.small : textStyles.strong, styles.text]}
           >
-            {text ? Strings[text] : message}
+            {isCall ? Strings.chatWithYou : message}
           </Text>
         </View>
       </Pressable>

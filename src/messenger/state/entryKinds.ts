@@ -58,7 +58,13 @@ const kinds = {
   /** The server knows only calls; how one has gone makes it one of these four. */
   callEnded: { pair: Type.CallEnded, line: 'callEnded', icon: 'icon_hand_up', mailed },
   noAnswer: { pair: Type.NoAnswer, line: 'noAnswer', icon: 'icon_missed', mailed },
-  missedCall: { pair: Type.MissedCall, line: 'missedCall', icon: 'icon_missed', mailed },
+  missedCall: {
+    pair: Type.MissedCall,
+    line: 'missedCall',
+    notice: 'notificationPanel_missedCall',
+    icon: 'icon_missed',
+    mailed,
+  },
   declined: { pair: Type.Declined, line: 'declineCall', icon: 'icon_missed', mailed },
   /** A live room that somebody has shared. */
   share_streaming: { pair: Type.ShareStreaming, clan: GroupType.shareStreaming },
