@@ -8,6 +8,7 @@ import { Glide } from '@/platform/glide';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
 import { ListRow } from '@/ui/ListRow';
+import { Grabber } from '@/ui/panel/headParts';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { MatchPlace } from '../state/MatchPlace';
@@ -45,7 +46,7 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
       {...(places.length ? finger.panHandlers : undefined)}
       style={[styles.panel, { paddingBottom: space.l + bottom }]}
     >
-      {places.length > 0 && <View style={styles.grabber} />}
+      {places.length > 0 && <Grabber />}
       <View style={styles.picked}>
         <View
           role="status"
@@ -100,15 +101,6 @@ const styles = StyleSheet.create({
     borderTopEndRadius: radius.xl,
     backgroundColor: surface.raised,
     userSelect: 'none',
-  },
-  grabber: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    marginTop: -space.s,
-    marginBottom: space.m,
-    borderRadius: radius.round,
-    backgroundColor: text.faint,
   },
   picked: {
     minHeight: 68,
