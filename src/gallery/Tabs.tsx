@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { tabIds } from '@/core/mainScreen/UserTabs';
 import { getTheme } from '@/core/Theme';
-import { tabIds } from '@/core/UserTabs';
 import { TabIcon } from '@/ui/TabIcon';
 
 /** Every main tab's icon: as it stands, selected, and the live tab with streamers on air. */

@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { openScreen, openTab } from '@/core/opening';
+import { openScreen, openTab } from '@/core/mainScreen/opening';
 import { sameId } from '@/core/sameId';
 import { afterLiveRoom, isLiveRoomShown, liveRoom } from '@/core/session/liveRoom';
 import { equalMe } from '@/core/session/member';

@@ -6,12 +6,12 @@ import {
   startCallEngine,
 } from '@/call/start/connections';
 import { followCalls } from '@/call/start/followCalls';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
-import { UserTabs } from '@/core/UserTabs';
-import { loadUnreadNotificationCount } from '@/core/unreadCounts';
 import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { TabId } from '@/core/UserTabs';
+import type { TabId } from '@/core/mainScreen/UserTabs';
 import type { Navigator } from '@/platform/navigator/types';
 
 export type TabPage = ComponentType<{ navigator: Navigator }>;

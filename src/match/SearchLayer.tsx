@@ -1,4 +1,4 @@
-import { changeTab, useSelectedTab } from '@/core/mainTabs';
+import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { getTheme } from '@/core/Theme';
 import type { Navigator } from '@/platform/navigator/types';
 import { MatchingBubble } from './components/MatchingBubble';

@@ -1,4 +1,4 @@
-import { changeTab } from '@/core/mainTabs';
+import { changeTab } from '@/core/mainScreen/mainTabs';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';

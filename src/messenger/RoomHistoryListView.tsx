@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Vibration } from 'react-native';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { UserTabs } from '@/core/UserTabs';
 import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { onAppState } from '@/platform/appState';

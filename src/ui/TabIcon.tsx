@@ -1,6 +1,6 @@
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import type { TabId } from '@/core/mainScreen/UserTabs';
 import { getTheme } from '@/core/Theme';
-import type { TabId } from '@/core/UserTabs';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';

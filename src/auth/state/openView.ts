@@ -1,6 +1,6 @@
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
-import { tabAt } from '@/core/mainTabs';
+import { tabAt } from '@/core/mainScreen/mainTabs';
 import { setShowFirstMatchHint } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { showDecorations } from '@/core/decorations/showDecorations';
 import { setAsyncStorageItem } from '@/core/keep';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
@@ -10,7 +11,6 @@ import { checkFirstMatchHint } from '@/core/session/stored';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { GoogleAnalyticsManager } from '@/core/tracking/GoogleAnalyticsManager';
 import { attempt } from '@/core/tracking/reportFailure';
-import { UserTabs } from '@/core/UserTabs';
 import type { User } from '@/models/User';
 import { storage } from '@/platform/storage';
 

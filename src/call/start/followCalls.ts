@@ -1,4 +1,4 @@
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { connectDatabase } from './connectDatabase';

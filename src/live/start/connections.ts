@@ -1,5 +1,5 @@
+import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { session } from '@/core/session/state';
-import { UserTabs } from '@/core/UserTabs';
 
 /** The second way of live-room messages, for members who can watch live rooms. */
 export async function connectRoomMessages(): Promise<void> {

@@ -1,4 +1,4 @@
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { joinAngelRadio } from '../openLiveRoom';
 
 /** Brings the member to live rooms, from wherever in the app they are asked for. */

@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { MainScreen } from '@/core/MainScreen';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import type { MemberJson } from '@/models/MemberJson';
 import { User } from '@/models/User';

@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { changeTab, useSelectedTab } from '@/core/mainTabs';
+import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
+import { type TabId, UserTabs } from '@/core/mainScreen/UserTabs';
+import { useUnreadCounts } from '@/core/mainScreen/unreadCounts';
 import { useCallState } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
-import { type TabId, UserTabs } from '@/core/UserTabs';
-import { useUnreadCounts } from '@/core/unreadCounts';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';

@@ -1,6 +1,6 @@
 import { Activity, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelectedTab } from '@/core/mainTabs';
+import { useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { Boundary, PendingPart } from '@/platform/navigator/Boundary';
 import type { Navigator } from '@/platform/navigator/types';
 import { usePage } from '../pageCode';

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { type DeepLinkPayload, readLinkPath } from '@/core/DeepLinkParser';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { onDeviceEvent } from '@/platform/deviceEvents';

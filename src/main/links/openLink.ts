@@ -1,13 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
-import { checkSurvey } from '@/core/checkSurvey';
 import { EventBus } from '@/core/EventBus';
-import type { MainScreen } from '@/core/MainScreen';
-import { openScreen, openTab } from '@/core/opening';
+import { checkSurvey } from '@/core/mainScreen/checkSurvey';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { openScreen, openTab } from '@/core/mainScreen/opening';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { wantedStarList } from '@/core/mainScreen/wantedStarList';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
-import { UserTabs } from '@/core/UserTabs';
-import { wantedStarList } from '@/core/wantedStarList';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { openSharedStream } from '@/live/openSharedStream';

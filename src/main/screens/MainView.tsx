@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MainScreen } from '@/core/MainScreen';
-import { startWithTab } from '@/core/mainTabs';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { startWithTab } from '@/core/mainScreen/mainTabs';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';

@@ -1,6 +1,6 @@
 import { createStore } from '@/core/createStore';
-import type { MainScreen } from '@/core/MainScreen';
-import { useSelectedTab } from '@/core/mainTabs';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { useSelectedTab } from '@/core/mainScreen/mainTabs';
 
 const online = createStore(false);
 

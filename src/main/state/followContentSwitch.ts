@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { setContentSwitch, watchContentSwitch } from '@/platform/contentSwitch';
 import { onDeviceEvent } from '@/platform/deviceEvents';

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { MainScreen } from '@/core/MainScreen';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { onAppState, type PhoneState } from '@/platform/appState';

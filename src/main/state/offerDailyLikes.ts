@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';

@@ -1,8 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { Constants } from '@/core/Constants';
-import type { MainScreen } from '@/core/MainScreen';
-import { changeTab } from '@/core/mainTabs';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { changeTab } from '@/core/mainScreen/mainTabs';
 import { session } from '@/core/session/state';
 import { setUMPConsentInformation } from '@/core/session/stored';
 import { Strings } from '@/i18n/Strings';

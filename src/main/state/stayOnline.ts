@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { getBannersAt } from '@/core/config/banners';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { isInTW } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
-import { UserTabs } from '@/core/UserTabs';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';

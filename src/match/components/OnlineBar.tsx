@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { changeTab } from '@/core/mainTabs';
+import { changeTab } from '@/core/mainScreen/mainTabs';
 import { getTheme } from '@/core/Theme';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { OnlineBar as OnlineBarEvent } from '@/core/tracking/TrackingEvents';

@@ -1,13 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
 import { AdUnit, InterstitialAds } from '@/core/ads/InterstitialAds';
-import { checkSurvey } from '@/core/checkSurvey';
 import { EventBus } from '@/core/EventBus';
-import type { MainScreen } from '@/core/MainScreen';
-import { changeTab } from '@/core/mainTabs';
+import { checkSurvey } from '@/core/mainScreen/checkSurvey';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { changeTab } from '@/core/mainScreen/mainTabs';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
-import { UserTabs } from '@/core/UserTabs';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';

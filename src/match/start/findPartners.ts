@@ -1,4 +1,4 @@
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { connectMatchServer } from './connectMatchServer';
 import { followMatches } from './followMatches';

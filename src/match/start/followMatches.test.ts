@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
-import { MainScreen } from '@/core/MainScreen';
-import { startWithTab } from '@/core/mainTabs';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { startWithTab } from '@/core/mainScreen/mainTabs';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';

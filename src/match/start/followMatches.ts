@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import type { MainScreen } from '@/core/MainScreen';
-import { selectedTab } from '@/core/mainTabs';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
 import { closesItself } from '@/core/navigation';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';

@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import type { MainScreen } from '@/core/MainScreen';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';

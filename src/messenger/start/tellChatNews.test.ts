@@ -1,8 +1,8 @@
 import { EventBus } from '@/core/EventBus';
-import { MainScreen } from '@/core/MainScreen';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
+import * as unread from '@/core/mainScreen/unreadCounts';
 import { setCurrentChatRoomUser } from '@/core/session/marks';
 import { session } from '@/core/session/state';
-import * as unread from '@/core/unreadCounts';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';

@@ -1,12 +1,12 @@
 import { EventBus } from '@/core/EventBus';
-import type { MainScreen } from '@/core/MainScreen';
-import { selectedTab } from '@/core/mainTabs';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
+import { markUnread } from '@/core/mainScreen/unreadCounts';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
-import { markUnread } from '@/core/unreadCounts';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { updateRoomHistoryIndex } from '@/core/session/marks';
-import { session } from '@/core/session/state';
 import {
   clearMessageUnreadCount,
   clearStarUnreadCount,
   useUnreadCounts,
-} from '@/core/unreadCounts';
+} from '@/core/mainScreen/unreadCounts';
+import { updateRoomHistoryIndex } from '@/core/session/marks';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { TabBar } from '@/ui/TabBar';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus, type EventName, removeAll } from '@/core/EventBus';
+import { clearMessageUnreadCount, clearStarUnreadCount } from '@/core/mainScreen/unreadCounts';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
-import { clearMessageUnreadCount, clearStarUnreadCount } from '@/core/unreadCounts';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { isCallEnding } from '../../recordListChanged';

@@ -1,5 +1,5 @@
 import { User } from '@/models/User';
-import { session } from './session/state';
+import { session } from '../session/state';
 import { UserTabs } from './UserTabs';
 
 const signIn = (tabs: string[], { hideTumo = false, isStarLocked = false } = {}) => {

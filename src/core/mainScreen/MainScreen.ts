@@ -1,5 +1,5 @@
 import type { Navigator } from '@/platform/navigator/types';
-import { EventBus, type EventName, removeAll, type Subscription } from './EventBus';
+import { EventBus, type EventName, removeAll, type Subscription } from '../EventBus';
 
 /**
  * The open main screen, as its start steps see it. What they begin through it ends with it,

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import { createStore } from './createStore';
-import { quietly } from './quietly';
-import { forgetAtLogout } from './session/forget';
+import { createStore } from '../createStore';
+import { quietly } from '../quietly';
+import { forgetAtLogout } from '../session/forget';
 
 /** What waits for the member behind the main tabs. */
 export interface UnreadCounts {

@@ -1,8 +1,8 @@
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
+import { forgetAtLogout } from '../session/forget';
+import { isLiveRoomShown } from '../session/liveRoom';
+import { session } from '../session/state';
 import { changeTab } from './mainTabs';
-import { forgetAtLogout } from './session/forget';
-import { isLiveRoomShown } from './session/liveRoom';
-import { session } from './session/state';
 
 /*
  * A link can come while the member is anywhere in the app, and has to lead to what it names all the same.

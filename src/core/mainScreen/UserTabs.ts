@@ -1,6 +1,6 @@
-import { isInTW } from './session/languages';
-import { changeUser } from './session/member';
-import { session } from './session/state';
+import { isInTW } from '../session/languages';
+import { changeUser } from '../session/member';
+import { session } from '../session/state';
 
 /** The main tabs that the app can show. The server may name others, which have no button. */
 export const tabIds = [

@@ -1,12 +1,12 @@
-import { Constants } from './Constants';
-import { createStore } from './createStore';
-import { EventBus } from './EventBus';
-import { setAsyncStorageItem } from './keep';
-import { EventTracker } from './tracking/EventTracker';
-import { screenContext } from './tracking/screenContext';
+import { Constants } from '../Constants';
+import { createStore } from '../createStore';
+import { EventBus } from '../EventBus';
+import { setAsyncStorageItem } from '../keep';
+import { EventTracker } from '../tracking/EventTracker';
+import { screenContext } from '../tracking/screenContext';
 import { UserTabs } from './UserTabs';
 
-declare module './EventBus' {
+declare module '../EventBus' {
   interface Events {
     /** The member has chosen a main tab, perhaps the one that was open already. */
     MainTabChanged: { from: string; to: string };

@@ -1,7 +1,7 @@
 import { Strings } from '@/i18n/Strings';
+import { showModalDetect } from '../navigation';
+import { session } from '../session/state';
 import type { MainScreen } from './MainScreen';
-import { showModalDetect } from './navigation';
-import { session } from './session/state';
 
 const CALM_MS = 3_000;
 
