@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Circle, Defs, Image, Mask, RadialGradient, Stop } from 'react-native-svg';
 import { useUser } from '@/core/useUser';
+import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { mapPicture } from './state/mapPicture';
 
-/** Half of the streets' light is the night's. */
-const DIM = 0.5;
+const FadedPicture = lazy(() => untilLoaded(() => import('./components/FadedPicture')));
+
 const coming = { animate: { opacity: 0 }, duration: 1_200 };
 
 /** The streets around which a partner is sought, in the dark. Until they are there, and without them, it stays night. */
@@ -28,19 +28,10 @@ export function RadarMap({ style }: { style: StyleProp<ViewStyle> }) {
 
   if (!lat || !lon || !uri) return null;
   return (
-    <Entering entrance={coming} settles style={style}>
-      <Svg width="100%" height="100%" viewBox="0 0 2 2">
-        <Defs>
-          <RadialGradient id="light">
-            <Stop offset={0.3} stopColor="white" />
-            <Stop offset={1} stopColor="white" stopOpacity={0} />
-          </RadialGradient>
-          <Mask id="round">
-            <Circle cx={1} cy={1} r={1} fill="url(#light)" />
-          </Mask>
-        </Defs>
-        <Image href={uri} width={2} height={2} opacity={DIM} mask="url(#round)" />
-      </Svg>
-    </Entering>
+    <Suspense fallback={null}>
+      <Entering entrance={coming} settles style={style}>
+        <FadedPicture uri={uri} />
+      </Entering>
+    </Suspense>
   );
 }

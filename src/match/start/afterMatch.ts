@@ -8,9 +8,9 @@ import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
-import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { offerUpgrade } from '../filter/choosePartner';
 import { defaultFilter, isDefaultFilter, updateFilter } from '../filter/matchFilter';
 
 declare module '@/core/EventBus' {
@@ -62,12 +62,7 @@ async function checkGenderAgeFilterTicket(talkSeconds: number, navigator: Naviga
   const { gender_ticket } = await client.reloadGenderAgeFilterTicket();
   if (gender_ticket !== 0) return;
   updateFilter(defaultFilter);
-  (await catalog()).showUpgradeDialog(
-    navigator,
-    Strings.genderAgeFilterUpgradePremiumTitle,
-    Strings.genderAgeFilterUpgradePremiumDesc,
-    [Strings.forumlistView_cancel, Strings.purchaseIntroView_purchaseCTA],
-  );
+  await offerUpgrade(navigator);
 }
 
 const FRIENDS_MS = 1_000;
