@@ -29,6 +29,8 @@ export const accounts: Account[] = [
       coin: 2000,
       pearl: 50,
       g_level: 12,
+      // Friends' faces are clear to members only.
+      membership: { is_premium: true },
     },
   },
   { email: 'wei@orlem.example', fields: { ...taiwan, name: '小偉', coin: 2000 } },
