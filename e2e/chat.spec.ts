@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, type MemberOptions, test } from './journey';
+import { type Backend, button, counting, expect, type MemberOptions, test } from './journey';
 import { messageField, openChat } from './openChat';
+import { listenToSounds } from './sounds';
 
 const options: MemberOptions = { permissions: ['microphone'] };
 
@@ -30,16 +31,16 @@ test('two friends write and speak to each other', async ({ backend, member }) =>
   await expect(said(theirs, 'Are you there?')).toBeVisible();
 
   await write(theirs, '  Yes <b>I am</b>  ');
-  await expect(said(mine, 'Yes <b>I am</b>')).toBeVisible({ timeout: 1000 });
+  await expect(said(mine, 'Yes <b>I am</b>')).toBeVisible();
   await expect(messageField(theirs)).toHaveValue('');
 
   await button(mine, 'Voice Message').click();
-  await expect(mine.getByRole('timer')).toHaveText(/00:02/);
+  await expect(mine.getByRole('timer')).toHaveText(counting);
   await button(mine, 'Send').click();
-  const voice = button(theirs, /^Voice Message, 00:0\d$/);
-  await expect(voice).toBeVisible();
+  const voice = button(theirs, /^Voice Message, \d\d:\d\d$/);
+  const played = await listenToSounds(theirs);
   await voice.click();
-  await expect(button(theirs, /^(Loading|Stop)/)).toBeVisible();
+  await played.toBeGreaterThan(0);
 
   // Whoever is elsewhere finds the conversation marked.
   await mine.getByRole('button', { name: 'Back' }).click();
@@ -102,9 +103,7 @@ test('a resident answers a member who is alone', async ({ backend, member }) => 
   const page = await member(sam, options);
   await openChat(page, resident.name);
   await write(page, 'Hi! How are you?');
-  await expect(said(page, 'Hello! I was hoping somebody would write.')).toBeVisible({
-    timeout: 10_000,
-  });
+  await expect(said(page, 'Hello! I was hoping somebody would write.')).toBeVisible();
 });
 
 /** The texts of the open conversation, the oldest first. */

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, matchable, test } from './journey';
-import { listen } from './matchNews';
+import { button, expect, matchable, test } from './journey';
+import { keepWaiting, listen } from './matchNews';
 import { messageField, openChat } from './openChat';
 
 const startButton = (page: Page) => button(page, 'Start Chat').last();
 const start = (page: Page) => startButton(page).click();
 const place = (page: Page) => page.getByText(/You are currently No\.\d+ In line/);
 
-/** Residents leave whoever waits alone in peace, and the line still says how long it takes. */
-const keepWaiting = (backend: Backend) => backend.control('residents', { seconds: 600 });
 const lineIsCut = { route: '/socket.io', cut: true };
 
 test('a search outlives a server that closes the connection or forgets who waits, and never comes back when it was left', async ({

@@ -1,29 +1,38 @@
 import type { Page } from '@playwright/test';
-import { button, expect, matchable, test } from './journey';
-import { listen } from './matchNews';
+import { button, expect, type MemberOptions, matchable, test } from './journey';
+import { keepWaiting, listen, sendResident } from './matchNews';
 
 const start = (page: Page) => button(page, 'Start Chat').last().click();
 const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
 
-test('whoever waits alone is met by a resident', async ({ member }) => {
-  const page = await member(101, matchable);
+const foundPartner = (page: Page) => page.getByRole('dialog', { name: "You've got a match!" });
+/** The question whether to take up a match is open for ten seconds, which a busy machine may need. */
+const stopCountdowns = (page: Page) => page.clock.setFixedTime(Date.now());
+const blank: MemberOptions = { ...matchable, address: 'about:blank' };
+
+test('whoever waits alone is met by a resident', async ({ backend, member }) => {
+  await keepWaiting(backend);
+  const page = await member(101, blank);
   const news = listen(page);
-  await page.reload();
+  await page.goto('/');
   await start(page);
   await expect(place(page)).toBeVisible();
   await news('join').toEqual([
     expect.objectContaining({ lat: 25.04, lon: 121.53, flying_mode: false, fast: false }),
   ]);
-  await expect(page.getByRole('tablist')).toBeHidden({ timeout: 15_000 });
+  await sendResident(backend);
+  await expect(page.getByRole('tablist')).toBeHidden();
   await news('match').toHaveLength(1);
 });
 
 test('a member leaves the line, and a partner who is found elsewhere waits for an answer', async ({
+  backend,
   member,
 }) => {
-  const page = await member(101, matchable);
+  await keepWaiting(backend);
+  const page = await member(101, blank);
   const news = listen(page);
-  await page.reload();
+  await page.goto('/');
   await start(page);
   await expect(place(page)).toBeVisible();
   await button(page, 'Leave').click();
@@ -33,9 +42,12 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
   await start(page);
   await expect(place(page)).toBeVisible();
   await page.getByRole('tab', { name: 'Forum' }).click();
-  const found = page.getByRole('dialog', { name: "You've got a match!" });
-  await expect(found).toBeVisible({ timeout: 15_000 });
-  await found.getByRole('button', { name: 'Skip' }).click();
+  await stopCountdowns(page);
+  await sendResident(backend);
+  const skip = foundPartner(page).getByRole('button', { name: 'Skip' });
+  await expect(skip).toBeVisible();
+  await keepWaiting(backend);
+  await skip.click();
   await expect(page.getByText('Searching for a new match...')).toBeVisible();
   await news('join').toHaveLength(3);
   await news('stop_connecting').toHaveLength(1);
@@ -43,14 +55,15 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
 });
 
 test('nobody is led into a call that the partner has left', async ({ backend, member }) => {
-  await backend.control('residents');
+  await keepWaiting(backend);
   const [atTab, away] = await Promise.all([member(101, matchable), member(103, matchable)]);
   await start(away);
+  await expect(place(away)).toBeVisible();
   await away.getByRole('tab', { name: 'Forum' }).click();
+  await stopCountdowns(away);
   await start(atTab);
   await button(atTab, 'End').click();
-  const found = away.getByRole('dialog', { name: "You've got a match!" });
-  await found.getByRole('button', { name: 'Start Chat' }).click();
+  await foundPartner(away).getByRole('button', { name: 'Start Chat' }).click();
   await expect(away.getByText(/The other user has left/)).toBeVisible();
   await expect(away.getByRole('tablist')).toBeVisible();
   await button(away, 'Confirm').click();
@@ -58,6 +71,7 @@ test('nobody is led into a call that the partner has left', async ({ backend, me
 });
 
 test('a search over all tabs can be left only on purpose', async ({ backend, member }) => {
+  await keepWaiting(backend);
   const fields = { background_waiting_config: { enabled: true, price: 0 } };
   await backend.control('set', { id: 101, fields });
   const page = await member(101, { ...matchable, address: '/?phone=ios' });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect } from './journey';
+import { type Backend, expect } from './journey';
 
 /** What the phone and the match server say to each other, by event: `await news('join').toHaveLength(1)` waits for it. */
 export function listen(page: Page) {
@@ -17,3 +17,9 @@ export function listen(page: Page) {
   return (event: string) =>
     expect.poll(() => heard.filter((one) => one.event === event).map(({ payload }) => payload));
 }
+
+/** Residents leave whoever waits alone in peace, and the line still says how long it takes. */
+export const keepWaiting = (backend: Backend) => backend.control('residents', { seconds: 600 });
+
+/** A resident meets whoever waits alone now. */
+export const sendResident = (backend: Backend) => backend.control('residents', { seconds: 0 });

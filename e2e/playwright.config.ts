@@ -14,7 +14,7 @@ export default defineConfig({
   // A page that is slow on a busy machine is no fault; one that never comes is. Whatever a journey waits for
   // gives up before the journey does, so that a failure names it.
   timeout: 300_000,
-  expect: { timeout: PATIENCE },
+  expect: { timeout: PATIENCE, toPass: { timeout: PATIENCE } },
   // Where everything is broken, nobody waits for each journey to say so.
   maxFailures: 10,
   reporter: 'list',

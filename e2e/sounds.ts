@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect } from './journey';
 
-/** Notes from now on how many seconds of a sound the page plays: `await played.toBeGreaterThan(1)` waits for them. */
+/** Notes from now on how many seconds of a sound the page plays: `await played.toBeGreaterThan(0)` waits for them. */
 export async function listenToSounds(page: Page) {
   await page.evaluate(() => {
     const noted = Object.assign(globalThis, { played: 0 });
