@@ -1,14 +1,18 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { alone } from './alone.mjs';
 import { giveUp, root, runQuietly } from './run.mjs';
 
 const stamps = join(root, '.cache', 'setup');
 
 /**
- * What a fresh clone needs before anything runs. Each step runs again only when what it reads has changed.
+ * What a fresh clone needs before anything runs. Each step runs again only when what it reads has changed. Of two
+ * commands that begin together one waits, and finds the work done.
  */
-export async function setUp({ webApp } = {}) {
+export const setUp = ({ webApp } = {}) => alone(() => takeSteps(webApp));
+
+async function takeSteps(webApp) {
   await step('dependencies', ['package-lock.json'], 'node_modules', {
     says: 'Installing dependencies',
     // A finished installation is only brought up to date; one that was broken off begins anew.

@@ -1,0 +1,42 @@
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { root } from './run.mjs';
+
+const lock = join(root, '.cache', 'alone');
+const PAUSE_MS = 200;
+
+/** Runs the action while no other command of this checkout runs one. */
+export async function alone(action) {
+  mkdirSync(dirname(lock), { recursive: true });
+  while (!take()) await sleep(PAUSE_MS);
+  try {
+    return await action();
+  } finally {
+    rmSync(lock, { force: true });
+  }
+}
+
+function take() {
+  try {
+    writeFileSync(lock, String(process.pid), { flag: 'wx' });
+    return true;
+  } catch (error) {
+    if (error.code !== 'EEXIST') throw error;
+    if (!isHeld()) rmSync(lock, { force: true });
+    return false;
+  }
+}
+
+/** Whoever was ended in the middle has left the lock behind. */
+function isHeld() {
+  try {
+    const owner = Number(readFileSync(lock, 'utf8'));
+    // Just made, and not written yet.
+    if (!owner) return true;
+    process.kill(owner, 0);
+    return true;
+  } catch (error) {
+    return error.code !== 'ESRCH';
+  }
+}
