@@ -1,6 +1,11 @@
 import { renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
-import { loadUnreadNotificationCount, markUnread, useUnreadCounts } from './unreadCounts';
+import {
+  clearMessageUnreadCount,
+  loadUnreadNotificationCount,
+  markUnread,
+  useUnreadCounts,
+} from './unreadCounts';
 
 const client = ApiClient.sharedInstance();
 const posts = jest.spyOn(client, 'fetchNotificationUnreadCountV2');
@@ -36,4 +41,13 @@ it('goes by the newest question, not by the slowest answer', async () => {
   answer({ unread_count: 9 });
   await slow;
   expect(counts().forum).toBe(1);
+});
+
+it('keeps what happens while the counts are loaded', async () => {
+  posts.mockResolvedValueOnce({ unread_count: 0 });
+  const load = loadUnreadNotificationCount();
+  clearMessageUnreadCount();
+  markUnread('star');
+  await load;
+  expect(counts()).toMatchObject({ message: 0, star: 1, olliveStreamerFollowedCnt: 2 });
 });

@@ -24,7 +24,13 @@ const none: UnreadCounts = {
   olliveStreamerFollowedCnt: 0,
 };
 const counts = createStore(none);
-const change = (changed: Partial<UnreadCounts>) => counts.set({ ...counts.get(), ...changed });
+/** What has changed while the newest answer was on its way. */
+let since: Partial<UnreadCounts> = {};
+
+function change(changed: Partial<UnreadCounts>): void {
+  since = { ...since, ...changed };
+  counts.set({ ...counts.get(), ...changed });
+}
 
 export const useUnreadCounts = counts.use;
 
@@ -50,9 +56,10 @@ let newest: Promise<UnreadCounts> | undefined;
 export async function loadUnreadNotificationCount(): Promise<void> {
   const load = fetchCounts().catch(() => none);
   newest = load;
+  since = {};
   const loaded = await load;
   // A slow answer must not undo a newer one, nor reach the next account.
-  if (newest === load) counts.set(loaded);
+  if (newest === load) counts.set({ ...loaded, ...since });
 }
 
 forgetAtLogout(() => {

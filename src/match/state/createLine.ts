@@ -85,11 +85,13 @@ export function createLine() {
     },
     joinGroup() {
       hasReportedTabChange = false;
+      attempts += 1;
+      const mine = attempts;
       ApiClient.sharedInstance()
         .joinGroupMatch()
         .then(
-          () => happen('joined', { canFast: false, isFastFree: false }),
-          (error) => happen('joinFailed', error),
+          () => mine === attempts && happen('joined', { canFast: false, isFastFree: false }),
+          (error) => mine === attempts && happen('joinFailed', error),
         );
     },
     leave: (reason) => socket().leave({ action: 'cancel', reason }),

@@ -81,12 +81,13 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
       buttonClickEvent(GalleryBrowserBtn[button]);
       action();
     };
-  const site = isLoaded && !place?.isLoading && place?.url;
+  const at = place?.url && isWebAddress(place.url) ? place.url : '';
+  const site = isLoaded && !place?.isLoading && at;
   return (
     <View style={styles.screen}>
       <GalleryBar
         title={site ? siteName(site) : title}
-        link={place?.url ? `https://${new URL(place.url).host}` : ''}
+        link={at && `https://${new URL(at).host}`}
         goBack={place?.canGoBack ? report('Back', page.current?.goBack) : undefined}
         goForward={place?.canGoForward ? report('Forward', page.current?.goForward) : undefined}
         close={report('Close', close)}
