@@ -48,6 +48,16 @@ const theme = {
   /** Grounds for white words, which the bright colours are too light for. */
   solid: { blue: '#0074E2', green: '#10883C', red: '#E40F5C', violet: '#8B57D9' },
 
+  /**
+   * The three looks of the button to press next, one of them a screen: `start` begins a conversation, `onward` leads on
+   * through a page, `answer` belongs to dialogs and forms.
+   */
+  button: {
+    start: { ground: ['#FFF1DC', '#FFC08F', '#FF9A78'], ink: '#2A1016' },
+    onward: { ground: ['#7B39FB', '#1B6FEA', '#0074E2'], ink: 'white' },
+    answer: { ground: ['#0074E2'], ink: 'white' },
+  },
+
   /** The one scale of distances, type and corners; new screens take their measures from here. */
   space: { xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 },
   type: { caption: 12, small: 14, body: 16, title: 18, large: 22, display: 28 },

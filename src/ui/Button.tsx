@@ -7,7 +7,7 @@ import { Tappable } from './Tappable';
 import { textStyles } from './textStyles';
 
 /**
- * `primary` is the one thing to press next, at most one on a screen; `quiet` the other ways on;
+ * `primary` answers a dialog or a form, at most one on a screen; `quiet` are the other ways on;
  * `danger` what can't be taken back; `plain` only words.
  */
 export type ButtonTone = 'primary' | 'quiet' | 'danger' | 'plain';
@@ -59,9 +59,9 @@ export function Button({
   );
 }
 
-const { solid, surface, text, space, radius } = getTheme();
+const { button, surface, text, space, radius } = getTheme();
 const colors: Record<ButtonTone, string> = {
-  primary: 'white',
+  primary: button.answer.ink,
   quiet: text.normal,
   danger: text.danger,
   plain: text.quiet,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     borderRadius: radius.xl,
   },
-  primary: { backgroundColor: solid.blue },
+  primary: { backgroundColor: button.answer.ground[0] },
   quiet: { backgroundColor: surface.fill },
   danger: { backgroundColor: 'rgba(238,16,96,0.16)' },
   plain: {},

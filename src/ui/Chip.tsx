@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { underWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import type { User } from '@/models/User';
 import { textStyles } from './textStyles';
@@ -7,7 +8,9 @@ export const genderColour = (isMan?: boolean) => (isMan ? 'rgb(17,89,168)' : 'rg
 
 /** A word or two about somebody. */
 export const Chip = ({ text, colour = surface.fill }: { text: string; colour?: string }) => (
-  <Text style={[textStyles.caption, styles.chip, { backgroundColor: colour }]}>{text}</Text>
+  <Text style={[textStyles.caption, styles.chip, { backgroundColor: underWhite(colour) }]}>
+    {text}
+  </Text>
 );
 
 export const AgeChip = ({ user }: { user: User }) => (

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { underWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';
@@ -18,7 +19,14 @@ import { textStyles } from './textStyles';
 /** At least two. */
 export type GradientColors = readonly [string, string, ...string[]];
 
-const usual: GradientColors = ['#7B39FB', '#1E7AFE', '#0090FF'];
+const usual: GradientColors = getTheme().button.onward.ground;
+
+/** Whatever the colours, the words can be read. */
+const shaded = ([first, second, ...others]: GradientColors): GradientColors => [
+  underWhite(first),
+  underWhite(second),
+  ...others.map(underWhite),
+];
 
 interface LinearGradientButtonProps {
   colors?: GradientColors;
@@ -35,7 +43,7 @@ interface LinearGradientButtonProps {
   label?: string;
 }
 
-/** The button that a paywall or an invitation leads to. */
+/** Leads on through a page: to the next question, to what is offered. */
 export function LinearGradientButton({
   colors = usual,
   backgroundStyle,
@@ -52,7 +60,7 @@ export function LinearGradientButton({
   const isOff = disabled || !action;
   return (
     <LinearGradient
-      colors={colors}
+      colors={colors === usual ? usual : shaded(colors)}
       locations={colors === usual ? [0, 0.68, 0.91] : undefined}
       start={{ x: 0, y: 0.5 }}
       end={{ x: 1.46, y: 0.5 }}

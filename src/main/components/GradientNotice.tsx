@@ -14,7 +14,7 @@ interface GradientNoticeProps {
 export const GradientNotice = ({ picture, title, subtitle, onPress }: GradientNoticeProps) => (
   <Pressable role="button" onPress={onPress}>
     <LinearGradient
-      colors={['#A666EB', getTheme().olBlue]}
+      colors={[solid.violet, solid.blue]}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={styles.strip}
@@ -34,7 +34,7 @@ export const GradientNotice = ({ picture, title, subtitle, onPress }: GradientNo
   </Pressable>
 );
 
-const { space, radius, text } = getTheme();
+const { solid, space, radius, text } = getTheme();
 const styles = StyleSheet.create({
   strip: {
     minHeight: 72,
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: 36, height: 36 },
   texts: { flex: 1 },
-  subtitle: { color: text.normal },
+  subtitle: { color: text.strong },
 });

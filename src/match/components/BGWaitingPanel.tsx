@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { EventBus } from '@/core/EventBus';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
-import { Lamp } from './Lamp';
+import { Lamp } from '@/ui/Lamp';
 import { RestPanel } from './RestPanel';
 
 declare module '@/core/EventBus' {

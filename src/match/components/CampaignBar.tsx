@@ -26,13 +26,13 @@ export function CampaignBar({ navigator }: { navigator: Navigator }) {
   );
 }
 
-const { olBlue, space, touch } = getTheme();
+const { solid, space, touch } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     minHeight: touch,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.l,
-    backgroundColor: olBlue,
+    backgroundColor: solid.blue,
   },
 });

@@ -19,7 +19,7 @@ const FP_CONFIG: Record<FastLineupStatus, { fill: string; textOpacity: number; t
   {
     [FastLineupStatus.Initial]: {
       fill: 'rgba(212, 49, 122, 0.5)',
-      textOpacity: 0.4,
+      textOpacity: 0.7,
       text: 'fastMatchPending',
     },
     [FastLineupStatus.Show]: { fill: '#D4317A', textOpacity: 1, text: 'fastMatch' },

@@ -7,9 +7,9 @@ import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { Button } from '@/ui/Button';
 import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
 import { DuskScene } from '../../components/DuskScene';
 import { LateOverlay } from '../../components/LateOverlay';
@@ -75,16 +75,13 @@ export default function AuthLocalView({ navigator }: ScreenProps<'views.AuthLoca
         {pages.map((id, place) => {
           const { button, description, icon } = texts[id];
           const answer = status[id];
-          const isDone = id === 'done';
           return (
             <View key={id} aria-hidden={place !== page} style={styles.page}>
-              <Button
+              <LinearGradientButton
                 text={button}
                 icon={answer === 1 ? 'icon_check' : icon}
                 disabled={place !== page}
-                onPress={press}
-                style={isDone ? styles.start : styles.ask}
-                textStyle={isDone ? styles.light : styles.dark}
+                action={press}
               />
               <Text style={[textStyles.body, styles.text]}>{description}</Text>
             </View>
@@ -101,7 +98,7 @@ export default function AuthLocalView({ navigator }: ScreenProps<'views.AuthLoca
   );
 }
 
-const { olGreen, space, radius } = getTheme();
+const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   head: {
     flex: 1,
@@ -114,10 +111,6 @@ const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   pages: { flex: 1, flexDirection: 'row', width: ww * pages.length },
   page: { width: ww, gap: space.l, padding: space.xl, justifyContent: 'center' },
-  ask: { backgroundColor: 'white', borderRadius: radius.round },
-  start: { backgroundColor: olGreen, borderRadius: radius.round },
-  dark: { color: '#1B1620' },
-  light: { color: 'white' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: space.s },
   dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: 'white' },
   other: { opacity: 0.3 },

@@ -163,7 +163,7 @@ const Answer = ({ icon, text, onPress }: AnswerProps) => (
 );
 
 const { space, radius, olBlue, touch } = getTheme();
-const sky = lit('radial-gradient(circle at 50% 32%, #56B8FF, #0090FF 52%, #4B55E8)');
+const sky = lit('radial-gradient(circle at 50% 32%, #2474BC, #0064B8 52%, #3C45CC)');
 const styles = StyleSheet.create({
   page: {
     flex: 1,

@@ -51,7 +51,7 @@ export default function HangoutFeedback({
   );
 }
 
-const { olBlue, radius, space, surface } = getTheme();
+const { solid, radius, space, surface } = getTheme();
 const styles = StyleSheet.create({
   card: {
     width: 320,
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.xl,
     backgroundColor: surface.high,
   },
-  header: { gap: space.xs, padding: space.l, backgroundColor: olBlue },
+  header: { gap: space.xs, padding: space.l, backgroundColor: solid.blue },
   text: { textAlign: 'center', color: 'white' },
 });

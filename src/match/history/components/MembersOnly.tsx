@@ -3,7 +3,6 @@ import { determinePictureToUse } from '@/core/session/languages';
 import { getTheme, ww } from '@/core/Theme';
 import { UpgradeMaskBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
-import { Button } from '@/ui/Button';
 import { pictureNamed } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { lit } from '@/ui/lit';
@@ -37,9 +36,9 @@ export function MembersOnly({ upgrade, buttonClickEvent }: MembersOnlyProps) {
         <Text style={[textStyles.title, styles.text]}>
           {Strings.matchHistoryView_upgradeVipToFindYourChatmate}
         </Text>
-        <Button
+        <LinearGradientButton
           text={Strings.matchHistoryView_findYourChatmate}
-          onPress={press(UpgradeMaskBtn.ClickUpgrade)}
+          action={press(UpgradeMaskBtn.ClickUpgrade)}
         />
       </View>
     </Pressable>

@@ -6,9 +6,8 @@ import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNa
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { CansLabel } from '@/ui/CansLabel';
-import { Icon } from '@/ui/Icon';
+import { Lamp } from '@/ui/Lamp';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
-import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { InputArea } from '../state/inputArea';
 import { useChat } from './ChatContext';
@@ -31,15 +30,13 @@ export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) 
     });
   const isFree = other && me?.isAngelCallCouponAvailable(other);
   const callButton = (price?: number) => (
-    <Tappable disabled={invalidChat} onPress={call} style={styles.call}>
-      <Icon name="icon_call" size={20} />
-      <Text style={textStyles.strong}>{Strings.voiceCall}</Text>
+    <Lamp isSmall icon="icon_call" text={Strings.voiceCall} isOff={invalidChat} onPress={call}>
       {price !== undefined && (
         <View style={styles.price}>
           <CansLabel cans={`${price} ${Strings.callAngel_perMin}`} size={13} />
         </View>
       )}
-    </Tappable>
+    </Lamp>
   );
   const contents: Record<typeof area, () => ReactNode> = {
     unlock: () => (
@@ -59,23 +56,14 @@ export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) 
   return <View style={styles.foot}>{contents[area]()}</View>;
 }
 
-const { solid, space, radius } = getTheme();
+const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   foot: { padding: space.m, paddingBottom: PaddingBottom },
   notice: { textAlign: 'center', padding: space.m },
-  call: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space.s,
-    borderRadius: radius.xl,
-    backgroundColor: solid.blue,
-  },
   price: {
     paddingHorizontal: space.s,
     paddingVertical: 2,
     borderRadius: radius.round,
-    backgroundColor: 'rgba(0,0,0,0.25)',
+    backgroundColor: 'rgba(0,0,0,0.7)',
   },
 });

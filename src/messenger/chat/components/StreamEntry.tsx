@@ -48,5 +48,5 @@ export function StreamEntry({ message: { text, streamerInfo } }: EntryProps) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   card: { gap: space.s },
-  button: { flexShrink: 1, backgroundColor: 'rgba(255,255,255,0.2)' },
+  button: { flexShrink: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
@@ -16,11 +17,15 @@ interface EntryCardProps {
 /** Invites from the head of a list to something else. */
 export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCardProps) => (
   <Tappable aria-label={title} onPress={onPress} style={styles.card}>
-    <Image
-      source={ImageAssets[picture]}
-      resizeMode="stretch"
-      style={[styles.ground, isRightToLeft() && styles.turned]}
-    />
+    <View style={[styles.ground, isRightToLeft() && styles.turned]}>
+      <Image source={ImageAssets[picture]} resizeMode="stretch" style={styles.picture} />
+      <LinearGradient
+        colors={shade}
+        start={{ x: 0.5, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.ground}
+      />
+    </View>
     <View style={styles.texts}>
       <Text style={[textStyles.small, styles.subtitle]}>{subtitle}</Text>
       <Text numberOfLines={2} style={textStyles.title}>
@@ -31,6 +36,8 @@ export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCa
   </Tappable>
 );
 
+/** Below the words, which the pictures are too light for. */
+const shade = ['rgba(40,8,30,0.4)', 'rgba(40,8,30,0)'] as const;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   card: {
@@ -44,7 +51,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.l,
     overflow: 'hidden',
   },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  ground: StyleSheet.absoluteFill,
+  picture: { width: '100%', height: '100%' },
   turned: { transform: [{ scaleX: -1 }] },
   texts: { flex: 1, alignItems: 'flex-start' },
   subtitle: { color: 'white' },

@@ -5,7 +5,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
-import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { Lamp } from '@/ui/Lamp';
 import { openRandomTextChat } from '../../randomText/state/openRandomTextChat';
 
 /** Floats over the conversations: an anonymous chat is one press away. */
@@ -13,11 +13,11 @@ export function RandomTextChatButton({ navigator }: { navigator: Navigator }) {
   const { buttonClickEvent } = useScreenTracking('RandomTextChatButton');
   return (
     <View style={styles.place}>
-      <LinearGradientButton
-        image={ImageAssets.icon_fill_flash}
-        imageStyle={styles.icon}
+      <Lamp
+        isSmall
+        picture={ImageAssets.icon_fill_flash}
         text={Strings.randomTextChatTitle1}
-        action={() => {
+        onPress={() => {
           buttonClickEvent(RandomTextChatBtn.ClickRandomTextChatBtnFromChatroom);
           openRandomTextChat(navigator);
         }}
@@ -29,5 +29,4 @@ export function RandomTextChatButton({ navigator }: { navigator: Navigator }) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   place: { position: 'absolute', end: space.l, bottom: space.l },
-  icon: { width: 20, height: 20 },
 });

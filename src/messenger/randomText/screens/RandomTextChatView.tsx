@@ -6,7 +6,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { Lamp } from '@/ui/Lamp';
 import { Stage } from '../components/Stage';
 import { Whispers } from '../components/Whispers';
 import { openScreen } from '../state/openScreen';
@@ -36,11 +36,10 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
       <View style={styles.middle}>
         <Whispers />
       </View>
-      <LinearGradientButton
-        text={Strings.randomTextChatStart}
-        disabled={!isConnected}
-        action={() => openScreen(navigator, 'views.RandomTextChatWaitingView')}
-        backgroundStyle={[styles.button, !isConnected && styles.waiting]}
+      <Lamp
+        text={isConnected ? Strings.randomTextChatStart : Strings.connecting}
+        isOff={!isConnected}
+        onPress={() => openScreen(navigator, 'views.RandomTextChatWaitingView')}
       />
     </Stage>
   );
@@ -48,6 +47,4 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center' },
-  button: { alignSelf: 'stretch' },
-  waiting: { opacity: 0.5 },
 });

@@ -1,35 +1,48 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme, isIphone5S } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
-import { Entering } from '@/ui/dialogs/Entrance';
-import { Spinner } from '@/ui/Spinner';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { Entering } from './dialogs/Entrance';
+import { Icon } from './Icon';
+import type { GlyphName } from './IconSelection';
+import { Spinner } from './Spinner';
+import { Tappable } from './Tappable';
+import { textStyles } from './textStyles';
 
 interface LampProps {
   text: string;
   onPress: () => void;
+  /** One thing among others, as at the foot of a chat. */
+  isSmall?: boolean;
   /** It breathes while it is the only thing to press. */
   breathes?: boolean;
+  icon?: GlyphName;
+  picture?: ImageSourcePropType;
   /** The press is being worked on. */
   busy?: boolean;
   /** It can't be pressed now; the text says why. */
   isOff?: boolean;
+  /** Stands behind the text. */
+  children?: ReactNode;
 }
 
 const BREATH_MS = 1_500;
 const late = { animate: { opacity: 0 }, duration: 800, delay: 1_000 };
 
-/** The one light in the room: it starts the search. */
+/** The one light in the room: it starts a conversation. */
 export const Lamp = ({
   text,
   onPress,
-  breathes = true,
+  isSmall = false,
+  breathes = !isSmall,
+  icon,
+  picture,
   busy = false,
   isOff = false,
+  children,
 }: LampProps) => (
-  <View style={styles.place}>
+  <View style={!isSmall && styles.place}>
     {breathes && !isOff && (
       <Entering entrance={late} style={styles.glow}>
         <Loop
@@ -49,26 +62,34 @@ export const Lamp = ({
       style={isOff && styles.off}
     >
       <LinearGradient
-        colors={['#FFF1DC', '#FFC08F', '#FF9A78']}
+        colors={ground}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 1 }}
-        style={styles.lamp}
+        style={[styles.lamp, isSmall && styles.small]}
       >
         {busy ? (
-          <Spinner size={28} color={INK} />
+          <Spinner size={28} color={ink} />
         ) : (
-          <Text numberOfLines={1} style={[textStyles.large, styles.text]}>
-            {text}
-          </Text>
+          <>
+            {icon && <Icon name={icon} size={20} color={ink} />}
+            {picture && <Image source={picture} tintColor={ink} style={styles.picture} />}
+            <Text
+              numberOfLines={1}
+              style={[isSmall ? textStyles.strong : textStyles.large, styles.text]}
+            >
+              {text}
+            </Text>
+            {children}
+          </>
         )}
       </LinearGradient>
     </Tappable>
   </View>
 );
 
-const INK = '#2A1016';
 const HEIGHT = isIphone5S() ? 50 : 64;
-const { space, radius } = getTheme();
+const { button, space, radius } = getTheme();
+const { ground, ink } = button.start;
 const styles = StyleSheet.create({
   place: { alignSelf: 'center' },
   glow: StyleSheet.absoluteFill,
@@ -81,11 +102,20 @@ const styles = StyleSheet.create({
   lamp: {
     minWidth: 240,
     height: HEIGHT,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: space.s,
     paddingHorizontal: space.xxl,
     borderRadius: radius.round,
   },
+  small: {
+    minWidth: 0,
+    height: 48,
+    paddingHorizontal: space.xl,
+    boxShadow: '0 0 24px rgba(255,160,110,0.35)',
+  },
+  picture: { width: 20, height: 20 },
   off: { opacity: 0.65 },
-  text: { color: INK },
+  text: { flexShrink: 1, color: ink },
 });
