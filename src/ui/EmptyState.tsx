@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Button } from './Button';
 import { ImageAssets, type PictureName } from './images';
+import { dusk } from './light';
 import { textStyles } from './textStyles';
 
 export interface EmptyStateProps {
@@ -15,7 +16,12 @@ export interface EmptyStateProps {
 /** Fills the place of a list that has nothing to show, and says what comes here. */
 export const EmptyState = ({ title, text, picture, action }: EmptyStateProps) => (
   <View style={styles.state}>
-    {picture && <Image source={ImageAssets[picture]} resizeMode="contain" style={styles.picture} />}
+    {picture && (
+      <View>
+        <View style={styles.light} />
+        <Image source={ImageAssets[picture]} resizeMode="contain" style={styles.picture} />
+      </View>
+    )}
     <Text style={[textStyles.title, styles.text]}>{title}</Text>
     {text && <Text style={[textStyles.small, styles.text]}>{text}</Text>}
     {action && (
@@ -33,6 +39,7 @@ const styles = StyleSheet.create({
     gap: space.s,
     padding: space.xxl,
   },
+  light: { position: 'absolute', top: -90, start: -90, width: 300, height: 300, ...dusk },
   picture: { width: 120, height: 120 },
   text: { maxWidth: 280, textAlign: 'center' },
   action: { marginTop: space.s, paddingHorizontal: space.xl },

@@ -13,14 +13,16 @@ interface CallerProps {
 }
 
 /** The other member: who they are is seen at the first glance. */
-export const Caller = ({ user, isPro, isTalking, showAboutMe }: CallerProps) => (
+export function Caller({ user, isPro, isTalking, showAboutMe }: CallerProps) {
+  const distance = user.distanceDisplay();
+  return (
   <Head
     name={user.name}
     more={{ open: showAboutMe }}
     chips={
       <>
         {user.age !== undefined && <AgeChip user={user} />}
-        <Chip text={user.distanceDisplay() || '--'} />
+        {distance && <Chip text={distance} />}
         {isPro && !user.hideBadge && <VipLevelBadge vipBadgeLevel={user.vipBadgeLevel} />}
       </>
     }
@@ -28,3 +30,4 @@ export const Caller = ({ user, isPro, isTalking, showAboutMe }: CallerProps) => 
     {isTalking && <LineNotice />}
   </Head>
 );
+}

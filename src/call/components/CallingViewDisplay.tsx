@@ -93,7 +93,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
     );
   };
   return (
-    <SceneContainer>
+    <SceneContainer isDark>
       {isSeen && cameras && <Videos cameras={cameras} />}
       <TalkPage
         head={

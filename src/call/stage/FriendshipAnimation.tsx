@@ -26,7 +26,7 @@ export function FriendshipAnimation({ friend, onEnd }: FriendshipAnimationProps)
   }, []);
   return (
     <View style={styles.layer}>
-      <SceneContainer>
+      <SceneContainer isDark>
         <View style={[styles.stage, { height: hh * 0.84 }]}>
           <Pair scene="friends" reach={REACH} from={scenes.deciding} me={me} partner={friend} />
         </View>

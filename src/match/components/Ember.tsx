@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ember } from './light';
+import { ember } from '@/ui/light';
 
 /** The light in the middle of a panel where nobody gathers. */
 export const Ember = () => <View aria-hidden style={[styles.light, ember]} />;

@@ -7,9 +7,9 @@ import { Loop } from '@/platform/loop';
 import { type Pose, rest } from '@/platform/movement/Pose';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { faceOf } from '@/ui/faceOf';
+import { dusk, ember } from '@/ui/light';
 import { RadarMap } from '../location/RadarMap';
 import { useOnlineMembers } from '../state/onlineMembers';
-import { dusk, ember } from './light';
 import { searched } from './scene';
 
 interface Orbit {

@@ -79,7 +79,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
 
   const isDeciding = status === Deciding || status === DecideResponse || status === WillPlay;
   return (
-    <SceneContainer>
+    <SceneContainer isDark>
       <TalkPage
         head={
           <>

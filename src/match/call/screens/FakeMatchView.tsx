@@ -41,7 +41,7 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
   const distance = distanceOf(mate);
   const picture = { url: mate.avatar_url };
   return (
-    <SceneContainer>
+    <SceneContainer isDark>
       <TalkPage
         head={
           <>
