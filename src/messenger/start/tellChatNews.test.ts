@@ -17,7 +17,13 @@ beforeAll(async () => {
   await loadStrings('en');
   session.user = Object.assign(new User(), { id: 1 });
   tellChatNews(new MainScreen({ showInAppNotification } as unknown as Navigator));
-  learnStates([{ id: 8, state: 'block' }]);
+  // A clan's room may have the number of another conversation.
+  const clan = { isGroupRoom: true } as const;
+  learnStates([
+    { id: 8, state: 'block' },
+    { id: 8, state: 'normal', ...clan },
+    { id: 7, state: 'block', ...clan },
+  ]);
   setCurrentChatRoomUser(9);
 });
 beforeEach(() => {

@@ -74,8 +74,8 @@ async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Pr
   } else {
     await client().blockRoom({ id, block });
     EventBus.emit('userStateChanged', change);
+    learnStates([{ id: Number(id), state }]);
   }
-  learnStates([{ id, state }]);
 }
 
 function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {

@@ -22,11 +22,15 @@ export async function loadMutedRooms(): Promise<void> {
 
 export const isMuted = (id?: Id) => muted.has(String(id));
 
-/** Takes over how conversations stand, wherever that is told. */
-export function learnStates(rooms: readonly { id?: Id; state?: string }[]): void {
+type Known = Partial<Pick<Room, 'id' | 'state' | 'isGroupRoom' | 'isRandomTextRoom'>>;
+
+/** Takes over how conversations of two stand, wherever that is told. The others count their rooms by themselves. */
+export function learnStates(rooms: readonly Known[]): void {
   const before = [...muted].join(',');
-  for (const { id, state } of rooms)
+  for (const { id, state, isGroupRoom, isRandomTextRoom } of rooms) {
+    if (isGroupRoom || isRandomTextRoom) continue;
     if (state === Room.State.Block) muted.add(String(id));
     else muted.delete(String(id));
+  }
   if ([...muted].join(',') !== before) store();
 }
