@@ -31,6 +31,7 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
 }) => {
   await keepWaiting(backend);
   const page = await member(101, blank);
+  await page.clock.install();
   const news = listen(page);
   await page.goto('/');
   await start(page);
@@ -56,7 +57,9 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
 
 test('nobody is led into a call that the partner has left', async ({ backend, member }) => {
   await keepWaiting(backend);
-  const [atTab, away] = await Promise.all([member(101, matchable), member(103, matchable)]);
+  const [atTab, away] = await Promise.all([member(101, matchable), member(103, blank)]);
+  await away.clock.install();
+  await away.goto('/');
   await start(away);
   await expect(place(away)).toBeVisible();
   await away.getByRole('tab', { name: 'Forum' }).click();

@@ -1,23 +1,31 @@
 import type { Page } from '@playwright/test';
-import { button, expect, matchable, test } from './journey';
-import { listen } from './matchNews';
+import { type Backend, button, expect, type MemberOptions, matchable, test } from './journey';
+import { listen, sendResident } from './matchNews';
 
 const SAM = 141;
 
+const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 const timer = (page: Page) => page.getByRole('timer');
 
-/** Makes the page's time movable, and hears what the match server is told. */
-async function prepare(page: Page) {
+/**
+ * Opens the app, and a call with a resident as soon as it can. From then on no second passes on the page but those that
+ * the result lets pass.
+ */
+async function startCall(backend: Backend, page: Page) {
+  await sendResident(backend);
   await page.clock.install();
   const news = listen(page);
-  await page.reload();
-  await expect(button(page, 'Start Chat').last()).toBeVisible();
-  return { page, news };
-}
-
-async function startTalk(page: Page) {
+  await page.goto('/');
   await button(page, 'Start Chat').last().click();
-  await expect(timer(page)).toHaveText(/06:5\d/, { timeout: 20_000 });
+  await expect(button(page, 'End')).toBeVisible();
+  let now = Date.now();
+  const pass = (seconds: number) => {
+    now += seconds * 1000;
+    return page.clock.setFixedTime(now);
+  };
+  // The member may still leave until the call is placed.
+  await pass(6);
+  return { news, pass };
 }
 
 test('an early end is warned of, and a block that fails is offered again', async ({
@@ -30,8 +38,9 @@ test('an early end is warned of, and a block that fails is offered again', async
     ...matchable.storage,
     HANGUP_TIME_KEY: JSON.stringify({ hangupTimes: 1, lastHangUpTime: Date.now() }),
   };
-  const { page, news } = await prepare(await member(SAM, { ...matchable, storage }));
-  await startTalk(page);
+  const page = await member(SAM, { ...blank, storage });
+  const { news } = await startCall(backend, page);
+  await expect(timer(page)).toHaveText('07:00');
   await button(page, 'End').click();
   const warning = page.getByRole('dialog', { name: /Please do not hang up/ });
   await expect(warning).toBeVisible();
@@ -51,11 +60,11 @@ test('an early end is warned of, and a block that fails is offered again', async
 });
 
 test('a partner who never comes is given up after twenty seconds', async ({ backend, member }) => {
-  const { page, news } = await prepare(await member(SAM, matchable));
   await backend.control('fault', { route: '/voice', silent: true });
-  await button(page, 'Start Chat').last().click();
-  await expect(page.getByText('Calling')).toBeVisible({ timeout: 20_000 });
-  await page.clock.fastForward(21_000);
+  const page = await member(SAM, blank);
+  const { news, pass } = await startCall(backend, page);
+  await expect(page.getByText('Calling')).toBeVisible();
+  await pass(21);
   await expect(page.getByText('Call Ended')).toBeVisible();
   await news('stop_connecting').toHaveLength(1);
   await news('hangup').toEqual([expect.objectContaining({ reason: 'empty_room' })]);
@@ -70,10 +79,10 @@ test('where friendship has its price, an invitation is paid once', async ({ back
     match_restriction_config: { enabled: true, invitation_price: price, match_call_duration: 32 },
   };
   await backend.control('set', { id: SAM, fields });
-  const { page, news } = await prepare(await member(SAM, matchable));
-  await button(page, 'Start Chat').last().click();
-  await expect(timer(page)).toHaveText(/00:[23]\d/, { timeout: 20_000 });
-  await page.clock.fastForward(33_000);
+  const page = await member(SAM, blank);
+  const { news, pass } = await startCall(backend, page);
+  await expect(timer(page)).toHaveText('00:32');
+  await pass(33);
   await expect(page.getByText('Become friends to see this profile')).toBeVisible();
   await news('hangup').toEqual([expect.objectContaining({ reason: 'stop_match' })]);
 
