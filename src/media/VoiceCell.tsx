@@ -5,8 +5,8 @@ import { secondFormatter } from '@/core/time/clockTexts';
 import type { Voice } from '@/models/user/personFields';
 import { textStyles } from '@/ui/textStyles';
 import { PlayButton } from './PlayButton';
-import { ProgressFill } from './ProgressFill';
 import { usePlayback } from './usePlayback';
+import { VoiceBars } from './VoiceBars';
 
 const WAIT_MS = 500;
 
@@ -34,8 +34,8 @@ export function VoiceCell({ value, visible = true, style, track }: VoiceCellProp
   if (value && duration <= 1) return null;
   return (
     <View style={[styles.row, style]}>
-      <ProgressFill progress={progress} />
       <PlayButton phase={phase} onPress={press} />
+      <VoiceBars name={String(value?.id)} count={24} progress={progress} />
       <Text style={[textStyles.body, styles.time]}>
         {secondFormatter(phase === 'playing' ? playTime : duration)}
       </Text>

@@ -68,8 +68,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     backgroundColor: surface.fill,
     color: text.strong,
-    // The border says where the focus is.
+    // The border says where the focus is; a browser's own ring heeds no width.
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   multiline: { minHeight: 88, paddingVertical: space.m, textAlignVertical: 'top' },
   focused: { borderColor: olBlue },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
@@ -14,27 +14,28 @@ interface TermsProps {
 
 /** What a member agrees to by going on. */
 export const Terms = ({ words: [before, link, after], navigator, tracker }: TermsProps) => (
-  <Text style={[textStyles.caption, styles.terms]}>
-    {before}{' '}
-    <Text
-      role="link"
-      style={styles.link}
-      onPress={() => {
-        tracker.trackAction('OpenTerms');
-        navigator.push({
-          screen: 'views.BrowserView',
-          passProps: { url: `${settings.WEBSITE_URL}/terms/terms` },
-        });
-      }}
-    >
-      {link}
+  <Pressable
+    role="link"
+    onPress={() => {
+      tracker.trackAction('OpenTerms');
+      navigator.push({
+        screen: 'views.BrowserView',
+        passProps: { url: `${settings.WEBSITE_URL}/terms/terms` },
+      });
+    }}
+    style={styles.terms}
+  >
+    <Text style={[textStyles.caption, styles.text]}>
+      {before} <Text style={styles.link}>{link}</Text>
+      {after}
     </Text>
-    {after}
-  </Text>
+  </Pressable>
 );
 
-const { space, text } = getTheme();
+const { space, text, touch } = getTheme();
 const styles = StyleSheet.create({
-  terms: { paddingHorizontal: space.xl, paddingVertical: space.s, textAlign: 'center' },
+  // The whole sentence is the link: a few words within it are too small to be hit.
+  terms: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.xl },
+  text: { textAlign: 'center' },
   link: { color: text.normal, textDecorationLine: 'underline' },
 });

@@ -16,18 +16,18 @@ interface CallerProps {
 export function Caller({ user, isPro, isTalking, showAboutMe }: CallerProps) {
   const distance = user.distanceDisplay();
   return (
-  <Head
-    name={user.name}
-    more={{ open: showAboutMe }}
-    chips={
-      <>
-        {user.age !== undefined && <AgeChip user={user} />}
-        {distance && <Chip text={distance} />}
-        {isPro && !user.hideBadge && <VipLevelBadge vipBadgeLevel={user.vipBadgeLevel} />}
-      </>
-    }
-  >
-    {isTalking && <LineNotice />}
-  </Head>
-);
+    <Head
+      name={user.name}
+      more={{ open: showAboutMe }}
+      chips={
+        <>
+          {user.age !== undefined && <AgeChip user={user} />}
+          {distance && <Chip text={distance} />}
+          {isPro && !user.hideBadge && <VipLevelBadge vipBadgeLevel={user.vipBadgeLevel} />}
+        </>
+      }
+    >
+      {isTalking && <LineNotice />}
+    </Head>
+  );
 }

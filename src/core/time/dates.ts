@@ -1,5 +1,4 @@
 import { Strings } from '@/i18n/Strings';
-import { twoDigitsFormatter } from './clockTexts';
 import type { Time } from './periods';
 
 const partsOf = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()];
@@ -12,18 +11,22 @@ export const onlyDateFormat = dateFormat(' / ');
 /** 2024/3/5 */
 export const onlyDateFormat2 = dateFormat('/');
 
-/** 2024/3/5 9:05 */
-export const completeDateFormat = (date: Date) =>
-  `${onlyDateFormat2(date)} ${date.getHours()}:${twoDigitsFormatter(date.getMinutes())}`;
+const formats = new Map<string, Intl.DateTimeFormat>();
 
-/** 03:07 PM */
-export function clockText(date: Date) {
-  const hours = date.getHours();
-  const time = [hours % 12 || 12, date.getMinutes()].map(twoDigitsFormatter).join(':');
-  return `${time} ${hours < 12 ? 'AM' : 'PM'}`;
+/** Writes as the member's language does, with the digits of all other numbers here. */
+function written(date: Date, options: Intl.DateTimeFormatOptions): string {
+  const key = `${Strings.getLanguage()} ${Object.keys(options)}`;
+  const format =
+    formats.get(key) ?? new Intl.DateTimeFormat(`${Strings.getLanguage()}-u-nu-latn`, options);
+  formats.set(key, format);
+  // Newer systems put a narrow space before "PM", which not every font has.
+  return format.format(date).replace(/\u202f/g, ' ');
 }
 
-/** "Today", "Yesterday", or the date as 2024/03/05. */
+/** 3:07 PM */
+export const clockText = (date: Date) => written(date, { hour: 'numeric', minute: '2-digit' });
+
+/** "Today", "Yesterday", or the date as Mar 5, 2024. */
 export function dayText(time: Time): string {
   const date = new Date(time);
   const now = new Date();
@@ -31,9 +34,7 @@ export function dayText(time: Time): string {
   const isOn = (day: Date) => day.toDateString() === date.toDateString();
   if (isOn(now)) return Strings.today;
   if (isOn(yesterday)) return Strings.yesterday;
-  return partsOf(date)
-    .map((part) => String(part).padStart(2, '0'))
-    .join('/');
+  return written(date, { year: 'numeric', month: 'short', day: 'numeric' });
 }
 
 /** The time with its day in front. */

@@ -1,8 +1,9 @@
-import { loadStrings } from '@/i18n/Strings';
+import type { LanguageCode } from '@/i18n/languages';
+import { loadStrings, Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { session } from '../session/state';
 import * as clockTexts from './clockTexts';
-import { completeDateFormat, getDayStamp, onlyDateFormat, onlyDateFormat2 } from './dates';
+import { clockText, dayText, getDayStamp, onlyDateFormat, onlyDateFormat2 } from './dates';
 import {
   degreeFrom,
   isNighttime,
@@ -51,10 +52,22 @@ it('writes dates', () => {
   expect(onlyDateFormat(date)).toBe('2024 / 3 / 5');
   expect(onlyDateFormat2(date)).toBe('2024/3/5');
   expect(onlyDateFormat2()).toBe('YYYY / MM / DD');
-  expect(completeDateFormat(date)).toBe('2024/3/5 9:05');
-  expect(getDayStamp(NOW)).toBe('Today 03:07 PM');
+  expect(getDayStamp(NOW)).toBe('Today 3:07 PM');
   expect(getDayStamp(new Date(2024, 2, 4, 0, 1))).toBe('Yesterday 12:01 AM');
-  expect(getDayStamp(new Date(2024, 1, 5, 12))).toBe('2024/02/05 12:00 PM');
+  expect(getDayStamp(new Date(2024, 1, 5, 12))).toBe('Feb 5, 2024 12:00 PM');
+});
+
+it('writes times and days as the language does, in the digits of all other numbers', () => {
+  const language = jest.spyOn(Strings, 'getLanguage');
+  const time = new Date(2024, 1, 5, 15, 7);
+  const inLanguage = (code: LanguageCode) => {
+    language.mockReturnValue(code);
+    return [clockText(time), dayText(time)];
+  };
+  expect(inLanguage('de')).toEqual(['15:07', '5. Feb. 2024']);
+  expect(inLanguage('zh')).toEqual(['15:07', '2024年2月5日']);
+  expect(inLanguage('ar').join('')).toMatch(/\b3:07.*2024/);
+  language.mockRestore();
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
-import { completeDateFormat } from '@/core/time/dates';
+import { getDayStamp } from '@/core/time/dates';
 import { Strings } from '@/i18n/Strings';
 import type { Voice } from '@/models/user/personFields';
 import { ImageAssets } from '@/ui/images';
@@ -23,9 +23,7 @@ export function TakePlayer({ voice, playback, onDelete }: TakePlayerProps) {
   const isPlaying = phase === 'playing';
   return (
     <View style={styles.player}>
-      {voice.created_at && (
-        <Text style={textStyles.caption}>{completeDateFormat(new Date(voice.created_at))}</Text>
-      )}
+      {voice.created_at && <Text style={textStyles.caption}>{getDayStamp(voice.created_at)}</Text>}
       <View style={styles.row}>
         <PlayButton phase={phase} onPress={press} />
         <View style={styles.track}>

@@ -23,10 +23,10 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   [new Date(2027, 2, 5, 0, 0), '12:00 AM', '12:00 AM', 'Today'],
-  [new Date(2027, 2, 6, 13, 7), '01:07 PM', '1:07 PM', '2027/03/06'],
+  [new Date(2027, 2, 6, 13, 7), '1:07 PM', '1:07 PM', 'Mar 6, 2027'],
   [new Date(2027, 2, 4, 23, 59), 'Yesterday', '11:59 PM', 'Yesterday'],
   [new Date(2027, 2, 4, 0, 0), 'Yesterday', '12:00 AM', 'Yesterday'],
-  [new Date(2027, 2, 3, 23, 59, 59, 999), '2027/03/03', '11:59 PM', '2027/03/03'],
+  [new Date(2027, 2, 3, 23, 59, 59, 999), 'Mar 3, 2027', '11:59 PM', 'Mar 3, 2027'],
 ])('writes %s', (time, hint, clock, day) => {
   const latestRoomHistory = history({ updatedAt: time.toISOString() });
   expect(MessageFormatter.getTimeHint(room({ latestRoomHistory }))).toBe(hint);

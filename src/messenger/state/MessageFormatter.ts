@@ -53,8 +53,7 @@ const looks = {
 
 /** Turns times and conversations into the short texts that the member reads. */
 export const MessageFormatter = {
-  /** 9:05 PM */
-  getMesageTime: (time: Time): string => clockText(new Date(time)).replace(/^0/, ''),
+  getMesageTime: (time: Time): string => clockText(new Date(time)),
 
   getMessageDay: dayText,
 

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   side: { minWidth: BAR_HEIGHT, minHeight: BAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 17, fontWeight: '600' },
+  title: { fontSize: 18, fontWeight: '700' },
   button: {
     minWidth: BAR_HEIGHT,
     height: BAR_HEIGHT,

@@ -44,7 +44,7 @@ export function OnboardingNavbar({
         role="heading"
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.title, { fontSize: sizeFor(navTitle) }]}
+        style={[textStyles.title, styles.title]}
       >
         {navTitle}
       </Text>
@@ -63,9 +63,6 @@ export function OnboardingNavbar({
     </View>
   );
 }
-
-/** Smaller for a title that would not fit into the bar of a narrow phone. */
-const sizeFor = (title: string) => Math.min(24, Math.max(14, 400 / title.length));
 
 const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 
 const GROWING_MS = 500;
 
@@ -21,6 +22,7 @@ export function OnboardingProgressBar({ levelProgress }: { levelProgress: number
   return (
     <View
       role="progressbar"
+      aria-label={Strings.settingPersonalInfo}
       aria-valuenow={Math.round(levelProgress * 100)}
       aria-valuemin={0}
       aria-valuemax={100}

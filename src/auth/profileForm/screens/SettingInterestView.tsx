@@ -69,7 +69,6 @@ export default function SettingInterestView({
             return (
               <Tappable
                 key={interest}
-                hitSlop={6}
                 disabled={!longer}
                 onPress={() => longer && setIntro(longer)}
                 style={styles.tag}
@@ -84,7 +83,7 @@ export default function SettingInterestView({
   );
 }
 
-const { olBlue, olRed, space, radius } = getTheme();
+const { olBlue, olRed, space, radius, touch } = getTheme();
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
   side: { minWidth: 72, alignItems: 'flex-end' },
@@ -95,9 +94,9 @@ const styles = StyleSheet.create({
   intro: { minHeight: 140 },
   count: { alignSelf: 'flex-end', fontSize: 12, color: 'white' },
   full: { color: olRed },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   tag: {
-    height: 32,
+    minHeight: touch,
     justifyContent: 'center',
     paddingHorizontal: space.m,
     borderWidth: 1,

@@ -26,7 +26,7 @@ export const GalleryBar = ({ title, link, goBack, goForward, close }: GalleryBar
       <Way icon="icon_next" label={Strings.OLStartAngelDialog_nextStep} onPress={goForward} />
     </View>
     <View style={styles.place}>
-      <Text role="heading" numberOfLines={1} style={textStyles.strong}>
+      <Text role="heading" numberOfLines={1} style={textStyles.title}>
         {title}
       </Text>
       {link !== '' && (

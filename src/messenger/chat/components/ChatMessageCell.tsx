@@ -15,7 +15,7 @@ import { EntryTime, FailedStatus, ReadStatus } from './EntryStatus';
 
 /** One entry of a conversation with everything around its bubble. */
 export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
-  const { message, day, begins, isNewest } = row;
+  const { message, day, begins, endsMinute, isNewest } = row;
   const { isClan } = useChat();
   const isOwn = equalMe({ id: message.user._id });
   const Bubble = bubbles[message.kind];
@@ -28,7 +28,7 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
       ) : isOwn ? (
         <>
           <View style={[styles.row, styles.own]}>
-            <EntryTime message={message} />
+            {endsMinute && <EntryTime message={message} />}
             <View style={message.sending && styles.unsent}>{content}</View>
           </View>
           {message.sending === 'failed' && <FailedStatus message={message} />}
@@ -45,7 +45,7 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
             {isClan && begins && <SenderName user={message.user} />}
             <View style={styles.row}>
               {content}
-              <EntryTime message={message} />
+              {endsMinute && <EntryTime message={message} />}
             </View>
           </View>
         </View>
@@ -60,6 +60,7 @@ function isSameRow(one: ChatRow, other: ChatRow): boolean {
     one.message === other.message &&
     one.day === other.day &&
     one.begins === other.begins &&
+    one.endsMinute === other.endsMinute &&
     one.isNewest === other.isNewest
   );
 }

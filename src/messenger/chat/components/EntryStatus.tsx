@@ -52,7 +52,7 @@ export function ReadStatus({ message }: { message: ChatMessage }) {
       firstPage: 'AlreadyRead',
     });
   return (
-    <Tappable hitSlop={12} onPress={offer} style={styles.hint}>
+    <Tappable onPress={offer} style={styles.hint}>
       <View style={styles.badge}>
         <Image source={ImageAssets.img_double_check} aria-hidden style={styles.check} />
       </View>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   time: { ...textStyles.caption, fontSize: 11, color: text.quiet },
   track: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.2)' },
   share: { height: 4, borderRadius: 2, backgroundColor: olGreen },
-  hint: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  hint: { minHeight: touch, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   badge: { padding: 2, borderRadius: radius.round, backgroundColor: olBlue },
   check: { width: 10, height: 10 },
   offer: { ...textStyles.caption, fontSize: 11, color: getTheme().linkBlue },

@@ -4,6 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { usePictureRatio } from '../state/usePictureRatio';
 import { PICTURE_SIDE } from './bubbleStyles';
 import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
@@ -13,6 +14,7 @@ export function PictureEntry({ message }: EntryProps) {
   const { model, navigator } = useChat();
   const { _id, image, picture, sending, progress = 0 } = message;
   const shown = image ?? picture?.clear?.medium?.url ?? picture?.clear?.normal?.url;
+  const form = [styles.picture, { aspectRatio: usePictureRatio(shown) }];
   const whole = image ?? picture?.clear?.normal?.url ?? shown;
   return (
     <View>
@@ -27,9 +29,9 @@ export function PictureEntry({ message }: EntryProps) {
           })
         }
       >
-        <Image source={{ uri: shown, cache: 'force-cache' }} style={styles.picture} />
+        <Image source={{ uri: shown, cache: 'force-cache' }} style={form} />
         {sending === 'pending' && (
-          <View style={[styles.picture, styles.veil]}>
+          <View style={[form, styles.veil]}>
             <Text style={textStyles.title}>{Math.floor(100 * progress)} %</Text>
           </View>
         )}
@@ -53,7 +55,6 @@ const { touch, radius, surface } = getTheme();
 const styles = StyleSheet.create({
   picture: {
     width: PICTURE_SIDE,
-    height: PICTURE_SIDE,
     borderRadius: radius.l,
     backgroundColor: surface.raised,
   },

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
-import { ProgressFill } from '@/media/ProgressFill';
+import { VoiceBars } from '@/media/VoiceBars';
 import { Icon } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
@@ -10,14 +10,17 @@ import { bubbleStyles, HEARD, OWN, THEIRS } from './bubbleStyles';
 import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 
-const SHORTEST = 112;
+const SHORTEST = 152;
 const A_SECOND = 3;
+/** Beyond this a voice doesn't get any wider. */
+const LONG = 30;
 
 /** A voice: the longer it speaks, the wider it is. It counts down while it is heard. */
 export function VoiceEntry({ message, isOwn }: EntryProps) {
   const { player } = useChat();
   const { phase, seconds } = player.use(message);
   const duration = message.audioDuration ?? 0;
+  const length = Math.min(LONG, duration);
   const left = duration - seconds;
   const isHeard = phase !== 'idle';
   const labels = {
@@ -33,11 +36,10 @@ export function VoiceEntry({ message, isOwn }: EntryProps) {
       style={[
         bubbleStyles.bubble,
         styles.voice,
-        { width: SHORTEST + A_SECOND * Math.min(30, duration) },
+        { width: SHORTEST + A_SECOND * length },
         { backgroundColor: isHeard ? HEARD[isOwn ? 'own' : 'theirs'] : isOwn ? OWN : THEIRS },
       ]}
     >
-      {phase === 'playing' && <ProgressFill progress={Math.min(1, seconds / (duration || 1))} />}
       <View style={styles.glyph}>
         {phase === 'fetching' ? (
           <Spinner size={18} />
@@ -45,6 +47,11 @@ export function VoiceEntry({ message, isOwn }: EntryProps) {
           <Icon name={phase === 'playing' ? 'icon_pause' : 'icon_play'} size={20} />
         )}
       </View>
+      <VoiceBars
+        name={message._id}
+        count={8 + Math.round(length / 2)}
+        progress={isHeard ? seconds / (duration || 1) : 0}
+      />
       <Text style={[bubbleStyles.text, styles.time]}>
         {secondFormatter(isHeard && left >= 0 ? left : duration)}
       </Text>

@@ -10,14 +10,23 @@ export interface ChatRow {
   day?: string;
   /** The first of several entries that one member has written in a row. */
   begins: boolean;
+  /** The last that its member has written within the minute: it shows the time for all of them. */
+  endsMinute: boolean;
   /** The newest of all, which alone shows whether it was read. */
   isNewest: boolean;
 }
+
+const MINUTE = 60_000;
 
 const isSameDay = (one: Date, other: Date) =>
   one.getDate() === other.getDate() &&
   one.getMonth() === other.getMonth() &&
   one.getFullYear() === other.getFullYear();
+
+const isSameMinute = (one?: Date, other?: Date) =>
+  one !== undefined &&
+  other !== undefined &&
+  Math.floor(one.getTime() / MINUTE) === Math.floor(other.getTime() / MINUTE);
 
 /** Called at every change of a conversation that may be thousands of entries long: it does little for each. */
 export function toRows(messages: Messages): ChatRow[] {
@@ -27,11 +36,13 @@ export function toRows(messages: Messages): ChatRow[] {
     const message = messages[place];
     if (!message) continue;
     const { createdAt, user } = message;
+    const next = messages[place - 1];
     const isNewDay = createdAt && last?.createdAt && !isSameDay(createdAt, last.createdAt);
     rows.push({
       message,
       day: isNewDay ? MessageFormatter.getMessageDay(createdAt) : undefined,
       begins: isNewDay || !sameId(last?.user._id, user._id),
+      endsMinute: !sameId(next?.user._id, user._id) || !isSameMinute(createdAt, next?.createdAt),
       isNewest: place === 0,
     });
     last = message;

@@ -19,12 +19,8 @@ import { Stranger } from '../components/Stranger';
 import { openScreen } from '../state/openScreen';
 import { SocketManager2 } from '../state/SocketManager2';
 
-const distanceText = (km = 0) => {
-  if (!km) return Strings.cannotPositioning;
-  return isInUS()
-    ? `${Math.round(MILES_PER_KM * km)}${Strings.mile}`
-    : `${Math.round(km)}${Strings.km}`;
-};
+const distanceText = (km: number) =>
+  isInUS() ? `${Math.round(MILES_PER_KM * km)}${Strings.mile}` : `${Math.round(km)}${Strings.km}`;
 
 /** How long the screen stays after a decision. */
 const stays = { liked: 3000, passed: 0 } as const;
@@ -87,9 +83,11 @@ export default function RandomTextChatTimesUpView(
               />
               <Text style={textStyles.strong}>{age}</Text>
             </View>
-            <View style={styles.tag}>
-              <Text style={textStyles.strong}>{distanceText(distance)}</Text>
-            </View>
+            {Boolean(distance) && (
+              <View style={styles.tag}>
+                <Text style={textStyles.strong}>{distanceText(distance ?? 0)}</Text>
+              </View>
+            )}
           </View>
         </View>
         <View style={[styles.row, styles.choice, phase !== 'open' && styles.off]}>
