@@ -22,6 +22,7 @@ const modal = (id: number, name: string): LayerAction => ({
   id,
   options: options(name),
 });
+const close = (id: number): LayerAction => ({ type: 'close', id });
 
 describe('layers', () => {
   it.each<[string, LayerAction[], string]>([
@@ -46,6 +47,16 @@ describe('layers', () => {
     ['the first stack is no modal', [{ type: 'dismissModal' }], 'Main'],
     ['all modals go at once', [modal(2, 'A'), modal(3, 'B'), { type: 'dismissAllModals' }], 'Main'],
     ['a stack that has gone stands for the topmost', [push(9, 2, 'A')], 'Main,A'],
+    [
+      'a screen closes with what was opened on top of it, wherever it lies',
+      [push(1, 2, 'A'), push(1, 3, 'B'), modal(4, 'Chat'), close(2)],
+      'Main / Chat',
+    ],
+    [
+      'a modal closes with its stack, and the lowest screen stays',
+      [modal(2, 'A'), push(2, 3, 'B'), modal(4, 'C'), ...[2, 1].map(close)],
+      'Main / C',
+    ],
     [
       'a modal swiped away by the phone',
       [modal(2, 'A'), push(2, 3, 'B'), { type: 'gone', id: 2 }],

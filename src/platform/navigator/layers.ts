@@ -29,6 +29,8 @@ export type LayerAction =
   | { type: 'popToRoot'; stack: number }
   | { type: 'resetTo'; stack: number; id: number; options: ScreenOptions }
   | { type: 'showModal'; id: number; options: ScreenOptions }
+  /** The screen, and what was opened on top of it in its stack. */
+  | { type: 'close'; id: number }
   | { type: 'dismissModal' }
   | { type: 'dismissAllModals' }
   /** The platform has already taken the entry off the screen, by a swipe for example. */
@@ -88,6 +90,16 @@ export function step(layers: Layers, action: LayerAction): Layers {
       return lowest?.entries[0] === entry
         ? { ...noLayers, stacks: [lowest], notices: layers.notices }
         : changed;
+    }
+    case 'close': {
+      const isClosed = ({ id }: Entry) => id === action.id;
+      const stack = layers.stacks.find(({ entries }) => entries.some(isClosed));
+      if (!stack) return layers;
+      const left = stack.entries.slice(0, stack.entries.findIndex(isClosed));
+      if (left.length > 0) return inStack(layers, stack.id, () => left);
+      const [lowest, ...modals] = layers.stacks;
+      if (!lowest || stack === lowest) return layers;
+      return { ...layers, stacks: [lowest, ...modals.filter((other) => other !== stack)] };
     }
     case 'showModal':
       return {

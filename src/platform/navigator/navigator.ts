@@ -131,6 +131,7 @@ export function navigatorOf(id: number, stack: number): Navigator {
       if (isOpen()) dispatch({ type: 'pop', stack });
     },
     popToRoot: () => dispatch({ type: 'popToRoot', stack }),
+    close: () => dispatch({ type: 'close', id }),
     resetTo: (options) =>
       dispatch({ type: 'resetTo', stack, id: nextId(), options: complete(options) }),
     showModal: (options) =>

@@ -117,6 +117,8 @@ export interface Navigator {
   push<N extends ViewName>(options: ScreenOptions<N>): void;
   pop(options?: { animated?: boolean }): void;
   popToRoot(options?: { animated?: boolean }): void;
+  /** Closes this very screen, wherever it lies, and what was opened on top of it in its stack. */
+  close(): void;
   /** Makes the screen the whole stack. On the lowest stack every modal and lightbox above goes too. */
   resetTo<N extends ViewName>(options: ScreenOptions<N>): void;
   showModal<N extends ViewName>(options: ScreenOptions<N>): void;
