@@ -9,7 +9,7 @@ import { quietly } from '../quietly';
 import { shouldShowNewRegisterFlowConfig } from '../session/member';
 import { settings } from '../settings';
 import { generateShareLink } from './generateShareLink';
-import type { StoreProduct } from './StoreProduct';
+import type { ReportedProduct } from './ReportedProduct';
 import { signedInMember } from './signedInMember';
 
 const options = {
@@ -66,7 +66,7 @@ const manager = {
     if (signedInMember()?.enableAppsflyer) quietly(() => appsFlyer.logEvent(name, values));
   },
 
-  trackPurchaseEvent(kind: 'subscription' | 'membership' | 'cans', product: StoreProduct) {
+  trackPurchaseEvent(kind: 'subscription' | 'membership' | 'cans', product: ReportedProduct) {
     manager.trackEvent('af_purchase', {
       af_content_type: kind,
       af_revenue: product.getPrice(),

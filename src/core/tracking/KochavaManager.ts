@@ -4,11 +4,11 @@ import type { Fields } from '@/platform/trackers/types';
 import { shouldShowKochavaPayloadToSlack } from '../config/tracking';
 import { quietly } from '../quietly';
 import { session } from '../session/state';
-import type { StoreProduct } from './StoreProduct';
+import type { ReportedProduct } from './ReportedProduct';
 import { signedInMember } from './signedInMember';
 
 /** Logs a purchase, and tells the team's chat channel about it where the configuration asks for that. */
-const reporter = (log: (purchase: Fields) => void) => (product: StoreProduct) => {
+const reporter = (log: (purchase: Fields) => void) => (product: ReportedProduct) => {
   const purchase = {
     name: product.id,
     price: product.getPrice(),

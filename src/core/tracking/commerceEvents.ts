@@ -4,8 +4,8 @@ import { session } from '../session/state';
 import { AppsFlyerManager } from './AppsFlyerManager';
 import { GoogleAnalyticsManager } from './GoogleAnalyticsManager';
 import { KochavaManager } from './KochavaManager';
+import type { ReportedProduct } from './ReportedProduct';
 import { reportNamedEvent } from './reportEvent';
-import type { StoreProduct } from './StoreProduct';
 import { Purchase } from './TrackingEvents';
 
 export const PurchaseType = { Cans: 'cans', Subscription: 'subscription' } as const;
@@ -23,7 +23,7 @@ function attribute(event: string, fields: object) {
   kochava.trackEventByJsonObject(`kva_${event}`, prefixed('kva_', fields));
 }
 
-const contentOf = (kind: PurchaseType, product: StoreProduct) => ({
+const contentOf = (kind: PurchaseType, product: ReportedProduct) => ({
   content_type: kind,
   content_id: kind === PurchaseType.Subscription ? product.id : PurchaseType.Cans,
   currency: product.getCurrency(),
@@ -41,13 +41,13 @@ export function trackSpentCredit(cans: number) {
   attribute('spent_credits', { ...content, price: cans });
 }
 
-export function trackPurchaseContentView(kind: PurchaseType, product: StoreProduct) {
+export function trackPurchaseContentView(kind: PurchaseType, product: ReportedProduct) {
   const content = contentOf(kind, product);
   NativeBridge.logEvent('fb_mobile_content_view', prefixed('fb_', content));
   attribute('content_view', content);
 }
 
-export function trackInitiatedCheckout(kind: PurchaseType, product: StoreProduct) {
+export function trackInitiatedCheckout(kind: PurchaseType, product: ReportedProduct) {
   const content = contentOf(kind, product);
   const productContent = prefixed('fb_', { ...content, content_id: product.id });
   NativeBridge.logEvent('fb_mobile_initiated_checkout', productContent);
@@ -55,7 +55,7 @@ export function trackInitiatedCheckout(kind: PurchaseType, product: StoreProduct
 }
 
 /** A subscription was bought. */
-export function trackPurchaseEvent(product: StoreProduct) {
+export function trackPurchaseEvent(product: ReportedProduct) {
   const { tracker } = GoogleAnalyticsManager.sharedInstance();
   tracker.trackEvent('UpgradePremium', session.upgradeSource);
   if (/star|match/.test(product.id)) {
@@ -66,7 +66,7 @@ export function trackPurchaseEvent(product: StoreProduct) {
   reportNamedEvent(Purchase.Success + product.id);
 }
 
-export function trackPurchaseCoinEvent(product: StoreProduct) {
+export function trackPurchaseCoinEvent(product: ReportedProduct) {
   appsFlyer.trackPurchaseEvent(PurchaseType.Cans, product);
   kochava.trackPurchaseEvent(product);
   NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_PURCHASE);

@@ -1,5 +1,5 @@
 /** What reports about purchases read of a store's product. */
-export interface StoreProduct {
+export interface ReportedProduct {
   readonly id: string;
   getPrice(): number;
   /** The currency's code; empty when the store names none. */
