@@ -20,8 +20,9 @@ export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
       Alerts.alert(Strings.somethingWrong, Strings.atLeastFavorLanguage);
       return;
     }
-    if (!(await updateFilter(filter))) return;
+    // Whoever takes the choice back may do so before the answer comes.
     sent.current = filter;
+    if (!(await updateFilter(filter))) return;
     // They were found with the old filter.
     clearStarCache();
     onSaved?.();
