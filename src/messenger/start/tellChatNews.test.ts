@@ -36,6 +36,12 @@ it.each<[string, object, told: string | undefined, mark: string | undefined]>([
   ['gift_message', { room_id: 7, user: ann, mode: 'professional' }, 'Sent a sticker', 'star'],
   ['star_like', { room_id: 7, user: ann, message: 'hey' }, 'Waved to you 👋', 'star'],
   ['missed_star_call', { id: 7, other: ann, mode: 'professional' }, 'Missed Call', 'star'],
+  [
+    'message',
+    { is_random_text_room: true, random_text_room_id: 8, user: ann, message: 'hi' },
+    'hi',
+    'message',
+  ],
   // In the open chat, in a muted one, from another phone of the member.
   ['message', { room_id: 9, user: ann, message: 'hi' }, undefined, 'message'],
   ['message', { room_id: 8, user: ann, message: 'hi' }, undefined, undefined],

@@ -46,6 +46,9 @@ const notices: Partial<Record<EntryKind, [type: NotiType, seconds: number]>> = {
 
 const isPaid = ({ mode }: ChatNews) => mode === 'professional';
 
+/** A random text chat can't be muted, and may have the number of a conversation that is. */
+const isSilenced = (news: ChatNews) => !news.is_random_text_room && isMuted(news.room_id);
+
 /** Not about the chat that is open, not over another notice, and not during a call. */
 function mayInterrupt(news: ChatNews): boolean {
   const { callState, CallState, notificationDidMount } = session;
@@ -91,7 +94,7 @@ export function tellChatNews(screen: MainScreen): void {
 
   function hear(news: ChatNews, kind: EntryKind): void {
     // What the member has written on another phone is not new to them.
-    if (equalMe(news.user) || isMuted(roomIdOf(news))) return;
+    if (equalMe(news.user) || isSilenced(news)) return;
     if (mayInterrupt(news)) tell(news, kind);
     const isStar = isPaid(news) || kind === 'like' || kind === 'missedCall';
     if (selectedTab() !== 'message') markUnread(isStar ? 'star' : 'message');

@@ -59,7 +59,7 @@ export const roomCalls = {
 
 export type RoomKind = keyof typeof roomCalls;
 
-/** The three kinds share one row of ids on the server; together with the kind an id names one conversation. */
+/** Each kind may count its rooms by itself: only together with the kind an id names one conversation. */
 export interface ChatRoom {
   kind: RoomKind;
   id: Id;

@@ -20,7 +20,8 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
   const listen = <N extends EventName>(...to: Parameters<typeof EventBus.addListener<N>>) =>
     EventBus.addListener(...to);
   const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
-  const names = Object.keys(model.room.kind === 'clan' ? clanNews : pairNews) as EntryNews[];
+  const isClan = model.room.kind === 'clan';
+  const names = Object.keys(isClan ? clanNews : pairNews) as EntryNews[];
   return [
     ...names.map((name) =>
       listen(name, (news) => {
@@ -34,11 +35,9 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
     listen('read_status', ({ room_id, read_status }) => {
       if (read_status && sameId(room_id, model.room.id)) model.hearRead();
     }),
-    ...(['userStateChanged', 'groupRoomStateChanged'] as const).map((name) =>
-      listen(name, ({ roomId, value }) => {
-        if (sameId(roomId, model.room.id)) model.changeState(value);
-      }),
-    ),
+    listen(isClan ? 'groupRoomStateChanged' : 'userStateChanged', ({ roomId, value }) => {
+      if (sameId(roomId, model.room.id)) model.changeState(value);
+    }),
     listen('blocked_notify', (blocker) => {
       if (isPartner(blocker)) model.changeState(Room.State.BeUnfriended);
     }),
