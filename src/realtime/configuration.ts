@@ -68,8 +68,15 @@ const inTime = <T>(answer: Promise<T>, onLate = () => {}) =>
 
 const skipConfig = () => EventBus.emit('SkipFirebaseConfig');
 
+/** A list with a hole in it would stop each screen that reads it. */
+function withoutHoles(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((item) => item != null).map(withoutHoles);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, withoutHoles(part)]));
+}
+
 function keepConfig(config: unknown) {
-  session.config = (config ?? undefined) as AppConfig | undefined;
+  session.config = (withoutHoles(config) ?? undefined) as AppConfig | undefined;
   EventBus.emit('FirebaseConfigIsReady');
   return session.config;
 }

@@ -62,6 +62,17 @@ const events = { host: 'EVENT_CONSOLE_URL', carry: nothing } as const;
 const functions = { host: 'CLOUD_FUNCTIONS_URL', carry: nothing } as const;
 const trackers = { ...functions, headers: trackerBearer };
 
+interface LanguageList {
+  languages?: { lang_id: number; localized_name?: string; name?: string }[];
+  default_lang_id?: number;
+}
+
+/** Newcomers choose among them, and get no further without a sound list. */
+const readLanguages = (reply: LanguageList | null): LanguageList => ({
+  languages: Array.isArray(reply?.languages) ? reply.languages.filter(Boolean) : undefined,
+  default_lang_id: reply?.default_lang_id,
+});
+
 /** The smaller services beside the API. Each has an address of its own and takes no more than its row says. */
 export const sideServices = {
   onlinePing: post('/v1/ping', none, unread, { ...presence, body: () => '' }),
@@ -79,17 +90,7 @@ export const sideServices = {
     limit: PATIENCE,
   }),
 
-  fetchLanguagesV2: get(
-    '/lang_list',
-    none,
-    unchecked(
-      raw<{
-        languages?: { lang_id: number; localized_name?: string; name?: string }[];
-        default_lang_id?: number;
-      }>(),
-    ),
-    lists,
-  ),
+  fetchLanguagesV2: get('/lang_list', none, unchecked(shaped(readLanguages)), lists),
   fetchInterestsV2: get(
     '/interests',
     none,
