@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
 import { NativeBridge } from '@/core/NativeBridge';
 import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
@@ -40,10 +41,13 @@ function search(navigator: Navigator, type?: string): void {
   });
 }
 
+/** The member stands before the button meanwhile. */
+const PATIENCE_SECONDS = 5;
+
 async function matchSchool(navigator: Navigator): Promise<void> {
   const school = session.user?.schoolMatchConfig;
   const reply = school?.school_email
-    ? await ApiClient.sharedInstance().checkSchoolEmailVerify()
+    ? await rejectAfter(PATIENCE_SECONDS, ApiClient.sharedInstance().checkSchoolEmailVerify())
     : { verified: false };
   if (reply.verified && school) {
     school.match_enabled = true;
