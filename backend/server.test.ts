@@ -96,6 +96,14 @@ describe('who asks', () => {
     const first = await ask('POST /api/users/login', { id_token: token });
     const second = await ask('POST /api/users/login', { id_token: token });
     expect(second.user.id).toBe(first.user.id);
+
+    // The same member may choose an address and a password, but nobody else's.
+    const own = { email: 'kim@orlem.example', password: 'abcd1234' };
+    const apply = (account: object) =>
+      ask('POST /mobileapi/user/apply', { token: first.user.token, ...account });
+    expect(await apply({ ...own, email: 'sam@orlem.example' })).toHaveProperty('error');
+    await apply(own);
+    expect((await ask('POST /api/users/login', own)).user.id).toBe(first.user.id);
     for (const credentials of [{ id_token: 'made up' }, { line_access_token: token }]) {
       await expect(ask('POST /api/users/login', credentials)).resolves.toMatchObject({
         error: { code: 2005 },

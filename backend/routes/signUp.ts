@@ -63,7 +63,7 @@ export const signUp: HandlersFor<typeof family> = {
     ...ownRecord(world, me),
     reward_list: world.rewards.left(me).map(({ type, coin }) => ({ type, coin })),
   }),
-  apply: () => ({}),
+  apply: ({ world, me, text }) => world.accounts.claim(me, text('email'), text('password')),
   notify: ({ me, flag }) => void Object.assign(me, { notify: flag('notify') }),
   fetchCoin: ({ me }) => ({ coin: me.coin }),
   verifyNewUserSchoolMail: ({ me }) => ({ success: Boolean(me) }),

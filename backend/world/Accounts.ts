@@ -24,13 +24,25 @@ export class Accounts {
   constructor(private readonly members: Members) {}
 
   register(email: string, password: string, fields: Partial<Member> = {}): Member {
-    if (!isEmailAddress(email)) throw new Refusal('This is not an e-mail address.');
-    if (!password) throw new Refusal('Please choose a password.');
-    if (this.owners.has(same(email))) throw new Refusal('This e-mail address is already in use.');
-    const member = this.members.add({ ...fields, email });
+    this.check(email, password);
+    const member = this.members.add(fields);
+    this.claim(member, email, password);
+    return member;
+  }
+
+  /** From now on the member comes in with this address and password, too. */
+  claim(member: Member, email: string, password: string): void {
+    this.check(email, password, member);
     this.owners.set(same(email), member);
     this.passwords.set(member, password);
-    return member;
+    member.email = email;
+  }
+
+  private check(email: string, password: string, member?: Member): void {
+    if (!isEmailAddress(email)) throw new Refusal('This is not an e-mail address.');
+    if (!password) throw new Refusal('Please choose a password.');
+    const owner = this.owners.get(same(email));
+    if (owner && owner !== member) throw new Refusal('This e-mail address is already in use.');
   }
 
   signIn(email: string, password: string): Member {
