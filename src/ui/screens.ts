@@ -6,13 +6,14 @@ import type { DialogSettings } from './dialogs/DialogSettings';
 import type { SheetDialogSettings } from './dialogs/SheetDialogBuilder';
 import type { TextDialogSettings } from './dialogs/TextDialogBuilder';
 import { type ButtonScreens, buttonScreens } from './navbar/buttonScreens';
+import { type NoticeScreens, noticeScreens } from './notices/noticeScreens';
 
 interface Closable {
   dismiss: () => void;
 }
 
 /** The screens that every feature shares. */
-export interface UiScreens extends ButtonScreens {
+export interface UiScreens extends ButtonScreens, NoticeScreens {
   'views.OLDialog': Closable & { settings: DialogSettings };
   'views.OLActionSheet': Closable & ActionSheetSettings;
   'views.OLTextDialog': Closable & TextDialogSettings;
@@ -31,4 +32,5 @@ export const uiScreens: ScreenLoaders<UiScreens> = {
   'views.ImageViewer': () => import('./ImageViewer'),
   'views.VoiceRecorderView': () => import('@/media/recorder/VoiceRecorder'),
   ...buttonScreens,
+  ...noticeScreens,
 };

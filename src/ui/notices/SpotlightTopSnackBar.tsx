@@ -1,7 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { ImageAssets } from '@/ui/images';
-import { GradientNotice } from '../components/GradientNotice';
+import { ImageAssets } from '../images';
+import { GradientNotice } from './GradientNotice';
 
 /** The member's profile no longer stands in the spotlight. */
 export default function SpotlightTopSnackBar({

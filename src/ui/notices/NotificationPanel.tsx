@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, Vibration } from 'react-native';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { textStyles } from '@/ui/textStyles';
-import { NoticeStrip } from '../components/NoticeStrip';
+import { textStyles } from '../textStyles';
+import { NoticeStrip } from './NoticeStrip';
 
 /** Good news of the member's own account. A press leaves it there: it goes by itself, or is pushed away. */
 export default function NotificationPanel({ payload }: ScreenProps<'views.NotificationPanel'>) {

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/platform/navigator/types';
-import { ImageAssets } from '@/ui/images';
-import { GradientNotice } from '../components/GradientNotice';
+import { ImageAssets } from '../images';
+import { GradientNotice } from './GradientNotice';
 
 /** A broadcast to everybody who is online. It stays when it is pressed, and goes by itself. */
 export default function InAppNotification({

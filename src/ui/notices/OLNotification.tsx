@@ -6,12 +6,12 @@ import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { NotiType } from '@/ui/dialogs/NotiType';
-import { faceOf } from '@/ui/faceOf';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
-import { NoticeStrip } from '../components/NoticeStrip';
+import { NotiType } from '../dialogs/NotiType';
+import { faceOf } from '../faceOf';
+import { Icon } from '../Icon';
+import { Tappable } from '../Tappable';
+import { textStyles } from '../textStyles';
+import { NoticeStrip } from './NoticeStrip';
 
 const colors: { readonly [type: number]: string } = {
   [NotiType.Error]: 'rgb(215, 30, 34)',

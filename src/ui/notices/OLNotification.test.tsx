@@ -3,8 +3,8 @@ import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { NotiType } from '@/ui/dialogs/NotiType';
-import type { NoticeContent } from '@/ui/dialogs/OLNotificationBuilder';
+import { NotiType } from '../dialogs/NotiType';
+import type { NoticeContent } from '../dialogs/OLNotificationBuilder';
 
 jest.mock(
   'react-native-safe-area-context',

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { textStyles } from '@/ui/textStyles';
+import { textStyles } from '../textStyles';
 
 interface GradientNoticeProps {
   picture: ImageSourcePropType;

@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme, isIphoneX } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { Button } from '@/ui/Button';
-import { textStyles } from '@/ui/textStyles';
+import { Button } from '../Button';
+import { textStyles } from '../textStyles';
 
 /** A message near the lower edge with one button; see `SnackBarBuilder`. */
 export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'views.OLSnackBar'>) {
