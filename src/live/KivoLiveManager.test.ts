@@ -1,3 +1,4 @@
+import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { forgetSession } from '@/core/session/forget';
 import { session } from '@/core/session/state';
@@ -66,6 +67,22 @@ it('signs the member in, and out with the session', async () => {
   expect(manager.getStatus()).toBe(Status.Successful);
   await forgetSession();
   expect(manager.getStatus()).toBe(Status.Initial);
+});
+
+it('gives the next member nothing of the one who has left', async () => {
+  let register = (_: { tumo_access_token: string }) => {};
+  jest
+    .spyOn(ApiClient.sharedInstance(), 'registerKivo')
+    .mockReturnValue(new Promise((resolve) => (register = resolve)));
+  session.user = Object.assign(new User(), { id: 5, tumoEnabled: true });
+  const leaving = manager.start();
+  await forgetSession();
+  const next = Object.assign(new User(), { id: 6 });
+  session.user = next;
+  register({ tumo_access_token: 'of 5' });
+  await leaving;
+  expect(next.tumoToken).toBeUndefined();
+  expect(manager.getStatus()).toBe(KivoLiveManager.Status.Initial);
 });
 
 it('says why an open id was refused', async () => {

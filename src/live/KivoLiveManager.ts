@@ -71,25 +71,28 @@ class PartnerLive {
       onDeviceEvent('LiveStart', ({ value }) => quietly(() => reportStart(value))),
       onDeviceEvent('LiveStop', ({ value }) => quietly(() => reportStop(value))),
     ];
+    const { subscriptions } = this;
     this.hintShown ||= Boolean(await storage.get(HINT_KEY).catch(() => null));
-    await this.signIn(user);
+    await this.signIn(user, () => subscriptions !== this.subscriptions);
   }
 
-  private async signIn(user: User) {
-    const { subscriptions } = this;
+  /** After a logout the outcome concerns nobody, least of all the next member. */
+  private async signIn(user: User, isOver: () => boolean) {
     const settle = (status: Status, event: 'SignInKivoSuccess' | 'SignInKivoFailed') => {
-      // After a logout the outcome concerns nobody.
-      if (subscriptions !== this.subscriptions) return;
       this.status = status;
       EventBus.emit(event);
     };
     const succeed = () => settle(Status.Successful, 'SignInKivoSuccess');
 
-    user.tumoToken ||= await register(user).catch(() => undefined);
-    if (!user.tumoToken) return settle(Status.Failed, 'SignInKivoFailed');
-    NativeBridge.signInKivo(user.tumoToken, () => {
+    const tumoToken = user.tumoToken || (await register(user).catch(() => undefined));
+    if (isOver()) return;
+    if (!tumoToken) return settle(Status.Failed, 'SignInKivoFailed');
+    if (tumoToken !== user.tumoToken) changeUser({ tumoToken });
+    NativeBridge.signInKivo(tumoToken, () => {
+      if (isOver()) return;
       if (!isIOS) return succeed();
       NativeBridge.getTumoOpenId((id) => {
+        if (isOver()) return;
         changeUser({ tumoId: id });
         succeed();
       });
