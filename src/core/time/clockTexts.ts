@@ -1,5 +1,5 @@
-/** A countdown as its text and as the numbers it shows. */
-export type Countdown = [text: string, minutes: number, seconds: number];
+/** What is left of a time, as a text and as the numbers it shows. */
+export type TimeLeft = [text: string, minutes: number, seconds: number];
 
 export const toHMS = (time: number): [hours: number, minutes: number, seconds: number] => {
   const hours = Math.floor(time / 3600);
@@ -27,7 +27,7 @@ export const monsterCountdown = (ms: number) =>
   joined(Math.floor((ms % 3_600_000) / 60_000), Math.floor((ms % 60_000) / 1000));
 
 /** Until the end time in milliseconds; without one it is over. */
-export function pkCountDown(end = 0): Countdown {
+export function pkCountDown(end = 0): TimeLeft {
   const remaining = Math.max(0, (end - Date.now()) / 1000);
   const minutes = Math.floor(remaining / 60);
   const seconds = Math.floor(remaining % 60);
@@ -36,7 +36,7 @@ export function pkCountDown(end = 0): Countdown {
 }
 
 /** Until the next full hour. */
-export function hourCountDown(): Countdown {
+export function hourCountDown(): TimeLeft {
   const now = new Date();
   return pkCountDown(now.setHours(now.getHours() + 1, 0, 0));
 }
