@@ -6,6 +6,7 @@ import {
   startCallEngine,
 } from '@/call/start/connections';
 import { followCalls } from '@/call/start/followCalls';
+import { prepareAds } from '@/core/ads/prepareAds';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
@@ -16,21 +17,22 @@ import { connectRoomMessages, startPartnerLive } from '@/live/start/connections'
 import { followRooms } from '@/live/start/followRooms';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { followMatchEnds, showAds } from '@/match/start/afterMatch';
+import { checkPromMatch } from '@/match/start/checkPromMatch';
 import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ViewName } from '@/platform/navigator/types';
-import { followLinks } from './links/followLinks';
+import { offerDailyLikes } from '@/star/start/offerDailyLikes';
+import { removeBannerKey } from '@/star/start/removeBannerKey';
 import { loadPage } from './pageCode';
-import { checkAppUpdate, checkCodePush } from './state/appUpdates';
+import { checkAppUpdate, checkCodePush } from './start/appUpdates';
+import { followContentSwitch } from './start/followContentSwitch';
+import { followLinks } from './start/followLinks';
+import { loadUserInfo, reportLocation } from './start/memberRecord';
+import { stayOnline } from './start/stayOnline';
 import { followDatabase } from './state/databaseOnline';
-import { followContentSwitch } from './state/followContentSwitch';
-import { loadUserInfo, reportLocation } from './state/memberRecord';
-import { offerDailyLikes } from './state/offerDailyLikes';
-import { checkPromMatch, prepareAds, removeBannerKey } from './state/offers';
-import { stayOnline } from './state/stayOnline';
 
 const UNREAD_MS = 60_000;
 const CALM_MS = 2_000;

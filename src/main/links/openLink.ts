@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { confirmSchoolEmail, editSchoolEmail } from '@/auth/school/schoolEmail';
 import { EventBus } from '@/core/EventBus';
 import { checkSurvey } from '@/core/mainScreen/checkSurvey';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
@@ -14,7 +15,6 @@ import { openSharedStream } from '@/live/openSharedStream';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { type LinkKeys, PNType } from './classify';
-import { confirmSchoolEmail, editSchoolEmail } from './schoolEmail';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -7,7 +7,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isIOS, os } from '@/platform/os';
 import { storage } from '@/platform/storage';
-import { classify, type LinkKeys, PNType } from './classify';
+import { classify, type LinkKeys, PNType } from '../links/classify';
 
 const client = ApiClient.sharedInstance();
 
@@ -25,7 +25,7 @@ function report({ push_id, rid }: LinkKeys): void {
 
 async function lead(kind: PNType | undefined, keys: LinkKeys, screen: MainScreen): Promise<void> {
   if (!kind) return;
-  const { openLink } = await import('./openLink');
+  const { openLink } = await import('../links/openLink');
   // The server may have taken its time with a code, and the member may have logged out since.
   if (screen.isOpen) await openLink(kind, keys, screen);
 }

@@ -14,7 +14,7 @@ import { User } from '@/models/User';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
-import type { LinkKeys } from './classify';
+import type { LinkKeys } from '../links/classify';
 import { followLinks } from './followLinks';
 
 const mockSeen: unknown[] = [];
