@@ -1,4 +1,5 @@
 import type { Settings } from '@/core/defaultSettings';
+import type { Id } from '@/core/session/state';
 import type { Records } from '@/models/records';
 import type { UploadProgress } from '@/platform/http/types';
 
@@ -13,7 +14,7 @@ import type { UploadProgress } from '@/platform/http/types';
  * catalogue load nothing of the app.
  */
 
-export type Id = number | string;
+export type { Id };
 /** A record as the server sends it. */
 export type Json = Record<string, unknown>;
 

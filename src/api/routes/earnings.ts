@@ -1,5 +1,6 @@
+import type { CallCoupon } from '@/models/user/MemberCoupons';
 import { success } from '../replies';
-import { get, type Id, none, type Page, params, post, raw } from '../route';
+import { get, none, type Page, params, post, raw } from '../route';
 
 interface Month {
   specific_month: string;
@@ -112,12 +113,4 @@ export interface EarningsDetail {
   summary_record?: EarningsRecord[];
   summary_record_after_weight?: EarningsRecord[];
   records?: EarningsRecord[];
-}
-
-export interface CallCoupon {
-  id: Id;
-  minutes?: number;
-  expires_at: string;
-  redeemed_at?: string | null;
-  redeemed_at_user_id?: Id | null;
 }

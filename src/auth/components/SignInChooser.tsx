@@ -25,7 +25,7 @@ const byCountry: { readonly [country: string]: readonly Offered[] | undefined } 
   KR: ['Phone', 'Kakao', 'Apple', 'Google'],
 };
 
-export const buttonsFor = (country = ''): readonly Offered[] =>
+const buttonsFor = (country = ''): readonly Offered[] =>
   (byCountry[country] ?? ['Google', 'Apple']).filter((kind) => kind !== 'Apple' || isIOS);
 
 /** The configuration, which decides about the links, is a moment behind the chooser at the first start. */

@@ -1,7 +1,7 @@
 import type { Voice } from '@/models/user/personFields';
 
 /** A shorter take was a slip of the finger. */
-export const SHORTEST_MS = 1000;
+const SHORTEST_MS = 1000;
 export const LONGEST_MS = 60_000;
 
 /** What stands in the player. */

@@ -7,6 +7,7 @@ import { MemberRules } from './MemberRules';
 /** Pays for one call to a paid host. */
 export interface CallCoupon {
   id: Id;
+  minutes?: number;
   expires_at: string;
   redeemed_at?: string | null;
   /** The host it was used with. */

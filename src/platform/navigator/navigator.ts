@@ -26,7 +26,7 @@ export const TRANSITION_MS = 220;
  * How long no lightbox is in view before a waiting one comes. A press in the last one often leads to another
  * half a second later; that one goes first, and what belongs together stays together.
  */
-export const QUIET_MS = 700;
+const QUIET_MS = 700;
 
 type Loader = () => Promise<{ default: unknown }>;
 type Closed = (how: 'closed' | 'replaced') => void;

@@ -5,7 +5,7 @@ import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
 /** Where the line is joined. Without a position nobody can be matched. */
-export class NoLocation extends Error {
+class NoLocation extends Error {
   readonly code = 'NO_LOCATION';
 }
 

@@ -8,7 +8,7 @@ export const THEIRS = 'rgb(70, 69, 80)';
 /** While its voice is heard. */
 export const HEARD = { own: 'rgb(17, 89, 168)', theirs: '#5B5967' };
 
-export const BUBBLE_WIDTH = Math.round((ww * 2) / 3);
+const BUBBLE_WIDTH = Math.round((ww * 2) / 3);
 export const PICTURE_SIDE = Math.round(ww / 2);
 
 export const bubbleStyles = StyleSheet.create({

@@ -22,7 +22,7 @@ interface RoomCalls {
 
 const client = () => ApiClient.sharedInstance();
 
-export const roomCalls = {
+const roomCalls = {
   /** A conversation of two: of friends, or with a star or a host. */
   pair: {
     history: (room_id, page) => client().fetchRoom({ room_id, ...page }),

@@ -6,7 +6,7 @@ import type { Navigator } from '@/platform/navigator/types';
 const DAY_MS = 86_400_000;
 
 /** From three days before the host's birthday to its end. */
-export function isBirthdayTime(birthday = ''): boolean {
+function isBirthdayTime(birthday = ''): boolean {
   const [, month, day] = birthday.split('-').map(Number);
   if (!month || !day) return false;
   const midnight = new Date(new Date().getFullYear(), month - 1, day).getTime();

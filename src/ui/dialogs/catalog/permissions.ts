@@ -94,7 +94,7 @@ export const permissions = {
 };
 
 /** Where an iPhone of that version has the switch for tracking. */
-export const trackingPage = (version: string) =>
+const trackingPage = (version: string) =>
   Number.parseFloat(version) >= TRACKING_ON_APP_PAGE
     ? 'app-settings:'
     : 'App-Prefs:Privacy&path=USER_TRACKING';
