@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react';
+import { renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { User } from '@/models/User';
 import { request } from '@/platform/http';
@@ -8,7 +8,7 @@ import { EventTracker } from './EventTracker';
 import { FootprintLogger } from './FootprintLogger';
 import { ScreenTracker } from './ScreenTracker';
 import type { Described } from './screenContext';
-import { withScreenTracking } from './withScreenTracking';
+import { useScreenTracking } from './useScreenTracking';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 
@@ -150,29 +150,21 @@ describe('a tracked screen', () => {
     ],
     ['Dialog', { name: 'rating' }, 'Dialog', { dialog_name: 'rating' }],
   ] as const)('%s with %j says where it is', async (screen, props, kind, details) => {
-    const Tracked = withScreenTracking(screen)((_: Described) => null);
     const context = { screen_name: screen, ...details };
-    const { rerender, unmount } = render(<Tracked {...props} />);
+    const { rerender, unmount } = renderHook(
+      (opened: Described) => useScreenTracking(screen, opened),
+      { initialProps: props },
+    );
     expect(await events()).toEqual([[`${kind}Appear`, context]]);
-    rerender(<Tracked mate={{ id: 9 }} name="other" />);
+    rerender({ mate: { id: 9 }, name: 'other' });
     expect(await events()).toEqual([]);
     unmount();
     expect(await events()).toEqual([[`${kind}Disappear`, context]]);
   });
 
-  it('gives its component the reports in place of what the opener passed', async () => {
-    interface Props {
-      title: string;
-      buttonClickEvent(name: string): void;
-    }
-    const Tracked = withScreenTracking('FAQView')(({ title, buttonClickEvent }: Props) => (
-      <button type="button" onClick={() => buttonClickEvent('Open')}>
-        {title}
-      </button>
-    ));
-    render(<Tracked title="Help" />)
-      .getByText('Help')
-      .click();
+  it('says where its buttons were pressed', async () => {
+    const { result } = renderHook(() => useScreenTracking('FAQView'));
+    result.current.buttonClickEvent('Open');
     expect((await events())[1]).toEqual([
       'ButtonClick',
       { screen_name: 'FAQView', button_name: 'Open' },
