@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -39,16 +40,11 @@ export function VoiceIntro({
     navigator.setButtons({ rightButtons });
   }, [isNew, navigator]);
 
-  const pressSave = useEffectEvent(() => {
+  useScreenEvent(navigator, (event) => {
+    if (event.type !== 'buttonPress' || event.id !== 'save') return;
     stopPlayer();
     if (isNew) upload();
   });
-  useEffect(() => {
-    const subscription = navigator.listen((event) => {
-      if (event.type === 'buttonPress' && event.id === 'save') pressSave();
-    });
-    return () => subscription.remove();
-  }, [navigator]);
 
   return (
     <SceneContainer>

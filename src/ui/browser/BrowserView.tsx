@@ -7,9 +7,10 @@ import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
+import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
-import type { NavigatorEvent, ScreenProps } from '@/platform/navigator/types';
+import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
 import { isWebAddress } from '@/platform/webPage/types';
@@ -117,19 +118,15 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
         HEADPHONE_MS,
       );
   });
-  const listen = useEffectEvent((event: NavigatorEvent) => {
-    if (event.type === 'didDisappear') StatusBar.setHidden(false, 'fade');
-    if (event.type === 'backPress' && isSurvey) skipSurvey();
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'didDisappear') StatusBar.setHidden(false, 'fade');
+    if (type === 'backPress' && isSurvey) skipSurvey();
   });
   const finish = useEffectEvent(() => onFinish?.());
   useEffect(() => {
-    const subscription = navigator.listen((event) => listen(event));
     open();
-    return () => {
-      subscription.remove();
-      finish();
-    };
-  }, [navigator]);
+    return () => finish();
+  }, []);
 
   if (!isWebAddress(url))
     return <EmptyState picture="img_dialog_wait_too_long_sad" title={Strings.cantConnect} />;

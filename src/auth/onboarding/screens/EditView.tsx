@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useScreenEvent } from '@/core/useScreenEvent';
 import type { Navigator, ScreenProps } from '@/platform/navigator/types';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { useBirthday } from '@/ui/useBirthday';
@@ -113,10 +114,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
 /** Whether the screen has come to rest. */
 function useArrival(navigator: Navigator) {
   const [hasArrived, setArrived] = useState(false);
-  useEffect(() => {
-    const subscription = navigator.listen(({ type }) => type === 'didAppear' && setArrived(true));
-    return () => subscription.remove();
-  }, [navigator]);
+  useScreenEvent(navigator, ({ type }) => type === 'didAppear' && setArrived(true));
   return hasArrived;
 }
 

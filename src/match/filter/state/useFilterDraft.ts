@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { clearStarCache } from '@/core/session/starLists';
+import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -14,7 +15,7 @@ export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
   const [filter, setFilter] = useState(first);
   const sent = useRef(first);
 
-  const save = useEffectEvent(async () => {
+  async function save(): Promise<void> {
     if (isSame(filter, first) && isSame(filter, sent.current)) return;
     if (filter.favor_languages.length === 0) {
       Alerts.alert(Strings.somethingWrong, Strings.atLeastFavorLanguage);
@@ -26,13 +27,10 @@ export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
     // They were found with the old filter.
     clearStarCache();
     onSaved?.();
+  }
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'willDisappear') save();
   });
-  useEffect(() => {
-    const subscription = navigator.listen(({ type }) => {
-      if (type === 'willDisappear') save();
-    });
-    return () => subscription.remove();
-  }, [navigator]);
 
   const change = (wish: Partial<MatchFilter>) => setFilter((now) => ({ ...now, ...wish }));
   return { filter, change };

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { removeAll } from '@/core/EventBus';
 import { dismissModalDetect } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import { GalleryBrowserBtn, GalleryLeaveHintBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
-import { onAppState } from '@/platform/appState';
+import { onAppState, type PhoneState } from '@/platform/appState';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { WebPage } from '@/platform/webPage';
@@ -38,18 +38,18 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
   const mayLeave = useRef(false);
   const close = () => dismissModalDetect(navigator);
 
-  const listen = useEffectEvent(() => [
-    // The member was elsewhere, and the line may have moved on.
-    onAppState((state) => state !== 'inactive' && close()),
-    navigator.listen(({ type }) => type === 'didDisappear' && StatusBar.setHidden(false, 'fade')),
-  ]);
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'didDisappear') StatusBar.setHidden(false, 'fade');
+  });
+  // The member was elsewhere, and the line may have moved on.
+  const leave = useEffectEvent((state: PhoneState) => state !== 'inactive' && close());
   useEffect(() => {
     const { setWatchingGallery } = MatchManager.shareInstance();
     setWatchingGallery(true);
-    const subscriptions = listen();
+    const subscription = onAppState((state) => leave(state));
     return () => {
       setWatchingGallery(false);
-      removeAll(subscriptions);
+      subscription.remove();
     };
   }, []);
 
