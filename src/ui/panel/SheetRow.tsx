@@ -1,23 +1,13 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Row, type RowProps } from '../Row';
 import { textStyles } from '../textStyles';
 
-interface SheetRowProps {
+interface SheetRowProps extends Omit<RowProps, 'children'> {
   text: string;
   leading?: ReactNode;
   trailing?: ReactNode;
-  disabled?: boolean;
-  onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
@@ -27,51 +17,20 @@ export const SheetRows = ({ children }: { children: ReactNode }) => (
 );
 
 /** One thing to do. */
-export function SheetRow({
-  text,
-  leading,
-  trailing,
-  disabled = false,
-  onPress,
-  style,
-  textStyle,
-}: SheetRowProps) {
-  const content = (
-    <>
-      {leading}
-      <Text style={[textStyles.strong, styles.text, textStyle, disabled && styles.disabled]}>
-        {text}
-      </Text>
-      {trailing}
-    </>
-  );
-  if (!onPress) return <View style={[styles.row, style]}>{content}</View>;
-  return (
-    <Pressable
-      role="button"
-      aria-disabled={disabled}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed, style]}
-    >
-      {content}
-    </Pressable>
-  );
-}
+export const SheetRow = ({ text, leading, trailing, textStyle, ...row }: SheetRowProps) => (
+  <Row {...row}>
+    {leading}
+    <Text style={[textStyles.strong, styles.text, textStyle, row.disabled && styles.disabled]}>
+      {text}
+    </Text>
+    {trailing}
+  </Row>
+);
 
-const { surface, space, text: colours } = getTheme();
+const { space, text: colours } = getTheme();
 const styles = StyleSheet.create({
   // The sheet keeps its content from the edges.
   rows: { marginHorizontal: -space.l },
-  row: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-  },
   text: { flexShrink: 1 },
-  pressed: { backgroundColor: surface.fill },
   disabled: { color: colours.faint },
 });
