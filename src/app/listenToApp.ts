@@ -8,6 +8,7 @@ import { languageTag } from '@/platform/lang';
 import type { Navigator } from '@/platform/navigator/types';
 import { setBadgeNumber } from '@/platform/notifications';
 import { isIOS } from '@/platform/os';
+import { PurchaseController } from '@/purchase/PurchaseController';
 
 const NOTICE_SECONDS = 5;
 
@@ -29,13 +30,17 @@ export function listenToApp(navigator: () => Navigator): void {
       .show();
   });
 
-  EventBus.addListener('OpenCoinStore', ({ navigator }) =>
-    navigator.push({ screen: 'views.PurchaseView', title: Strings.tabCans }),
+  EventBus.addListener('OpenCoinStore', ({ navigator, scenario }) =>
+    new PurchaseController(navigator).showCoin(scenario),
   );
-  EventBus.addListener('OpenPremiumPaywall', ({ navigator }) => {
-    const title = Strings.upgradePremiumTitle;
-    navigator.push({ screen: 'views.PurchaseIntroView', title });
-  });
+  EventBus.addListener(
+    'OpenPremiumPaywall',
+    ({ navigator, kind = 'premium', introBtnEvent, firstPage }) =>
+      new PurchaseController(navigator).showIntro(kind, {
+        introBtnEvent,
+        initIntroIndex: firstPage,
+      }),
+  );
   EventBus.addListener('ReportOrBlock', async ({ userId, navigator }) => {
     const { ReportService } = await import('@/profile/ReportService');
     new ReportService(userId, navigator).reportOrBlock();

@@ -9,6 +9,7 @@ import { setStandIns } from '@/platform/navigator/Boundary';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
+import { type PurchaseScreens, purchaseScreens } from '@/purchase/screens';
 import { FailedPart } from '@/ui/FailedPart';
 import { PendingPart } from '@/ui/PendingPart';
 import { type UiScreens, uiScreens } from '@/ui/screens';
@@ -37,6 +38,7 @@ declare module '@/platform/navigator/types' {
       MatchScreens,
       MessengerScreens,
       ProfileScreens,
+      PurchaseScreens,
       UiScreens,
       Unbuilt {}
 }
@@ -55,6 +57,7 @@ export function registerScreens() {
     ...matchScreens,
     ...messengerScreens,
     ...profileScreens,
+    ...purchaseScreens,
     ...uiScreens,
   };
   for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);

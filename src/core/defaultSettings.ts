@@ -54,6 +54,27 @@ export const defaultSettings = (local: string) => ({
   PRIVACY_URL_TW: `${local}/terms/privacy_tw`,
   /** Two names, with a blank between them, under which the addresses of one university stand. */
   SCHOOL_DOMAIN_ALIASES: '',
+  /** Where the owner of a store account changes and ends plans. */
+  SUBSCRIPTIONS_URL: `${local}/store/subscriptions`,
+  /** The Android edition that sells nothing any more: its package leads to the current one. */
+  OLD_ANDROID_PACKAGE: '',
+  /** Products that have a part of their own in the paywalls, by their ids in the stores. */
+  WEEKLY_AURIX_PRODUCT: 'app.orlem.aurix.week.1',
+  PROMOTED_PREMIUM_PRODUCT: 'app.orlem.vip.month.3',
+  PROMOTED_PREMIUM_PRODUCT_WEEKLY: 'app.orlem.vip.month.1',
+  PRESELECTED_AURIX_PRODUCT: 'app.orlem.aurix.month.3',
+  PRESELECTED_AURIX_PRODUCT_WEEKLY: 'app.orlem.aurix.month.1',
+  /** The plans after whose first purchase cans are given away, with blanks between them. */
+  FIRST_PURCHASE_PRODUCTS: [1, 3, 6]
+    .flatMap((months) => [`app.orlem.vip.month.${months}`, `app.orlem.aurix.month.${months}`])
+    .join(' '),
+  /** A trial of the yearly plan: the number of its free days follows. */
+  PLUS_TRIAL_PREFIX: 'app.orlem.vip.plus.trial.',
+  /** Which ids in a store account's history say that an offer was used; patterns, whatever the case. */
+  STAR_TRIAL_HISTORY: '^app\\.orlem\\.star\\..*month\\.1$',
+  MATCH_TRIAL_HISTORY: '^app\\.orlem\\.match\\..*month\\.1$',
+  TRIAL_HISTORY: '^app\\.orlem\\.((star|match)\\..*month\\.1$|vip\\.plus\\.trial\\.)',
+  INTRODUCTORY_HISTORY: '^app\\.orlem\\.vip\\.intro\\.',
   GA_ID: 'UA-0000000-0',
   APPSFLYER_DEV_KEY: '',
   APP_STORE_ID: 'id0000000000',

@@ -55,6 +55,10 @@ const atEachReturn =
     return action(screen);
   };
 
+/** Nobody buys before the tabs are there, and a paywall that is asked for earlier loads its products itself. */
+const startPurchases: StartStep = async (screen) =>
+  (await import('@/purchase/start/followPurchases')).followPurchases(screen);
+
 /**
  * What begins when a member comes in. The steps start in this order, none waits for the one before, and one that
  * fails stops nothing else. A feature that has to start with the main screen adds its step here; what it needs
@@ -92,6 +96,8 @@ export const startSteps: readonly StartStep[] = [
   followContentSwitch,
   offerDailyLikes,
   offerSchoolPass,
+  introduceMembership,
+  (screen) => screen.after(CALM_MS, () => quietly(() => startPurchases(screen))),
   (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
   (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),
   (screen) => screen.after(CALM_MS, () => likelyScreens.forEach(prepareScreen)),

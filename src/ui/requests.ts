@@ -4,6 +4,12 @@ import type { Navigator } from '@/platform/navigator/types';
 
 /** Where a member was when cans or a membership were offered. */
 export type PurchaseScenario =
+  | 'default'
+  | 'fast_pass'
+  | 'unlock_forum'
+  | 'unlock_profile'
+  | 'hello'
+  | 'on_boarding'
   | 'match_invitation'
   | 'background_waiting'
   | 'match_ticket'
@@ -11,20 +17,33 @@ export type PurchaseScenario =
   | 'message_angel'
   | 'from_calling';
 
+/** The button that led to a paywall, and the feature it belongs to. */
+export interface IntroBtnEvent {
+  btnName?: string;
+  btnFeature?: string;
+}
+
+/** The pages of a membership's introduction, each about a feature. */
+export type IntroPager =
+  | 'MatchSpeedUp'
+  | 'CallOnlineList'
+  | 'FindTargetFilter'
+  | 'FreeWink'
+  | 'MatchRecord'
+  | 'MoveLocation'
+  | 'SeeFriendPic'
+  | 'NearBy'
+  | 'UnlockChatRoomFromTextPair'
+  | 'AlreadyRead'
+  | 'IncludeVip';
+
 /** Which memberships are offered, and where the offer begins. */
 export interface PaywallRequest {
   navigator: Navigator;
   kind?: 'premium' | 'star_premium' | 'match_premium' | 'premium_aurix';
-  /** The button that led there, and the feature it belongs to. */
-  introBtnEvent?: { btnName: string; btnFeature: string };
+  introBtnEvent?: IntroBtnEvent;
   /** The page about the feature that the member wanted. */
-  firstPage?:
-    | 'CallOnlineList'
-    | 'NearBy'
-    | 'MoveLocation'
-    | 'AlreadyRead'
-    | 'UnlockChatRoomFromTextPair'
-    | 'MatchRecord';
+  firstPage?: IntroPager;
 }
 
 /** Why a member leaves. */

@@ -48,8 +48,8 @@ declare module '@/core/EventBus' {
     SuccessCall: 'after_star' | 'after_friend_call';
     /** A host may have missed calls meanwhile. */
     AngelMissedCallCheck: undefined;
-    /** There may be free cans for whoever has talked to a host. */
-    getCoinRewardDialog: 'CallingView';
+    /** There may be free cans for whoever comes from there: a talk with a host, or a paywall. */
+    getCoinRewardDialog: string;
     /** The member has declined a call that only a membership would have let them answer. */
     missed_star_call: RoomCall;
   }

@@ -14,7 +14,7 @@ const appStateEvents: Readonly<Record<string, string>> = {
 
 /** A press on a paywall's button. */
 export type PurchaseClick = {
-  payment_button: string;
+  payment_button?: string;
   product_id: string;
   is_paid: boolean;
   upsell_source?: string;

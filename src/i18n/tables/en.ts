@@ -2035,6 +2035,8 @@ export default {
   purchase_errorTitle: 'Purchase Failed',
   purchase_errorDesc:
     'If you\'ve already been charged, please choose "Restore Purchases". If that doesn\'t help, contact our customer service.',
+  purchase_pendingTitle: 'Waiting for approval',
+  purchase_pendingDesc: 'Your purchase is on its way. It arrives here as soon as it is approved.',
   restore_iosTitle: 'Facing Purchasing Issues?',
   restore_iosDesc: `If you can't start your free trial or didn't receive your purchase, please restart the app and choose "Restore Purchases". Still not working? Contact us at ${settings.SUPPORT_EMAIL}.`,
   restore_iosRetry: 'Try Again',

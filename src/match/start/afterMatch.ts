@@ -9,6 +9,7 @@ import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import type { Navigator } from '@/platform/navigator/types';
+import { giveFreeCans } from '@/purchase/freeCans';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { offerUpgrade } from '../filter/choosePartner';
 import { defaultFilter, isDefaultFilter, updateFilter } from '../filter/matchFilter';
@@ -71,15 +72,16 @@ const PARTED_MS = 2_000;
 /** What a match or a call leads to when its screen has gone. */
 export function followMatchEnds(screen: MainScreen): void {
   const { navigator } = screen;
-  const unlock = () => quietly(() => unlockStarTab(navigator));
+  const reward = () =>
+    quietly(async () => (await giveFreeCans(navigator)) || unlockStarTab(navigator));
   const survey = (scenario: string) => quietly(() => checkSurvey(scenario, screen));
   screen.listen('SuccessCall', survey);
   screen.listen('GoodMatch', () => {
     survey('after_match');
-    screen.after(FRIENDS_MS, unlock);
+    screen.after(FRIENDS_MS, reward);
   });
   screen.listen('EndMatch', (talkSeconds) => {
     quietly(() => checkGenderAgeFilterTicket(talkSeconds, navigator));
-    screen.after(PARTED_MS, unlock);
+    screen.after(PARTED_MS, reward);
   });
 }

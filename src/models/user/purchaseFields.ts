@@ -147,7 +147,10 @@ export interface ProductRecord {
   membership?: { amount?: number; unit?: string };
   /** US dollars. */
   price?: number;
-  [other: string]: unknown;
+  /** The cans of a pack. */
+  count?: number;
+  /** The one that the service recommends. */
+  highlight?: boolean;
 }
 
 interface IntroductoryOffer extends Switch {

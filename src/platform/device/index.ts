@@ -1,4 +1,9 @@
-import { getAndroidId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import {
+  applicationId,
+  getAndroidId,
+  nativeApplicationVersion,
+  nativeBuildVersion,
+} from 'expo-application';
 import { randomUUID } from 'expo-crypto';
 import * as Device from 'expo-device';
 import { getItem, setItem } from 'expo-secure-store';
@@ -10,6 +15,8 @@ export const model = () => Device.modelName ?? '';
 export const modelId = () => (Device.modelId as string | null) ?? '';
 export const systemName = () => (isIOS ? 'iOS' : 'Android');
 export const systemVersion = () => Device.osVersion ?? '';
+/** Under which the store knows the app. */
+export const appId = () => applicationId ?? '';
 export const appVersion = () => nativeApplicationVersion ?? '';
 export const buildNumber = () => nativeBuildVersion ?? '';
 

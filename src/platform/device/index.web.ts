@@ -5,6 +5,7 @@ export const model = () => 'Browser';
 export const modelId = () => '';
 export const systemName = () => (isIOS ? 'iOS' : 'Android');
 export const systemVersion = () => (isIOS ? '18.0' : '15');
+export const appId = () => 'app.orlem';
 export const appVersion = () => Constants.expoConfig?.version ?? '';
 export const buildNumber = () => '1';
 

@@ -1,7 +1,70 @@
 import { alert } from '../alerts';
-import { emitDeviceEvent } from '../deviceEvents';
+import { uniqueId } from '../device';
+import { languageTag } from '../lang';
+import { os } from '../os';
+import { askForPayment } from './purchaseSheet';
+import { type PhoneStore, StoreFailure, type StoreProduct, type StorePurchase } from './types';
 
 export const requestStoreReview = (): void =>
   alert('Do you like Orlem?', 'On a phone, the store would ask for a rating here.');
 
-export const queryPurchases = (): void => emitDeviceEvent('QueryAndroidPurchases', []);
+/** How often the store is asked whether a purchase was allowed that had to wait for it. */
+const LOOK_MS = 3000;
+
+/** A browser has no store: the local backend plays one, in which each phone has an account. */
+async function ask<Answer>(question: string, details: object = {}): Promise<Answer> {
+  const response = await fetch(`/store/${question}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ account: uniqueId(), phone: os, language: languageTag(), ...details }),
+  });
+  if (!response.ok) throw new StoreFailure('failed', 'The store cannot be reached.');
+  return response.json();
+}
+
+const listeners = new Set<(purchase: StorePurchase) => void>();
+
+const owned = () => ask<{ purchases: StorePurchase[] }>('owned').then((reply) => reply.purchases);
+
+/** Somebody else pays for this phone, and says yes a little later. */
+function waitFor(productId: string) {
+  const look = setInterval(async () => {
+    const purchase = (await owned().catch(() => [])).find(
+      (one) => one.productId === productId && !one.isFinished,
+    );
+    if (!purchase) return;
+    clearInterval(look);
+    for (const listener of listeners) listener(purchase);
+  }, LOOK_MS);
+}
+
+export const phoneStore: PhoneStore = {
+  async loadProducts(ids, type) {
+    if (ids.length === 0) return [];
+    return (await ask<{ products: StoreProduct[] }>('products', { ids, type })).products;
+  },
+
+  async buy(order) {
+    const [product] = await this.loadProducts([order.productId], order.type);
+    if (!product) throw new StoreFailure('failed', 'The store does not sell this.');
+    const choice = await askForPayment(product, order.type);
+    if (choice === 'cancelled' || choice === 'failed') throw new StoreFailure(choice);
+    const isPending = choice === 'pending';
+    const { purchase } = await ask<{ purchase?: StorePurchase }>('buy', { ...order, isPending });
+    if (purchase) return purchase;
+    waitFor(order.productId);
+    throw new StoreFailure('pending');
+  },
+
+  owned,
+  receipt: async () => (await ask<{ receipt?: string }>('receipt')).receipt,
+  finish: async (productId) => void (await ask('finish', { productId })),
+  history: async () => (await ask<{ ids: string[] }>('history')).ids,
+
+  onPurchase(listener) {
+    listeners.add(listener);
+    return { remove: () => void listeners.delete(listener) };
+  },
+
+  manageSubscriptions: () => void window.open('/store/subscriptions', '_blank', 'noopener'),
+};

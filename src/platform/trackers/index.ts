@@ -1,5 +1,5 @@
 import { nativeModule } from '../native';
-import type { AnalyticsTracker, AppsFlyer, FacebookEvents, Kochava } from './types';
+import type { AnalyticsTracker, AppsFlyer, EventAnalytics, FacebookEvents, Kochava } from './types';
 
 interface ExtraModules extends FacebookEvents {
   setCrashlyticsUserId(id: string): void;
@@ -49,6 +49,12 @@ export const kochava: Kochava = {
   logCustomEventByJsonObject: (name, value) => kochavaKit.logCustomEventByJsonObject?.(name, value),
   logPurchaseEvent: (purchase) => kochavaKit.logPurchaseEvent?.(purchase),
   logSubscribeEvent: (purchase) => kochavaKit.logSubscribeEvent?.(purchase),
+};
+
+const events = nativeModule<EventAnalytics>('FirebaseAnalyticsManager');
+
+export const eventAnalytics: EventAnalytics = {
+  logEvent: (name, params) => events.logEvent?.(name, params),
 };
 
 const DISPATCH_SECONDS = 30;

@@ -1,5 +1,5 @@
 import { record, recorded } from '../recorder';
-import type { AnalyticsTracker, AppsFlyer, FacebookEvents, Kochava } from './types';
+import type { AnalyticsTracker, AppsFlyer, EventAnalytics, FacebookEvents, Kochava } from './types';
 
 export const facebook: FacebookEvents = recorded(
   'facebook',
@@ -24,6 +24,8 @@ export const kochava: Kochava = recorded(
 
 export const googleAnalytics = (_accountId: string): AnalyticsTracker =>
   recorded('googleAnalytics', 'setUser', 'trackScreenView', 'trackEvent');
+
+export const eventAnalytics: EventAnalytics = recorded('eventAnalytics', 'logEvent');
 
 export const { setCrashReporterUserId } = recorded('crashReporter', 'setCrashReporterUserId');
 

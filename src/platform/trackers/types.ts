@@ -44,3 +44,7 @@ export interface AnalyticsTracker {
   trackScreenView(screen: string): void;
   trackEvent(category: string, action: string, values?: { label?: string; value?: number }): void;
 }
+
+export interface EventAnalytics {
+  logEvent(name: string, params: Fields): void;
+}

@@ -1,0 +1,72 @@
+import type { Subscription } from '../navigator/types';
+
+/** What is used up and can be bought again, or what runs until the store account ends it. */
+export type ProductType = 'consumable' | 'auto_renew_subscription';
+
+/** A product as the phone's store sells it in the account's country. */
+export interface StoreProduct {
+  readonly id: string;
+  readonly price: number;
+  /** The price as the store writes it. */
+  readonly priceText: string;
+  /** Such as "USD". */
+  readonly currency: string;
+  readonly currencySymbol: string;
+  /** What a new subscriber pays for the first period. */
+  readonly introductoryPrice?: { readonly price: number; readonly text: string };
+}
+
+/** What proves a purchase. On an iPhone one text stands for all that was bought in the app, and has no signature. */
+export interface Receipt {
+  readonly data: string;
+  readonly signature?: string;
+}
+
+/** What the store account has bought. */
+export interface StorePurchase {
+  readonly productId: string;
+  readonly type: ProductType;
+  /** The member it was bought for, where the store still knows it. */
+  readonly buyer?: string;
+  /** It was delivered, and the store has been told so. */
+  readonly isFinished: boolean;
+  readonly receipt: Receipt;
+}
+
+export interface Order {
+  readonly productId: string;
+  readonly type: ProductType;
+  readonly buyer: string;
+  /** Android: the plans that the new one takes the place of. */
+  readonly replaces?: readonly string[];
+}
+
+/** Why the store sold nothing. Pending: the payment waits for somebody's consent, and `onPurchase` tells when it came. */
+export class StoreFailure extends Error {
+  constructor(
+    readonly reason: 'cancelled' | 'pending' | 'failed',
+    message = '',
+  ) {
+    super(message);
+  }
+}
+
+/** The store in which the phone's owner has an account. What it has sold stays owned until it is finished. */
+export interface PhoneStore {
+  /** Products that the store doesn't sell are left out. */
+  loadProducts(ids: readonly string[], type: ProductType): Promise<readonly StoreProduct[]>;
+  /** Ends with the purchase or a `StoreFailure`. The store's own window says what went wrong with a payment. */
+  buy(order: Order): Promise<StorePurchase>;
+  /** The plans that run, and the consumables that nobody has finished. */
+  owned(): Promise<readonly StorePurchase[]>;
+  /** iPhone: the receipt for everything, also for what is no longer owned. */
+  receipt(): Promise<string | undefined>;
+  /** The newest purchase of the product was delivered. A consumable can be bought again then. */
+  finish(productId: string): Promise<void>;
+  /** The ids of all that the account has ever bought, as far as the store tells. */
+  history(): Promise<readonly string[]>;
+  /** Purchases that come later than their order, such as those that had to be allowed first. */
+  onPurchase(listener: (purchase: StorePurchase) => void): Subscription;
+  /** Where the account's owner changes and ends plans. */
+  manageSubscriptions(): void;
+}

@@ -1,0 +1,57 @@
+import { isIAPHighlight } from '@/core/session/marks';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { IAPProductItem } from './state/IAPProductItem';
+import type { PlanKind } from './state/kinds';
+
+interface Options {
+  introBtnEvent?: IntroBtnEvent;
+  /** The page with which the introduction begins. */
+  initIntroIndex?: IntroPager;
+}
+
+const paywalls = () => import('./state/showPaywall');
+
+/**
+ * The way to every offer of the app. Whoever wants to sell something makes one with its own navigator and says what for;
+ * which paywall opens depends on the member. While the products are not known, none does.
+ */
+export class PurchaseController {
+  constructor(private readonly navigator: Navigator) {}
+
+  async showCoin(scenario: PurchaseScenario = 'default'): Promise<void> {
+    await (await paywalls()).showCans(this.navigator, scenario);
+  }
+
+  async showIntro(kind: PlanKind, options: Options = {}): Promise<void> {
+    await (await paywalls()).showPlans(this.navigator, { kind }, options);
+  }
+
+  /** Goes straight to the list of plans. */
+  async showDetail(kind: PlanKind, options: Pick<Options, 'introBtnEvent'> = {}): Promise<void> {
+    await (await paywalls()).showPlans(this.navigator, { kind, isDirect: true }, options);
+  }
+
+  async showIntroByScenario(kind: PlanKind, scenario: PurchaseScenario): Promise<void> {
+    await (await paywalls()).showPlans(this.navigator, { kind }, { scenario });
+  }
+
+  /** Buys a boost of the profile at once. */
+  async showSpotlight(
+    item: IAPProductItem,
+    paymentButton: string,
+    introBtnEvent: IntroBtnEvent,
+    done = () => {},
+  ): Promise<void> {
+    const { buyBoost } = await import('./state/buyPlan');
+    await buyBoost(this.navigator, item, { paymentButton, introBtnEvent }, done);
+  }
+
+  /** When the member comes back to an iPhone's app: a purchase may have ended outside of it. */
+  async restoreIOSFromBackground(): Promise<void> {
+    if (!isIOS || !isIAPHighlight()) return;
+    const { restoreAfterReturn } = await import('./state/restore');
+    await restoreAfterReturn(this.navigator);
+  }
+}

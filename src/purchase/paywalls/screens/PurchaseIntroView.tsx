@@ -1,0 +1,5 @@
+import type { ScreenProps } from '@/platform/navigator/types';
+
+export default function PurchaseIntroView(_: ScreenProps<'views.PurchaseIntroView'>) {
+  return null;
+}

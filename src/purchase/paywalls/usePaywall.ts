@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent } from 'react';
+import { setIAPHighlight } from '@/core/session/marks';
+import { settings } from '@/core/settings';
+import type { Navigator } from '@/platform/navigator/types';
+import type { IAPProductItem } from '../state/IAPProductItem';
+import type { Purchase } from '../state/kinds';
+import { addPaywall, useIsBusy } from '../state/openPaywalls';
+
+interface Options {
+  navigator: Navigator;
+  purchase: Purchase;
+  /** How it is left after a purchase; it closes unless it says otherwise. */
+  leave?: () => void;
+}
+
+/** What all paywalls have in common. One purchase closes them all, and while it runs none takes a press. */
+export function usePaywall({ navigator, purchase, leave }: Options) {
+  const isBusy = useIsBusy();
+  const close = useEffectEvent(() => (leave ?? navigator.close)());
+  useEffect(() => {
+    const remove = addPaywall({ navigator, close: () => close() });
+    return () => {
+      remove();
+      setIAPHighlight(false);
+    };
+  }, [navigator]);
+
+  return {
+    isBusy,
+    buy(item: IAPProductItem | undefined, paymentButton?: string) {
+      if (isBusy || !item) return;
+      setIAPHighlight(true);
+      void purchase(item, paymentButton);
+    },
+    openTerms: () =>
+      navigator.push({ screen: 'views.BrowserView', passProps: { url: settings.TERMS_URL } }),
+  };
+}

@@ -1,0 +1,51 @@
+import type { ScreenLoaders } from '@/platform/navigator/types';
+import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { IAPProductItem } from './state/IAPProductItem';
+import type { PlanKind, Purchase, PurchaseKind } from './state/kinds';
+
+export interface PaywallSheetProps {
+  type: PurchaseKind;
+  items: readonly IAPProductItem[];
+  purchase: Purchase;
+  scenario?: PurchaseScenario;
+  /** Pays with cans that the member has. */
+  purchaseHello?: (cans: number) => Promise<void>;
+  /** Runs when the member leaves after a try to buy. */
+  showCansRewardDialog?: () => void;
+  /** Shown alone, with its free days. */
+  freeTrialItem?: IAPProductItem;
+  introBtnEvent?: IntroBtnEvent;
+  initIntroIndex?: IntroPager;
+}
+
+export interface PurchaseScreens {
+  /** The sheet in which most offers end. */
+  'views.PurchaseIntroViewV2': PaywallSheetProps;
+  /** All that is sold of a kind, on one page. */
+  'views.PurchaseDetailView': Pick<
+    PaywallSheetProps,
+    'type' | 'purchase' | 'introBtnEvent' | 'showCansRewardDialog'
+  >;
+  /** One plan on a card. */
+  'views.PurchaseIntroView': {
+    item: IAPProductItem;
+    purchase: Purchase;
+    type?: PlanKind;
+    scenario?: PurchaseScenario;
+  };
+  /** The first month for less, while the member's offer runs. */
+  'views.IntroductoryView': {
+    item: IAPProductItem;
+    purchase: Purchase;
+    /** Runs when it is closed. */
+    dismiss: () => void;
+    introBtnEvent?: IntroBtnEvent;
+  };
+}
+
+export const purchaseScreens: ScreenLoaders<PurchaseScreens> = {
+  'views.PurchaseIntroViewV2': () => import('./paywalls/screens/PurchaseIntroViewV2'),
+  'views.PurchaseDetailView': () => import('./paywalls/screens/PurchaseDetailView'),
+  'views.PurchaseIntroView': () => import('./paywalls/screens/PurchaseIntroView'),
+  'views.IntroductoryView': () => import('./paywalls/screens/IntroductoryView'),
+};

@@ -1,0 +1,73 @@
+import { shouldShowRadioStreamerRecommendPromotion as isStreamerRecommended } from '@/core/config/campaigns';
+import { shouldShowCoinRewardDialogAtEveryTime } from '@/core/config/offers';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { alert } from '@/platform/alerts';
+import { onAppState } from '@/platform/appState';
+import { phoneStore } from '@/platform/store';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PurchaseController } from '../PurchaseController';
+import { deliver, isMine, resendReceipts } from '../state/delivery';
+import { IAPManager } from '../state/IAPManager';
+import { linesOf, takeReceipt } from '../state/takeReceipt';
+
+const isFree = () => session.callState === session.CallState.None;
+
+/** Loads what is on offer, and brings what was paid for and has not come. */
+function followStore(screen: MainScreen): void {
+  IAPManager.initInAppPurchase();
+  screen.keep(
+    phoneStore.onPurchase(async (purchase) => {
+      if (!isMine(purchase.buyer)) return;
+      // Should it fail, the receipt waits like any other.
+      const reply = await deliver(purchase).catch(() => undefined);
+      const lines = reply && linesOf(takeReceipt(reply));
+      if (lines) alert(lines);
+    }),
+  );
+  let before = 'active';
+  screen.keep(
+    onAppState((state) => {
+      const isBack = state === 'active' && before === 'background';
+      before = state;
+      if (!isBack) return;
+      void resendReceipts();
+      void new PurchaseController(screen.navigator).restoreIOSFromBackground();
+    }),
+  );
+}
+
+/** The places after which cans are offered more often than every few days. */
+async function isTimeForCans(place: string): Promise<boolean> {
+  if (!isFree()) return false;
+  if (/Purchase|Marquee/.test(place)) return true;
+  if (place.includes('MainView') && shouldShowCoinRewardDialogAtEveryTime()) return true;
+  return (await session.user?.shouldShowCansRewardHint()) ?? false;
+}
+
+/** A partner gives cans away to whoever has just thought of buying some. */
+function offerRewards(screen: MainScreen): void {
+  const { navigator } = screen;
+  if (!session.user?.premiumChatConfig?.enabled) return;
+  screen.listen('getCoinRewardDialog', async (place) => {
+    if (!(await isTimeForCans(place))) return;
+    const report = () => new EventTracker().buttonOnClick(`LineCansReward_${place}`);
+    (await catalog()).lineGetCoinRewardDialog(report, navigator);
+  });
+}
+
+/** While the member's first month costs less, they hear of it when they have come in. */
+async function introduceMembership({ navigator }: MainScreen): Promise<void> {
+  if (!session.user?.shouldShowIntroductorySell() || isStreamerRecommended()) return;
+  await IAPManager.loadProducts();
+  if (isFree() && IAPManager.isPurchaseReady() && !IAPManager.redeemed().introductory)
+    await new PurchaseController(navigator).showIntro('premium');
+}
+
+/** What the store has to do with the main screen. */
+export function followPurchases(screen: MainScreen): void {
+  followStore(screen);
+  offerRewards(screen);
+  void introduceMembership(screen);
+}

@@ -1,0 +1,146 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { ReceiptReply } from '@/api/routes/common';
+import type { StairBundles } from '@/api/routes/wallet';
+import { createStore } from '@/core/createStore';
+import { forgetAtLogout } from '@/core/session/forget';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { isIOS, os } from '@/platform/os';
+import { phoneStore } from '@/platform/store';
+import type { ProductType, StoreProduct } from '@/platform/store/types';
+import { alone, deliver, isMine, resendReceipts, upload } from './delivery';
+import { IAPProductItem } from './IAPProductItem';
+import { itemLists, type Shelf } from './itemLists';
+import { idsToLoad, productGroupsOf } from './productGroups';
+import { readHistory, redeemed } from './redeemed';
+
+interface Loaded {
+  readonly status: 'initial' | 'successful' | 'failed';
+  readonly shelf?: Shelf;
+}
+
+const loaded = createStore<Loaded>({ status: 'initial' });
+/** Loads may overtake each other; the last one that began counts. */
+let loads = 0;
+
+forgetAtLogout(() => {
+  loads += 1;
+  loaded.set({ status: 'initial' });
+});
+
+async function loadProducts(): Promise<void> {
+  const { user } = session;
+  if (!user?.iapType?.[os]) return;
+  loads += 1;
+  const load = loads;
+  const end = (next: Loaded) => load === loads && loaded.set(next);
+  try {
+    const groups = productGroupsOf(user) ?? {};
+    const { consumables, subscriptions } = idsToLoad(groups, user);
+    const products = await Promise.all([
+      phoneStore.loadProducts(consumables, 'consumable'),
+      phoneStore.loadProducts(subscriptions, 'auto_renew_subscription'),
+    ]);
+    end({ status: 'successful', shelf: { groups, products: byId(products.flat()) } });
+  } catch {
+    end({ status: 'failed' });
+  }
+}
+
+const byId = (products: readonly StoreProduct[]) =>
+  new Map(products.map((product) => [product.id, product]));
+
+/** The member's own plans that a new one takes the place of. */
+async function replacedBy(type: ProductType): Promise<readonly string[]> {
+  const { product_id, is_star_premium, is_match_premium, is_premium } =
+    session.user?.membership ?? {};
+  const hasPlan = product_id && (is_star_premium || is_match_premium || is_premium);
+  if (isIOS || type === 'consumable' || !hasPlan) return [];
+  const owned = await phoneStore.owned();
+  return owned
+    .filter((purchase) => purchase.type === type && purchase.productId.includes(product_id))
+    .map(({ productId }) => productId);
+}
+
+const list =
+  <Name extends keyof typeof itemLists>(name: Name) =>
+  (): readonly IAPProductItem[] => {
+    const { shelf } = loaded.get();
+    return shelf ? itemLists[name](shelf, session.user) : [];
+  };
+
+/** What the app sells through the phone's store, and how it is paid, delivered and restored. It shows nothing itself. */
+export const IAPManager = {
+  /** Draws the component anew when products have been loaded. */
+  use: () => loaded.use().status,
+  status: () => loaded.get().status,
+  isPurchaseReady: () => loaded.get().status === 'successful',
+
+  /** Begins with every session: loads what is on offer, and makes up for what an earlier run could not finish. */
+  initInAppPurchase() {
+    void loadProducts();
+    void readHistory();
+    void resendReceipts();
+  },
+  loadProducts,
+
+  coinItems: list('coinItems'),
+  litePremiumItems: list('litePremiumItems'),
+  spotlightItems: list('spotlightItems'),
+  membershipItems: list('membershipItems'),
+  starPremiumItems: list('starPremiumItems'),
+  matchPremiumItems: list('matchPremiumItems'),
+  vipItems: list('vipItems'),
+  platinumItems: list('platinumItems'),
+  platinumUpgadeItems: list('platinumUpgadeItems'),
+  introVipItems: list('introVipItems'),
+  plusItems: list('plusItems'),
+
+  /** Which trials and offers the store account has used up. */
+  redeemed: redeemed.get,
+
+  checkMatchPremiumAvailable: () => Boolean(loaded.get().shelf?.groups.match_premium),
+  /** The star membership begins with free days, unless its plans are sold directly. */
+  checkFreeTrial: () =>
+    IAPManager.isPurchaseReady() &&
+    !IAPManager.starPremiumItems().some(({ id }) => id.includes('direct')),
+
+  /**
+   * Buys the product and has it delivered. Fails with a `StoreFailure` when nothing was paid, and with an
+   * `UnsettledPurchase` when the service owes the member what they have paid for.
+   */
+  purchaseProduct: ({ id, type }: IAPProductItem): Promise<ReceiptReply> =>
+    alone(async () => {
+      const buyer = String(session.user?.id);
+      const replaces = await replacedBy(type);
+      const purchase = await phoneStore.buy({ productId: id, type, buyer, replaces });
+      return deliver({ ...purchase, buyer });
+    }),
+
+  /** Has everything that the store account owns checked again. Without a reply there was nothing to restore. */
+  async refreshPurchase(): Promise<ReceiptReply | undefined> {
+    if (isIOS) {
+      const data = await phoneStore.receipt();
+      const reply = data ? await upload({ data }) : undefined;
+      return reply?.success ? reply : undefined;
+    }
+    const owned = (await phoneStore.owned()).filter(({ buyer }) => isMine(buyer));
+    if (owned.length === 0) throw new Error(Strings.noIAPrestore);
+    const receipts = owned.map(({ receipt }) => ({
+      receipt_data: receipt.data,
+      signature: receipt.signature ?? '',
+    }));
+    const reply = await ApiClient.sharedInstance().restoreAndroidProduct(receipts);
+    if (reply.success)
+      await Promise.allSettled(owned.map(({ productId }) => phoneStore.finish(productId)));
+    return reply;
+  },
+
+  /** Loads the first bundle of the offer, which is sold beside everything else. */
+  async loadStairBundle({ products }: StairBundles): Promise<IAPProductItem | undefined> {
+    const id = products?.[os]?.[0];
+    if (!id) return undefined;
+    const [product] = await phoneStore.loadProducts([id], 'consumable');
+    return product && new IAPProductItem('coin', { id, type: 'consumable' }, product);
+  },
+};

@@ -1,0 +1,84 @@
+import type { ReportedProduct } from '@/core/tracking/ReportedProduct';
+import { Strings } from '@/i18n/Strings';
+import type { ProductRecord } from '@/models/user/purchaseFields';
+import { isIOS } from '@/platform/os';
+import type { StoreProduct } from '@/platform/store/types';
+import { fullPercentSaved, pricePerUnit, tenthsLeft, trimPrice } from './prices';
+
+type Category = 'coin' | 'lite_vip' | 'membership';
+
+/** These memberships begin with a plan of one week, and four of them count as a month. */
+const beginsWithWeek = (id: string) => /star|match/.test(id);
+const WEEKS = 4;
+
+/** One product as the app offers it: what the service says of it, joined with what the phone's store says. */
+export class IAPProductItem implements ReportedProduct {
+  constructor(
+    readonly category: Category,
+    private readonly record: ProductRecord,
+    readonly product: StoreProduct,
+    /** The place of a plan among those of its kind. */
+    readonly index = 0,
+    /** What one week or month of the first plan costs; 0 when nobody knows. */
+    readonly basePrice = 0,
+  ) {}
+
+  get id() {
+    return this.record.id;
+  }
+  get type() {
+    return this.record.type ?? 'consumable';
+  }
+  get amount() {
+    return this.record.membership?.amount ?? 1;
+  }
+  get unit() {
+    return this.record.membership?.unit ?? 'month';
+  }
+  /** Cans. */
+  get count() {
+    return this.record.count ?? 0;
+  }
+  get highlight() {
+    return Boolean(this.record.highlight);
+  }
+  /** For reports, which compare countries. */
+  get dollars() {
+    return this.record.price;
+  }
+
+  getPrice = () => this.product.price;
+  getCurrency = () => this.product.currency;
+
+  get currencySymbol() {
+    return this.product.currencySymbol;
+  }
+  get isJapanCurrency() {
+    return this.product.currency === 'JPY';
+  }
+  /** The price on a button. */
+  get title() {
+    const { currency, priceText } = this.product;
+    return isIOS ? priceText : `${currency} ${priceText}`;
+  }
+  get total() {
+    return trimPrice(this.product.currency, this.product.priceText);
+  }
+  get introductoryPrice() {
+    const { currency, introductoryPrice } = this.product;
+    return introductoryPrice && trimPrice(currency, introductoryPrice.text);
+  }
+  /** The price of one week or month of a plan. */
+  get perMonth() {
+    return pricePerUnit(this.product.price, this.amount);
+  }
+
+  /** The saving against the first plan: "15%", in Chinese the tenths that are left to pay. Empty when there is none. */
+  get discount(): string {
+    const reference = this.basePrice * (beginsWithWeek(this.id) ? WEEKS : 1);
+    const percent = this.index === 0 ? undefined : fullPercentSaved(reference, this.perMonth);
+    if (percent === undefined) return '';
+    if (Strings.getLanguage() !== 'zh') return `${percent}%`;
+    return String(tenthsLeft(reference, this.perMonth));
+  }
+}

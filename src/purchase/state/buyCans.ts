@@ -1,0 +1,74 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { ReceiptReply } from '@/api/routes/common';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { updateCoinAndLikes, updateVLevel } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { PurchaseScenario } from '@/ui/requests';
+import { IAPManager } from './IAPManager';
+import type { IAPProductItem } from './IAPProductItem';
+import { inviteToGroup, tellSuccess, tellWhy } from './outcomes';
+import { takeReceipt } from './takeReceipt';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Cans were bought to unlock what is being looked at. */
+    unlock_profile: undefined;
+  }
+}
+
+/** Turns cans into waves. */
+export async function buyHellos(cans: number): Promise<void> {
+  try {
+    const { coin, likes_count } = await ApiClient.sharedInstance().exchangeLikes({ coin: cans });
+    if (coin !== undefined) updateCoinAndLikes(coin, likes_count);
+    const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, likes_count ?? 0);
+    tellSuccess(Strings.purchaseHelloSuccess_title, hellos);
+  } catch (error) {
+    alert((error instanceof Error && error.message) || Strings.cantConnect);
+  }
+}
+
+const refreshLevel = () =>
+  quietly(async () => {
+    if (!session.user?.enableVLevel) return;
+    const { vipBadgeLevel } = (await ApiClient.sharedInstance().fetchVIPInfoV2()) ?? {};
+    if (vipBadgeLevel) updateVLevel(vipBadgeLevel);
+  });
+
+async function handOver(navigator: Navigator, reply: ReceiptReply, scenario: PurchaseScenario) {
+  // Also when the cans go on into waves: should that fail, they are there.
+  const { cans } = takeReceipt(reply);
+  if (cans === 0) return alert(Strings.iapProductsIncreasingFailed);
+  if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(cans);
+  tellSuccess(Strings.formatString(Strings.iapProductsIncreasing, cans), '', () => {
+    if (reply.display_popup) void inviteToGroup(navigator);
+  });
+  if (scenario === 'unlock_profile') EventBus.emit('unlock_profile');
+}
+
+/** Buys a pack of cans, and uses them for what the member wanted them for. */
+export async function buyCans(
+  navigator: Navigator,
+  item: IAPProductItem,
+  scenario: PurchaseScenario,
+): Promise<void> {
+  if (session.user?.shouldBlockCans()) {
+    (await catalog()).purchaseBlockDialog(navigator);
+    return;
+  }
+  EventTracker.trackInitiatedCheckout('cans', item);
+  try {
+    const reply = await IAPManager.purchaseProduct(item);
+    await handOver(navigator, reply, scenario);
+    if (reply.increasing_coin) EventTracker.trackPurchaseCoinEvent(item);
+    refreshLevel();
+  } catch (error) {
+    tellWhy(navigator, error);
+  }
+}

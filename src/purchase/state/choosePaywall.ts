@@ -1,0 +1,100 @@
+import type { User } from '@/models/User';
+import type { IAPProductItem } from './IAPProductItem';
+import type { PlanKind } from './kinds';
+
+export interface Asked {
+  kind: PlanKind;
+  /** Straight to the list of plans. */
+  isDirect?: boolean;
+}
+
+/** What the choice depends on beside the member. */
+export interface Shop {
+  itemsOf: (kind: PlanKind) => readonly IAPProductItem[];
+  /** What the store account has used up. */
+  redeemed: { star: boolean; match: boolean; introductory: boolean };
+  /** The experiment with a sheet for the top plans. */
+  hasAurixSheet: boolean;
+}
+
+export interface Chosen {
+  screen:
+    | 'views.PurchaseIntroViewV2'
+    | 'views.PurchaseDetailView'
+    | 'views.PurchaseIntroView'
+    | 'views.IntroductoryView';
+  kind: PlanKind;
+  items: readonly IAPProductItem[];
+  /** The plan that the paywall shows first, or alone. */
+  featured: IAPProductItem;
+  /** The sheet shows the trial of this plan alone. */
+  isTrial: boolean;
+}
+
+/** What the member is offered instead of what was asked for. */
+function kindFor(
+  user: User,
+  { kind, isDirect = false }: Asked,
+  { redeemed }: Shop,
+): Required<Asked> {
+  if (user.enableLitePremium) return { kind: 'lite_premium', isDirect: false };
+  if (user.enablePlusPremium) return { kind: 'plus_premium', isDirect: false };
+  const mayIntroduce = kind === 'premium' || !isDirect;
+  if (mayIntroduce && user.shouldShowIntroductorySell() && !redeemed.introductory)
+    return { kind: 'intro_premium', isDirect };
+  if (user.shouldHideFreeTrial())
+    return { kind: kind === 'premium_aurix' ? kind : 'premium', isDirect };
+  const { is_star_premium, is_match_premium } = user.membership ?? {};
+  // Whoever has one of the two gets both with the next plan.
+  const hasOther =
+    (kind === 'match_premium' && is_star_premium) || (kind === 'star_premium' && is_match_premium);
+  return { kind: hasOther ? 'premium' : kind, isDirect };
+}
+
+function isFeatured(user: User, kind: PlanKind) {
+  const version = user.iapIntroductoryConfigV3?.enabled ? 'v4' : 'v3';
+  return ({ id, unit, amount }: IAPProductItem) => {
+    if (kind === 'lite_premium') return true;
+    if (unit !== 'month') return false;
+    if (kind === 'plus_premium') return amount === 12;
+    if (kind === 'premium_aurix') return amount > 0;
+    return amount === 1 && (kind !== 'intro_premium' || id.includes(version));
+  };
+}
+
+function isRedeemed({ membership }: User, kind: PlanKind, { redeemed }: Shop): boolean {
+  if (kind === 'star_premium')
+    return redeemed.star || Boolean(membership?.star_free_trial_redeemed);
+  if (kind === 'match_premium')
+    return redeemed.match || Boolean(membership?.match_free_trial_redeemed);
+  return false;
+}
+
+/** Which paywall answers a wish for a membership, and what it offers. Without a plan to show, none does. */
+export function choosePaywall(user: User, asked: Asked, shop: Shop): Chosen | undefined {
+  const { kind, isDirect } = kindFor(user, asked, shop);
+  const items = shop.itemsOf(kind);
+  const featured = items.find(isFeatured(user, kind));
+  if (!featured) return undefined;
+  const chosen = { kind, items, featured, isTrial: false };
+  if (kind === 'lite_premium') return { ...chosen, screen: 'views.PurchaseIntroViewV2' };
+  if (kind === 'intro_premium') return { ...chosen, screen: 'views.IntroductoryView' };
+
+  const hasSheet = {
+    premium: user.vipIntroV2Config?.enabled,
+    premium_aurix: shop.hasAurixSheet,
+    star_premium: user.starIntroV2Config?.enabled,
+    match_premium: user.matchIntroV2Config?.enabled,
+    plus_premium: false,
+  }[kind];
+  const isUsed = isRedeemed(user, kind, shop);
+  if (hasSheet && !isDirect && !isUsed) {
+    const isTrial = kind === 'star_premium' || kind === 'match_premium';
+    return { ...chosen, isTrial, screen: 'views.PurchaseIntroViewV2' };
+  }
+  const needsList = isDirect || isUsed || kind === 'premium' || kind === 'premium_aurix';
+  return {
+    ...chosen,
+    screen: needsList ? 'views.PurchaseDetailView' : 'views.PurchaseIntroView',
+  };
+}

@@ -1,0 +1,93 @@
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { settings } from '@/core/settings';
+import type { User } from '@/models/User';
+import type { ProductRecord } from '@/models/user/purchaseFields';
+import { isAndroid } from '@/platform/os';
+import type { StoreProduct } from '@/platform/store/types';
+import { IAPProductItem } from './IAPProductItem';
+import { introductoryPlansOf, type ProductGroups, topPlansOf } from './productGroups';
+
+/** What the service offers the member, and what the phone's store says of it. */
+export interface Shelf {
+  readonly groups: ProductGroups;
+  readonly products: ReadonlyMap<string, StoreProduct>;
+}
+
+/** A product's id tells by its words what it is. */
+const words = {
+  premium: /^(?!.*(star|match|vip))/,
+  star_premium: /star/,
+  match_premium: /match/,
+  vip: /vip/,
+  premium_aurix: /aurix/,
+} as const;
+
+type Records = readonly ProductRecord[] | undefined;
+
+/** What the store doesn't sell has no price, and is left out. */
+const packs = (category: 'coin' | 'lite_vip', records: Records, { products }: Shelf) =>
+  (records ?? []).flatMap((record) => {
+    const product = products.get(record.id);
+    return product ? [new IAPProductItem(category, record, product)] : [];
+  });
+
+function plans(
+  records: readonly ProductRecord[],
+  { products }: Shelf,
+  [base] = records,
+): IAPProductItem[] {
+  const basePrice = base ? basePriceOf(base, products.get(base.id)) : 0;
+  return records.flatMap((record, index) => {
+    const product = products.get(record.id);
+    return product ? [new IAPProductItem('membership', record, product, index, basePrice)] : [];
+  });
+}
+
+/** What one week or month of the plan costs. Android's paywalls compare in whole numbers. */
+function basePriceOf({ membership }: ProductRecord, product?: StoreProduct): number {
+  if (!product) return 0;
+  const amount = membership?.amount ?? 1;
+  if (isAndroid) return Math.floor(product.price / amount);
+  return Math.round(product.price * 100) / 100 / amount;
+}
+
+const plansOfKind = (kind: keyof typeof words, records: Records = [], shelf: Shelf) =>
+  records.some(({ id }) => words[kind].test(id) && shelf.products.has(id))
+    ? plans(records, shelf)
+    : [];
+
+/** The products on offer by kind, each list in the service's order. */
+export const itemLists = {
+  coinItems: (shelf: Shelf) => packs('coin', shelf.groups.premium?.coin, shelf),
+  litePremiumItems: (shelf: Shelf) => packs('lite_vip', shelf.groups.lite_vip?.membership, shelf),
+  spotlightItems: (shelf: Shelf) =>
+    packs('coin', shelf.groups.ol_spotlight?.specific_premium_membership, shelf),
+
+  membershipItems: (shelf: Shelf) =>
+    plansOfKind('premium', shelf.groups.premium?.membership, shelf),
+  starPremiumItems: (shelf: Shelf) =>
+    plansOfKind('star_premium', shelf.groups.star_premium?.membership, shelf),
+  matchPremiumItems: (shelf: Shelf) =>
+    plansOfKind('match_premium', shelf.groups.match_premium?.membership, shelf),
+  vipItems: (shelf: Shelf) => plansOfKind('vip', shelf.groups.vip?.membership, shelf),
+  platinumUpgadeItems: (shelf: Shelf) =>
+    plansOfKind('premium_aurix', shelf.groups.premium_aurix?.membership, shelf),
+  plusItems: (shelf: Shelf) => plansOfKind('vip', shelf.groups.plus_premium?.membership, shelf),
+  introVipItems: (shelf: Shelf) =>
+    plansOfKind(
+      RemoteConfigManager.sharedInstance().isVipIntroPlan() ? 'premium' : 'vip',
+      introductoryPlansOf(shelf.groups),
+      shelf,
+    ),
+
+  /** Nobody is offered a shorter top plan than the one they have. */
+  platinumItems(shelf: Shelf, user?: User) {
+    const withWeeks = RemoteConfigManager.sharedInstance().isPremiumAurixWeeklyPlanEnable();
+    const records = topPlansOf(shelf.groups).filter(
+      ({ id }) => withWeeks || !id.includes(settings.WEEKLY_AURIX_PRODUCT),
+    );
+    const own = user?.membership?.amount ?? 0;
+    const long = records.filter(({ membership }) => (membership?.amount ?? 0) >= own);
+    return plans(long, shelf, records);
+  },
+};

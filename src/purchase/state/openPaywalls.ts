@@ -1,0 +1,39 @@
+import { createStore } from '@/core/createStore';
+import type { Navigator } from '@/platform/navigator/types';
+
+interface Paywall {
+  navigator: Navigator;
+  /** Leaves it after a purchase. */
+  close: () => void;
+}
+
+/** The newest last. */
+const open: Paywall[] = [];
+
+export function addPaywall(paywall: Paywall): () => void {
+  open.push(paywall);
+  return () => void open.splice(open.indexOf(paywall), 1);
+}
+
+/** One purchase ends all that were opened on the way to it. */
+export function closePaywalls() {
+  for (const paywall of [...open].reverse()) paywall.close();
+}
+
+/** The member writes about a purchase, above the paywall that they look at. */
+export const openFeedback = (navigator: Navigator) =>
+  (open.at(-1)?.navigator ?? navigator).push({ screen: 'views.FeedbackView' });
+
+const running = createStore(0);
+
+/** Whether a purchase or a restore runs. No paywall takes a press meanwhile. */
+export const useIsBusy = () => running.use() > 0;
+
+export async function whileBusy<T>(work: () => Promise<T>): Promise<T> {
+  running.set(running.get() + 1);
+  try {
+    return await work();
+  } finally {
+    running.set(running.get() - 1);
+  }
+}

@@ -1,0 +1,56 @@
+import type { ReceiptReply } from '@/api/routes/common';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { StoreFailure } from '@/platform/store/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { UnsettledPurchase } from './delivery';
+import { closePaywalls, openFeedback } from './openPaywalls';
+
+/** The store took money, and the member has nothing for it yet. */
+export const tellFailure = (navigator: Navigator) =>
+  alert(Strings.purchase_errorTitle, Strings.purchase_errorDesc, [
+    { text: Strings.feedback, onPress: () => openFeedback(navigator) },
+  ]);
+
+/** Of a cancelled payment nothing is said, and of a refused one the store has told the member itself. */
+export function tellWhy(navigator: Navigator, error: unknown) {
+  if (error instanceof UnsettledPurchase) tellFailure(navigator);
+  else if (!(error instanceof StoreFailure)) alert(Strings.cantConnect);
+  else if (error.reason === 'pending')
+    alert(Strings.purchase_pendingTitle, Strings.purchase_pendingDesc);
+}
+
+/** The answer leaves all paywalls. */
+export const tellSuccess = (title: string, message = '', after?: () => void) =>
+  alert(title, message, [
+    {
+      text: Strings.ok,
+      onPress() {
+        closePaywalls();
+        after?.();
+      },
+    },
+  ]);
+
+/** The coupons for calls may have become more. */
+const renewCoupons = () => EventBus.emit('fetchAngelCallCoupons');
+
+export const inviteToGroup = async (navigator: Navigator) =>
+  (await catalog()).lineVIPDialog(renewCoupons, navigator);
+
+const GONE_MS = 500;
+
+/** What a new plan brings beside itself, told when its paywalls have gone. */
+export function thankLater(navigator: Navigator, reply: ReceiptReply) {
+  const { increasing_coin: cans = 0, display_popup } = reply;
+  setTimeout(async () => {
+    if (!session.user) return;
+    const invite = () => display_popup && inviteToGroup(navigator);
+    if (cans > 0) (await catalog()).coinRewardDialog(cans, invite, navigator);
+    else if (display_popup) await invite();
+    else renewCoupons();
+  }, GONE_MS);
+}

@@ -1,0 +1,34 @@
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { IAPManager } from './IAPManager';
+import { openFeedback, whileBusy } from './openPaywalls';
+import { tellSuccess } from './outcomes';
+import { linesOf, takeReceipt } from './takeReceipt';
+
+/** What a restore has brought, in lines; empty when there was nothing. */
+async function restored(): Promise<string> {
+  const reply = await IAPManager.refreshPurchase();
+  return reply ? linesOf(takeReceipt(reply)) : '';
+}
+
+/** The button "Restore Purchases", wherever it stands. */
+export const restorePurchases = (): Promise<void> =>
+  whileBusy(async () => {
+    try {
+      alert((await restored()) || `${Strings.noRestore}3`);
+    } catch (error) {
+      alert((error instanceof Error && error.message) || Strings.cantConnect);
+    }
+  });
+
+/** After a purchase that led out of the app, whose end nobody has heard. */
+export const restoreAfterReturn = (navigator: Navigator): Promise<void> =>
+  whileBusy(async () => {
+    const lines = await restored().catch(() => '');
+    if (lines) return tellSuccess(Strings.buyPremiumSuccess, lines);
+    alert(Strings.restore_iosTitle, Strings.restore_iosDesc, [
+      { text: Strings.cancel, style: 'cancel' },
+      { text: Strings.restore_iosCTA, onPress: () => openFeedback(navigator) },
+    ]);
+  });

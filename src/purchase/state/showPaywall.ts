@@ -1,0 +1,118 @@
+import { EventBus } from '@/core/EventBus';
+import { showModalDetect } from '@/core/navigation';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import { appId } from '@/platform/device';
+import { openUrl } from '@/platform/links';
+import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
+import { buyCans, buyHellos } from './buyCans';
+import { buyLitePlan, buyPlan } from './buyPlan';
+import { type Asked, choosePaywall } from './choosePaywall';
+import { IAPManager } from './IAPManager';
+import type { PlanKind, Purchase } from './kinds';
+import { whileBusy } from './openPaywalls';
+import { recordOf } from './records';
+
+/** An edition that sells nothing any more leads to the current one instead. */
+function leadsElsewhere(navigator: Navigator): boolean {
+  if (!isAndroid || appId() !== settings.OLD_ANDROID_PACKAGE) return false;
+  const leave = () => openUrl(settings.ANDROID_APP_URL);
+  void catalog().then(({ diversionDialog }) => diversionDialog(leave, navigator));
+  return true;
+}
+
+const open = <N extends ViewName>(navigator: Navigator, options: ScreenOptions<N>) =>
+  showModalDetect(navigator, { ...options, navigatorStyle: { navBarHidden: true } });
+
+/** The products may still be on their way, or were asked for without a connection. */
+async function isReady(): Promise<boolean> {
+  if (!IAPManager.isPurchaseReady()) await IAPManager.loadProducts();
+  if (!IAPManager.isPurchaseReady()) alert(Strings.iapProductsNotLoad);
+  return IAPManager.isPurchaseReady();
+}
+
+export async function showCans(navigator: Navigator, scenario: PurchaseScenario): Promise<void> {
+  if (leadsElsewhere(navigator) || !(await isReady())) return;
+  const items = IAPManager.coinItems();
+  if (items[0]) EventTracker.trackPurchaseContentView('cans', items[0]);
+  const hasSheet = session.user?.cansIntroV2Config?.enabled || scenario === 'hello';
+  const screen = hasSheet ? 'views.PurchaseIntroViewV2' : 'views.PurchaseDetailView';
+  const shared = {
+    type: 'cans' as const,
+    purchase: ((item) => whileBusy(() => buyCans(navigator, item, scenario))) as Purchase,
+    showCansRewardDialog: () => EventBus.emit('getCoinRewardDialog', screen.replace('views.', '')),
+  };
+  if (screen === 'views.PurchaseDetailView') {
+    open(navigator, { screen, passProps: shared });
+    return;
+  }
+  const purchaseHello = (cans: number) => whileBusy(() => buyHellos(cans));
+  open(navigator, { screen, passProps: { ...shared, items, scenario, purchaseHello } });
+}
+
+interface Options {
+  introBtnEvent?: IntroBtnEvent;
+  initIntroIndex?: IntroPager;
+  scenario?: PurchaseScenario;
+}
+
+const itemsOf = (kind: PlanKind) =>
+  ({
+    premium: IAPManager.vipItems,
+    premium_aurix: IAPManager.platinumItems,
+    star_premium: IAPManager.starPremiumItems,
+    match_premium: IAPManager.matchPremiumItems,
+    plus_premium: IAPManager.plusItems,
+    intro_premium: IAPManager.introVipItems,
+    lite_premium: IAPManager.litePremiumItems,
+  })[kind]();
+
+export async function showPlans(navigator: Navigator, asked: Asked, options: Options) {
+  if (leadsElsewhere(navigator) || !(await isReady())) return;
+  const { user } = session;
+  if (!user) return;
+  const chosen = choosePaywall(user, asked, {
+    itemsOf,
+    redeemed: IAPManager.redeemed(),
+    hasAurixSheet: RemoteConfigManager.sharedInstance().isPremiumAurixPaywallEnable(),
+  });
+  if (!chosen) return;
+  const { kind, items, featured, isTrial } = chosen;
+  const { introBtnEvent, initIntroIndex, scenario } = options;
+  EventTracker.trackPurchaseContentView('subscription', featured);
+  const purchase: Purchase = (item, paymentButton) =>
+    whileBusy(() =>
+      kind === 'lite_premium'
+        ? buyLitePlan(navigator, item)
+        : buyPlan(navigator, kind, item, { introBtnEvent, paymentButton }),
+    );
+  const shared = { type: kind, purchase };
+  switch (chosen.screen) {
+    case 'views.PurchaseIntroViewV2': {
+      const freeTrialItem = isTrial ? featured : undefined;
+      const passProps = { ...shared, items, freeTrialItem, introBtnEvent, initIntroIndex };
+      return open(navigator, { screen: chosen.screen, passProps });
+    }
+    case 'views.PurchaseDetailView':
+      return open(navigator, { screen: chosen.screen, passProps: { ...shared, introBtnEvent } });
+    case 'views.PurchaseIntroView':
+      return open(navigator, {
+        screen: chosen.screen,
+        passProps: { ...shared, item: featured, scenario },
+      });
+    case 'views.IntroductoryView': {
+      const dismiss = recordOf(kind, featured, { introBtnEvent }).declined;
+      return open(navigator, {
+        screen: chosen.screen,
+        passProps: { item: featured, purchase, dismiss, introBtnEvent },
+      });
+    }
+  }
+}

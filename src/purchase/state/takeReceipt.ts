@@ -1,0 +1,32 @@
+import type { ReceiptReply } from '@/api/routes/common';
+import { changeUser } from '@/core/session/member';
+import { Strings } from '@/i18n/Strings';
+
+/** Whether the member has a plan after it. */
+export function isUpgradePremium({ membership }: ReceiptReply): boolean {
+  const { is_premium_aurix, is_premium, is_star_premium, is_match_premium } = membership ?? {};
+  return Boolean(is_premium_aurix || is_premium || is_star_premium || is_match_premium);
+}
+
+/** What a receipt has brought the member. */
+export interface Taken {
+  readonly cans: number;
+  readonly isUpgraded: boolean;
+}
+
+/** The one place where a receipt changes the member: what the reply leaves out stays as it was. */
+export function takeReceipt(reply: ReceiptReply): Taken {
+  const { coin, increasing_coin: cans = 0, membership } = reply;
+  const isUpgraded = isUpgradePremium(reply);
+  changeUser({ ...(coin !== undefined && { coin }), ...(isUpgraded && { membership }) });
+  return { cans, isUpgraded };
+}
+
+/** The same in words; empty when it brought nothing. */
+export const linesOf = ({ cans, isUpgraded }: Taken): string =>
+  [
+    cans > 0 && Strings.formatString(Strings.iapProductsIncreasing, cans),
+    isUpgraded && Strings.buyPremiumSuccess,
+  ]
+    .filter(Boolean)
+    .join('\n');
