@@ -96,7 +96,6 @@ export const startSteps: readonly StartStep[] = [
   followContentSwitch,
   offerDailyLikes,
   offerSchoolPass,
-  introduceMembership,
   (screen) => screen.after(CALM_MS, () => quietly(() => startPurchases(screen))),
   (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
   (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),

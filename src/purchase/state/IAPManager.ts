@@ -20,20 +20,29 @@ interface Loaded {
 }
 
 const loaded = createStore<Loaded>({ status: 'initial' });
-/** Loads may overtake each other; the last one that began counts. */
-let loads = 0;
+let loading: Promise<void> | undefined;
 
 forgetAtLogout(() => {
-  loads += 1;
+  // Its answer belongs to whoever has left.
+  loading = undefined;
   loaded.set({ status: 'initial' });
 });
 
-async function loadProducts(): Promise<void> {
+/** Two who ask at once are served by one load. */
+function loadProducts(): Promise<void> {
+  if (loading) return loading;
+  const own = load().then((next) => {
+    if (loading !== own) return;
+    loading = undefined;
+    loaded.set(next);
+  });
+  loading = own;
+  return own;
+}
+
+async function load(): Promise<Loaded> {
   const { user } = session;
-  if (!user?.iapType?.[os]) return;
-  loads += 1;
-  const load = loads;
-  const end = (next: Loaded) => load === loads && loaded.set(next);
+  if (!user?.iapType?.[os]) return { status: 'initial' };
   try {
     const groups = productGroupsOf(user) ?? {};
     const { consumables, subscriptions } = idsToLoad(groups, user);
@@ -41,9 +50,9 @@ async function loadProducts(): Promise<void> {
       phoneStore.loadProducts(consumables, 'consumable'),
       phoneStore.loadProducts(subscriptions, 'auto_renew_subscription'),
     ]);
-    end({ status: 'successful', shelf: { groups, products: byId(products.flat()) } });
+    return { status: 'successful', shelf: { groups, products: byId(products.flat()) } };
   } catch {
-    end({ status: 'failed' });
+    return { status: 'failed' };
   }
 }
 
