@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme, isSmallScreen, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { movementWanted } from '@/platform/movement';
+import type { IntroPager } from '@/ui/requests';
+import { textStyles } from '@/ui/textStyles';
+import type { PurchaseKind } from '../../state/kinds';
+import { IntroPageView } from './IntroPageView';
+import { introPagesOf, type Offered } from './introduction';
+
+interface IntroPagerHeaderProps extends Offered {
+  /** The page to show alone. */
+  initIntroIndex?: IntroPager;
+}
+
+const products: { readonly [K in PurchaseKind]?: string } = {
+  premium_aurix: Strings.iapProduct_premiumAurix,
+  premium: Strings.iapProduct_quenby,
+  star_premium: Strings.iapProduct_star,
+  match_premium: Strings.iapProduct_match,
+};
+
+const TURN_MS = 5000;
+
+/** What a paywall sells, in pictures: the page about what the member wanted, or all, one after the other. */
+export function IntroPagerHeader(props: IntroPagerHeaderProps) {
+  const [pages] = useState(() => introPagesOf(session.user, props));
+  const view = useRef<ScrollView>(null);
+  const [page, setPage] = useState(0);
+  useEffect(() => {
+    if (pages.length < 2 || !movementWanted()) return;
+    const turn = () => view.current?.scrollTo({ x: ((page + 1) % pages.length) * ww });
+    const timer = setTimeout(turn, TURN_MS);
+    return () => clearTimeout(timer);
+  }, [pages, page]);
+
+  const { type } = props;
+  return (
+    <View style={styles.header}>
+      <ScrollView
+        ref={view}
+        horizontal
+        pagingEnabled
+        scrollEnabled={pages.length > 1}
+        showsHorizontalScrollIndicator={false}
+        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / ww))}
+        scrollEventThrottle={100}
+        style={styles.pages}
+      >
+        {pages.map((content, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
+          <IntroPageView key={place} page={content} />
+        ))}
+      </ScrollView>
+      {products[type] && (
+        <Text
+          role="heading"
+          style={[textStyles.title, styles.product, type === 'premium_aurix' && styles.aurix]}
+        >
+          {products[type]}
+        </Text>
+      )}
+      {pages.length > 1 && (
+        <View aria-hidden style={styles.dots}>
+          {pages.map((_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            <View key={place} style={[styles.dot, place !== page && styles.other]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { radius, space } = getTheme();
+const styles = StyleSheet.create({
+  // Pages are counted from the left in every language.
+  pages: { direction: 'ltr', width: ww },
+  header: { width: ww, height: isSmallScreen() ? 220 : 270 },
+  product: { position: 'absolute', top: space.m, alignSelf: 'center' },
+  aurix: { color: '#FFE190' },
+  dots: {
+    position: 'absolute',
+    bottom: 10,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: space.s,
+  },
+  dot: { width: 6, height: 6, borderRadius: radius.round, backgroundColor: 'white' },
+  other: { opacity: 0.4 },
+});

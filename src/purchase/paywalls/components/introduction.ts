@@ -1,0 +1,53 @@
+import type { User } from '@/models/User';
+import type { IntroPage } from '@/models/user/purchaseFields';
+import type { IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { PurchaseKind } from '../../state/kinds';
+
+/** What is sold, and where the member was when it was offered. */
+export interface Offered {
+  type: PurchaseKind;
+  scenario?: PurchaseScenario;
+}
+
+/** How the service introduces what is sold: words, colours and pages. */
+export function introductionOf(user: User | undefined, { type, scenario }: Offered) {
+  switch (type) {
+    case 'cans':
+      // Waves have words of their own; the rest is as for all cans.
+      return {
+        ...user?.cansIntroV2Config,
+        ...(scenario === 'hello' && user?.helloIntroConfig),
+      };
+    case 'star_premium':
+      return user?.starIntroV2Config;
+    case 'match_premium':
+      return user?.matchIntroV2Config;
+    case 'premium_aurix':
+      return user?.premiumAurixIntroConfig;
+    default:
+      return user?.vipIntroV2Config;
+  }
+}
+
+/** In these places the member wants one thing, and reads of nothing else. */
+const oneWish: readonly PurchaseScenario[] = [
+  'fast_pass',
+  'unlock_forum',
+  'unlock_profile',
+  'hello',
+  'match_ticket',
+];
+
+/** The page about what the member wants, or all. */
+export function introPagesOf(
+  user: User | undefined,
+  { initIntroIndex, ...offered }: Offered & { initIntroIndex?: IntroPager },
+): readonly IntroPage[] {
+  const { type, scenario } = offered;
+  const pages = introductionOf(user, offered)?.intro_pager ?? [];
+  const isWish = type === 'cans' && scenario !== undefined && oneWish.includes(scenario);
+  const wanted =
+    (isWish && pages.find((page) => page.scenario === scenario)) ||
+    (initIntroIndex && pages.find(({ id }) => id === initIntroIndex));
+  return wanted ? [wanted] : pages;
+}
