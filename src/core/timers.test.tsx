@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { useCountdowns } from './useCountdowns';
 import { useInterval } from './useInterval';
+import { useSecondsLeft } from './useSecondsLeft';
 import { useTimerState } from './useTimerState';
 
 beforeEach(() => jest.useFakeTimers());
@@ -58,4 +59,23 @@ it('useTimerState counts from the clock, once, and from zero after a stop', () =
   expect(result.current.seconds).toBe(4);
   act(() => result.current.start());
   expect(result.current.seconds).toBe(0);
+});
+
+it('useSecondsLeft reads the clock, also after the phone has slept, and ends each time once', () => {
+  const ended = jest.fn();
+  const inSeconds = (seconds: number) => Date.now() + seconds * 1000;
+  const { result, rerender } = renderHook((until: number) => useSecondsLeft(until, ended), {
+    initialProps: inSeconds(60),
+  });
+  expect(result.current).toBe(60);
+  jest.setSystemTime(inSeconds(50));
+  pass(1000);
+  expect(result.current).toBe(9);
+  pass(30_000);
+  expect([result.current, ended.mock.calls.length]).toEqual([0, 1]);
+  rerender(inSeconds(5));
+  pass(1000);
+  expect(result.current).toBe(4);
+  pass(30_000);
+  expect(ended).toHaveBeenCalledTimes(2);
 });

@@ -7,7 +7,8 @@ export const toHMS = (time: number): [hours: number, minutes: number, seconds: n
   return [hours, minutes, time - 3600 * hours - 60 * minutes];
 };
 
-export const twoDigitsFormatter = (value: number) => `0${value}`.slice(-2);
+/** At least two digits. */
+export const twoDigitsFormatter = (value: number) => String(value).padStart(2, '0');
 
 const joined = (...values: number[]) => values.map(twoDigitsFormatter).join(':');
 
@@ -31,8 +32,7 @@ export function pkCountDown(end = 0): TimeLeft {
   const remaining = Math.max(0, (end - Date.now()) / 1000);
   const minutes = Math.floor(remaining / 60);
   const seconds = Math.floor(remaining % 60);
-  const text = `${String(minutes).padStart(2, '0')}:${twoDigitsFormatter(seconds)}`;
-  return [text, minutes, seconds];
+  return [joined(minutes, seconds), minutes, seconds];
 }
 
 /** Until the next full hour. */

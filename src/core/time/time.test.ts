@@ -33,6 +33,7 @@ it.each([
   ['secondFormatter', 3600, '01:00:00'],
   ['secondFormatter', 3661, '01:01:01'],
   ['secondToHourFormatter', 59, '00:00:59'],
+  ['secondToHourFormatter', 360_000, '100:00:00'],
   ['formatCountdownTimeFrom', 65, '1:05'],
   ['monsterCountdown', 65_000, '01:05'],
   ['monsterCountdown', 3_600_000, '00:00'],

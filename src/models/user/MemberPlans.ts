@@ -61,10 +61,15 @@ export class MemberPlans extends MemberDisplay {
     return !this.hasMatchStarOrVIP() && !this.hideFreeTrial && isInJP();
   }
 
-  shouldShowIntroductorySell(): boolean {
-    const offer = this.iapIntroductoryConfigV3?.enabled
+  /** The first month for less: what is said of it, and how long it runs. */
+  introductoryOffer() {
+    return this.iapIntroductoryConfigV3?.enabled
       ? this.iapIntroductoryConfigV3
       : this.iapIntroductoryConfigV2;
+  }
+
+  shouldShowIntroductorySell(): boolean {
+    const offer = this.introductoryOffer();
     if (!offer?.enabled || this.membership?.is_premium) return false;
     const { time_limit = 0, assigned_at = 0 } = offer;
     return time_limit - Math.ceil(secondsSince(assigned_at * 1000)) > 0;
@@ -131,7 +136,7 @@ export class MemberPlans extends MemberDisplay {
 
   private isLimitedSellOpen(): boolean {
     const { start_time = '', time_limit = 0 } = this.limitedSellConfig ?? {};
-    const elapsed = secondsSince(Date.parse(start_time));
+    const elapsed = secondsSince(new Date(start_time).getTime());
     return elapsed > 0 && elapsed < time_limit;
   }
 }

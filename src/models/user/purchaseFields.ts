@@ -34,13 +34,15 @@ export const purchaseFields = {
   hideFreeTrial: flag('hide_free_trial'),
   limitedSellConfig: raw<
     Switch & {
-      start_time?: string;
+      /** A date, or milliseconds since 1970. */
+      start_time?: string | number;
       /** Seconds. */
       time_limit?: number;
       hide_free_trial_after_expired?: boolean;
-      star?: boolean;
-      match?: boolean;
-      scenario?: string;
+      star?: SaleBanner;
+      match?: SaleBanner;
+      /** What the banner counts. */
+      scenario?: 'time' | 'quota' | 'time_quota';
       animatable?: boolean;
       display_price?: boolean;
       purchase_desc?: string;
@@ -153,11 +155,34 @@ export interface ProductRecord {
   highlight?: boolean;
 }
 
-interface IntroductoryOffer extends Switch {
+interface SaleBanner {
+  title?: string;
+  desc?: string;
+  top_color?: string;
+  bottom_color?: string;
+}
+
+export interface IntroductoryOffer extends Switch {
   /** Seconds since 1970. */
   assigned_at?: number;
   /** Seconds. */
   time_limit?: number;
+  purchase_desc?: string;
+  theme_color?: string;
+  premium_aurix?: OfferTexts;
+  orlem_aurix?: OfferTexts;
+}
+
+/** `{0}` stands for a price. */
+export interface OfferTexts {
+  title?: string;
+  item_name?: string;
+  original_price?: string;
+  price_hint?: string;
+  price?: string;
+  privilege?: string[];
+  iap_hint?: string;
+  cta?: string;
 }
 
 interface Intro extends Switch {

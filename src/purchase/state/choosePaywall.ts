@@ -62,7 +62,12 @@ function isFeatured(user: User, kind: PlanKind) {
   };
 }
 
-function isRedeemed({ membership }: User, kind: PlanKind, { redeemed }: Shop): boolean {
+/** Whether the free days of the plan have been used up, by the store account or by the member. */
+export function isRedeemed(
+  { membership }: User,
+  kind: PlanKind,
+  redeemed: Pick<Shop['redeemed'], 'star' | 'match'>,
+): boolean {
   if (kind === 'star_premium')
     return redeemed.star || Boolean(membership?.star_free_trial_redeemed);
   if (kind === 'match_premium')
@@ -87,7 +92,7 @@ export function choosePaywall(user: User, asked: Asked, shop: Shop): Chosen | un
     match_premium: user.matchIntroV2Config?.enabled,
     plus_premium: false,
   }[kind];
-  const isUsed = isRedeemed(user, kind, shop);
+  const isUsed = isRedeemed(user, kind, shop.redeemed);
   if (hasSheet && !isDirect && !isUsed) {
     const isTrial = kind === 'star_premium' || kind === 'match_premium';
     return { ...chosen, isTrial, screen: 'views.PurchaseIntroViewV2' };

@@ -1,0 +1,25 @@
+import { secondToHourFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { IntroductoryOffer } from '@/models/user/purchaseFields';
+
+export type Sale = NonNullable<User['limitedSellConfig']>;
+
+const SECOND = 1000;
+
+/** In milliseconds since 1970. */
+export const endOfSale = ({ start_time = '', time_limit = 0 }: Sale) =>
+  new Date(start_time).getTime() + time_limit * SECOND;
+
+export const endOfOffer = ({ assigned_at = 0, time_limit = 0 }: IntroductoryOffer) =>
+  (assigned_at + time_limit) * SECOND;
+
+/** The time that is left, in the service's words. */
+export const timeText = (words = '{0}', seconds: number) =>
+  seconds > 0
+    ? Strings.formatString(words, secondToHourFormatter(seconds))
+    : Strings.limitedTimer_timeExpired;
+
+/** How many pieces are left of a sale: they go at an even pace, and the last one stays to the end. */
+export const piecesLeft = ({ time_limit = 0, quota = 0 }: Sale, seconds: number) =>
+  Math.max(1, Math.floor((seconds * quota) / time_limit));
