@@ -4,7 +4,7 @@ import { settings } from '@/core/settings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { IAPProductItem } from '../state/IAPProductItem';
 import type { Purchase } from '../state/kinds';
-import { addPaywall, useIsBusy } from '../state/openPaywalls';
+import { addPaywall, isBusy, useIsBusy } from '../state/openPaywalls';
 
 interface Options {
   navigator: Navigator;
@@ -15,7 +15,6 @@ interface Options {
 
 /** What all paywalls have in common. One purchase closes them all, and while it runs none takes a press. */
 export function usePaywall({ navigator, purchase, leave }: Options) {
-  const isBusy = useIsBusy();
   const close = useEffectEvent(() => (leave ?? navigator.close)());
   useEffect(() => {
     const remove = addPaywall({ navigator, close: () => close() });
@@ -26,9 +25,10 @@ export function usePaywall({ navigator, purchase, leave }: Options) {
   }, [navigator]);
 
   return {
-    isBusy,
+    isBusy: useIsBusy(),
     buy(item: IAPProductItem | undefined, paymentButton?: string) {
-      if (isBusy || !item) return;
+      // Two presses may come before the screen is drawn again.
+      if (isBusy() || !item) return;
       setIAPHighlight(true);
       void purchase(item, paymentButton);
     },

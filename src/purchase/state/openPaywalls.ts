@@ -1,4 +1,5 @@
 import { createStore } from '@/core/createStore';
+import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 
 interface Paywall {
@@ -12,7 +13,11 @@ const open: Paywall[] = [];
 
 export function addPaywall(paywall: Paywall): () => void {
   open.push(paywall);
-  return () => void open.splice(open.indexOf(paywall), 1);
+  session.isShowPurchaseIntro = true;
+  return () => {
+    open.splice(open.indexOf(paywall), 1);
+    session.isShowPurchaseIntro = open.length > 0;
+  };
 }
 
 /** One purchase ends all that were opened on the way to it. */
@@ -28,6 +33,7 @@ const running = createStore(0);
 
 /** Whether a purchase or a restore runs. No paywall takes a press meanwhile. */
 export const useIsBusy = () => running.use() > 0;
+export const isBusy = () => running.get() > 0;
 
 export async function whileBusy<T>(work: () => Promise<T>): Promise<T> {
   running.set(running.get() + 1);

@@ -41,6 +41,15 @@ const renewCoupons = () => EventBus.emit('fetchAngelCallCoupons');
 export const inviteToGroup = async (navigator: Navigator) =>
   (await catalog()).lineVIPDialog(renewCoupons, navigator);
 
+/** Whoever may not buy a plan in the app, and has just looked at some, hears now and then of the other way. */
+export async function tellOtherWay(navigator: Navigator): Promise<void> {
+  const { user, callState, CallState } = session;
+  const isBuyer = user?.membership && !user.membership.is_premium;
+  if (callState !== CallState.None || !isBuyer) return;
+  if (user.shouldShowLineVipSubcriptionDialog())
+    (await catalog()).lineVIPSubscriptionDialog(navigator);
+}
+
 const GONE_MS = 500;
 
 /** What a new plan brings beside itself, told when its paywalls have gone. */

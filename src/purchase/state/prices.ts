@@ -11,6 +11,10 @@ const hundredths = (price: number) => Math.floor(Math.round(price * 1000) / 10);
 export const pricePerUnit = (price: number, amount: number) =>
   Math.floor(Math.round((hundredths(price) * 10) / amount) / 10) / 100;
 
+/** The price of one of several pieces, in whole units and tenths. */
+export const pricePerPiece = (price: number, pieces: number) =>
+  Math.floor((Math.floor(price) * 10) / pieces) / 10;
+
 /** How much less is paid than the reference, in percent with all its digits. Nothing without a reference. */
 function saving(reference: number, price: number): number | undefined {
   if (!(reference > 0)) return undefined;
