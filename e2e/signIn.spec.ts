@@ -126,3 +126,18 @@ test('tells a lost connection from a refusal and from maintenance', async ({ bac
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(await token(page)).toBeTruthy();
 });
+
+test('a member who is suspended is told again after each look at the contact form', async ({
+  backend,
+  member,
+}) => {
+  const fields = { banned_config: { is_soft_ban: true } };
+  await backend.control('set', { id: 101, fields });
+  const page = await member(101);
+  for (const _ of [1, 2]) {
+    await expect(page.getByRole('dialog')).toContainText('Unable To Login');
+    await button(page, 'Contact Us').click();
+    await button(page, 'Back').click();
+  }
+  await expect(page.getByRole('dialog')).toContainText('Unable To Login');
+});
