@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { type Id, session } from '@/core/session/state';
+import { tellFollows } from '@/core/follow';
+import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { addToBlockList } from './state/blockList';
@@ -9,8 +10,6 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The member has blocked somebody. */
     blockUserChanged: Id;
-    /** The member no longer follows this streamer; `null` after a new one was followed. */
-    updateFollowingStreamer: Id | null;
     /** The live room of this streamer has to leave the lists. */
     RadioListRefresh: Id;
   }
@@ -34,10 +33,9 @@ export async function blockMember(id: Id, blocked: () => void = () => {}): Promi
     return;
   }
   await addToBlockList(id);
-  EventBus.emit('updateFollowingStreamer', id);
+  tellFollows(id);
   EventBus.emit('RadioListRefresh', id);
   EventBus.emit('blockUserChanged', id);
   EventBus.emit('updateRoomList');
-  session.user?.setIsChangedFollowed(id);
   blocked();
 }

@@ -1,0 +1,24 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from './EventBus';
+import { type Id, session } from './session/state';
+
+declare module './EventBus' {
+  interface Events {
+    /** Whom the member follows has changed. An id has left the list; without one it is loaded anew. */
+    updateFollowingStreamer: Id | undefined;
+  }
+}
+
+/** Follows a member, or no longer. Whoever lists the followed hears of it when the service has agreed. */
+export async function follow(id: Id, isFollowed = true): Promise<void> {
+  const client = ApiClient.sharedInstance();
+  if (isFollowed) await client.followUser({ other_user_id: id });
+  else await client.unfollowUser(id);
+  tellFollows(isFollowed ? undefined : id);
+}
+
+/** For changes that the service has made beside something else, such as a block. */
+export function tellFollows(gone?: Id) {
+  if (gone !== undefined) session.user?.setIsChangedFollowed(gone);
+  EventBus.emit('updateFollowingStreamer', gone);
+}
