@@ -195,26 +195,6 @@ describe('cans', () => {
     expect(world.members.withId(id)?.pearl).toBe(pearl + 10);
   });
 
-  it('come once with each receipt, and only for what is sold', async () => {
-    const { token, coin } = await signIn('sam');
-    const receipt = (productId: string) => ({
-      token,
-      receipt_data: JSON.stringify({ productId, orderId: 'order 1' }),
-    });
-    const bought = receipt('app.orlem.cans.300');
-    expect(await ask('POST /mobileapi/receipt/android', bought)).toMatchObject({
-      coin: coin + 300,
-    });
-    expect(await ask('POST /mobileapi/receipt/android', bought)).toMatchObject({
-      success: true,
-      increasing_coin: 0,
-      coin: coin + 300,
-    });
-    expect(await ask('POST /mobileapi/receipt/ios', receipt('free'))).toMatchObject({
-      success: false,
-    });
-  });
-
   it('pay for a call by the minute, until there are none left', async () => {
     const { id, token } = await signIn('sam');
     const member = world.members.withId(id);

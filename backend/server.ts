@@ -49,7 +49,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   await listen(server, port, host);
   const origin = `http://${publicHost}:${(server.address() as AddressInfo).port}`;
 
-  const world = new World(origin);
+  const world = new World(origin, options.secret);
   populate(world, options.secret);
   startResidents(world);
   // Tests decide for themselves who turns to whom.

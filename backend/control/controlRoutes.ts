@@ -46,6 +46,9 @@ const commands = ({ faults, line, matchSockets }: Steered): Record<string, Handl
     world.country = text('country') || undefined;
   },
 
+  /** Switches experiments: "1" is on. */
+  flags: ({ world, input }) => Object.assign(world.flags, input.fields),
+
   /** Breaks a route or a socket: see `Fault`. */
   fault: ({ input }) => faults.set(input.fields as unknown as Fault),
   /** Mends `route`, or all. */
@@ -66,6 +69,9 @@ const commands = ({ faults, line, matchSockets }: Steered): Record<string, Handl
 
   /** What trackers and call records have received. */
   analytics: ({ world }) => ({ events: world.analytics, steps: world.steps }),
+  /** Which offers members were shown, and whether they took them. */
+  offers: ({ world }) =>
+    world.answeredOffers.map(({ member, ...offer }) => ({ ...offer, id: member.id })),
   /** The one-time codes that were sent, by phone number. */
   codes: ({ world }) => Object.fromEntries(world.accounts.codes),
 });

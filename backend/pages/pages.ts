@@ -59,6 +59,8 @@ export const pages: Record<string, Handler> = {
       `location.replace(${JSON.stringify(address)});`,
     );
   },
+  'GET /members': () =>
+    htmlPage('The members’ group', '<p>Here members would meet in a chat of their own.</p>'),
   'GET /store/ios': () => htmlPage('App Store', '<p>Here the store would show Orlem.</p>'),
   'GET /fanpage': () => htmlPage('Orlem’s page', '<p>Here our page would be.</p>'),
 };

@@ -1,9 +1,11 @@
 import { waitingGallery } from '../pages/galleryPages';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
-import { store } from '../world/products';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
+import { introductions } from './introductions';
+import { offeredProducts } from './offeredProducts';
+import { timedOffers } from './timedOffers';
 
 export const MESSAGE_PRICE = 5;
 export const MEGAPHONE_PRICE = 100;
@@ -36,7 +38,6 @@ export const bullets = [
 ];
 
 const shared = {
-  ...store,
   webrtc_servers: [],
   agora_info: { app_key: 'local' },
   new_register_flow_config: { group: 'A' },
@@ -155,6 +156,9 @@ export const memberSettings = (world: World, member: Member) => {
   const clan = world.clans.of(member);
   return {
     ...shared,
+    ...offeredProducts(world.flags),
+    ...introductions(member.languages),
+    ...timedOffers(member),
     phone_verify_config: {
       enabled: member.country === 'KR',
       url: world.files.address('/phone-verification'),

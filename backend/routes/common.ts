@@ -1,35 +1,10 @@
 import type { common as family } from '@/api/routes/common';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { interests, schools } from '../seed/lists';
-import { productWithId } from '../world/products';
 import { Refusal } from '../world/Refusal';
+import { receipts } from './receipts';
 
 const HOUR = 3600 * 1000;
-
-/** A store's receipt as the test store of a local build writes it. */
-function readReceipt(receipt: string): { productId?: string; orderId?: string } {
-  try {
-    return JSON.parse(receipt);
-  } catch {
-    return {};
-  }
-}
-
-/** Each order counts once, and only for what the service sells. */
-function redeem({ world, me }: ApiRequest, receipt: string) {
-  const { productId, orderId = '' } = readReceipt(receipt);
-  const product = productWithId(productId);
-  if (!product || !orderId) return { success: false, message: 'This receipt is not valid.' };
-  const first = world.orders.size < world.orders.add(orderId).size;
-  const increasing_coin = first ? world.wallet.deliver(me, product) : 0;
-  return {
-    success: true,
-    purchased: true,
-    coin: me.coin,
-    increasing_coin,
-    membership: me.membership,
-  };
-}
 
 const sample = ({ world }: ApiRequest, emoji: string, content: string) => ({
   url: world.files.address(`/pictures/scene/${emoji}.png`),
@@ -72,14 +47,7 @@ export const common: HandlersFor<typeof family> = {
   },
   correctTimeWithLocation: ({ world }) => ({ time: world.clock.text() }),
 
-  purchaseIosProduct: (request) => redeem(request, request.text('receipt_data')),
-  purchaseAndroidProduct: (request) => redeem(request, request.text('receipt_data')),
-  restoreAndroidProduct: (request) => {
-    const replies = request
-      .list('receipts')
-      .map((receipt) => redeem(request, String(Object(receipt).receipt_data)));
-    return replies.find(({ success }) => success) ?? { success: false };
-  },
+  ...receipts,
 
   decodeAppLink: ({ world, text }) => {
     const path = world.links.get(text('code'));

@@ -8,7 +8,7 @@ export const files: Record<string, Handler> = {
   'GET /config.json': ({ world }) => configuration(world.files.address),
   'GET /reward.json': ({ world }) => decorations(world),
   'GET /custom_reward_setting.json': () => ({}),
-  'GET /remote_flags.json': () => ({}),
+  'GET /remote_flags.json': ({ world }) => world.flags,
   'GET /Orlem/iOS/update.json': () => ({ production: {} }),
   'GET /Orlem/Android/update.json': () => ({ production: {} }),
 

@@ -66,17 +66,22 @@ export const levels: HandlersFor<typeof family> = {
     },
   }),
   fetchHonorBadges: ({ world, member }) => {
-    const { is_streamer } = member('user_id');
-    const badge = {
-      image: world.files.address('/pictures/emoji/sports-medal.png'),
-      name: 'First broadcast',
-      description: 'Went on air for the first time',
-    };
-    const badges_info = is_streamer ? [badge] : [];
+    const { is_streamer, badges } = member('user_id');
+    const badge = (emoji: string, name: string, description: string) => ({
+      image: world.files.address(`/pictures/emoji/${emoji}.png`),
+      name,
+      description,
+    });
+    const badges_info = [
+      ...(is_streamer
+        ? [badge('sports-medal', 'First broadcast', 'Went on air for the first time')]
+        : []),
+      ...badges.map((emoji) => badge(emoji, 'Lucky find', 'Came with a bundle')),
+    ];
     return { count: badges_info.length, badges_info };
   },
   fetchToppedUpRecords: ({ world, me, page }) => {
-    const records = world.wallet.purchases
+    const records = [...world.wallet.purchases.values()]
       .filter(({ member }) => member === me)
       .reverse()
       .map(({ product, at }) => ({
@@ -84,7 +89,7 @@ export const levels: HandlersFor<typeof family> = {
         created_at: world.clock.text(at),
         product_id: product.id,
         coin: product.cans ?? 0,
-        price: product.price,
+        price: product.prices[0],
       }));
     return {
       records: page(records),

@@ -3,6 +3,7 @@ import { defaultSettings } from '@/core/defaultSettings';
 import type { HandlersFor } from '../http/ApiRequest';
 import { Router } from '../http/Router';
 import { pages } from '../pages/pages';
+import { planPages } from '../pages/planPages';
 import { signInPages } from '../pages/signInPages';
 import type { World } from '../world/World';
 import { account } from './account';
@@ -28,6 +29,7 @@ import { rewards } from './rewards';
 import { rooms } from './rooms';
 import { sideServices } from './sideServices';
 import { signUp } from './signUp';
+import { store } from './store';
 import { topPicks } from './topPicks';
 import { wallet } from './wallet';
 
@@ -64,6 +66,14 @@ export function makeRouter(world: World): Router {
     const { pathname } = new URL(settings[host] + path);
     router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
   }
-  router.addAll({ ...files, ...pages, ...signInPages, ...pictures, ...places });
+  router.addAll({
+    ...files,
+    ...pages,
+    ...planPages,
+    ...signInPages,
+    ...pictures,
+    ...places,
+    ...store,
+  });
   return router;
 }

@@ -5,6 +5,7 @@ import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
 import { accepted } from './accepted';
+import { wholeMembership } from './receipts';
 
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
 const SHARING_PEARLS = 5;
@@ -56,7 +57,7 @@ export const rewards: HandlersFor<typeof family> = {
     return {
       increasing_coin,
       coin: me.coin,
-      membership: me.membership,
+      membership: wholeMembership(me),
       message: `You got ${increasing_coin} cans.`,
     };
   },
@@ -88,7 +89,12 @@ export const rewards: HandlersFor<typeof family> = {
     if (success) Object.assign(me, { is_vardo_pass: true });
     return { success };
   },
-  insertIAPPopupRecord: accepted,
+  insertIAPPopupRecord: ({ world, me, text, flag }) =>
+    void world.answeredOffers.push({
+      member: me,
+      product_id: text('product_id'),
+      purchased: flag('purchased'),
+    }),
 
   fetchMissionList: ({ world, me }) => {
     const { day, pearls, claimed } = streak(world, me);

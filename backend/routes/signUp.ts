@@ -42,6 +42,8 @@ const firstProfile = (request: ApiRequest) => {
 export const signUp: HandlersFor<typeof family> = {
   login: (request) => {
     const member = enter(request);
+    // With its token alone, a device only comes back.
+    if (request.has('email')) member.signed_in_at = request.world.clock.now();
     request.world.see(member);
     return { user: ownRecord(request.world, member) };
   },

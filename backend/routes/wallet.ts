@@ -1,12 +1,16 @@
 import type { wallet as family } from '@/api/routes/wallet';
 import type { HandlersFor } from '../http/ApiRequest';
-import { bundleProduct, productWithId } from '../world/products';
+import { helloProducts, products } from '../world/products';
 import { Refusal } from '../world/Refusal';
 
 const DAILY_TICKETS = 10;
 const DAILY_HELLOS = 10;
-/** One hello costs so many cans. */
-const HELLO_PRICE = 5;
+
+/** What so many cans buy, at the rate of the largest pack that they pay for. */
+function hellosFor(cans: number): number {
+  const pack = helloProducts.findLast((one) => one.cans <= cans) ?? helloProducts[0];
+  return pack ? Math.floor((cans * pack.amount) / pack.cans) : 0;
+}
 
 export const wallet: HandlersFor<typeof family> = {
   fetchUserCoin: ({ me }) => ({ coin: me.coin }),
@@ -21,8 +25,10 @@ export const wallet: HandlersFor<typeof family> = {
     return { likes_count: me.likes_count };
   },
   exchangeLikes: ({ world, me, number }) => {
+    const hellos = hellosFor(number('coin'));
+    if (hellos < 1) throw new Refusal('These are too few cans for a wave.');
     const coin = world.wallet.pay(me, number('coin'));
-    me.likes_count += Math.floor(number('coin') / HELLO_PRICE);
+    me.likes_count += hellos;
     return { coin, likes_count: me.likes_count };
   },
 
@@ -55,21 +61,25 @@ export const wallet: HandlersFor<typeof family> = {
     me.has_spent_boost = true;
   },
 
-  getStairBundleInfo: ({ world }) => ({
-    products: { ios: [bundleProduct], android: [bundleProduct] },
-    rewards: {
-      [bundleProduct]: {
-        cans: {
-          payload: [
-            {
-              give_type: 'coin',
-              name: 'Cans',
-              url: world.files.address('/pictures/emoji/canned-food.png'),
-            },
-          ],
-        },
-      },
-    },
-    cans: { [bundleProduct]: productWithId(bundleProduct)?.cans },
-  }),
+  getStairBundleInfo: ({ world, me }) => {
+    const bought = [...world.wallet.purchases.values()].filter(({ member }) => member === me);
+    const bundle = products.bundles.find((one) => !bought.some(({ product }) => product === one));
+    if (!bundle) return {};
+    const { id, cans, gifts = {}, badges = [] } = bundle;
+    const gift = (give_type: 'give' | 'random_give', name: string, emoji: string) => ({
+      give_type,
+      name,
+      url: world.files.address(`/pictures/emoji/${emoji}.png`),
+    });
+    const payload = [
+      gift('give', `${gifts.speed_boosts} fast matches`, 'high-voltage'),
+      gift('give', `${gifts.gender_ticket} filters`, 'magnifying-glass-tilted-left'),
+      ...badges.map((emoji) => gift('random_give', 'One of these badges', emoji)),
+    ];
+    return {
+      products: { ios: [id], android: [id] },
+      rewards: { [id]: { gifts: { payload } } },
+      cans: { [id]: cans },
+    };
+  },
 };

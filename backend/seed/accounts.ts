@@ -17,6 +17,11 @@ const profile = {
 };
 const taiwan = { ...profile, country: 'TW', languages: [2, 1], favor_languages: [2] };
 
+const buyer = (email: string, name: string, fields: Account['fields']): Account => ({
+  email: `${email}@orlem.example`,
+  fields: { ...profile, name, country: 'US', languages: [1], ...fields },
+});
+
 /** Members to try things out with, one for each situation that the app treats differently. */
 export const accounts: Account[] = [
   {
@@ -103,4 +108,29 @@ export const accounts: Account[] = [
       match_radar_config: { enabled: false, enable: true },
     },
   },
+
+  // What is offered to whom: each of these members meets another paywall.
+  // Nothing bought yet: the sheets, with free days for calls and matches.
+  buyer('plain', 'Ellis', {}),
+  // The free days of calls are used up: all plans at once.
+  buyer('trialused', 'Toni', { membership: { star_free_trial_redeemed: true } }),
+  // Calls whom they like, and is offered everything instead of faster matches.
+  buyer('star', 'Kit', { membership: { category: 'star', is_star_premium: true } }),
+  // Is never offered free days.
+  buyer('notrial', 'Remy', { hide_free_trial: true }),
+  // Pays less for the first month, for an hour from the sign-in.
+  buyer('introduction', 'Nico', { offer: 'introduction' }),
+  // Buys a day, a week or a month, which ends by itself.
+  buyer('lite', 'Juno', { enable_lite_premium: true }),
+  // Is offered a year with free days.
+  buyer('plus', 'Marlo', { enable_plus_premium_v2: true }),
+  // Sees the paywalls of before.
+  buyer('classic', 'Sasha', {
+    vip_intro_v2_config: { enabled: false },
+    star_intro_v2_config: { enabled: false },
+    match_intro_v2_config: { enabled: false },
+    cans_intro_v2_config: { enabled: false },
+  }),
+  // The free days are offered for an hour from the sign-in.
+  buyer('sale', 'Robyn', { offer: 'sale' }),
 ];

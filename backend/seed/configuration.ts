@@ -21,6 +21,8 @@ export const configuration = (address: (path: string) => string) => ({
   rtm_action_config: { show_alert: false, refresh_before_join: false, send_firebase: true },
   send_firebase_rtm: true,
   phone_verification: { ios: 'firebase', android: 'firebase', allow_phone_register: ['tw'] },
+  line_vip_block_url: address('/members'),
+  line_vip_block_url_jp: address('/members'),
   premium_chat_angel_call_mission: { hint: '', goal: 0 },
   radio_tab: perRegion(
     (region) => `tabs_${region.replace('tw', 'v2')}`,

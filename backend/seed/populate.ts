@@ -2,6 +2,7 @@ import { createHmac, randomBytes } from 'node:crypto';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
+import { flags } from './flags';
 import { people } from './people';
 import { clans, megaphones, posts } from './posts';
 
@@ -15,6 +16,7 @@ const DAY = 24 * HOUR;
  */
 export function populate(world: World, secret: string | Buffer = randomBytes(32)): void {
   const tokenOf = (name: string) => createHmac('sha256', secret).update(name).digest('hex');
+  Object.assign(world.flags, flags);
   const now = world.clock.now();
   const named = new Map<string, Member>();
   const find = (name: string): Member => {

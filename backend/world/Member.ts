@@ -69,13 +69,21 @@ export interface Member {
     is_star_premium?: boolean;
     is_match_premium?: boolean;
     is_premium_aurix?: boolean;
+    star_free_trial_redeemed?: boolean;
+    match_free_trial_redeemed?: boolean;
     product_id?: string;
+    category?: string;
     amount?: number;
     unit?: string;
   };
+  /** An offer that runs for a while from the sign-in. */
+  offer?: 'introduction' | 'sale';
+  signed_in_at?: number;
   /** Minutes of profile boost in hand, and until when one runs. */
   boost_minutes: number;
   boosted_until?: number;
+  /** The pictures of badges that were won. */
+  badges: string[];
   /** Cans given to others, which make up the G level. */
   spent: number;
 

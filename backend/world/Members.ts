@@ -25,6 +25,7 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   login_days: 0,
   membership: {},
   boost_minutes: 0,
+  badges: [],
   spent: 0,
   is_admin: false,
   is_angel: false,

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import { EventEmitter } from 'node:events';
 import { Accounts } from './Accounts';
 import { Calls } from './Calls';
@@ -15,6 +16,7 @@ import { Relations } from './Relations';
 import { Rewards } from './Rewards';
 import { Rooms } from './Rooms';
 import { Signs } from './Signs';
+import { Store } from './Store';
 import { Streams } from './Streams';
 import { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
@@ -39,6 +41,7 @@ export class World {
   readonly rewards = new Rewards();
   readonly signs = new Signs();
   readonly wallet = new Wallet(this.clock);
+  readonly store: Store;
   readonly knights = new Knights(this.clock, this.wallet);
   readonly files: Files;
   readonly rooms = new Rooms(this.clock, this.events, this.nextId);
@@ -54,8 +57,10 @@ export class World {
   country?: string;
   /** What short links stand for. */
   readonly links = new Map<string, string>();
-  /** Store orders that have been delivered. */
-  readonly orders = new Set<string>();
+  /** The experiments that devices take part in; "1" switches one on. */
+  readonly flags: Record<string, string> = {};
+  /** What became of the offers that members have seen. */
+  readonly answeredOffers: { member: Member; product_id: string; purchased: boolean }[] = [];
   /** How members rated the app, by the place where they were asked. */
   readonly ratings = new Map<Member, Record<string, number>[]>();
   /** What the trackers sent, for tests to read. */
@@ -69,8 +74,12 @@ export class World {
   private readonly active = new Map<Member, number>();
 
   /** `origin` is the address under which devices reach this service, without a trailing slash. */
-  constructor(readonly origin: string) {
+  constructor(
+    readonly origin: string,
+    secret: string | Buffer = randomBytes(32),
+  ) {
     this.files = new Files(origin, this.nextId);
+    this.store = new Store(this.clock, secret, (order) => this.wallet.end(order));
   }
 
   readNotice(member: Member, id: number): void {

@@ -1,0 +1,46 @@
+import { paywallWords } from '../seed/paywallWords';
+import type { Member } from '../world/Member';
+
+const HOUR_S = 3600;
+
+/** What is on offer for an hour from the sign-in, to those members who have such an offer. */
+export function timedOffers({ offer, languages, signed_in_at, created_at }: Member) {
+  const words = paywallWords(languages);
+  const start = signed_in_at ?? Date.parse(created_at);
+  if (offer === 'introduction') {
+    const { purchase_desc, ...texts } = words.introduction;
+    return {
+      iap_introductory_config_v3: {
+        enabled: true,
+        assigned_at: Math.floor(start / 1000),
+        time_limit: HOUR_S,
+        purchase_desc,
+        theme_color: '#FFC08F',
+        orlem_aurix: { ...texts, price: '{0}', item_name: 'Orlem Aurix' },
+        premium_aurix: { ...texts, price: '{0}', item_name: 'Premium Aurix' },
+      },
+    };
+  }
+  if (offer === 'sale') {
+    const { star, match, ...texts } = words.sale;
+    const banner = ([title, desc]: readonly string[], top_color: string, bottom_color: string) => ({
+      ...{ title, desc, top_color, bottom_color },
+    });
+    return {
+      limited_sell_config: {
+        enabled: true,
+        start_time: new Date(start).toISOString(),
+        time_limit: HOUR_S,
+        // Only so is the countdown true.
+        hide_free_trial_after_expired: true,
+        scenario: 'time',
+        ...texts,
+        animatable: false,
+        display_price: true,
+        star: banner(star, '#7A2340', '#3D1A2C'),
+        match: banner(match, '#3B3680', '#22204A'),
+      },
+    };
+  }
+  return {};
+}

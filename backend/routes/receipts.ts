@@ -1,0 +1,63 @@
+import type { common, ReceiptReply } from '@/api/routes/common';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import type { Member } from '../world/Member';
+import { productWithId } from '../world/products';
+import type { Transaction } from '../world/Store';
+
+const nothing = {
+  is_premium: false,
+  is_premium_aurix: false,
+  is_star_premium: false,
+  is_match_premium: false,
+};
+export const wholeMembership = ({ membership }: Member) => ({ ...nothing, ...membership });
+
+const refuse = (message: string): ReceiptReply => ({ success: false, message });
+
+/** Hands over what receipts say. Each purchase counts once, for its buyer, and only while its product is in the list. */
+function redeem({ world, me }: ApiRequest, transactions: readonly Transaction[]): ReceiptReply {
+  if (transactions.length === 0) return refuse('This receipt is not valid.');
+  const own = transactions.filter(({ buyer }) => buyer === String(me.id));
+  if (own.length === 0) return refuse('This was bought for another member.');
+  const bought = own.flatMap(({ orderId, productId }) => {
+    const product = productWithId(productId);
+    return product ? [{ order: orderId, product }] : [];
+  });
+  if (bought.length === 0) return refuse('This is not for sale any more.');
+
+  const { wallet } = world;
+  const isNew = bought.some(({ order, product }) => product.grants && !wallet.purchases.has(order));
+  const cans = bought.map(({ product, order }) => wallet.deliver(me, product, order));
+  const hasPlan = bought.some(({ order }) => wallet.runs(order));
+  return {
+    success: true,
+    purchased: true,
+    coin: me.coin,
+    increasing_coin: cans.reduce((sum, count) => sum + count, 0),
+    membership: hasPlan ? wholeMembership(me) : {},
+    display_popup: isNew && hasPlan && Boolean(me.membership.is_premium),
+  };
+}
+
+type Receipts = 'purchaseIosProduct' | 'purchaseAndroidProduct' | 'restoreAndroidProduct';
+
+export const receipts: HandlersFor<Pick<typeof common, Receipts>> = {
+  /** An iPhone's receipt holds everything, with the signature at its end. */
+  purchaseIosProduct: (request) => {
+    const [, data = '', signature = ''] = /^(.*)\.(\w+)$/s.exec(request.text('receipt_data')) ?? [];
+    return redeem(request, request.world.store.read(data, signature));
+  },
+  purchaseAndroidProduct: (request) => {
+    const { text, world } = request;
+    return redeem(request, world.store.read(text('receipt_data'), text('signature')));
+  },
+  /** What is wrong with one of them keeps nobody from the others. */
+  restoreAndroidProduct: (request) =>
+    redeem(
+      request,
+      request.list('receipts').flatMap((receipt) => {
+        const { receipt_data, signature } = Object(receipt);
+        return request.world.store.read(String(receipt_data), String(signature));
+      }),
+    ),
+};

@@ -1,0 +1,100 @@
+import type { StoreProduct, StorePurchase } from '@/platform/store/types';
+import type { ApiRequest, Handler } from '../http/ApiRequest';
+import { currencies, type Product, productWithId } from '../world/products';
+import { Refusal } from '../world/Refusal';
+import type { StorePurchase as Purchase } from '../world/Store';
+
+/** How long somebody takes to allow what another one wants to buy. */
+const ALLOWED_AFTER_MS = 5_000;
+
+/** Each phone's owner has an account in the store of that phone. */
+export const accountOf = ({ text }: ApiRequest): string => {
+  if (!text('account')) throw new Refusal('Please sign in to the store.');
+  return `${text('phone')} ${text('account')}`;
+};
+
+const isIPhone = ({ text }: ApiRequest) => text('phone') === 'ios';
+
+/** The account's country, which the phone's language tells. */
+const countries: readonly [RegExp, (typeof currencies)[number]][] = [
+  [/^zh\b.*\bTW\b/i, 'TWD'],
+  [/^ja\b/i, 'JPY'],
+  [/^ko\b/i, 'KRW'],
+];
+
+function priced(request: ApiRequest, { id, prices, firstPrices }: Product): StoreProduct {
+  const currency = countries.find(([tag]) => tag.test(request.text('language')))?.[1] ?? 'USD';
+  const written = new Intl.NumberFormat('en-US', { style: 'currency', currency });
+  const place = currencies.indexOf(currency);
+  const price = prices[place] ?? 0;
+  const first = firstPrices?.[place];
+  const isNew = !request.world.store
+    .history(accountOf(request))
+    .some(({ productId }) => productId === id);
+  return {
+    id,
+    price,
+    priceText: written.format(price),
+    currency,
+    currencySymbol: written.format(0).replace(/[\d.]/g, ''),
+    ...(first !== undefined &&
+      isNew && {
+        introductoryPrice: { price: first, text: first ? written.format(first) : 'Free' },
+      }),
+  };
+}
+
+const soldHere = ({ text }: ApiRequest): Product => {
+  const product = productWithId(text('productId'));
+  if (!product) throw new Refusal('The store does not sell this.');
+  return product;
+};
+
+function purchaseFor(request: ApiRequest, purchase: Purchase): StorePurchase {
+  const { store } = request.world;
+  const { productId, type, buyer, isFinished } = purchase;
+  const receipt = isIPhone(request) ? { data: wholeReceipt(request) } : store.write([purchase]);
+  return { productId, type, buyer, isFinished, receipt };
+}
+
+const wholeReceipt = (request: ApiRequest): string => {
+  const { store } = request.world;
+  const { data, signature } = store.write(store.history(accountOf(request)));
+  return `${data}.${signature}`;
+};
+
+/** The stores of the phones that a browser plays. */
+export const store: Record<string, Handler> = {
+  'POST /store/products': (request) => ({
+    products: request.list('ids').flatMap((id) => {
+      const product = productWithId(id);
+      return product?.type === request.text('type') ? [priced(request, product)] : [];
+    }),
+  }),
+  'POST /store/buy': (request) => {
+    const { world, text, flag, list } = request;
+    const account = accountOf(request);
+    const product = soldHere(request);
+    const replaces = isIPhone(request) ? world.store.plans(account) : list('replaces').map(String);
+    const order = { account, product, buyer: text('buyer'), replaces };
+    if (!flag('isPending')) return { purchase: purchaseFor(request, world.store.buy(order)) };
+    world.clock.after(ALLOWED_AFTER_MS, () => {
+      if (!world.store.owns(account, product.id)) world.store.buy(order);
+    });
+    return {};
+  },
+  'POST /store/owned': (request) => ({
+    purchases: request.world.store
+      .owned(accountOf(request))
+      .map((purchase) => purchaseFor(request, purchase)),
+  }),
+  'POST /store/receipt': (request) => {
+    const hasBought = request.world.store.history(accountOf(request)).length > 0;
+    return { receipt: hasBought ? wholeReceipt(request) : undefined };
+  },
+  'POST /store/finish': (request) =>
+    request.world.store.finish(accountOf(request), request.text('productId')),
+  'POST /store/history': (request) => ({
+    ids: request.world.store.history(accountOf(request)).map(({ productId }) => productId),
+  }),
+};
