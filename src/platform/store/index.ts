@@ -94,10 +94,25 @@ const reasons: { readonly [code: string]: StoreFailure['reason'] } = {
   [ErrorCode.UserCancelled]: 'cancelled',
   [ErrorCode.Pending]: 'pending',
   [ErrorCode.DeferredPayment]: 'pending',
+  [ErrorCode.AlreadyOwned]: 'owned',
+  [ErrorCode.DuplicatePurchase]: 'owned',
 };
 
+/** The store has opened no window, and told the member nothing. */
+const unreached: readonly (string | undefined)[] = [
+  ErrorCode.NetworkError,
+  ErrorCode.RemoteError,
+  ErrorCode.ConnectionClosed,
+  ErrorCode.ServiceDisconnected,
+  ErrorCode.ServiceError,
+  ErrorCode.ServiceTimeout,
+  ErrorCode.BillingUnavailable,
+];
+
 const toFailure = ({ code, message }: ExpoPurchaseError) =>
-  new StoreFailure(reasons[code ?? ''] ?? 'failed', message);
+  unreached.includes(code)
+    ? new Error(message)
+    : new StoreFailure(reasons[code ?? ''] ?? 'failed', message);
 
 /** The order whose answer is awaited. What the store tells of anything else came late. */
 let ordered: string | undefined;
@@ -172,6 +187,7 @@ export const phoneStore: PhoneStore = {
   },
 
   async finish(productId) {
+    await connected();
     const owned = await getAvailablePurchases();
     const purchase = owned.findLast((one) => one.productId === productId);
     if (purchase) await finishTransaction({ purchase, isConsumable: !isPlan(purchase) });

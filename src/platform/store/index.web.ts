@@ -8,34 +8,39 @@ import { type PhoneStore, StoreFailure, type StoreProduct, type StorePurchase } 
 export const requestStoreReview = (): void =>
   alert('Do you like Orlem?', 'On a phone, the store would ask for a rating here.');
 
-/** How often the store is asked whether a purchase was allowed that had to wait for it. */
+/** How often the store is asked whether a purchase was allowed that had to wait for it, and for how long. */
 const LOOK_MS = 3000;
+const MOST_LOOKS = 20;
+
+const account = () => ({ account: uniqueId(), phone: os });
 
 /** A browser has no store: the local backend plays one, in which each phone has an account. */
 async function ask<Answer>(question: string, details: object = {}): Promise<Answer> {
   const response = await fetch(`/store/${question}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ account: uniqueId(), phone: os, language: languageTag(), ...details }),
+    body: JSON.stringify({ ...account(), language: languageTag(), ...details }),
   });
-  if (!response.ok) throw new StoreFailure('failed', 'The store cannot be reached.');
-  return response.json();
+  const answer = await response.json();
+  if (answer.error) throw new Error(answer.error.message);
+  return answer;
 }
 
 const listeners = new Set<(purchase: StorePurchase) => void>();
 
 const owned = () => ask<{ purchases: StorePurchase[] }>('owned').then((reply) => reply.purchases);
 
-/** Somebody else pays for this phone, and says yes a little later. */
-function waitFor(productId: string) {
-  const look = setInterval(async () => {
+/** Somebody else pays for this phone, and says yes a little later. Should it take longer, the next start finds it. */
+async function waitFor(productId: string) {
+  for (let looks = 0; looks < MOST_LOOKS; looks++) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
     const purchase = (await owned().catch(() => [])).find(
       (one) => one.productId === productId && !one.isFinished,
     );
-    if (!purchase) return;
-    clearInterval(look);
+    if (!purchase) continue;
     for (const listener of listeners) listener(purchase);
-  }, LOOK_MS);
+    return;
+  }
 }
 
 export const phoneStore: PhoneStore = {
@@ -46,13 +51,15 @@ export const phoneStore: PhoneStore = {
 
   async buy(order) {
     const [product] = await this.loadProducts([order.productId], order.type);
-    if (!product) throw new StoreFailure('failed', 'The store does not sell this.');
+    if (!product) throw new Error('The store does not sell this.');
+    const isOwned = (await owned()).some(({ productId }) => productId === order.productId);
+    if (isOwned) throw new StoreFailure('owned');
     const choice = await askForPayment(product, order.type);
     if (choice === 'cancelled' || choice === 'failed') throw new StoreFailure(choice);
     const isPending = choice === 'pending';
     const { purchase } = await ask<{ purchase?: StorePurchase }>('buy', { ...order, isPending });
     if (purchase) return purchase;
-    waitFor(order.productId);
+    void waitFor(order.productId);
     throw new StoreFailure('pending');
   },
 
@@ -66,5 +73,7 @@ export const phoneStore: PhoneStore = {
     return { remove: () => void listeners.delete(listener) };
   },
 
-  manageSubscriptions: () => void window.open('/store/subscriptions', '_blank', 'noopener'),
+  manageSubscriptions() {
+    window.open(`/store/subscriptions?${new URLSearchParams(account())}`, '_blank', 'noopener');
+  },
 };

@@ -20,7 +20,7 @@ export const askForPayment = (
 ): Promise<Answer> =>
   new Promise((resolve) => {
     const renews = type === 'auto_renew_subscription' ? ', until you cancel' : '';
-    const first = introductoryPrice ? `${introductoryPrice.text} first, then ` : '';
+    const first = introductoryPrice ? `${introductoryPrice.text} at first, then ` : '';
     const message = `${id}\n${first}${priceText}${renews}`;
     const title = 'Test store';
     showDialog({ title, message, buttons, cancelable: true, sheet: true }, (index = 3) => {

@@ -41,10 +41,13 @@ export interface Order {
   readonly replaces?: readonly string[];
 }
 
-/** Why the store sold nothing. Pending: the payment waits for somebody's consent, and `onPurchase` tells when it came. */
+/**
+ * Why the store sold nothing. Pending: the payment waits for somebody's consent, and `onPurchase` tells when it came.
+ * Owned: the account has it already, or what it bought before was never delivered.
+ */
 export class StoreFailure extends Error {
   constructor(
-    readonly reason: 'cancelled' | 'pending' | 'failed',
+    readonly reason: 'cancelled' | 'pending' | 'owned' | 'failed',
     message = '',
   ) {
     super(message);
@@ -55,7 +58,10 @@ export class StoreFailure extends Error {
 export interface PhoneStore {
   /** Products that the store doesn't sell are left out. */
   loadProducts(ids: readonly string[], type: ProductType): Promise<readonly StoreProduct[]>;
-  /** Ends with the purchase or a `StoreFailure`. The store's own window says what went wrong with a payment. */
+  /**
+   * Ends with the purchase or a `StoreFailure`; with another error when the store was not reached. The store's own
+   * window says what went wrong with a payment.
+   */
   buy(order: Order): Promise<StorePurchase>;
   /** The plans that run, and the consumables that nobody has finished. */
   owned(): Promise<readonly StorePurchase[]>;

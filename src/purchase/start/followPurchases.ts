@@ -22,7 +22,11 @@ function followStore(screen: MainScreen): void {
       if (!isMine(purchase.buyer)) return;
       // Should it fail, the receipt waits like any other.
       const reply = await deliver(purchase).catch(() => undefined);
-      const lines = reply && linesOf(takeReceipt(reply));
+      if (!reply) return;
+      const { cans, isUpgraded } = takeReceipt(reply);
+      // The reply also tells of a plan that the member had before.
+      const isPack = purchase.type === 'consumable' && cans > 0;
+      const lines = linesOf({ cans, isUpgraded: isUpgraded && !isPack });
       if (lines) alert(lines);
     }),
   );

@@ -7,8 +7,17 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { isIOS, os } from '@/platform/os';
 import { phoneStore } from '@/platform/store';
-import type { ProductType, StoreProduct } from '@/platform/store/types';
-import { alone, deliver, isMine, resendReceipts, upload } from './delivery';
+import type { ProductType, StoreProduct, StorePurchase } from '@/platform/store/types';
+import {
+  alone,
+  deliver,
+  findUndelivered,
+  isMine,
+  isOwing,
+  resendReceipts,
+  upload,
+  withLostAnswer,
+} from './delivery';
 import { IAPProductItem } from './IAPProductItem';
 import { itemLists, type Shelf } from './itemLists';
 import { idsToLoad, productGroupsOf } from './productGroups';
@@ -61,13 +70,12 @@ const byId = (products: readonly StoreProduct[]) =>
 
 /** The member's own plans that a new one takes the place of. */
 async function replacedBy(type: ProductType): Promise<readonly string[]> {
-  const { product_id, is_star_premium, is_match_premium, is_premium } =
-    session.user?.membership ?? {};
-  const hasPlan = product_id && (is_star_premium || is_match_premium || is_premium);
-  if (isIOS || type === 'consumable' || !hasPlan) return [];
+  const { user } = session;
+  const own = user?.isAnyPremium() && user.membership?.product_id;
+  if (isIOS || type === 'consumable' || !own) return [];
   const owned = await phoneStore.owned();
   return owned
-    .filter((purchase) => purchase.type === type && purchase.productId.includes(product_id))
+    .filter((purchase) => purchase.type === type && purchase.productId.includes(own))
     .map(({ productId }) => productId);
 }
 
@@ -77,6 +85,21 @@ const list =
     const { shelf } = loaded.get();
     return shelf ? itemLists[name](shelf, session.user) : [];
   };
+
+async function checkWhole(): Promise<ReceiptReply | undefined> {
+  const data = await phoneStore.receipt();
+  const reply = data ? await withLostAnswer(() => upload({ data })) : undefined;
+  return reply?.success ? reply : undefined;
+}
+
+function checkEach(owned: readonly StorePurchase[]): Promise<ReceiptReply> {
+  if (owned.length === 0) throw new Error(Strings.noIAPrestore);
+  const receipts = owned.map(({ receipt }) => ({
+    receipt_data: receipt.data,
+    signature: receipt.signature ?? '',
+  }));
+  return withLostAnswer(() => ApiClient.sharedInstance().restoreAndroidProduct(receipts));
+}
 
 /** What the app sells through the phone's store, and how it is paid, delivered and restored. It shows nothing itself. */
 export const IAPManager = {
@@ -122,26 +145,18 @@ export const IAPManager = {
     alone(async () => {
       const buyer = String(session.user?.id);
       const replaces = await replacedBy(type);
-      const purchase = await phoneStore.buy({ productId: id, type, buyer, replaces });
+      const purchase = await phoneStore
+        .buy({ productId: id, type, buyer, replaces })
+        .catch((error) => findUndelivered(id, error));
       return deliver({ ...purchase, buyer });
     }),
 
   /** Has everything that the store account owns checked again. Without a reply there was nothing to restore. */
   async refreshPurchase(): Promise<ReceiptReply | undefined> {
-    if (isIOS) {
-      const data = await phoneStore.receipt();
-      const reply = data ? await upload({ data }) : undefined;
-      return reply?.success ? reply : undefined;
-    }
     const owned = (await phoneStore.owned()).filter(({ buyer }) => isMine(buyer));
-    if (owned.length === 0) throw new Error(Strings.noIAPrestore);
-    const receipts = owned.map(({ receipt }) => ({
-      receipt_data: receipt.data,
-      signature: receipt.signature ?? '',
-    }));
-    const reply = await ApiClient.sharedInstance().restoreAndroidProduct(receipts);
-    if (reply.success)
-      await Promise.allSettled(owned.map(({ productId }) => phoneStore.finish(productId)));
+    const reply = await (isIOS ? checkWhole() : checkEach(owned));
+    // The reply tells nothing of the single ones, and whoever hears that a pack was delivered sells it again.
+    if (reply?.success) await Promise.allSettled(owned.filter(isOwing).map(deliver));
     return reply;
   },
 

@@ -15,8 +15,6 @@ export class UnsettledPurchase extends Error {}
 
 let isBuying = false;
 
-export const isPurchaseRunning = () => isBuying;
-
 /** One purchase runs at a time; another one counts as cancelled. */
 export async function alone<T>(buy: () => Promise<T>): Promise<T> {
   if (isBuying) throw new StoreFailure('cancelled');
@@ -38,13 +36,40 @@ const isAnswer = (error: unknown) => error instanceof ServerError && error.answe
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
-/** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
-export async function deliver({ receipt, productId, buyer }: StorePurchase): Promise<ReceiptReply> {
-  // A full disk is no reason to keep the receipt from the service, too.
-  await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
-  if (!isMine(buyer)) throw new UnsettledPurchase();
-  return settle(receipt, productId);
+/**
+ * When the answer to a receipt is lost, the next one says that nothing is new. What the member is told then is by how
+ * much their cans have grown since.
+ */
+export async function withLostAnswer(send: () => Promise<ReceiptReply>): Promise<ReceiptReply> {
+  const entries = await receiptQueue.read().catch(() => []);
+  const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);
+  const reply = await send();
+  if (!isLost || !reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
+  const { coin = reply.coin } = session.user ?? {};
+  return { ...reply, increasing_coin: Math.max(0, reply.coin - coin) };
 }
+
+/** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
+export const deliver = ({ receipt, productId, buyer }: StorePurchase): Promise<ReceiptReply> =>
+  withLostAnswer(async () => {
+    // A full disk is no reason to keep the receipt from the service, too.
+    await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
+    if (!isMine(buyer)) throw new StoreFailure('cancelled');
+    return settle(receipt, productId);
+  });
+
+/** What the store has sold before, and nobody has delivered, comes now and is not paid again. */
+export async function findUndelivered(productId: string, error: unknown): Promise<StorePurchase> {
+  const isOwned = error instanceof StoreFailure && error.reason === 'owned';
+  const purchase = isOwned
+    ? (await phoneStore.owned()).find((one) => one.productId === productId && isOwing(one))
+    : undefined;
+  if (!purchase) throw error;
+  return purchase;
+}
+
+/** The store has sold it to the member, and waits to hear that it was delivered. */
+export const isOwing = ({ isFinished, buyer }: StorePurchase) => !isFinished && isMine(buyer);
 
 async function settle(receipt: Receipt, productId: string): Promise<ReceiptReply> {
   const { user } = session;
@@ -89,21 +114,26 @@ export function resendReceipts(): Promise<void> {
 }
 
 async function resend() {
-  const waiting = (await receiptQueue.read()).filter(({ memberId }) => isMine(memberId));
-  for (const entry of waiting.filter(isDue)) {
+  for (const entry of await receiptQueue.read().catch(() => [])) {
+    const { memberId, receiptData, receiptSignature, productId = productIn(receiptData) } = entry;
     // The purchase that runs settles its receipt itself.
-    if (isBuying) return;
-    const { receiptData, receiptSignature, productId = productIn(receiptData) } = entry;
+    if (isBuying || !session.user) return;
+    // Somebody else may have signed in since the last one was sent.
+    if (!isDue(entry) || !isMine(memberId)) continue;
     const receipt = { data: receiptData, signature: receiptSignature ?? undefined };
     await settle(receipt, productId).then(takeReceipt, () => {});
   }
-  const known = new Set(waiting.map(({ receiptData }) => receiptData));
   const owned = await phoneStore.owned();
+  const waiting = await receiptQueue.read().catch(() => []);
   for (const purchase of owned) {
-    if (isBuying) return;
-    if (purchase.isFinished || !isMine(purchase.buyer) || known.has(purchase.receipt.data))
-      continue;
-    const buyer = String(session.user?.id);
-    await deliver({ ...purchase, buyer }).then(takeReceipt, () => {});
+    if (isBuying || !session.user) return;
+    const { productId, receipt } = purchase;
+    const waits = waiting.some(
+      (entry) =>
+        isMine(entry.memberId) &&
+        (entry.receiptData === receipt.data || entry.productId === productId),
+    );
+    if (waits || !isOwing(purchase)) continue;
+    await deliver({ ...purchase, buyer: String(session.user.id) }).then(takeReceipt, () => {});
   }
 }

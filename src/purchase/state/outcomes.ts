@@ -17,9 +17,10 @@ export const tellFailure = (navigator: Navigator) =>
 
 /** Of a cancelled payment nothing is said, and of a refused one the store has told the member itself. */
 export function tellWhy(navigator: Navigator, error: unknown) {
-  if (error instanceof UnsettledPurchase) tellFailure(navigator);
-  else if (!(error instanceof StoreFailure)) alert(Strings.cantConnect);
-  else if (error.reason === 'pending')
+  if (error instanceof UnsettledPurchase) return tellFailure(navigator);
+  if (!(error instanceof StoreFailure)) return alert(Strings.cantConnect);
+  if (error.reason === 'owned') tellFailure(navigator);
+  if (error.reason === 'pending')
     alert(Strings.purchase_pendingTitle, Strings.purchase_pendingDesc);
 }
 

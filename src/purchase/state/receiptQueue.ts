@@ -21,14 +21,19 @@ const MOST_TRIES = 10;
 export const isDue = ({ lastFailTime }: FailedReceipt) =>
   !lastFailTime || !(Math.abs(Date.now() - Date.parse(lastFailTime)) < HOLD_MS);
 
-const isReceipt = (entry: unknown): entry is FailedReceipt =>
-  typeof (entry as FailedReceipt | null)?.receiptData === 'string';
+/** What can be read of an entry. One that was refused too often is gone. */
+function entryOf(stored: Partial<FailedReceipt> | null): FailedReceipt[] {
+  const { receiptData, receiptSignature = null, currentRetryCount } = stored ?? {};
+  const tries = Number(currentRetryCount) || 0;
+  if (typeof receiptData !== 'string' || tries > MOST_TRIES) return [];
+  return [{ ...stored, receiptData, receiptSignature, currentRetryCount: tries }];
+}
 
 async function read(): Promise<readonly FailedReceipt[]> {
   const text = await storage.get(Constants.FAIL_RECEIPT_ITEMS);
   try {
     const entries: unknown = JSON.parse(text ?? '[]');
-    return Array.isArray(entries) ? entries.filter(isReceipt) : [];
+    return Array.isArray(entries) ? entries.flatMap(entryOf) : [];
   } catch {
     return [];
   }
@@ -74,12 +79,15 @@ export const receiptQueue = {
   /** The service has refused it: it is asked again some hours later, but not for ever. */
   countTry: (receipt: Receipt) =>
     change((entries) =>
-      entries.flatMap((entry) => {
-        if (!isOf(receipt)(entry)) return [entry];
-        const currentRetryCount = entry.currentRetryCount + 1;
-        if (currentRetryCount > MOST_TRIES) return [];
-        return [{ ...entry, currentRetryCount, lastFailTime: new Date().toISOString() }];
-      }),
+      entries.map((entry) =>
+        isOf(receipt)(entry)
+          ? {
+              ...entry,
+              currentRetryCount: entry.currentRetryCount + 1,
+              lastFailTime: new Date().toISOString(),
+            }
+          : entry,
+      ),
     ),
 
   drop: (receipt: Receipt) => change((entries) => entries.filter((entry) => !isOf(receipt)(entry))),
