@@ -12,7 +12,6 @@ const { ground } = getTheme().surface;
 /** How every screen looks unless its opener says otherwise. */
 export const look: NavigatorStyle = {
   screenBackgroundColor: ground,
-  navBarBackgroundColor: ground,
   navBarButtonColor: 'white',
   navBarTextColor: 'white',
   statusBarColor: '#2F2E36',

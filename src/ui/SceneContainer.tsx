@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { lit } from './lit';
+import { evening } from './light';
 
 interface SceneContainerProps {
   /** The screen has lights of its own. */
@@ -9,7 +9,7 @@ interface SceneContainerProps {
   children?: ReactNode;
 }
 
-/** The ground of a full screen: night, with the evening's light where people are. */
+/** The ground of a full screen: night, with the evening's light falling from above. */
 export const SceneContainer = ({ isDark, children }: SceneContainerProps) => (
   <View style={styles.scene}>
     {!isDark && <View style={styles.light} />}
@@ -21,12 +21,12 @@ const styles = StyleSheet.create({
   scene: { flex: 1, ...getTheme().scene },
   light: {
     position: 'absolute',
-    top: 0,
+    // It begins behind the navigation bar, which has no ground of its own.
+    top: -64,
     start: 0,
     end: 0,
     height: 480,
     pointerEvents: 'none',
-    // It has faded before it reaches the bar above, whose ground is plain.
-    ...lit('radial-gradient(ellipse 90% 50% at 50% 50%, #F0476C24, #8A3FA01A 45%, #8A3FA000 100%)'),
+    ...evening,
   },
 });

@@ -10,23 +10,23 @@ import { textStyles } from '@/ui/textStyles';
 /** A tab whose page is not built yet; the member's own page can be reached from here all the same. */
 export default function UnbuiltTab({ navigator }: { navigator: Navigator }) {
   const user = useUser();
-  const insets = useSafeAreaInsets();
-  return (
-    <View style={styles.page}>
-      <View style={[styles.bar, { marginTop: insets.top }]}>
+  const { top } = useSafeAreaInsets();
+  const bar = (
+    <View style={[styles.bar, { marginTop: top }]}>
+      <View style={styles.side}>
         <SettingsAvatarButton navigator={navigator} />
-        <Text numberOfLines={1} style={[textStyles.title, styles.name]}>
-          {user?.name}
-        </Text>
       </View>
-      <Placeholder />
+      <Text numberOfLines={1} style={textStyles.title}>
+        {user?.name}
+      </Text>
+      <View style={styles.side} />
     </View>
   );
+  return <Placeholder bar={bar} />;
 }
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s },
-  name: { flex: 1 },
+  bar: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
+  side: { flex: 1, flexDirection: 'row' },
 });

@@ -23,8 +23,9 @@ interface Orbit {
 
 /** The sizes of the faces on each way round the middle, for a scene 400 points high. */
 const orbits: readonly Orbit[] = [
-  { radius: 0.6, faces: [54, 44, 60], turnMs: 90_000, turn: 360 },
-  { radius: 0.96, faces: [64, 48, 70, 42, 58], turnMs: 150_000, turn: -360 },
+  { radius: 0.58, faces: [50, 42, 54], turnMs: 90_000, turn: 360 },
+  // Nobody comes up to the title on their way.
+  { radius: 0.88, faces: [62, 48, 66, 42, 56], turnMs: 150_000, turn: -360 },
 ];
 
 /** Where the rings of the voice stand for members who want no movement, in shares of the scene's half height. */

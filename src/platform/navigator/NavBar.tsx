@@ -96,7 +96,13 @@ function BarButton({ entry, button, color }: BarButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', borderBottomColor: 'rgba(255,255,255,0.12)' },
+  bar: {
+    // Light that the screen throws this far lies behind the words.
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomColor: 'rgba(255,255,255,0.12)',
+  },
   side: { minWidth: BAR_HEIGHT, minHeight: BAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import { showModalDetect } from '@/core/navigation';
@@ -11,6 +10,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { SceneContainer } from '@/ui/SceneContainer';
 import { MateListView } from '../components/MateListView';
 import { MateAction, MateNews, MateRow } from '../components/MateRow';
 import { useInvitation } from '../state/useInvitation';
@@ -55,7 +55,7 @@ export default function MatchAllHistoryView({
     });
 
   return (
-    <View style={{ flex: 1 }}>
+    <SceneContainer>
       <MateListView
         list={list}
         navigator={navigator}
@@ -79,6 +79,6 @@ export default function MatchAllHistoryView({
         }}
       />
       {celebration}
-    </View>
+    </SceneContainer>
   );
 }

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import { EventBus } from '@/core/EventBus';
@@ -12,6 +11,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { SceneContainer } from '@/ui/SceneContainer';
 import { MateListView } from '../components/MateListView';
 import { MateAction, MateNews, MateRow } from '../components/MateRow';
 import { MembersOnly, UpgradeBand } from '../components/MembersOnly';
@@ -125,7 +125,7 @@ export default function MatchHistoryView({
   if (isMasked && !hasProfiles)
     return <MembersOnly upgrade={upgrade} buttonClickEvent={buttonClickEvent} />;
   return (
-    <View style={{ flex: 1 }}>
+    <SceneContainer>
       <MateListView
         list={list}
         navigator={navigator}
@@ -141,6 +141,6 @@ export default function MatchHistoryView({
         )}
       />
       {isMasked && <UpgradeBand upgrade={upgrade} />}
-    </View>
+    </SceneContainer>
   );
 }

@@ -76,7 +76,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
         getItemType={typeOf}
         estimatedItemSize={52}
         initialScrollAtEnd
-        alignItemsAtEnd
+        alignItemsAtEnd={rows.length > 0}
         maintainScrollAtEnd
         maintainVisibleContentPosition
         onStartReached={onStartReached}

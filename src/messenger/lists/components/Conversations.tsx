@@ -62,7 +62,11 @@ export function Conversations(props: ConversationsProps) {
       }
       empty={
         isProfessional ? (
-          <EmptyState picture="img_match_cat" title={Strings.noRecordWithStars} />
+          <EmptyState
+            picture="img_match_cat"
+            title={Strings.noRecordWithStars}
+            action={findFriends(navigator)}
+          />
         ) : (
           <EmptyState
             picture="img_match_cat"

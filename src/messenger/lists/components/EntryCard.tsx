@@ -54,10 +54,12 @@ const styles = StyleSheet.create({
   ground: StyleSheet.absoluteFill,
   picture: { width: '100%', height: '100%' },
   turned: { transform: [{ scaleX: -1 }] },
-  texts: { flex: 1, alignItems: 'flex-start' },
+  // Beside them stands what the picture shows.
+  texts: { width: '52%', alignItems: 'flex-start' },
   subtitle: { color: 'white' },
   button: {
     ...textStyles.strong,
+    marginStart: 'auto',
     paddingHorizontal: space.l,
     paddingVertical: 6,
     borderRadius: radius.round,

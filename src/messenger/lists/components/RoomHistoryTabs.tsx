@@ -37,13 +37,13 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
     setPage(next);
   }
 
-  // Whoever has talked on one of the first two pages only sees that one, once.
+  // Whoever has talked on one of the first two pages only sees that one, once; a newcomer sees how to find friends.
   const mayMove = useRef(true);
   const { normal, professional } = manager.lists;
   const lists = [normal.use(), professional.use()];
   const isReady = lists.every(({ status }) => status === 'ready');
-  const used = lists.filter(({ rows }) => rows.length > 0);
-  const only = isReady && used.length === 1 ? lists.findIndex((list) => used.includes(list)) : -1;
+  const used = [0, STAR].filter((place) => lists[place]?.rows.length);
+  const only = isReady && used.length < 2 ? (used[0] ?? 0) : -1;
   useEffect(() => {
     if (only < 0 || !mayMove.current) return;
     mayMove.current = false;

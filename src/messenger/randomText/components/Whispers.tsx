@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: radius.round,
     borderColor: '#A274F5',
+    opacity: 0.3,
   },
   mine: { ...bubble, top: 150, end: 36, borderBottomEndRadius: 8, backgroundColor: '#7B4DE0' },
   theirs: { ...bubble, top: 62, start: 36, borderBottomStartRadius: 8, backgroundColor: '#FFC98F' },
