@@ -19,6 +19,7 @@ export const sections = {
   'Match calls': () => import('./MatchCalls'),
   Navigation: () => import('./Navigation'),
   Panels: () => import('./Panels'),
+  Paywalls: () => import('./Paywalls'),
   Pictures: () => import('./Pictures'),
   Presence: () => import('./Presence'),
   'Room messages': () => import('./RoomMessages'),

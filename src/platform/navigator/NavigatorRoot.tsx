@@ -4,13 +4,22 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { onBackKey } from '../backKey';
 import { tellLaunched } from '../launch/window';
 import { LightBox } from './LightBox';
-import { type Entry, shownNotices, visibleEntry } from './layers';
+import { type Entry, type Stack, shownNotices, visibleEntry } from './layers';
 import { MovingDown } from './MovingDown';
 import { NoticeBar } from './NoticeBar';
 import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
 import { Overlay } from './Overlay';
 import { ScreenFrame } from './ScreenFrame';
 import { StackScreen, StackView } from './StackView';
+
+/** What lies below it stays in view. */
+const isTransparent = (entry?: Entry) =>
+  entry?.options.navigatorStyle?.modalPresentationStyle === 'overCurrentContext';
+
+function presentationOf({ entries }: Stack, depth: number) {
+  if (depth === 0) return 'push';
+  return isTransparent(entries[0]) ? 'over' : 'modal';
+}
 
 /** Draws every open layer: the app's stack, the modals above it, the lightbox, the notices. */
 export function NavigatorRoot() {
@@ -34,13 +43,10 @@ export function NavigatorRoot() {
             <StackScreen
               key={stack.id}
               id={stack.id}
-              presentation={depth === 0 ? 'push' : 'modal'}
+              presentation={presentationOf(stack, depth)}
               animated={depth > 0 && animated(stack.entries[0])}
-              covered={
-                depth < layers.stacks.length - 1 &&
-                visible?.options.navigatorStyle?.modalPresentationStyle !== 'overCurrentContext'
-              }
-              blocked={Boolean(layers.lightBox)}
+              covered={depth < layers.stacks.length - 1 && !isTransparent(visible)}
+              blocked={Boolean(layers.lightBox) || depth < layers.stacks.length - 1}
               backGesture={false}
               onGone={() => dispatch({ type: 'gone', id: stack.id })}
             >

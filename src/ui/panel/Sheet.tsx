@@ -31,6 +31,8 @@ interface SheetProps {
   /** What the × means to a screen reader. */
   closeLabel?: string;
   style?: StyleProp<ViewStyle>;
+  /** Stays in view below what scrolls. */
+  foot?: ReactNode;
   children?: ReactNode;
 }
 
@@ -54,10 +56,12 @@ export function Sheet({
   close,
   closeLabel,
   style,
+  foot,
   children,
 }: SheetProps) {
   const { y, panHandlers } = usePull(close);
   const { bottom } = useSafeAreaInsets();
+  const atFoot = { paddingBottom: space.l + bottom };
   return (
     <View style={styles.screen}>
       <Entering entrance={rising} settles style={styles.entering}>
@@ -85,10 +89,11 @@ export function Sheet({
           </View>
           <ScrollView
             style={styles.scroll}
-            contentContainerStyle={[styles.content, { paddingBottom: space.l + bottom }]}
+            contentContainerStyle={[styles.content, foot ? styles.aboveFoot : atFoot]}
           >
             {children}
           </ScrollView>
+          {foot && <View style={[styles.foot, atFoot]}>{foot}</View>}
         </Animated.View>
       </Entering>
     </View>
@@ -118,6 +123,7 @@ const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   entering: { pointerEvents: 'box-none' },
   sheet: {
+    maxHeight: hh * 0.92,
     overflow: 'hidden',
     borderTopStartRadius: radius.xl,
     borderTopEndRadius: radius.xl,
@@ -134,6 +140,8 @@ const styles = StyleSheet.create({
   },
   centred: { textAlign: 'center' },
   end: { position: 'absolute', end: space.s, top: space.m },
-  scroll: { flexGrow: 0, maxHeight: hh * 0.8 },
+  scroll: { flexGrow: 0 },
   content: { gap: space.m, paddingHorizontal: space.l, paddingTop: space.s },
+  aboveFoot: { paddingBottom: space.l },
+  foot: { paddingHorizontal: space.l, paddingTop: space.m },
 });

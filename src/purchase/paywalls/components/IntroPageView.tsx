@@ -36,7 +36,9 @@ export function IntroPageView({ page }: { page: IntroPage }) {
           {icon_image ? (
             <Image source={{ uri: icon_image }} style={{ width: icon, height: icon }} />
           ) : (
-            isGlyph(icon_font) && <Icon name={icon_font} size={icon} color={page.icon_color} />
+            isGlyph(icon_font) && (
+              <Icon name={icon_font} size={icon} color={page.icon_color || surface.ground} />
+            )
           )}
         </View>
         {subIcon && (
@@ -46,7 +48,13 @@ export function IntroPageView({ page }: { page: IntroPage }) {
           </View>
         )}
       </View>
-      <Text style={[textStyles.large, styles.text, { fontSize: title, lineHeight: title + 6 }]}>
+      <Text
+        style={[
+          textStyles.large,
+          styles.text,
+          { marginTop: space.xs, fontSize: title, lineHeight: title + 4 },
+        ]}
+      >
         {page.title}
       </Text>
       {page.desc && (
@@ -58,15 +66,17 @@ export function IntroPageView({ page }: { page: IntroPage }) {
   );
 }
 
-const { radius, space } = getTheme();
+const { radius, space, surface } = getTheme();
 const BADGE = isSmallScreen() ? 30 : 32;
 const styles = StyleSheet.create({
   page: {
+    flexGrow: 1,
     width: ww,
     alignItems: 'center',
-    // Below the product's name, above the dots.
-    paddingTop: isSmallScreen() ? 44 : 48,
+    justifyContent: 'center',
     paddingHorizontal: space.xl,
+    // The dots stand there.
+    paddingBottom: 18,
   },
   circle: {
     alignItems: 'center',

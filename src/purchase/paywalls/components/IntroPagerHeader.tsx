@@ -39,6 +39,14 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
   const { type } = props;
   return (
     <View style={styles.header}>
+      {products[type] && (
+        <Text
+          role="heading"
+          style={[textStyles.title, styles.product, type === 'premium_aurix' && styles.aurix]}
+        >
+          {products[type]}
+        </Text>
+      )}
       <ScrollView
         ref={view}
         horizontal
@@ -54,14 +62,6 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
           <IntroPageView key={place} page={content} />
         ))}
       </ScrollView>
-      {products[type] && (
-        <Text
-          role="heading"
-          style={[textStyles.title, styles.product, type === 'premium_aurix' && styles.aurix]}
-        >
-          {products[type]}
-        </Text>
-      )}
       {pages.length > 1 && (
         <View aria-hidden style={styles.dots}>
           {pages.map((_, place) => (
@@ -74,17 +74,19 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
   );
 }
 
-const { radius, space } = getTheme();
+const { radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
   // Pages are counted from the left in every language.
   pages: { direction: 'ltr', width: ww },
   header: { width: ww, height: isSmallScreen() ? 220 : 270 },
-  product: { position: 'absolute', top: space.m, alignSelf: 'center' },
+  // As high as the button that closes the paywall, beside which it stands.
+  product: { marginTop: space.m, lineHeight: touch, textAlign: 'center' },
   aurix: { color: '#FFE190' },
   dots: {
     position: 'absolute',
     bottom: 10,
     alignSelf: 'center',
+    direction: 'ltr',
     flexDirection: 'row',
     gap: space.s,
   },

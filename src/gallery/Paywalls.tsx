@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { IntroPagerHeader } from '@/purchase/paywalls/components/IntroPagerHeader';
+import type { Offered } from '@/purchase/paywalls/components/introduction';
+import { OfferList } from '@/purchase/paywalls/components/OfferList';
+import { sheetRows } from '@/purchase/paywalls/components/sheetRows';
+import type { IAPProductItem } from '@/purchase/state/IAPProductItem';
+import { openPaywall } from '@/purchase/state/showPaywall';
+import { GalleryButton } from './GalleryButton';
+import { Group } from './Group';
+import { aurix, cans, lite, offered, premium, star } from './sampleShop';
+
+interface Sample extends Offered {
+  items: readonly IAPProductItem[];
+  freeTrialItem?: IAPProductItem;
+}
+
+const samples: Record<string, Sample> = {
+  Cans: { type: 'cans', items: cans },
+  'Waves, one pack paid with cans': { type: 'cans', scenario: 'hello', items: cans },
+  'Used up': { type: 'lite_premium', items: lite },
+  'A membership': { type: 'premium', items: premium },
+  'The top one': { type: 'premium_aurix', items: aurix },
+  'Free days first': { type: 'star_premium', items: star, freeTrialItem: star[1] },
+};
+
+/** What paywalls offer, and the sheet in which most of them end. */
+export default function Paywalls({ navigator }: { navigator: Navigator }) {
+  session.user = Object.assign(session.user ?? new User(), offered);
+  const open = (sample: Sample) =>
+    openPaywall(navigator, {
+      screen: 'views.PurchaseIntroViewV2',
+      passProps: { ...sample, purchase: async () => {}, purchaseHello: async () => {} },
+    });
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Group title="Introduction">
+        <IntroPagerHeader type="premium" />
+      </Group>
+      {Object.entries(samples).map(([title, sample]) => {
+        const { rows, preselected } = sheetRows(sample, session.user);
+        return (
+          <Group key={title} title={title}>
+            <OfferList
+              offered={sample}
+              rows={rows}
+              selectedIndex={preselected}
+              onPress={() => open(sample)}
+            />
+            <GalleryButton text={`Open: ${title}`} onPress={() => open(sample)} />
+          </Group>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({ page: { padding: space.l, gap: space.xl } });

@@ -1,0 +1,126 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { underWhite } from '@/core/contrast';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Button } from '@/ui/Button';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { lit } from '@/ui/lit';
+import { Sheet } from '@/ui/panel/Sheet';
+import type { IntroPager } from '@/ui/requests';
+import { textStyles } from '@/ui/textStyles';
+import type { PlanDisplayItem } from '../../state/PurchaseItemFormatter';
+import { BuyButton } from './BuyButton';
+import { IntroPagerHeader } from './IntroPagerHeader';
+import { introductionOf, type Offered } from './introduction';
+import { OfferList } from './OfferList';
+import { SmallPrint } from './SmallPrint';
+
+interface PaywallSheetBodyProps extends Offered {
+  initIntroIndex?: IntroPager;
+  rows: readonly PlanDisplayItem[];
+  selectedIndex: number;
+  indicatorVisible: boolean;
+  dismiss: () => void;
+  purchase: (paymentButton: string) => void;
+  itemOnPress: (index: number) => void;
+  showMoreProducts: () => void;
+  showPremiumProducts: () => void;
+  showPremiumAurixProducts: () => void;
+  goTerms: () => void;
+}
+
+/** Cans are for those who want no plan; the others hear of one here. */
+function upgradeOf(user: User | undefined, { type, scenario }: Offered) {
+  const { show_upgrade_button, upgrade_hint, upgrade_cta } = user?.cansIntroV2Config ?? {};
+  const isElsewhere = scenario === 'call_angel' || scenario === 'hello';
+  if (type !== 'cans' || !show_upgrade_button || isElsewhere || user?.membership?.is_premium)
+    return undefined;
+  return upgrade_cta ? { hint: upgrade_hint, text: upgrade_cta } : undefined;
+}
+
+function moreOf(user: User | undefined, { type }: Offered) {
+  const { show_promoted_item_only, more_cta } = user?.vipIntroV2Config ?? {};
+  const isAlone = type === 'premium' && show_promoted_item_only;
+  return isAlone && !RemoteConfigManager.sharedInstance().isAurixWeeklyPlanEnable()
+    ? more_cta
+    : undefined;
+}
+
+function hintOf(user: User | undefined, { type }: Offered, row?: PlanDisplayItem) {
+  const hint = user?.iapIntroductoryConfigV2?.detail?.iap_hint;
+  if (!hint || !row || (type !== 'star_premium' && type !== 'match_premium')) return undefined;
+  return Strings.formatString(hint, row.total_price ?? '');
+}
+
+/** The sheet as it looks. What its buttons do, its screen knows. */
+export function PaywallSheetBody({
+  initIntroIndex,
+  rows,
+  selectedIndex,
+  indicatorVisible,
+  dismiss,
+  purchase,
+  itemOnPress,
+  ...props
+}: PaywallSheetBodyProps) {
+  const user = useUser();
+  const { type, scenario } = props;
+  const offered = { type, scenario };
+  const { dialog_color } = introductionOf(user, offered) ?? {};
+  const upgrade = upgradeOf(user, offered);
+  const more = moreOf(user, offered);
+  return (
+    <View role="dialog" aria-modal style={styles.screen}>
+      <Pressable aria-hidden tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
+      <Sheet
+        head={<IntroPagerHeader {...offered} initIntroIndex={initIntroIndex} />}
+        headStyle={[
+          styles.head,
+          dialog_color && lit(`linear-gradient(${underWhite(dialog_color)}, ${surface.high})`),
+        ]}
+        close={dismiss}
+        foot={rows.length > 0 && <BuyButton offered={offered} purchase={purchase} />}
+      >
+        <OfferList
+          offered={offered}
+          rows={rows}
+          selectedIndex={selectedIndex}
+          onPress={itemOnPress}
+        />
+        {upgrade && (
+          <>
+            <Text style={[textStyles.small, styles.text]}>{upgrade.hint}</Text>
+            <Button tone="quiet" text={upgrade.text} onPress={props.showPremiumProducts} />
+          </>
+        )}
+        {more && <Button tone="quiet" text={more} onPress={props.showMoreProducts} />}
+        {type === 'premium' && (
+          <Button
+            tone="quiet"
+            text={Strings.iapProduct_premiumAurix}
+            textStyle={styles.gold}
+            onPress={props.showPremiumAurixProducts}
+          />
+        )}
+        <SmallPrint
+          isPlan={type !== 'cans'}
+          hint={hintOf(user, offered, rows[0])}
+          goTerms={props.goTerms}
+        />
+      </Sheet>
+      {indicatorVisible && <LoadingOverlay styles={styles.veil} />}
+    </View>
+  );
+}
+
+const { surface } = getTheme();
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  head: { paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
+  text: { textAlign: 'center' },
+  gold: { color: '#FFE190' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: surface.veil },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { isAndroid } from '@/platform/os';
+import { Button } from '@/ui/Button';
+import { textStyles } from '@/ui/textStyles';
+import { restorePurchases } from '../../state/restore';
+
+interface SmallPrintProps {
+  /** Nothing renews itself when cans are bought. */
+  isPlan: boolean;
+  /** What the price means. */
+  hint?: string;
+  goTerms: () => void;
+}
+
+function renewal(): string {
+  const { renewableDesc, renewableDescAndroid, renewableDescV2, renewableDescAndroidV2 } = Strings;
+  if (RemoteConfigManager.sharedInstance().isAurixWeeklyPlanEnable())
+    return isAndroid ? renewableDescAndroidV2 : renewableDescV2;
+  return isAndroid ? renewableDescAndroid : renewableDesc;
+}
+
+/** What a member agrees to, and how lost purchases come back. */
+export const SmallPrint = ({ isPlan, hint, goTerms }: SmallPrintProps) => (
+  <View>
+    {isPlan && (
+      <>
+        {hint && <Text style={textStyles.small}>{hint}</Text>}
+        <Text style={textStyles.caption}>{renewal()}</Text>
+        <Button tone="plain" text={Strings.terms} onPress={goTerms} textStyle={styles.link} />
+        <View style={styles.line} />
+      </>
+    )}
+    <Button tone="plain" text={Strings.refreshPurchase} onPress={restorePurchases} />
+    <Text style={[textStyles.caption, styles.info]}>{Strings.refreshPurchaseInfo}</Text>
+  </View>
+);
+
+const { surface, text, type } = getTheme();
+const styles = StyleSheet.create({
+  link: { fontSize: type.small, textDecorationLine: 'underline', color: text.quiet },
+  line: { height: 1, backgroundColor: surface.line },
+  info: { textAlign: 'center' },
+});
