@@ -3,12 +3,18 @@ import { showModalDetect } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { getTheme } from '@/core/Theme';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { appId } from '@/platform/device';
 import { openUrl } from '@/platform/links';
-import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
+import type {
+  Navigator,
+  NavigatorStyle,
+  ScreenOptions,
+  ViewName,
+} from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
@@ -28,8 +34,18 @@ function leadsElsewhere(navigator: Navigator): boolean {
   return true;
 }
 
-const open = <N extends ViewName>(navigator: Navigator, options: ScreenOptions<N>) =>
-  showModalDetect(navigator, { ...options, navigatorStyle: { navBarHidden: true } });
+/** Behind a sheet, what the member was doing stays in view. */
+const overTheApp: NavigatorStyle = {
+  navBarHidden: true,
+  screenBackgroundColor: getTheme().surface.veil,
+  modalPresentationStyle: 'overCurrentContext',
+};
+
+export function openPaywall<N extends ViewName>(navigator: Navigator, options: ScreenOptions<N>) {
+  if (options.screen === 'views.PurchaseIntroViewV2')
+    navigator.showModal({ ...options, navigatorStyle: overTheApp });
+  else showModalDetect(navigator, { ...options, navigatorStyle: { navBarHidden: true } });
+}
 
 /** The products may still be on their way, or were asked for without a connection. */
 async function isReady(): Promise<boolean> {
@@ -50,11 +66,11 @@ export async function showCans(navigator: Navigator, scenario: PurchaseScenario)
     showCansRewardDialog: () => EventBus.emit('getCoinRewardDialog', screen.replace('views.', '')),
   };
   if (screen === 'views.PurchaseDetailView') {
-    open(navigator, { screen, passProps: shared });
+    openPaywall(navigator, { screen, passProps: shared });
     return;
   }
   const purchaseHello = (cans: number) => whileBusy(() => buyHellos(cans));
-  open(navigator, { screen, passProps: { ...shared, items, scenario, purchaseHello } });
+  openPaywall(navigator, { screen, passProps: { ...shared, items, scenario, purchaseHello } });
 }
 
 interface Options {
@@ -98,18 +114,21 @@ export async function showPlans(navigator: Navigator, asked: Asked, options: Opt
     case 'views.PurchaseIntroViewV2': {
       const freeTrialItem = isTrial ? featured : undefined;
       const passProps = { ...shared, items, freeTrialItem, introBtnEvent, initIntroIndex };
-      return open(navigator, { screen: chosen.screen, passProps });
+      return openPaywall(navigator, { screen: chosen.screen, passProps });
     }
     case 'views.PurchaseDetailView':
-      return open(navigator, { screen: chosen.screen, passProps: { ...shared, introBtnEvent } });
+      return openPaywall(navigator, {
+        screen: chosen.screen,
+        passProps: { ...shared, introBtnEvent },
+      });
     case 'views.PurchaseIntroView':
-      return open(navigator, {
+      return openPaywall(navigator, {
         screen: chosen.screen,
         passProps: { ...shared, item: featured, scenario },
       });
     case 'views.IntroductoryView': {
       const dismiss = recordOf(kind, featured, { introBtnEvent }).declined;
-      return open(navigator, {
+      return openPaywall(navigator, {
         screen: chosen.screen,
         passProps: { item: featured, purchase, dismiss, introBtnEvent },
       });
