@@ -1,104 +1,16 @@
 import {
   contractedBadge,
-  levelBadge,
+  enamels,
   medal,
-  nobleBadge,
+  numbered,
   streamerBadge,
 } from '../../tools/pictures/badges';
-import { type Picture, picture, square } from '../../tools/pictures/picture';
-import { backdrop, icon } from '../../tools/pictures/scenes';
-import { at, box, glyph, stroke } from '../../tools/pictures/shapes';
-import { inLanguages, type Language, text } from '../../tools/pictures/text';
-import { rays, spark } from '../../tools/pictures/things';
+import { glow, type Picture, picture, square } from '../../tools/pictures/picture';
+import { backdrop } from '../../tools/pictures/scenes';
+import { at, box, disc, glyph, ring, stroke } from '../../tools/pictures/shapes';
+import { text } from '../../tools/pictures/text';
+import { spark } from '../../tools/pictures/things';
 import type { Tone } from '../../tools/pictures/tones';
-
-const climbing = ['mint', 'sea', 'blue', 'violet', 'rose', 'ember', 'slate', 'gold'] as const;
-
-/** From level 5 on a level has a rank, with the colours of its name's chip. */
-const ranks = [
-  { sign: 'sword-fill', colours: ['#8A8A99', '#2C2D3A'] },
-  { sign: 'horse-fill', colours: ['#75CE62', '#22421C'] },
-  { sign: 'castle-turret-fill', colours: ['#519CD3', '#19334F'] },
-  { sign: 'crown-simple-fill', colours: ['#D07EDC', '#4E2157'] },
-  { sign: 'crown-cross-fill', colours: ['#E97B7B', '#5C1818'] },
-  { sign: 'sun-fill', colours: ['#A79778', '#000000'] },
-  { sign: 'crown-fill', colours: ['#85C2FF', '#358488'] },
-];
-
-const rankNames: Record<Language, string[]> = {
-  tw: ['劍士', '騎士', '伯爵', '公爵', '教皇', '全能者', '神王'],
-  en: ['Swordsman', 'Knight', 'Earl', 'Duke', 'Pope', 'Almighty', 'Divine King'],
-  kr: ['검사', '기사', '백작', '공작', '교황', '전능자', '신왕'],
-  mena: ['المبارز', 'الفارس', 'الإيرل', 'الدوق', 'البابا', 'القدير', 'الملك الإلهي'],
-};
-
-const vip = [
-  ...climbing.slice(0, 4).map((tone, i) => levelBadge(i + 1, tone)),
-  ...ranks.map(({ sign, colours }) => nobleBadge(sign, colours)),
-];
-
-const body = ({ frames: [frame = ''] }: Picture) => frame;
-
-/** The large form of a level stands in rays, which grow with it. */
-const celebrated = (badge: Picture, level: number) =>
-  square(
-    208,
-    rays(7 + level, 104, '#FFE49B', '#FFE49BCC', '#FFC46600'),
-    at(0, 0, body(badge), { scale: 4 }),
-    ...(level > 4 ? [at(66, -58, spark(26)), at(-68, 44, spark(18))] : []),
-    ...(level > 8 ? [at(-62, -66, spark(20, 'gold')), at(64, 60, spark(22, 'gold'))] : []),
-  );
-
-type Numbered<Prefix extends string, N extends number> = Record<`${Prefix}${N}`, Picture>;
-
-const numbered = <Prefix extends string, N extends number>(prefix: Prefix, pictures: Picture[]) =>
-  Object.fromEntries(pictures.map((one, i) => [prefix + (i + 1), one])) as Numbered<Prefix, N>;
-
-type VipLevel = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11;
-
-/** Badges with what they are called, four in a row, on a card of the app's raised surface. */
-function badgeTable(height: number, rows: [Picture, string][], language: Language) {
-  const lines = Math.ceil(rows.length / 4);
-  return picture(
-    343,
-    height,
-    box(343, height, 16, '#212330'),
-    ...rows.map(([badge, name], i) => {
-      const line = Math.floor(i / 4);
-      const inLine = Math.min(4, rows.length - line * 4);
-      return at(
-        ((i % 4) + 0.5 - inLine / 2) * 82,
-        ((line + 0.5 - lines / 2) * (height - 24)) / lines,
-        at(0, -14, body(badge), { scale: 1.8 }) +
-          at(0, 34, text(name, { size: name.length > 8 ? 12 : 14, language })),
-      );
-    }),
-  );
-}
-
-/** A privilege of a VIP level: golden once reached, grey before. */
-const privileges = [
-  'shield-star-fill',
-  'chat-centered-dots-fill',
-  'seal-percent-fill',
-  'eye-slash-fill',
-  'detective-fill',
-  'image-fill',
-  'user-circle-plus-fill',
-  'medal-fill',
-  'gift-fill',
-  'chat-centered-text-fill',
-  'magic-wand-fill',
-  'confetti-fill',
-];
-type Privilege = VipLevel | 12;
-
-const privilegeIcons = Object.fromEntries(
-  privileges.flatMap((sign, i) => [
-    [`icon_vip_feature_${i + 1}_h`, icon(sign, 'gold', 32)],
-    [`icon_vip_feature_${i + 1}_n`, icon(sign, '#8A8D9C', 32)],
-  ]),
-) as Record<`icon_vip_feature_${Privilege}_${'h' | 'n'}`, Picture>;
 
 const bands = {
   1: ['#A4ADDA', '#4C5482'],
@@ -113,24 +25,26 @@ const bands = {
   90: ['#FFB56A', '#FF2FA9'],
 } as const;
 
+/** Stands behind the member's picture: light in the band's colours, and over the picture a star for each ten levels. */
 const bandBackgrounds = Object.fromEntries(
-  Object.entries(bands).map(([level, colours], i) => [
+  Object.entries(bands).map(([level, [left, right]], tens) => [
     `bg_user_level_lv${level}`,
-    backdrop(
+    picture(
       375,
       200,
-      { colours, from: [0, 0], direction: [0, 0, 1, 0.6] },
-      ...Array.from({ length: i }, (_, n) =>
-        at(
-          Math.cos(n * 2.4) * (70 + n * 12),
-          Math.sin(n * 2.4) * (45 + n * 5),
-          spark(22 - n, 'white', 0.75),
-        ),
-      ),
+      at(-95, -100, disc(200, glow(`${left}D9`, `${left}66`, `${left}00`))),
+      at(95, -100, disc(200, glow(`${right}D9`, `${right}66`, `${right}00`))),
+      ring(78, 1.5, 'white', 0.16),
+      ring(96, 1.5, 'white', 0.08),
+      ...Array.from({ length: tens }, (_, i) => {
+        const angle = ((i - (tens - 1) / 2) * 20 * Math.PI) / 180;
+        return at(Math.sin(angle) * 78, -Math.cos(angle) * 78, spark(22, 'gold'));
+      }),
     ),
   ]),
 ) as Record<`bg_user_level_lv${keyof typeof bands}`, Picture>;
 
+const clanTones = ['mint', 'sea', 'blue', 'violet', 'rose', 'ember'] as const;
 const clanWords: Record<'tw' | 'en' | 'kr', string> = { tw: '家族', en: 'CLAN', kr: '클랜' };
 
 /** Clan badges as members wear them, from the first to the best. */
@@ -139,7 +53,7 @@ const clanTable = (language: 'tw' | 'en' | 'kr') =>
     343,
     512,
     box(343, 512, 16, '#212330'),
-    ...climbing.slice(0, 6).map((tone, i) =>
+    ...clanTones.map((tone, i) =>
       at(
         0,
         -210 + i * 84,
@@ -159,34 +73,15 @@ const medals = (['gold', 'silver', 'bronze'] as const).map((tone, i) =>
   medal(24, tone, text(`${i + 1}`, { size: 15, colour: '#5A3A1A' })),
 );
 
+/** The levels of streamers, members and clans, and what else is won. */
 export const levels = {
-  ...numbered<'img_vip_level_', VipLevel>(
-    'img_vip_level_',
-    vip.map((badge, i) => celebrated(badge, i + 1)),
-  ),
-  ...numbered<'icon_vip_lv', VipLevel>('icon_vip_lv', vip),
   ...numbered<'icon_vip_lvStreamer', 1 | 2 | 3 | 4 | 5 | 6>(
     'icon_vip_lvStreamer',
-    climbing.slice(0, 6).map((tone, i) => streamerBadge(i + 1, tone)),
+    enamels.slice(0, 6).map((enamel, i) => streamerBadge(i + 1, enamel)),
   ),
   ...numbered<'icon_vip_lvStreamer_Contracted', 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8>(
     'icon_vip_lvStreamer_Contracted',
-    climbing.map((tone, i) => contractedBadge(i + 1, tone)),
-  ),
-  ...privilegeIcons,
-  ...inLanguages('img_vlevel_badge_table', (language) =>
-    badgeTable(
-      201,
-      vip.slice(0, 4).map((badge, i) => [badge, `LV.${i + 1}`]),
-      language === 'mena' ? 'en' : language,
-    ),
-  ),
-  ...inLanguages('img_vip_badge_table', (language) =>
-    badgeTable(
-      328,
-      vip.slice(4).map((badge, i) => [badge, rankNames[language][i] ?? '']),
-      language,
-    ),
+    enamels.map((enamel, i) => contractedBadge(i + 1, enamel)),
   ),
   ...bandBackgrounds,
   clan_badge_table: clanTable('tw'),

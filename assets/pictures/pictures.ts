@@ -12,6 +12,7 @@ import { people } from './people';
 import { stickers } from './stickers';
 import { store } from './store';
 import { teasers } from './teasers';
+import { vipLevels } from './vipLevels';
 import { welcome } from './welcome';
 
 /** What each of the app's built-in pictures shows. */
@@ -20,6 +21,7 @@ export const pictures = {
   ...people,
   ...faces,
   ...levels,
+  ...vipLevels,
   ...dialogs,
   ...store,
   ...discover,
