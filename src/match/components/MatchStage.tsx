@@ -16,6 +16,7 @@ import { useTickets } from '../state/useTickets';
 import { CansQuotaBar } from './CansQuotaBar';
 import { Cat } from './Cat';
 import { Divination } from './Divination';
+import { MatchOffer } from './MatchOffer';
 import { NoCatPanel } from './NoCatPanel';
 import { OnlineBar } from './OnlineBar';
 import { SideList } from './SideList';
@@ -64,7 +65,7 @@ export function MatchStage({
         onLayout={({ nativeEvent }) => onHeadHeight(nativeEvent.layout.height)}
         style={styles.head}
       >
-        {banners.length > 0 && (
+        {banners.length > 0 ? (
           <ActionBanner
             banners={banners}
             place="match"
@@ -74,6 +75,8 @@ export function MatchStage({
               show({ icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess })
             }
           />
+        ) : (
+          <MatchOffer navigator={navigator} buttonClickEvent={buttonClickEvent} />
         )}
         <View style={styles.row}>
           {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}

@@ -3,11 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { UpgradeButton } from '@/purchase/UpgradeButton';
 import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { GiftExchangeIcon } from '@/ui/navbar/GiftExchangeIcon';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
-import { UpgradeButton } from '@/ui/navbar/UpgradeButton';
 import { textStyles } from '@/ui/textStyles';
 
 /** The bar of the messages tab. */

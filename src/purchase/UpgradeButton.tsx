@@ -1,0 +1,34 @@
+import { Image, StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { IntroductoryOfferCountdown } from './components/IntroductoryOfferCountdown';
+import { PurchaseController } from './PurchaseController';
+
+const introBtnEvent = {
+  btnName: PurchaseIntroBtn.TopbarDiamondBuy,
+  btnFeature: PurchaseIntroFeature.GeneralUpgrade,
+};
+
+/** Leads members without the membership to it, and says how long it costs them less. */
+export function UpgradeButton({ navigator }: { navigator: Navigator }) {
+  const { membership, iapIntroductoryConfigV3: offer } = useUser() ?? {};
+  if (membership?.is_premium) return null;
+  const open = () => new PurchaseController(navigator).showIntro('premium', { introBtnEvent });
+  return (
+    <Tappable aria-label={Strings.helloUpgrade} onPress={open} style={styles.button}>
+      <Image source={ImageAssets.icon_graphic_diamond} style={styles.diamond} />
+      {offer?.enabled && <IntroductoryOfferCountdown offer={offer} />}
+    </Tappable>
+  );
+}
+
+const { touch } = getTheme();
+const styles = StyleSheet.create({
+  button: { minWidth: touch, minHeight: touch, alignItems: 'center', justifyContent: 'center' },
+  diamond: { width: 24, height: 24 },
+});
