@@ -24,7 +24,7 @@ export interface PurchaseScreens {
   /** All that is sold of a kind, on one page. */
   'views.PurchaseDetailView': Pick<
     PaywallSheetProps,
-    'type' | 'purchase' | 'introBtnEvent' | 'showCansRewardDialog'
+    'type' | 'items' | 'purchase' | 'introBtnEvent' | 'showCansRewardDialog'
   >;
   /** One plan on a card. */
   'views.PurchaseIntroView': {

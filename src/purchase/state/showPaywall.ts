@@ -66,7 +66,7 @@ export async function showCans(navigator: Navigator, scenario: PurchaseScenario)
     showCansRewardDialog: () => EventBus.emit('getCoinRewardDialog', screen.replace('views.', '')),
   };
   if (screen === 'views.PurchaseDetailView') {
-    openPaywall(navigator, { screen, passProps: shared });
+    openPaywall(navigator, { screen, passProps: { ...shared, items } });
     return;
   }
   const purchaseHello = (cans: number) => whileBusy(() => buyHellos(cans));
@@ -119,7 +119,7 @@ export async function showPlans(navigator: Navigator, asked: Asked, options: Opt
     case 'views.PurchaseDetailView':
       return openPaywall(navigator, {
         screen: chosen.screen,
-        passProps: { ...shared, introBtnEvent },
+        passProps: { ...shared, items, introBtnEvent },
       });
     case 'views.PurchaseIntroView':
       return openPaywall(navigator, {

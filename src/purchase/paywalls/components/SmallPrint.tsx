@@ -12,10 +12,12 @@ interface SmallPrintProps {
   isPlan: boolean;
   /** What the price means. */
   hint?: string;
+  /** How the plan goes on. */
+  renewal?: string;
   goTerms: () => void;
 }
 
-function renewal(): string {
+function usualRenewal(): string {
   const { renewableDesc, renewableDescAndroid, renewableDescV2, renewableDescAndroidV2 } = Strings;
   if (RemoteConfigManager.sharedInstance().isAurixWeeklyPlanEnable())
     return isAndroid ? renewableDescAndroidV2 : renewableDescV2;
@@ -23,12 +25,17 @@ function renewal(): string {
 }
 
 /** What a member agrees to, and how lost purchases come back. */
-export const SmallPrint = ({ isPlan, hint, goTerms }: SmallPrintProps) => (
+export const SmallPrint = ({
+  isPlan,
+  hint,
+  renewal = usualRenewal(),
+  goTerms,
+}: SmallPrintProps) => (
   <View>
     {isPlan && (
       <>
         {hint && <Text style={textStyles.small}>{hint}</Text>}
-        <Text style={textStyles.caption}>{renewal()}</Text>
+        {renewal && <Text style={textStyles.caption}>{renewal}</Text>}
         <Button tone="plain" text={Strings.terms} onPress={goTerms} textStyle={styles.link} />
         <View style={styles.line} />
       </>

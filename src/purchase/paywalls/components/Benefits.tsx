@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { textStyles } from '@/ui/textStyles';
+
+interface BenefitsProps {
+  lines: readonly string[];
+  /** Stands before a line. */
+  mark: (place: number) => ReactNode;
+}
+
+/** What comes with what is sold. */
+export const Benefits = ({ lines, mark }: BenefitsProps) => (
+  <View role="list" style={styles.list}>
+    {lines.map((line, place) => (
+      <View key={line} role="listitem" style={styles.line}>
+        {mark(place)}
+        <Text style={[textStyles.body, styles.text]}>{line}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  list: { gap: space.s },
+  line: { flexDirection: 'row', gap: space.m },
+  text: { flex: 1 },
+});

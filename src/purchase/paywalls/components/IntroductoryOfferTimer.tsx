@@ -1,0 +1,22 @@
+import { StyleSheet, Text, type TextStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useSecondsLeft } from '@/core/useSecondsLeft';
+import type { IntroductoryOffer } from '@/models/user/purchaseFields';
+import { textStyles } from '@/ui/textStyles';
+import { endOfOffer, timeText } from '../../state/timedOffers';
+
+interface IntroductoryOfferTimerProps {
+  config: IntroductoryOffer;
+  textStyle?: TextStyle;
+}
+
+/** How long the offer runs. Afterwards it can still be taken, and the line says so. */
+export const IntroductoryOfferTimer = ({ config, textStyle }: IntroductoryOfferTimerProps) => (
+  <Text role="timer" style={[textStyles.strong, styles.text, textStyle]}>
+    {timeText(config.purchase_desc, useSecondsLeft(endOfOffer(config)))}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center', fontVariant: ['tabular-nums'], color: getTheme().text.danger },
+});

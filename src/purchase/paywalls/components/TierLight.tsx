@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { lit } from '@/ui/lit';
+
+/** The colour of what is sold falls from above. */
+export const TierLight = ({ colour }: { colour: string }) => (
+  <View style={[styles.light, lit(`linear-gradient(${colour}, ${getTheme().surface.ground})`)]} />
+);
+
+const styles = StyleSheet.create({
+  light: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: 360,
+    opacity: 0.45,
+    pointerEvents: 'none',
+  },
+});

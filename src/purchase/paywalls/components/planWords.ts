@@ -1,0 +1,83 @@
+import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
+import type { IAPProductItem } from '../../state/IAPProductItem';
+import type { PlanKind } from '../../state/kinds';
+import { shouldTrimPrice, withoutFraction } from '../../state/prices';
+
+const { formatString } = Strings;
+
+const FREE_DAYS = 7;
+const YEAR = 12;
+
+/** With how many free days the plan begins. */
+function freeDaysOf({ id }: IAPProductItem, type?: PlanKind, isPlusUsed = false): number {
+  if (type === 'premium') return 0;
+  if (type !== 'plus_premium') return FREE_DAYS;
+  return isPlusUsed ? 0 : Number(id.replace(settings.PLUS_TRIAL_PREFIX, '')) || 0;
+}
+
+/** "3 months" */
+function lengthOf({ amount, unit }: IAPProductItem): string {
+  const { week, weeks, month, months } = Strings;
+  const [one, many] = unit === 'week' ? [week, weeks] : [month, months];
+  return formatString(amount > 1 ? many : one, amount);
+}
+
+/** "$4.99 / mo", in the store's own words where it has them. */
+function priceOf(item: IAPProductItem): string {
+  const { amount, unit, total, perMonth, currencySymbol } = item;
+  const price = shouldTrimPrice(item.getCurrency()) ? withoutFraction(perMonth) : perMonth;
+  const text = amount > 1 ? `${currencySymbol}${price}` : total;
+  return formatString(unit === 'week' ? Strings.perWeek : Strings.perMonth, text);
+}
+
+interface PlanWords {
+  plan?: string;
+  trial?: string;
+  price: string;
+  /** What is taken at once, where that is more. */
+  total?: string;
+  button: string;
+}
+
+interface Situation {
+  /** The free days of the plan that runs a year have been used up. */
+  isPlusUsed?: boolean;
+  /** The store looks at this version of the app and wants the plan named first. */
+  isAwesome?: boolean;
+}
+
+/** What a paywall with a single plan says of it. */
+export function planWords(
+  item: IAPProductItem,
+  type: PlanKind | undefined,
+  { isPlusUsed, isAwesome }: Situation,
+): PlanWords {
+  const days = freeDaysOf(item, type, isPlusUsed);
+  const isYear = type === 'plus_premium' && item.amount === YEAR;
+  const price = isYear
+    ? `${withoutFraction(item.perMonth)}/${Strings.supportProgramUnitMonth}`
+    : priceOf(item);
+  const total = item.amount > 1 ? formatString(Strings.totalPay, item.total) : undefined;
+  if (days === 0)
+    return {
+      price: isYear ? `${Strings.purchaseIntroView_year}      ${price}` : price,
+      total,
+      button: Strings.purchaseIntroView_purchaseCTA,
+    };
+  const trial = formatString(Strings.freeTrial, days);
+  if (isAwesome)
+    return {
+      plan: `${formatString(Strings.membershipCase, lengthOf(item))}, ${price}`,
+      trial,
+      price: Strings.freeTrialAwesomeHint,
+      total,
+      button: Strings.freeTrialAwesomeCTA,
+    };
+  return {
+    trial,
+    price: formatString(Strings.freeTrialiOSHint, price),
+    total,
+    button: Strings.freeTrialiOSCTA,
+  };
+}

@@ -1,0 +1,16 @@
+import { ImageAssets } from '@/ui/images';
+import type { PurchaseKind } from '../../state/kinds';
+
+const premium = { picture: ImageAssets.iap_premium, colour: '#FFBA36' };
+
+/** The picture and the light in which a paywall shows what it sells. */
+export const tiers = {
+  cans: { picture: ImageAssets.iap_cans, colour: '#A666EB' },
+  star_premium: { picture: ImageAssets.iap_starCall, colour: '#0DD295' },
+  match_premium: { picture: ImageAssets.iap_fastMatch, colour: '#FF64A7' },
+  premium,
+  premium_aurix: premium,
+  plus_premium: premium,
+  intro_premium: premium,
+  lite_premium: premium,
+} satisfies Record<PurchaseKind, typeof premium>;
