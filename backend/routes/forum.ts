@@ -1,5 +1,6 @@
 import type { forum as family } from '@/api/routes/forum';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { linkPreview } from '../records/linkPreview';
 import { MEGAPHONE_PRICE } from '../records/memberSettings';
 import { commentRecord, megaphoneRecord, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
@@ -103,6 +104,7 @@ export const forum: HandlersFor<typeof family> = {
       .map(([text]) => ({ type: 'hashtag', text, category: 0 }));
   },
 
+  fetchLinkPreview: ({ world, text }) => linkPreview(world, text('url')),
   fetchArticleById: (request) => postRecord(request.world, postOf(request), request.me),
   createArticle: (request) => {
     const { world, me, number } = request;

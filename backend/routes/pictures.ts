@@ -1,5 +1,6 @@
 import { ApiRequest, type Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { Refusal } from '../world/Refusal';
 
 const WIDTHS = { face: 480, emoji: 192, scene: 960 };
 
@@ -35,6 +36,14 @@ export const pictures: Record<string, Handler> = {
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),
   'GET /live/background.png': picture('scene', 'milky-way'),
+  // A resident's voice: how high, which tune, and how many times.
+  'GET /voices/{pitch}/{tune}/{times}.wav': async ({ ids }) => {
+    const { recordTune } = await import('../voice/sing');
+    const [pitch = 0, tune = 0, times = 0] = ids.map(Number);
+    if (!(pitch > 50 && pitch < 500 && tune >= 0 && times > 0 && times < 20))
+      throw new Refusal('This recording does not exist.');
+    return new Content(recordTune(pitch, tune, times), 'audio/wav', 200, true);
+  },
   'GET /files/{id}': ({ world, id }) => {
     const { bytes, type } = world.files.get(id);
     // Whatever a member uploads is shown or played, never run as a page.

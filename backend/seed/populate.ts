@@ -1,5 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import type { Member } from '../world/Member';
+import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
 import { flags } from './flags';
@@ -63,22 +64,35 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     world.accounts.register(email, PASSWORD, { ...fields, token: tokenOf(email) });
   }
 
-  for (const { author, hours, title, tags, picture, comments = [], ...post } of posts) {
+  for (const { author, hours, title, tags, language, ...post } of posts) {
     const at = now - hours * HOUR;
+    const writer = find(author);
+    const { picture, voice, comments = [], likes = 0, links = [] } = post;
     const published = world.forum.publish(
-      find(author),
+      writer,
       {
-        ...post,
         title,
+        language,
         tag_names: tags,
+        price: post.price ?? 0,
+        category: post.isSensitive ? 1 : 0,
         picture: picture ? world.files.picture(`/pictures/scene/${picture}.png`) : undefined,
+        voice: voice ? world.files.hum(writer, voice) : undefined,
+        article_links: links,
       },
       at,
     );
-    comments.forEach(([name, message], i) => {
-      world.forum.comment(published, find(name), { message }, at + (i + 1) * 9 * MINUTE);
+    comments.forEach(([name, message, gift], i) => {
+      const present = gift ? presentNamed(gift) : undefined;
+      world.forum.comment(published, find(name), { message, present }, at + (i + 1) * 9 * MINUTE);
       published.likers.add(find(name));
     });
+    // Everybody has their own taste.
+    const start = published.id % people.length;
+    for (let i = 0; i < likes; i++) {
+      const liker = world.members.all[(start + i * 7) % people.length];
+      if (liker && liker !== writer) published.likers.add(liker);
+    }
   }
 
   for (const { name, description, picture, members, messages } of clans) {

@@ -2,16 +2,15 @@ import { MediaStreamTrack, RtpHeader, RtpPacket } from 'werift';
 import type { Member } from '../world/Member';
 import type { Guest } from './Guest';
 import { FRAME_MS, sing } from './sing';
+import { pitchOf } from './tunes';
 
 const TICKS_A_FRAME = 960;
-const WOMAN = 225;
-const MAN = 118;
 
 /** What each resident sings, made when it is first heard. */
 const songs = new Map<Member, ReturnType<typeof sing>>();
 
 function songOf(member: Member) {
-  const song = songs.get(member) ?? sing(member.gender ? MAN : WOMAN, member.id);
+  const song = songs.get(member) ?? sing(pitchOf(member), member.id);
   songs.set(member, song);
   return song;
 }

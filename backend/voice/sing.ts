@@ -1,4 +1,6 @@
 import OpusScript from 'opusscript';
+import { wavFile } from '@/media/wavFile';
+import { type Note, tuneOf, vowels } from './tunes';
 
 /** Samples a second. Voices need no more. */
 const RATE = 16_000;
@@ -6,77 +8,36 @@ export const FRAME_MS = 20;
 const FRAME = (RATE * FRAME_MS) / 1000;
 const VOLUME = 0.35;
 
-/** Where a mouth lets sound through, in hertz, and how widely. */
-const vowels = {
-  a: [
-    [730, 110],
-    [1090, 130],
-    [2440, 200],
-  ],
-  o: [
-    [450, 90],
-    [800, 110],
-    [2600, 200],
-  ],
-  u: [
-    [320, 80],
-    [750, 110],
-    [2400, 200],
-  ],
-  m: [
-    [260, 90],
-    [1100, 300],
-    [2100, 400],
-  ],
-} as const;
-
-interface Note {
-  /** Half tones above the voice's own pitch; missing for a pause. */
-  readonly step?: number;
-  readonly seconds: number;
-  readonly vowel?: keyof typeof vowels;
-}
-
 const hello: Note[] = [
   { step: 7, seconds: 0.28, vowel: 'a' },
   { step: 4, seconds: 0.5, vowel: 'o' },
   { seconds: 0.9 },
-];
-const tunes: Note[][] = [
-  [
-    { step: 0, seconds: 0.3, vowel: 'm' },
-    { step: 4, seconds: 0.3, vowel: 'm' },
-    { step: 7, seconds: 0.55, vowel: 'a' },
-    { step: 4, seconds: 0.3, vowel: 'u' },
-    { step: 5, seconds: 0.3, vowel: 'u' },
-    { step: 2, seconds: 0.8, vowel: 'm' },
-  ],
-  [
-    { step: 7, seconds: 0.4, vowel: 'u' },
-    { step: 9, seconds: 0.25, vowel: 'u' },
-    { step: 7, seconds: 0.4, vowel: 'a' },
-    { step: 4, seconds: 0.4, vowel: 'o' },
-    { step: 0, seconds: 0.9, vowel: 'm' },
-  ],
-  [
-    { step: 0, seconds: 0.25, vowel: 'a' },
-    { step: 2, seconds: 0.25, vowel: 'a' },
-    { step: 4, seconds: 0.5, vowel: 'o' },
-    { step: 9, seconds: 0.5, vowel: 'u' },
-    { step: 7, seconds: 0.9, vowel: 'm' },
-  ],
 ];
 const breath: Note = { seconds: 2.4 };
 
 /** Says hello and hums a tune, as Opus packets of one frame each; where the singer is silent there is none. */
 export function sing(pitch: number, tune: number): (Buffer | undefined)[] {
   const encoder = new OpusScript(RATE, 1, OpusScript.Application.VOIP);
-  const notes = [...hello, ...(tunes[tune % tunes.length] ?? []), breath];
+  const notes = [...hello, ...tuneOf(tune), breath];
   const packets = notes.flatMap((note) =>
     framesOf(note, pitch).map((frame) => frame && Buffer.from(encoder.encode(frame, FRAME))),
   );
   encoder.delete();
   return packets;
+}
+
+/** Hums a tune some times, as a file. */
+export function recordTune(pitch: number, tune: number, times: number): Buffer {
+  const silence = Buffer.alloc(FRAME * 2);
+  const frames = tuneOf(tune, times).flatMap((note) => framesOf(note, pitch));
+  const sound = Buffer.concat(frames.map((frame) => frame ?? silence));
+  const samples = Array.from({ length: sound.length / 2 }, (_, i) => sound.readInt16LE(2 * i));
+  return Buffer.from(
+    wavFile(
+      samples.map((sample) => sample / 32768),
+      RATE,
+    ),
+  );
 }
 
 function framesOf({ step, seconds, vowel = 'm' }: Note, pitch: number): (Buffer | undefined)[] {

@@ -1,4 +1,5 @@
-import type { Picture, Voice } from './Member';
+import { pitchOf, tuneSeconds } from '../voice/tunes';
+import type { Member, Picture, Voice } from './Member';
 import { Refusal } from './Refusal';
 import { webmSeconds } from './webmSeconds';
 
@@ -46,17 +47,24 @@ export class Files {
     return this.picture(`/files/${id}`, id);
   }
 
+  /** A recording under an address. */
+  voice(path: string, duration: number, id = this.nextId()): Voice {
+    const voice = { id, asset: { url: this.address(path) }, duration };
+    this.voices.set(id, voice);
+    return voice;
+  }
+
+  /** A member's own tune, so many times. */
+  hum(member: Member, times: number): Voice {
+    const path = `/voices/${pitchOf(member)}/${member.id}/${times}.wav`;
+    return this.voice(path, Math.round(tuneSeconds(member.id, times)));
+  }
+
   addVoice(file: Stored): Voice {
     const id = this.nextId();
     this.stored.set(id, file);
     const seconds = webmSeconds(file.bytes) ?? file.bytes.length / RECORDED_BYTES_A_SECOND;
-    const voice = {
-      id,
-      asset: { url: this.address(`/files/${id}`) },
-      duration: Math.max(1, Math.round(seconds)),
-    };
-    this.voices.set(id, voice);
-    return voice;
+    return this.voice(`/files/${id}`, Math.max(1, Math.round(seconds)), id);
   }
 
   pictureWithId = (id: unknown): Picture | undefined => this.pictures.get(Number(id));

@@ -6,6 +6,8 @@ declare module './EventBus' {
   interface Events {
     /** Whom the member follows has changed. An id has left the list; without one it is loaded anew. */
     updateFollowingStreamer: Id | undefined;
+    /** The member follows somebody now, or no longer. */
+    FollowChanged: { id: Id; isFollowed: boolean };
   }
 }
 
@@ -14,6 +16,7 @@ export async function follow(id: Id, isFollowed = true): Promise<void> {
   const client = ApiClient.sharedInstance();
   if (isFollowed) await client.followUser({ other_user_id: id });
   else await client.unfollowUser(id);
+  EventBus.emit('FollowChanged', { id, isFollowed });
   tellFollows(isFollowed ? undefined : id);
 }
 

@@ -21,6 +21,7 @@ export const sections = {
   Panels: () => import('./Panels'),
   Paywalls: () => import('./Paywalls'),
   Pictures: () => import('./Pictures'),
+  Posts: () => import('./Posts'),
   Presence: () => import('./Presence'),
   'Room messages': () => import('./RoomMessages'),
   Tabs: () => import('./Tabs'),

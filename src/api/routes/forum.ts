@@ -1,3 +1,4 @@
+import type { ArticleJson } from '@/models/ArticleJson';
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
 import {
@@ -83,6 +84,8 @@ export const forum = {
     raw(),
   ),
   fetchArticlesLikesList: get('/api/articles/{id}/likers', params<Page>(), raw<MemberJson[]>()),
+  /** What stands behind an address, as far as it says. The service looks, so that no page learns who reads a post. */
+  fetchLinkPreview: get('/api/link_previews', params<{ url: string }>(), raw<LinkPreviewJson>()),
   uploadForumPicture: upload('/mobileapi/user/picture', picture, raw<Picture>()),
 
   fetchComments: get('/api/articles/{id}/comments', params<Page>(), raw<CommentJson[]>()),
@@ -104,17 +107,15 @@ export const forum = {
   ),
 };
 
-/** A forum post with the fields that the server sends for it. */
-export interface ArticleJson {
-  id: number;
-  price?: number;
-  user?: MemberJson;
-  picture?: Picture;
-  [field: string]: unknown;
-}
-
 /** Older lists are the posts themselves; newer ones name the cursor of the next page. */
 export type ArticlePage = ArticleJson[] | { data?: ArticleJson[]; meta?: { cursor?: string } };
+
+export interface LinkPreviewJson {
+  title?: string;
+  description?: string;
+  /** The address of a picture. */
+  picture?: string;
+}
 
 export interface CommentDraft {
   message?: string;

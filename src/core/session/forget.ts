@@ -14,6 +14,7 @@ const storedKeys = [
   Constants.VOICE_TYPE_KEY,
   Constants.DEEP_LINK_KEY,
   Constants.BLOCK_USERS_KEY_V2,
+  Constants.FORUM_AUTOMATIC_PAYMENT,
 ];
 
 const inMemory: Forget[] = [

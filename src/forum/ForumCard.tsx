@@ -1,0 +1,148 @@
+import { useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { VoiceCell } from '@/media/VoiceCell';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { Navigator } from '@/platform/navigator/types';
+import { isIOS } from '@/platform/os';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { ActionButton, GREY } from './components/ActionButton';
+import { Catnip } from './components/Catnip';
+import { FollowButton } from './components/FollowButton';
+import { LikeButton } from './components/LikeButton';
+import { PostBeginning } from './components/PostBeginning';
+import { PostHead } from './components/PostHead';
+import { PostPicture } from './components/PostPicture';
+import { PostTags } from './components/PostTags';
+import { QuickComment } from './components/QuickComment';
+import { ForumUpdateStore } from './ForumUpdateStore';
+import { authorOf, spansOf } from './state/author';
+import { confirmAge } from './state/confirmAge';
+import { isSensitive } from './state/isSensitive';
+import { openPostMenu } from './state/openPostMenu';
+
+const nothing = () => {};
+
+export interface ForumCardProps {
+  post: ArticleJson;
+  navigator: Navigator;
+  /** Opens the post: `purchaseForum` of the screen's `ForumPurchaseHelper`. */
+  pressRow: (post: ArticleJson) => void;
+  /** Whether the screen is in view; a voice falls silent when it is not. */
+  visible?: boolean;
+  /** The list stands on the author's own profile, which shows their badges. */
+  isOnProfile?: boolean;
+  /** The author is recommended: the member may follow them here. */
+  showFollowButton?: boolean;
+  hasFollowed?: boolean;
+  /** Lets the member write a comment from the list, where the phone has room for it. */
+  fastComment?: (post: ArticleJson) => void;
+  /** Receives the name of what was pressed. */
+  activeEvent?: (name: string) => void;
+}
+
+/**
+ * A post in a list. It shows whatever the member has done to the post anywhere in the app, and does itself what can be
+ * done with it; a list only says how posts are opened.
+ */
+export function ForumCard({
+  post: listed,
+  navigator,
+  pressRow,
+  visible,
+  isOnProfile = false,
+  showFollowButton,
+  hasFollowed,
+  fastComment,
+  activeEvent = nothing,
+}: ForumCardProps) {
+  const post = ForumUpdateStore.usePost(listed);
+  const author = useMemo(() => authorOf(post), [post]);
+  const spans = useMemo(() => spansOf(post), [post]);
+  const open = () => {
+    const show = () => pressRow(post);
+    if (isSensitive(post)) void confirmAge(navigator, show);
+    else show();
+  };
+  function press() {
+    activeEvent('ForumCardDetail');
+    open();
+  }
+  function showMenu() {
+    openPostMenu(post, navigator);
+    activeEvent('ForumCardMore');
+  }
+  const shared = { post, navigator, activeEvent };
+  return (
+    // What can be pressed inside has names of its own; with them a keyboard reaches everything.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={press}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <PostHead {...shared} author={author} hasBadge={!isOnProfile}>
+        {showFollowButton ? (
+          <FollowButton author={author} hasFollowed={hasFollowed} activeEvent={activeEvent} />
+        ) : (
+          <Tappable aria-label={Strings.more} onPress={showMenu} style={styles.more}>
+            <Icon name="icon_more" size={20} color={GREY} />
+          </Tappable>
+        )}
+      </PostHead>
+      <View style={styles.content}>
+        {spans.length > 0 && (
+          <View style={styles.text}>
+            <PostBeginning key={post.title} spans={spans} />
+          </View>
+        )}
+        <PostPicture post={post} />
+      </View>
+      {post.voice && (
+        <VoiceCell
+          value={post.voice}
+          visible={visible}
+          track={() => activeEvent(`ForumCardAudio_${post.id}`)}
+        />
+      )}
+      <PostTags {...shared} />
+      <View style={styles.actions}>
+        <LikeButton post={post} activeEvent={activeEvent} />
+        <ActionButton
+          icon={<Icon name="icon_comment" size={20} color={GREY} />}
+          text={String(post.comments_count ?? 0)}
+          label={Strings.comment}
+          onPress={open}
+        />
+        <Catnip value={post.catnip} />
+      </View>
+      {isIOS && fastComment && !post.locked && (
+        <QuickComment sent={post.tempComment} onPress={() => fastComment(post)} />
+      )}
+    </Pressable>
+  );
+}
+
+const { space, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    gap: space.s,
+    paddingHorizontal: space.l,
+    paddingTop: space.m,
+    borderBottomWidth: 1,
+    borderBottomColor: surface.line,
+  },
+  pressed: { opacity: 0.8 },
+  more: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: -space.m,
+  },
+  content: { flexDirection: 'row', gap: space.m },
+  text: { flex: 1 },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+});

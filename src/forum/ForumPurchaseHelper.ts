@@ -1,0 +1,127 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import { createStore } from '@/core/createStore';
+import { setAsyncStorageItem } from '@/core/keep';
+import { updateUserCoin } from '@/core/session/member';
+import { type Id, session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { Navigator } from '@/platform/navigator/types';
+import { storage } from '@/platform/storage';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { ImageAssets } from '@/ui/images';
+import { ForumUpdateStore } from './ForumUpdateStore';
+
+interface Origin {
+  /** `profile`: the posts stand on their author's profile, which offers calls itself. */
+  viewArticleFrom?: 'profile';
+  /** The list that has led to the author. */
+  starListId?: Id;
+}
+
+type Show = (post: ArticleJson) => void;
+
+/** The post that is being bought: one at a time in the whole app. */
+const bought = createStore<number | undefined>(undefined);
+
+/** Without a readable choice the member is asked. */
+const paysByItself = () =>
+  storage.get(Constants.FORUM_AUTOMATIC_PAYMENT).then(
+    (stored) => stored === JSON.stringify({ auto: true }),
+    () => false,
+  );
+
+/** Whether the screen stays in view from now on. */
+function watchScreen(navigator: Navigator) {
+  let isInView = true;
+  const { remove } = navigator.listen(({ type }) => {
+    if (type === 'willDisappear') isInView = false;
+  });
+  return { isInView: () => isInView, remove };
+}
+
+/**
+ * Opens posts for one screen, and sells those that cost something. Each screen that lists posts makes its own, and gives
+ * it to the cards: `pressRow={helper.purchaseForum}`. Whether the member wants to be asked is read when it is made.
+ */
+export class ForumPurchaseHelper {
+  private isAutomatic = paysByItself();
+  private question?: DialogBuilder;
+
+  constructor(
+    private readonly navigator: Navigator,
+    private readonly origin: Origin = {},
+  ) {}
+
+  static useIsBuying = ({ id }: ArticleJson): boolean => bought.use() === id;
+
+  purchaseForum = (post: ArticleJson): Promise<void> =>
+    this.purchaseForumWithoutPush(post, (seen) =>
+      this.navigator.push({
+        screen: 'views.ForumDetailView',
+        title: Strings.forumDetailView_feed,
+        navigatorStyle: { navBarNoBorder: true },
+        passProps: { post: seen, ...this.origin },
+      }),
+    );
+
+  /** Shows the post the caller's way, bought first when it is locked. */
+  purchaseForumWithoutPush = async (post: ArticleJson, show: Show): Promise<void> => {
+    const now = ForumUpdateStore.newest(post);
+    if (!now.locked) show(now);
+    else if (await this.isAutomatic) await this.buy(now, show);
+    else this.ask(now, show);
+  };
+
+  private ask(post: ArticleJson, show: Show) {
+    const hasEnough = canPay(post);
+    // A second press may come before the first question has opened.
+    this.question?.dismiss(false);
+    this.question = new DialogBuilder(this.navigator, {
+      headerIcon: ImageAssets.img_dialog_needcans,
+      title: Strings.forumlistView_buyTitle,
+      message: Strings.formatString(Strings.forumlistView_buyHint, post.price ?? 0),
+      checkbox: hasEnough && Strings.forumlistView_autoPurchase,
+      cancelable: true,
+      actions: [
+        { text: Strings.forumlistView_cancel },
+        {
+          text: hasEnough ? Strings.forumlistView_buy : Strings.buyCans,
+          onPress: ({ checked: auto } = { checked: false, seletedIndex: 0 }) => {
+            this.isAutomatic = Promise.resolve(auto);
+            void setAsyncStorageItem(Constants.FORUM_AUTOMATIC_PAYMENT, { auto });
+            void this.buy(post, show);
+          },
+        },
+      ],
+    }).show();
+  }
+
+  private async buy(post: ArticleJson, show: Show) {
+    if (!canPay(post)) return new PurchaseController(this.navigator).showCoin('unlock_forum');
+    if (bought.get() !== undefined) return;
+    bought.set(post.id);
+    const screen = watchScreen(this.navigator);
+    try {
+      const { picture, coin } = await ApiClient.sharedInstance().purchaseArticle(post.id);
+      const now = ForumUpdateStore.newest(post);
+      const purchases_count = (now.purchases_count ?? 0) + 1;
+      const unlocked = { ...now, picture: picture ?? now.picture, locked: false, purchases_count };
+      ForumUpdateStore.addUpdateForum(unlocked);
+      if (coin !== undefined) updateUserCoin(coin);
+      if (screen.isInView()) show(unlocked);
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      Alerts.alert(message);
+      EventTracker.trackEvent('forum_purchase_error', { error: message });
+    } finally {
+      screen.remove();
+      bought.set(undefined);
+    }
+  }
+}
+
+const canPay = ({ price = 0 }: ArticleJson) => (session.user?.coin ?? 0) >= price;

@@ -1,0 +1,20 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Icon } from '@/ui/Icon';
+import { textStyles } from '@/ui/textStyles';
+import { catnipText } from '../state/counts';
+import { GREY } from './ActionButton';
+
+/** What the gifts under a post are worth. */
+export const Catnip = ({ value }: { value?: number }) =>
+  value ? (
+    <View style={styles.catnip}>
+      <Icon name="icon_mint" size={20} color={GREY} />
+      <Text style={[textStyles.small, styles.value]}>{catnipText(value)}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  catnip: { flexDirection: 'row', alignItems: 'center', gap: getTheme().space.s },
+  value: { color: GREY },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { NativeBridge } from '@/core/NativeBridge';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { Course } from '@/platform/course';
+import { Icon } from '@/ui/Icon';
+import { likesText } from '../state/counts';
+import { usePostLike } from '../state/usePostLike';
+import { ActionButton, GREY } from './ActionButton';
+
+interface LikeButtonProps {
+  post: ArticleJson;
+  /** Stands beside the heart in place of the count. */
+  text?: string;
+  activeEvent: (name: string) => void;
+}
+
+export function LikeButton({ post, text, activeEvent }: LikeButtonProps) {
+  const { isLiked, count, isSaving, change } = usePostLike(post);
+  const [pops, setPops] = useState(0);
+  const color = isLiked ? PINK : GREY;
+
+  function press() {
+    if (isSaving) return;
+    activeEvent('ForumCardLike');
+    void change(!isLiked);
+    if (isLiked) return;
+    setPops(pops + 1);
+    NativeBridge.impactFeedback();
+  }
+
+  const heart = <Icon name="icon_heart" size={20} color={color} />;
+  return (
+    <ActionButton
+      icon={
+        pops > 0 ? (
+          <Course key={pops} at={popping} ms={300} still={1}>
+            {heart}
+          </Course>
+        ) : (
+          heart
+        )
+      }
+      text={text ?? likesText(count)}
+      label={Strings.like}
+      color={color}
+      isOn={isLiked}
+      onPress={press}
+    />
+  );
+}
+
+const PINK = '#FF64A7';
+/** Grows for most of the time, and falls back. */
+const HIGHEST = 0.8;
+const popping = (moment: number) => ({
+  scale: 1 + 0.2 * Math.min(moment / HIGHEST, (1 - moment) / (1 - HIGHEST)),
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { catnipText, likesText } from '../state/counts';
+
+/** What others made of a post: who likes it, how many comments it has, and what the gifts in them are worth. */
+export function PostReception({ post, navigator }: { post: ArticleJson; navigator: Navigator }) {
+  const { likes_count = 0, comments_count = 0, catnip = 0, recent_likers = [] } = post;
+  if (!likes_count && !comments_count && !catnip) return null;
+  const openLikers = () =>
+    navigator.push({
+      screen: 'views.LikesListView',
+      title: Strings.likesListView_title,
+      passProps: { item: post },
+    });
+  return (
+    <View style={styles.row}>
+      {likes_count > 0 && (
+        <Tappable onPress={openLikers} style={styles.likers}>
+          {recent_likers.length > 0 && (
+            <View style={styles.faces}>
+              {ModelMapper(recent_likers, User).map((liker) => (
+                <View key={liker.id} style={styles.face}>
+                  <Avatar source={faceOf(liker, 'stranger')} size={24} />
+                </View>
+              ))}
+            </View>
+          )}
+          <Count of={Strings.forumCard_likesCount}>{likesText(likes_count)}</Count>
+        </Tappable>
+      )}
+      {comments_count > 0 && <Count of={Strings.forumCard_commentsCount}>{comments_count}</Count>}
+      {catnip > 0 && <Count of={Strings.forumDetailView_catnip}>{catnipText(catnip)}</Count>}
+    </View>
+  );
+}
+
+const Count = ({ of: things, children }: { of: string; children: string | number }) => (
+  <Text style={textStyles.small}>
+    {children} {things}
+  </Text>
+);
+
+const { space, surface, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.l },
+  likers: { height: touch, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  faces: { flexDirection: 'row', paddingStart: space.s },
+  face: {
+    marginStart: -space.s,
+    borderWidth: 1,
+    borderColor: surface.ground,
+    borderRadius: radius.round,
+  },
+});

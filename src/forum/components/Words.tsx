@@ -1,0 +1,35 @@
+import { StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import type { Span } from '../state/readMarkup';
+
+interface WordsProps {
+  spans: readonly Span[];
+  /** Without it links are only seen. */
+  onLink?: (link: string) => void;
+}
+
+/** What a post says, for a `Text` around it. */
+export const Words = ({ spans, onLink }: WordsProps) =>
+  spans.map(({ text, link, isStrong, isSlanted, isUnderlined }, place) => (
+    <Text
+      // biome-ignore lint/suspicious/noArrayIndexKey: a piece of the text is its place
+      key={place}
+      role={link && onLink ? 'link' : undefined}
+      onPress={link && onLink ? () => onLink(link) : undefined}
+      style={[
+        isStrong && styles.strong,
+        isSlanted && styles.slanted,
+        isUnderlined && styles.underlined,
+        link !== undefined && styles.link,
+      ]}
+    >
+      {text}
+    </Text>
+  ));
+
+const styles = StyleSheet.create({
+  strong: { fontWeight: '700' },
+  slanted: { fontStyle: 'italic' },
+  underlined: { textDecorationLine: 'underline' },
+  link: { color: getTheme().linkBlue },
+});

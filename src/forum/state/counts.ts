@@ -1,0 +1,7 @@
+/** 999, 1k, 1.2k: cut, not rounded. */
+export const likesText = (count: number): string =>
+  count < 1000 ? String(count) : `${Math.floor(count / 100) / 10}k`;
+
+/** 1,234,567 */
+export const catnipText = (catnip: number): string =>
+  catnip.toLocaleString('en', { maximumFractionDigits: 2 });

@@ -1,0 +1,9 @@
+import { clockText, dayText } from '@/core/time/dates';
+import { Strings } from '@/i18n/Strings';
+
+/** When something was written: the time for today, else the day. */
+export function getTimeHint(time?: string): string {
+  if (!time) return '';
+  const day = dayText(time);
+  return day === Strings.today ? clockText(new Date(time)) : day;
+}

@@ -1,0 +1,30 @@
+import { ApiClient } from '@/api/ApiClient';
+import { useOptimistic } from '@/core/useOptimistic';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { ForumUpdateStore } from '../ForumUpdateStore';
+
+/** How much a like changes the count of a post that is liked or not. */
+const added = (post: ArticleJson, isLiked: boolean) =>
+  Number(isLiked) - Number(post.liked ?? false);
+
+async function like(post: ArticleJson, liked: boolean) {
+  const client = ApiClient.sharedInstance();
+  await (liked ? client.likeArticle(post.id) : client.unlikeArticle(post.id));
+  // It may have got comments meanwhile.
+  const now = ForumUpdateStore.newest(post);
+  const likes_count = (now.likes_count ?? 0) + added(now, liked);
+  ForumUpdateStore.addUpdateForum({ ...now, liked, likes_count });
+}
+
+/** The heart of a post and its count, which turn at once, and back when the service refuses. */
+export function usePostLike(post: ArticleJson) {
+  const { shown, isSaving, change } = useOptimistic(post.liked ?? false, (liked) =>
+    like(post, liked),
+  );
+  return {
+    isLiked: shown,
+    count: (post.likes_count ?? 0) + added(post, shown),
+    isSaving,
+    change,
+  };
+}
