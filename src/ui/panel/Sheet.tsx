@@ -108,7 +108,9 @@ function usePull(close?: () => void) {
   const [{ panHandlers }] = useState(() => {
     const back = () => Animated.spring(y, { toValue: 0, useNativeDriver: true }).start();
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dy }) => closing.current !== undefined && dy > 6,
+      // The head may hold what moves sideways.
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        closing.current !== undefined && dy > Math.max(6, Math.abs(dx)),
       onPanResponderMove: (_, { dy }) => y.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_, { dy, vy }) =>
         dy > FAR || vy > FAST ? closing.current?.() : back(),

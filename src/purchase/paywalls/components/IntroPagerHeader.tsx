@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme, isSmallScreen, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -38,7 +38,7 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
 
   const { type } = props;
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, pages.length > 0 && styles.tall]}>
       {products[type] && (
         <Text
           role="heading"
@@ -55,7 +55,7 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
         showsHorizontalScrollIndicator={false}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / ww))}
         scrollEventThrottle={100}
-        style={styles.pages}
+        style={leftToRight}
       >
         {pages.map((content, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
@@ -63,7 +63,7 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
         ))}
       </ScrollView>
       {pages.length > 1 && (
-        <View aria-hidden style={styles.dots}>
+        <View aria-hidden style={[styles.dots, leftToRight]}>
           {pages.map((_, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: as above
             <View key={place} style={[styles.dot, place !== page && styles.other]} />
@@ -74,11 +74,13 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
   );
 }
 
+/** Pages are counted from the left in every language. */
+const leftToRight: ViewStyle = { direction: 'ltr' };
+
 const { radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
-  // Pages are counted from the left in every language.
-  pages: { direction: 'ltr', width: ww },
-  header: { width: ww, height: isSmallScreen() ? 220 : 270 },
+  header: { width: ww, minHeight: 64 },
+  tall: { height: isSmallScreen() ? 220 : 270 },
   // As high as the button that closes the paywall, beside which it stands.
   product: { marginTop: space.m, lineHeight: touch, textAlign: 'center' },
   aurix: { color: '#FFE190' },
@@ -86,7 +88,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 10,
     alignSelf: 'center',
-    direction: 'ltr',
     flexDirection: 'row',
     gap: space.s,
   },

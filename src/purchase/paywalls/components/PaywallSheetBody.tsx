@@ -108,6 +108,8 @@ export function PaywallSheetBody({
         <SmallPrint
           isPlan={type !== 'cans'}
           hint={hintOf(user, offered, rows[0])}
+          // The plans that are used up end by themselves.
+          renewal={type === 'lite_premium' ? '' : undefined}
           goTerms={props.goTerms}
         />
       </Sheet>

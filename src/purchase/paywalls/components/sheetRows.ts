@@ -10,7 +10,6 @@ const { formatLitePremium, regularCans, regularPrograms, regularSupportPrograms 
 const flags = RemoteConfigManager.sharedInstance();
 
 export interface SheetRows {
-  /** The smallest first. */
   rows: readonly PlanDisplayItem[];
   /** The place of the one that is chosen when the sheet comes. */
   preselected: number;
