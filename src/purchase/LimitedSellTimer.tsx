@@ -44,7 +44,7 @@ export function LimitedSellTimer(props: BannerForm | LineForm) {
   const hint = isQuota ? sale.quota_hint : tag;
   return (
     <View style={styles.line}>
-      {hint && <Text style={[textStyles.caption, styles.hint]}>{hint}</Text>}
+      {Boolean(hint) && <Text style={[textStyles.caption, styles.hint]}>{hint}</Text>}
       <Text
         role="timer"
         style={[isQuota ? textStyles.title : textStyles.strong, styles.time, styles.colour]}

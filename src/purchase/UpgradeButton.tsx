@@ -27,8 +27,15 @@ export function UpgradeButton({ navigator }: { navigator: Navigator }) {
   );
 }
 
-const { touch } = getTheme();
+const { space, touch } = getTheme();
 const styles = StyleSheet.create({
-  button: { minWidth: touch, minHeight: touch, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    minWidth: touch,
+    minHeight: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // Bars are narrow, and the next button has room around its sign.
+    marginEnd: -space.xs,
+  },
   diamond: { width: 24, height: 24 },
 });

@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
   pill: {
     overflow: 'hidden',
     lineHeight: 20,
-    paddingHorizontal: space.s,
+    paddingHorizontal: space.xs,
     borderRadius: radius.round,
     fontVariant: ['tabular-nums'],
     color: '#5BB7FF',

@@ -49,7 +49,9 @@ export function SaleBanner({ type, navigator, buttonClickEvent, tag, children }:
         <Text style={[textStyles.small, styles.text]}>{desc}</Text>
         <View style={styles.title}>
           <Text style={[textStyles.title, styles.text]}>{title}</Text>
-          {tag && <Text style={[textStyles.caption, styles.tag, { color: top }]}>{tag}</Text>}
+          {Boolean(tag) && (
+            <Text style={[textStyles.caption, styles.tag, { color: top }]}>{tag}</Text>
+          )}
         </View>
       </View>
       <View style={[styles.bottom, { backgroundColor: underWhite(bottom_color || solid.blue) }]}>
@@ -65,11 +67,11 @@ export function SaleBanner({ type, navigator, buttonClickEvent, tag, children }:
   );
 }
 
-const { space, radius, touch, solid } = getTheme();
+const { space, radius, solid } = getTheme();
 const styles = StyleSheet.create({
   place: { marginHorizontal: space.l },
   banner: { overflow: 'hidden', borderWidth: 1, borderColor: 'white', borderRadius: radius.l },
-  top: { paddingHorizontal: space.m, paddingVertical: space.s },
+  top: { paddingHorizontal: space.m, paddingVertical: space.xs },
   title: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -86,7 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   bottom: {
-    minHeight: touch,
+    minHeight: 32,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.m,

@@ -35,7 +35,7 @@ export const SmallPrint = ({
     {isPlan && (
       <>
         {hint && <Text style={textStyles.small}>{hint}</Text>}
-        {renewal && <Text style={textStyles.caption}>{renewal}</Text>}
+        {Boolean(renewal) && <Text style={textStyles.caption}>{renewal}</Text>}
         <Button tone="plain" text={Strings.terms} onPress={goTerms} textStyle={styles.link} />
         <View style={styles.line} />
       </>

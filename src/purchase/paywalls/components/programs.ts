@@ -58,11 +58,11 @@ export function pitchOf(type: PurchaseKind, user?: User): Pitch {
 }
 
 const listTitles: { readonly [K in PurchaseKind]?: string } = {
-  cans: '',
   star_premium: Strings.starPremiumContentMoreTitle,
   match_premium: Strings.matchPremiumContentMoreTitle,
 };
-export const listTitleOf = (type: PurchaseKind) => listTitles[type] ?? Strings.morePlans;
+export const listTitleOf = (type: PurchaseKind): string | undefined =>
+  type === 'cans' ? undefined : (listTitles[type] ?? Strings.morePlans);
 
 interface Programs {
   /** The plan that fits most people. */

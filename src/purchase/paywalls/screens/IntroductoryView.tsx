@@ -64,7 +64,7 @@ export default function IntroductoryView(props: ScreenProps<'views.IntroductoryV
               buy(item);
             }}
           />
-          {texts.iap_hint && (
+          {Boolean(texts.iap_hint) && (
             <Text style={[textStyles.caption, styles.text]}>
               {formatString(texts.iap_hint, total)}
             </Text>
@@ -88,7 +88,7 @@ export default function IntroductoryView(props: ScreenProps<'views.IntroductoryV
         ) : (
           <>
             <Text style={[textStyles.large, styles.text]}>{texts.item_name}</Text>
-            {texts.original_price && (
+            {Boolean(texts.original_price) && (
               <Text style={[textStyles.body, styles.past]}>
                 {formatString(texts.original_price, total)}
               </Text>
