@@ -7,7 +7,7 @@ const sizes = (name: string) => ({
   thumb: { url: `${name} thumb` },
 });
 const ada = {
-  id: 8,
+  id: 16,
   gender: false,
   profilePicture: { asset: sizes('profile') },
   clearPicture: sizes('clear'),
@@ -28,9 +28,9 @@ it.each<[string, Asked, string]>([
 const refused = { ...sizes('bare'), review_status: 'rejected' as const };
 
 it.each<[string, Asked[0], PictureName]>([
-  ['a woman', { id: 8, gender: false }, 'pic1'],
-  ['another woman', { id: 9, gender: false }, 'face_woman1'],
-  ['a man', { id: 10, gender: true }, 'face_man2'],
+  ['a woman', { id: 16, gender: false }, 'pic1'],
+  ['another woman', { id: 31, gender: false }, 'face_woman15'],
+  ['a man', { id: 31, gender: true }, 'face_man15'],
   ['a man with an empty picture', { gender: true, profilePicture: {} }, 'pic2'],
   ['a woman whose picture was refused', { ...ada, profilePicture: refused }, 'pic1'],
   ['somebody of whom no more is known', { id: 8 }, 'img_avatar_default'],

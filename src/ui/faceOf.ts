@@ -16,26 +16,12 @@ export interface Faced {
 /** By whom a member is seen: on their profile, in a friend's messages, or by people whom they have just met. */
 const seen = { profile: 'profilePicture', friend: 'clearPicture', stranger: 'picture' } as const;
 
-const women: readonly PictureName[] = [
-  'pic1',
-  'face_woman1',
-  'face_woman2',
-  'face_woman3',
-  'face_woman4',
-  'face_woman5',
-  'face_woman6',
-  'face_woman7',
+const drawn = (first: PictureName, kind: 'woman' | 'man') => [
+  first,
+  ...Array.from({ length: 15 }, (_, i) => `face_${kind}${i + 1}` as PictureName),
 ];
-const men: readonly PictureName[] = [
-  'pic2',
-  'face_man1',
-  'face_man2',
-  'face_man3',
-  'face_man4',
-  'face_man5',
-  'face_man6',
-  'face_man7',
-];
+const women = drawn('pic1', 'woman');
+const men = drawn('pic2', 'man');
 
 /** Who has no picture gets a drawn one, and always the same. */
 function drawnFace({ id, gender }: Faced): ImageSourcePropType {
