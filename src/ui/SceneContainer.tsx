@@ -18,7 +18,7 @@ export const SceneContainer = ({ isDark, children }: SceneContainerProps) => (
 );
 
 const styles = StyleSheet.create({
-  scene: { flex: 1, ...getTheme().scene },
+  scene: { flex: 1, alignSelf: 'stretch', ...getTheme().scene },
   light: {
     position: 'absolute',
     // It begins behind the navigation bar, which has no ground of its own.

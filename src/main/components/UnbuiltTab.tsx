@@ -16,7 +16,7 @@ export default function UnbuiltTab({ navigator }: { navigator: Navigator }) {
       <View style={styles.side}>
         <SettingsAvatarButton navigator={navigator} />
       </View>
-      <Text numberOfLines={1} style={textStyles.title}>
+      <Text role="heading" numberOfLines={1} style={textStyles.title}>
         {user?.name}
       </Text>
       <View style={styles.side} />

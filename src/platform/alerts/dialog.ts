@@ -73,7 +73,7 @@ const look = `
 }
 .orlem-dialog[open] { animation: orlem-come 160ms ease-out; }
 .orlem-dialog::backdrop { background: rgba(0, 0, 0, 0.55); }
-.orlem-dialog h2 { margin: 0 8px 8px; font-size: 18px; font-weight: 800; line-height: 1.4; }
+.orlem-dialog h2 { margin: 0 8px 8px; font-size: 18px; font-weight: 700; line-height: 1.4; }
 .orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 250, 245, 0.86); white-space: pre-line; }
 .orlem-dialog div { display: grid; gap: 8px; margin-top: 16px; }
 .orlem-dialog .orlem-pair { grid-template-columns: 1fr 1fr; }
@@ -82,6 +82,7 @@ const look = `
   background: rgba(255, 248, 240, 0.09); color: inherit; font: inherit; font-weight: 700;
 }
 .orlem-dialog button:hover { background: rgba(255, 255, 255, 0.14); }
+.orlem-dialog:not(.orlem-sheet) button:last-child:not(.cancel, .destructive) { background: #0074e2; }
 .orlem-dialog button.cancel { color: rgba(255, 255, 255, 0.72); font-weight: 400; }
 .orlem-dialog button.destructive { color: #ff6b98; }
 .orlem-sheet { max-width: none; width: min(398px, var(--phone-width, 100vw) - 16px);

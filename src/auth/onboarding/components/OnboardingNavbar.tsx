@@ -76,7 +76,6 @@ const styles = StyleSheet.create({
     flex: 1,
     minHeight: touch,
     lineHeight: touch,
-    fontWeight: '600',
     textAlign: 'center',
     color: text.strong,
   },

@@ -96,7 +96,9 @@ const styles = StyleSheet.create({
   full: { color: olRed },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   tag: {
+    minWidth: touch,
     minHeight: touch,
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.m,
     borderWidth: 1,
