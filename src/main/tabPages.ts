@@ -25,5 +25,5 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   prom: unbuilt,
   foolsday: unbuilt,
   dev: unbuilt,
-  personal: unbuilt,
+  personal: () => import('@/purchase/StoreTab'),
 };

@@ -33,8 +33,9 @@ export class PurchaseController {
     await (await paywalls()).showPlans(this.navigator, { kind, isDirect: true }, options);
   }
 
-  async showIntroByScenario(kind: PlanKind, scenario: PurchaseScenario): Promise<void> {
-    await (await paywalls()).showPlans(this.navigator, { kind }, { scenario });
+  /** Answers whether there was something to offer. */
+  async showIntroByScenario(kind: PlanKind, scenario: PurchaseScenario): Promise<boolean> {
+    return (await paywalls()).showPlans(this.navigator, { kind }, { scenario });
   }
 
   /** Buys a boost of the profile at once. */

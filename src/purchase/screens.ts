@@ -18,6 +18,11 @@ export interface PaywallSheetProps {
   initIntroIndex?: IntroPager;
 }
 
+interface StoreProps {
+  /** It stands in the main screen, and has no way back. */
+  isTab?: boolean;
+}
+
 export interface PurchaseScreens {
   /** The sheet in which most offers end. */
   'views.PurchaseIntroViewV2': PaywallSheetProps;
@@ -41,6 +46,11 @@ export interface PurchaseScreens {
     dismiss: () => void;
     introBtnEvent?: IntroBtnEvent;
   };
+  /** All that is sold, beside the paywalls. */
+  'views.StoreView': StoreProps;
+  'views.PurchaseView': StoreProps;
+  /** Cans and gifts in one, for guests of live rooms. */
+  'views.StairBundleView': object;
 }
 
 export const purchaseScreens: ScreenLoaders<PurchaseScreens> = {
@@ -48,4 +58,7 @@ export const purchaseScreens: ScreenLoaders<PurchaseScreens> = {
   'views.PurchaseDetailView': () => import('./paywalls/screens/PurchaseDetailView'),
   'views.PurchaseIntroView': () => import('./paywalls/screens/PurchaseIntroView'),
   'views.IntroductoryView': () => import('./paywalls/screens/IntroductoryView'),
+  'views.StoreView': () => import('./store/screens/StoreView'),
+  'views.PurchaseView': () => import('./store/screens/StoreView'),
+  'views.StairBundleView': () => import('./store/screens/StairBundleView'),
 };

@@ -77,7 +77,7 @@ export class IAPProductItem implements ReportedProduct {
   get discount(): string {
     const reference = this.basePrice * (beginsWithWeek(this.id) ? WEEKS : 1);
     const percent = this.index === 0 ? undefined : fullPercentSaved(reference, this.perMonth);
-    if (percent === undefined) return '';
+    if (!percent || percent < 0) return '';
     if (Strings.getLanguage() !== 'zh') return `${percent}%`;
     return String(tenthsLeft(reference, this.perMonth));
   }

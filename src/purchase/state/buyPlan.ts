@@ -2,8 +2,8 @@ import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { StoreFailure } from '@/platform/store/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { UnsettledPurchase } from './delivery';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
 import type { PlanKind } from './kinds';
@@ -24,18 +24,26 @@ export async function buyLitePlan(navigator: Navigator, item: IAPProductItem): P
   }
 }
 
-/** Buys a membership. When the service does not accept what was paid, a restore looks for it before anybody worries. */
+interface Options extends Presses {
+  /** Tells that nothing came of what was paid, in the words of the place. */
+  tellFailure?: (navigator: Navigator) => void;
+}
+
+/**
+ * Buys a membership. When the service does not accept what was paid, a restore looks for it before anybody worries.
+ * Answers whether the member has it.
+ */
 export async function buyPlan(
   navigator: Navigator,
   kind: PlanKind,
   item: IAPProductItem,
-  presses: Presses = {},
-): Promise<void> {
+  { tellFailure: tellNothingCame = tellFailure, ...presses }: Options = {},
+): Promise<boolean> {
   const record = recordOf(kind, item, presses);
   record.started();
   if (kind === 'premium' && session.user?.shouldBlockIAPPremium()) {
     (await catalog()).blockVIPSubscriptionDialog(navigator);
-    return;
+    return false;
   }
   EventTracker.trackInitiatedCheckout('subscription', item);
   try {
@@ -48,22 +56,25 @@ export async function buyPlan(
       rememberFirstPurchase(item.id);
       thankLater(navigator, reply);
     });
+    return true;
   } catch (error) {
-    if (!(error instanceof StoreFailure)) return recover();
+    if (error instanceof UnsettledPurchase) return recover();
     record.notBought(error);
     tellWhy(navigator, error);
+    return false;
   }
 
-  async function recover() {
+  async function recover(): Promise<boolean> {
     const reply = await IAPManager.refreshPurchase().catch(() => undefined);
     const lines = reply?.success ? linesOf(takeReceipt(reply)) : '';
     if (!lines) {
       record.notBought();
-      tellFailure(navigator);
-      return;
+      tellNothingCame(navigator);
+      return false;
     }
     record.bought();
     tellSuccess(Strings.buyPremiumSuccess, lines, () => rememberFirstPurchase(item.id));
+    return true;
   }
 }
 

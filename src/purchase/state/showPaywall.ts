@@ -48,14 +48,14 @@ export function openPaywall<N extends ViewName>(navigator: Navigator, options: S
 }
 
 /** The products may still be on their way, or were asked for without a connection. */
-async function isReady(): Promise<boolean> {
+export async function isStoreReady(): Promise<boolean> {
   if (!IAPManager.isPurchaseReady()) await IAPManager.loadProducts();
   if (!IAPManager.isPurchaseReady()) alert(Strings.iapProductsNotLoad);
   return IAPManager.isPurchaseReady();
 }
 
 export async function showCans(navigator: Navigator, scenario: PurchaseScenario): Promise<void> {
-  if (leadsElsewhere(navigator) || !(await isReady())) return;
+  if (leadsElsewhere(navigator) || !(await isStoreReady())) return;
   const items = IAPManager.coinItems();
   if (items[0]) EventTracker.trackPurchaseContentView('cans', items[0]);
   const hasSheet = session.user?.cansIntroV2Config?.enabled || scenario === 'hello';
@@ -90,48 +90,49 @@ const itemsOf = (kind: PlanKind) =>
     lite_premium: IAPManager.litePremiumItems,
   })[kind]();
 
-export async function showPlans(navigator: Navigator, asked: Asked, options: Options) {
-  if (leadsElsewhere(navigator) || !(await isReady())) return;
+/** Answers whether there was something to offer. */
+export async function showPlans(
+  navigator: Navigator,
+  asked: Asked,
+  options: Options,
+): Promise<boolean> {
+  if (leadsElsewhere(navigator) || !(await isStoreReady())) return false;
   const { user } = session;
-  if (!user) return;
+  if (!user) return false;
   const chosen = choosePaywall(user, asked, {
     itemsOf,
     redeemed: IAPManager.redeemed(),
     hasAurixSheet: RemoteConfigManager.sharedInstance().isPremiumAurixPaywallEnable(),
   });
-  if (!chosen) return;
+  if (!chosen) return false;
   const { kind, items, featured, isTrial } = chosen;
   const { introBtnEvent, initIntroIndex, scenario } = options;
   EventTracker.trackPurchaseContentView('subscription', featured);
   const purchase: Purchase = (item, paymentButton) =>
-    whileBusy(() =>
-      kind === 'lite_premium'
-        ? buyLitePlan(navigator, item)
-        : buyPlan(navigator, kind, item, { introBtnEvent, paymentButton }),
-    );
+    whileBusy(async () => {
+      if (kind === 'lite_premium') await buyLitePlan(navigator, item);
+      else await buyPlan(navigator, kind, item, { introBtnEvent, paymentButton });
+    });
   const shared = { type: kind, purchase };
-  switch (chosen.screen) {
+  const { screen } = chosen;
+  switch (screen) {
     case 'views.PurchaseIntroViewV2': {
       const freeTrialItem = isTrial ? featured : undefined;
       const passProps = { ...shared, items, freeTrialItem, introBtnEvent, initIntroIndex };
-      return openPaywall(navigator, { screen: chosen.screen, passProps });
+      openPaywall(navigator, { screen, passProps });
+      break;
     }
     case 'views.PurchaseDetailView':
-      return openPaywall(navigator, {
-        screen: chosen.screen,
-        passProps: { ...shared, items, introBtnEvent },
-      });
+      openPaywall(navigator, { screen, passProps: { ...shared, items, introBtnEvent } });
+      break;
     case 'views.PurchaseIntroView':
-      return openPaywall(navigator, {
-        screen: chosen.screen,
-        passProps: { ...shared, item: featured, scenario },
-      });
+      openPaywall(navigator, { screen, passProps: { ...shared, item: featured, scenario } });
+      break;
     case 'views.IntroductoryView': {
       const dismiss = recordOf(kind, featured, { introBtnEvent }).declined;
-      return openPaywall(navigator, {
-        screen: chosen.screen,
-        passProps: { item: featured, purchase, dismiss, introBtnEvent },
-      });
+      const passProps = { item: featured, purchase, dismiss, introBtnEvent };
+      openPaywall(navigator, { screen, passProps });
     }
   }
+  return true;
 }

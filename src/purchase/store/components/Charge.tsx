@@ -1,0 +1,92 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import type { IAPProductItem } from '../../state/IAPProductItem';
+import { shouldTrimPrice, withoutFraction } from '../../state/prices';
+
+const { formatString } = Strings;
+
+/** How it is said how long a plan runs, and what one part of that time costs. */
+function wordsFor(unit: string) {
+  const years = Strings.iapProduct_supportProgramsDesc2;
+  switch (unit) {
+    case 'week':
+      return { one: Strings.week, more: Strings.weeks, price: Strings.perWeek };
+    case 'year':
+      return { one: years, more: years, price: `{0} / ${Strings.iapProduct_programUnitYear}` };
+    default:
+      return { one: Strings.month, more: Strings.months, price: Strings.perMonth };
+  }
+}
+
+interface ChargeProps {
+  item: IAPProductItem;
+  beginsFree: boolean;
+  onPress: () => void;
+}
+
+/** One length of a membership, and what it costs. */
+export function Charge({ item, beginsFree, onPress }: ChargeProps) {
+  const { unit, amount, currencySymbol, perMonth, total, discount } = item;
+  const { one, more, price } = wordsFor(unit);
+  const part = shouldTrimPrice(item.getCurrency()) ? withoutFraction(perMonth) : perMonth;
+  return (
+    <Tappable onPress={onPress} style={[styles.plan, discount !== '' && styles.saving]}>
+      <View style={styles.length}>
+        <Text style={textStyles.strong}>
+          {formatString(Strings.membershipCase, formatString(amount > 1 ? more : one, amount))}
+        </Text>
+        {beginsFree && (
+          <Text style={textStyles.small}>{formatString(Strings.freeTrial, FREE_DAYS)}</Text>
+        )}
+      </View>
+      <View style={styles.price}>
+        <Text style={textStyles.strong}>{formatString(price, `${currencySymbol}${part}`)}</Text>
+        {amount > 1 && (
+          <Text style={textStyles.small}>{formatString(Strings.totalPay, total)}</Text>
+        )}
+      </View>
+      {discount !== '' && <BestValue text={formatString(Strings.discount, discount)} />}
+    </Tappable>
+  );
+}
+
+/** Stands on the edge of the plan that it speaks for. */
+const BestValue = ({ text }: { text: string }) => (
+  <Text style={[textStyles.caption, styles.badge]}>{text}</Text>
+);
+
+const FREE_DAYS = 7;
+const YELLOW = '#FFBA36';
+const { surface, space, radius } = getTheme();
+const styles = StyleSheet.create({
+  plan: {
+    minHeight: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+    borderRadius: radius.l,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: surface.fill,
+  },
+  saving: { borderColor: YELLOW },
+  length: { flex: 1, alignItems: 'flex-start' },
+  price: { alignItems: 'flex-end' },
+  badge: {
+    position: 'absolute',
+    top: -12,
+    start: space.m,
+    paddingHorizontal: space.s,
+    paddingVertical: 2,
+    overflow: 'hidden',
+    borderRadius: radius.round,
+    backgroundColor: YELLOW,
+    color: '#2A1D00',
+    fontWeight: '700',
+  },
+});

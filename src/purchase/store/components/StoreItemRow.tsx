@@ -1,0 +1,77 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Button } from '@/ui/Button';
+import { ImageAssets } from '@/ui/images';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { textStyles } from '@/ui/textStyles';
+import type { StoreRow } from '../state/storeRows';
+
+interface StoreItemRowProps {
+  row: StoreRow;
+  isFeatured: boolean;
+  onPress: () => void;
+  /** Leads to what else there is of it. */
+  more?: () => void;
+}
+
+export function StoreItemRow({ row, isFeatured, onPress, more }: StoreItemRowProps) {
+  const { icon, title, text, button, isHeld = false } = row;
+  const hasMore = more && !isHeld;
+  const press = isFeatured ? (
+    <LinearGradientButton text={button} action={onPress} />
+  ) : (
+    <Button
+      tone="quiet"
+      text={isHeld ? Strings.purchased : button}
+      disabled={isHeld}
+      onPress={onPress}
+    />
+  );
+  return (
+    <View style={[styles.card, isFeatured && styles.featured]}>
+      <View style={styles.line}>
+        <View style={styles.icon}>
+          <Image source={ImageAssets[icon]} resizeMode="center" style={styles.picture} />
+        </View>
+        <View style={styles.words}>
+          <Text style={textStyles.title}>{title}</Text>
+          {text && <Text style={textStyles.small}>{text}</Text>}
+        </View>
+        {!hasMore && press}
+      </View>
+      {hasMore && (
+        <View style={styles.line}>
+          <Button
+            tone="plain"
+            text={Strings.moreOptions}
+            onPress={more}
+            style={styles.half}
+            textStyle={styles.more}
+          />
+          <View style={styles.half}>{press}</View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const ICON = 48;
+const { surface, text, type, space, radius, button } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    gap: space.m,
+    padding: space.l,
+    borderRadius: radius.l,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    backgroundColor: surface.raised,
+  },
+  featured: { borderColor: button.onward.ground[0] },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  half: { flexGrow: 1, width: 0 },
+  icon: { borderRadius: radius.round, backgroundColor: surface.fill },
+  picture: { width: ICON, height: ICON },
+  words: { flex: 1, alignItems: 'flex-start' },
+  more: { fontSize: type.small, lineHeight: 20, color: text.quiet },
+});

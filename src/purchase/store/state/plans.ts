@@ -1,0 +1,29 @@
+import { session } from '@/core/session/state';
+import { isRedeemed } from '../../state/choosePaywall';
+import { IAPManager } from '../../state/IAPManager';
+import type { IAPProductItem } from '../../state/IAPProductItem';
+
+const lists = {
+  match_premium: IAPManager.matchPremiumItems,
+  star_premium: IAPManager.starPremiumItems,
+  premium: IAPManager.vipItems,
+};
+
+/** The memberships that the store sells. */
+export type StorePlan = keyof typeof lists;
+
+export const isPlan = (type: string): type is StorePlan => Object.hasOwn(lists, type);
+
+export const plansOf = (kind: StorePlan) => lists[kind]();
+
+const isMonth = ({ unit, amount }: IAPProductItem) => unit === 'month' && amount === 1;
+
+/** The plan behind the button; the others stand in a list. */
+export const monthOf = (kind: StorePlan) => plansOf(kind).find(isMonth);
+
+/** The first month of a small membership is free, once. */
+export function beginsFree(kind: StorePlan, item = monthOf(kind)): boolean {
+  const { user } = session;
+  if (!user || !item || !isMonth(item) || /vip|direct/.test(item.id)) return false;
+  return !isRedeemed(user, kind, IAPManager.redeemed());
+}

@@ -1,0 +1,48 @@
+import type { BundleReward, StairBundles } from '@/api/routes/wallet';
+import { Strings } from '@/i18n/Strings';
+import { os } from '@/platform/os';
+
+/** One thing in the bundle. */
+export interface BundleItem {
+  readonly name: string;
+  /** Its picture; the cans have one of the app's own. */
+  readonly url?: string;
+}
+
+/** Several things, of which the member gets one. */
+interface RandomPack {
+  readonly name: string;
+  readonly items: readonly BundleItem[];
+}
+
+export interface StairBundleContent {
+  readonly items: readonly BundleItem[];
+  readonly randomPacks: readonly RandomPack[];
+  readonly cans?: number;
+}
+
+const toItem = ({ name = '', url }: BundleReward): BundleItem => ({ name, url });
+
+/** What the first bundle of the offer holds; nothing when there is none for this phone. */
+export function bundleContent({
+  products,
+  rewards = {},
+  cans = {},
+}: StairBundles): StairBundleContent | undefined {
+  const id = products?.[os]?.[0] ?? '';
+  const groups = rewards[id];
+  if (!groups) return undefined;
+  const gifts = Object.values(groups).map(({ payload = [] }) => payload);
+  const given = (type: string) => (gift: BundleReward) => gift.give_type === type;
+  const amount = cans[id];
+  return {
+    cans: amount,
+    items: [
+      ...(amount ? [{ name: `${amount} ${Strings.cans}` }] : []),
+      ...gifts.flat().filter(given('give')).map(toItem),
+    ],
+    randomPacks: gifts
+      .map((group) => group.filter(given('random_give')).map(toItem))
+      .flatMap((items) => (items[0] ? [{ name: items[0].name, items }] : [])),
+  };
+}

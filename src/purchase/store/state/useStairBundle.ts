@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { IAPManager } from '../../state/IAPManager';
+import type { IAPProductItem } from '../../state/IAPProductItem';
+import { isBusy, whileBusy } from '../../state/openPaywalls';
+import { tellWhy } from '../../state/outcomes';
+import { linesOf, takeReceipt } from '../../state/takeReceipt';
+import { bundleContent, type StairBundleContent } from './stairBundle';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has bought a bundle, and may be offered the next. */
+    stairBundleBought: undefined;
+  }
+}
+
+/** The bundle on offer. Its price comes from the phone's store, a little later than what is in it. */
+export function useStairBundle(navigator: Navigator) {
+  const [content, setContent] = useState<StairBundleContent>();
+  const [item, setItem] = useState<IAPProductItem>();
+  const [hasFailed, setFailed] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
+  useEffect(() => {
+    setFailed(false);
+    load().catch(() => setFailed(true));
+
+    async function load() {
+      const offer = await ApiClient.sharedInstance().getStairBundleInfo();
+      setContent(bundleContent(offer));
+      const found = await IAPManager.loadStairBundle(offer);
+      setItem(found);
+      setFailed(!found);
+    }
+  }, [attempt]);
+
+  async function buy() {
+    if (!item || isBusy()) return;
+    try {
+      const lines = linesOf(takeReceipt(await whileBusy(() => IAPManager.purchaseProduct(item))));
+      if (lines) alert(lines);
+      navigator.close();
+      EventBus.emit('stairBundleBought');
+    } catch (error) {
+      tellWhy(navigator, error);
+    }
+  }
+  return { content, price: item?.title, hasFailed, retry: () => setAttempt(attempt + 1), buy };
+}
