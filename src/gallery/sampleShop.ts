@@ -75,8 +75,41 @@ const pages = [
   { title: 'No more ads', desc: 'Only voices.', icon_font: 'icon_mute', icon_color: '#0074E2' },
 ];
 
+const HOUR_S = 3600;
+const now = Date.now();
+
 /** What the service says to a member who may buy all of it. */
 export const offered: Partial<User> = {
+  limitedSellConfig: {
+    enabled: true,
+    start_time: now,
+    time_limit: HOUR_S,
+    scenario: 'time_quota',
+    quota: 20,
+    purchase_desc: 'Ends in {0}',
+    quota_banner_hint: '{0} left',
+    match: {
+      title: '7 days for free',
+      desc: 'Orlem Boost',
+      top_color: '#7A2340',
+      bottom_color: '#3D1A2C',
+    },
+  },
+  iapIntroductoryConfigV3: {
+    enabled: true,
+    assigned_at: now / 1000,
+    time_limit: HOUR_S,
+    purchase_desc: 'Ends in {0}',
+    orlem_aurix: {
+      title: 'For your first month',
+      item_name: 'Orlem Aurix',
+      original_price: '{0} a month',
+      price_hint: 'First month',
+      iap_hint: 'Then {0} a month, until you cancel.',
+      cta: 'Start the first month',
+      privilege: ['First in line', 'Call whoever is online', 'Choose whom you meet'],
+    },
+  },
   coin: 120,
   cansProducts: [100, 300, 1000],
   membership: {},

@@ -88,7 +88,7 @@ export default function IntroductoryView(props: ScreenProps<'views.IntroductoryV
         ) : (
           <>
             <Text style={[textStyles.large, styles.text]}>{texts.item_name}</Text>
-            {Boolean(texts.original_price) && (
+            {Boolean(texts.original_price) && introductoryPrice !== total && (
               <Text style={[textStyles.body, styles.past]}>
                 {formatString(texts.original_price, total)}
               </Text>
