@@ -5,50 +5,30 @@ import { ApiClient } from '@/api/ApiClient';
 import { getTheme, ww } from '@/core/Theme';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { Strings } from '@/i18n/Strings';
+import { pickNewcomersPicture } from '@/media/pictures/dialogs';
+import { usePictureUpload } from '@/media/pictures/usePictureUpload';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { choosePicture } from '@/platform/pictures/choosePicture';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { textStyles } from '@/ui/textStyles';
 import { DuskScene } from '../../components/DuskScene';
-import { usePictureUpload } from '../../pictures/usePictureUpload';
 import type { RegisteredPictures } from '../state/RegisteredPictures';
 
 export interface PictureScreenProps {
   setPicture: (normal: RegisteredPictures['normal'], blur: RegisteredPictures['blur']) => void;
 }
 
-const LARGEST = 1000;
-
 /** Uploads the picture for the form, and shows how others will see it, blurred and clear. */
 export default function PictureView({ navigator, setPicture }: ScreenProps<'views.PictureView'>) {
   useScreenView('PictureView');
   const [pictures, setPictures] = useState<RegisteredPictures>();
-  const { upload, progress } = usePictureUpload(
-    ApiClient.sharedInstance().picturesForRegister,
-    setPictures,
-  );
+  const { upload, progress } = usePictureUpload({
+    send: async (path, onProgress) =>
+      setPictures(await ApiClient.sharedInstance().picturesForRegister(path, onProgress)),
+  });
   const { top } = useSafeAreaInsets();
-
-  async function choose() {
-    const { uri } = await choosePicture({
-      title: 'Select Profile Picture',
-      cancelButtonTitle: 'Cancel',
-      takePhotoButtonTitle: 'Take Photo...',
-      chooseFromLibraryButtonTitle: 'Choose from Library...',
-      maxWidth: LARGEST,
-      maxHeight: LARGEST,
-      permissionDenied: {
-        title: 'Permission denied',
-        text: 'To be able to take pictures with your camera and choose images from your library.',
-        reTryTitle: 'Setting',
-        okTitle: 'Ok',
-      },
-    });
-    if (uri) await upload(uri);
-  }
 
   function accept() {
     setPicture(pictures?.normal, pictures?.blur);
@@ -88,7 +68,7 @@ export default function PictureView({ navigator, setPicture }: ScreenProps<'view
         <Button
           tone="plain"
           text={Strings.pickProfilePicture}
-          onPress={choose}
+          onPress={() => pickNewcomersPicture(upload)}
           style={styles.choose}
           textStyle={styles.white}
         />

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
-import { pickImage } from '@/core/pictures/dialogs';
-import { showAddPictureActionSheet } from '@/core/pictures/pick';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { pickImage } from '@/media/pictures/dialogs';
+import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';

@@ -1,10 +1,11 @@
+import { setAsyncStorageItem } from '@/core/keep';
 import { Strings } from '@/i18n/Strings';
-import { choose } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import * as pictures from '@/platform/pictures';
 import { failures, type Picture } from '@/platform/pictures/types';
 import { storage } from '@/platform/storage';
-import { setAsyncStorageItem } from '../keep';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { showMissingPermission } from './permission';
 import { compressed } from './resize';
 
@@ -66,19 +67,16 @@ export const openCamera = pickFrom({
   failedKey: 'hasShowCameraDialog',
 });
 
-/** Offers camera and library. The sheet is the system's own and needs no navigator. */
-export async function showAddPictureActionSheet(
-  _navigator: unknown,
+/** Offers camera and library. */
+export const showAddPictureActionSheet = (
+  navigator: Navigator,
   callback: (uri: PictureAddress) => void,
-): Promise<void> {
-  const chosen = await choose({
-    title: Strings.imagePicker_optionsTitle,
-    options: [
-      Strings.imagePicker_optionsTakePhoto,
-      Strings.imagePicker_optionsLibrary,
-      Strings.cancel,
-    ],
-    cancelButtonIndex: 2,
-  });
-  await [openCamera, openPicker][chosen]?.({ callback });
-}
+): void =>
+  ActionSheet.show(
+    {
+      title: Strings.imagePicker_optionsTitle,
+      items: [Strings.imagePicker_optionsTakePhoto, Strings.imagePicker_optionsLibrary],
+    },
+    (index) => void [openCamera, openPicker][index]?.({ callback }),
+    navigator,
+  );

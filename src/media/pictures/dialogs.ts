@@ -12,6 +12,20 @@ const permissionDenied = {
   okTitle: 'Ok',
 };
 
+/** Written so in every language. */
+export async function pickNewcomersPicture(callback: (uri?: string) => void): Promise<void> {
+  const { uri } = await choosePicture({
+    title: 'Select Profile Picture',
+    cancelButtonTitle: 'Cancel',
+    takePhotoButtonTitle: 'Take Photo...',
+    chooseFromLibraryButtonTitle: 'Choose from Library...',
+    maxWidth: 1000,
+    maxHeight: 1000,
+    permissionDenied,
+  });
+  callback(uri);
+}
+
 /** Lets the member take or choose a picture and crop it. */
 export async function pickImage(callback: (uri: string) => void): Promise<void> {
   if (!(await checkAndroidPhotoPermissions())) return;
