@@ -6,13 +6,13 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
+import { BottomButton } from '@/ui/BottomButton';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
+import { LateOverlay } from '@/ui/LateOverlay';
 import { textStyles } from '@/ui/textStyles';
-import { BottomButton } from '../components/BottomButton';
 import { DuskScene } from '../components/DuskScene';
-import { LateOverlay } from '../components/LateOverlay';
 import { type SlideId, type SlidesProps, useSlides } from './state/useSlides';
 
 interface Slide {

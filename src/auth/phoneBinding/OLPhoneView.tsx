@@ -7,12 +7,12 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
+import { BottomButton } from '@/ui/BottomButton';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
-import { BottomButton } from '../components/BottomButton';
 import { CodeBoxes } from './components/CodeBoxes';
 import { PhoneViewStep, usePhoneBinding } from './state/usePhoneBinding';
 

@@ -4,8 +4,8 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { readFrom } from '@/platform/readFrom';
+import { BottomButton } from '@/ui/BottomButton';
 import { Entering } from '@/ui/dialogs/Entrance';
-import { BottomButton } from '../../components/BottomButton';
 
 interface QuestionProps {
   /** Names the question, so that each new one comes in from its side. */

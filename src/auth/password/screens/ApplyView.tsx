@@ -7,10 +7,10 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { LateOverlay } from '@/ui/LateOverlay';
 import { NamedColors } from '@/ui/NamedColors';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { LateOverlay } from '../../components/LateOverlay';
 import { ApplyForm } from '../components/ApplyForm';
 import { useApplyForm } from '../state/useApplyForm';
 

@@ -9,10 +9,10 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
+import { LateOverlay } from '@/ui/LateOverlay';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
 import { DuskScene } from '../../components/DuskScene';
-import { LateOverlay } from '../../components/LateOverlay';
 import { type PageId, pages, usePager } from '../state/usePager';
 
 interface Page {

@@ -8,11 +8,11 @@ import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
+import { BottomButton } from '@/ui/BottomButton';
 import { useHint } from '@/ui/browser/useHint';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { BottomButton } from '../../components/BottomButton';
 
 const samples: readonly ImageSourcePropType[] = [
   ImageAssets.img_verify_a,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Entering, late } from '@/ui/dialogs/Entrance';
-import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { Entering, late } from './dialogs/Entrance';
+import { LoadingOverlay } from './LoadingOverlay';
 
 /** Takes all presses while something is under way, and shows it only when it takes a while. */
 export const LateOverlay = () => (

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
-import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { LinearGradientButton } from './LinearGradientButton';
 
 interface BottomButtonProps
   extends Pick<
