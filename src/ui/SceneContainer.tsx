@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
+import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { evening } from './light';
 
 interface SceneContainerProps {
@@ -10,19 +12,21 @@ interface SceneContainerProps {
 }
 
 /** The ground of a full screen: night, with the evening's light falling from above. */
-export const SceneContainer = ({ isDark, children }: SceneContainerProps) => (
-  <View style={styles.scene}>
-    {!isDark && <View style={styles.light} />}
-    {children}
-  </View>
-);
+export function SceneContainer({ isDark, children }: SceneContainerProps) {
+  // The light begins behind the navigation bar, which has no ground of its own.
+  const above = useSafeAreaInsets().top + BAR_HEIGHT;
+  return (
+    <View style={styles.scene}>
+      {!isDark && <View style={[styles.light, { top: -above }]} />}
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   scene: { flex: 1, alignSelf: 'stretch', ...getTheme().scene },
   light: {
     position: 'absolute',
-    // It begins behind the navigation bar, which has no ground of its own.
-    top: -64,
     start: 0,
     end: 0,
     height: 480,

@@ -96,7 +96,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
                 <Guest
                   key={guest.id}
                   guest={guest}
-                  size={(faces[index] ?? 0) * Math.max(0.72, Math.min(1.1, scale))}
+                  size={(faces[index] ?? 0) * Math.max(0.6, Math.min(1.1, scale))}
                   angle={(index / faces.length) * 2 * Math.PI + radius * 3}
                   upright={{ from: { rotate: 0 }, to: { rotate: -turn }, ms: turnMs }}
                   turn={isSeeking ? index / faces.length + radius : undefined}

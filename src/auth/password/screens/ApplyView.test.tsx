@@ -4,6 +4,7 @@ import { loadStrings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 
 const apply = jest.spyOn(ApiClient.sharedInstance(), 'apply');

@@ -21,7 +21,7 @@ export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCa
       <Image source={ImageAssets[picture]} resizeMode="stretch" style={styles.picture} />
       <LinearGradient
         colors={shade}
-        start={{ x: 0.5, y: 0 }}
+        start={{ x: 0.55, y: 0 }}
         end={{ x: 1, y: 0 }}
         style={styles.ground}
       />
@@ -37,7 +37,7 @@ export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCa
 );
 
 /** Below the words, which the pictures are too light for. */
-const shade = ['rgba(40,8,30,0.4)', 'rgba(40,8,30,0)'] as const;
+const shade = ['rgba(40,8,30,0.52)', 'rgba(40,8,30,0)'] as const;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   card: {
