@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { Boundary, PendingPart } from '@/platform/navigator/Boundary';
 import type { Navigator } from '@/platform/navigator/types';
+import { SceneContainer } from '@/ui/SceneContainer';
 import { usePage } from '../pageCode';
 
 /** The page of the open tab. Pages that were open before are kept as they were left, and come back at once. */
@@ -23,7 +24,12 @@ export function TabPages({ navigator }: { navigator: Navigator }) {
 
 function Page({ id, navigator }: { id: string; navigator: Navigator }) {
   const Drawn = usePage(id);
-  return Drawn ? <Drawn navigator={navigator} /> : <PendingPart />;
+  if (Drawn) return <Drawn navigator={navigator} />;
+  return (
+    <SceneContainer>
+      <PendingPart />
+    </SceneContainer>
+  );
 }
 
 const styles = StyleSheet.create({ page: StyleSheet.absoluteFill });
