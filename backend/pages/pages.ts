@@ -44,6 +44,13 @@ export const pages: Record<string, Handler> = {
 
   'GET /Web/event/2023/08_gift_exchange/': () =>
     htmlPage('兌換禮物卡', '<p>Here members would change pearls for gift cards.</p>'),
+  'GET /Web/event/vip_customized_gift/en.html': () =>
+    htmlPage(
+      'A gift of your own',
+      '<p>From Almighty on, a gift is drawn for you. Tell us your idea.</p>',
+    ),
+  'GET /Web/event/vip_customized_gift/tw.html': () =>
+    htmlPage('專屬你的禮物', '<p>成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。</p>'),
   'GET /Web/tutorial/live/': () =>
     htmlPage('Your first live room', '<p>A title, a greeting, and a song you like: begin.</p>'),
 

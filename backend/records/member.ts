@@ -1,6 +1,7 @@
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
+import { streamerInfo } from './levels';
 import { memberSettings } from './memberSettings';
 
 const visible = [
@@ -101,5 +102,6 @@ export function memberRecord(world: World, viewer: Member, member: Member) {
 export const ownRecord = (world: World, member: Member) => ({
   ...memberSettings(world, member),
   ...common(world, member),
+  streamer_level_info: streamerInfo(world, member),
   ...member,
 });

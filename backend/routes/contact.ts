@@ -1,5 +1,6 @@
 import type { contact as family } from '@/api/routes/contact';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { EXPERIENCE_CANS, vipLevelOf } from '../records/levels';
 import { postRecord } from '../records/post';
 import { roomRecord } from '../records/room';
 import type { Member } from '../world/Member';
@@ -10,7 +11,6 @@ import { accepted } from './accepted';
 import { LONGEST_INTRO } from './lengths';
 
 const BARRED = 2004;
-const EXPERIENCE_CANS = 200;
 
 /** The conversation with a member, opened when there is none. A paid host gets a paid one. */
 function roomWith({ world, me }: ApiRequest, other: Member): Room {
@@ -106,6 +106,8 @@ export const contact: HandlersFor<typeof family> = {
       me.pearl -= amount;
     }
     stream.likes += amount;
+    me.sent_likes += amount;
+    me.vip_badge_level = Math.max(me.vip_badge_level, vipLevelOf(me.sent_likes));
     world.events.emit('streamLiked', { stream });
     return { success: true, pearl: me.pearl };
   },

@@ -36,7 +36,7 @@ function situation(world: World, operation: string) {
   const email = `${operation}@orlem.example`;
   const picture = world.files.picture('/pictures/face/101.png');
   const profile = { name: operation, gender: true, birthday: '1999-04-07', picture };
-  const rights = { is_admin: true, is_angel: true, catnip: 1000 };
+  const rights = { is_admin: true, is_angel: true, catnip: 1000, vip_badge_level: 11 };
   const me = world.accounts.register(email, 'secret', {
     ...profile,
     ...rights,

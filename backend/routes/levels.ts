@@ -1,63 +1,28 @@
 import type { levels as family } from '@/api/routes/levels';
-import type { HandlersFor } from '../http/ApiRequest';
-import type { Member } from '../world/Member';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
+import { ownRecord } from '../records/member';
 import { presents } from '../world/presents';
 import { Refusal } from '../world/Refusal';
-import type { World } from '../world/World';
 
-/** The likes sent in live rooms at which each VIP level begins. */
-const vipStages = [0, 100, 500, 1500, 4000, 10000, 20000, 40000, 80000, 150000, 300000, 600000];
-const G_LEVEL_EXPERIENCE = 200;
-const DAY = 24 * 3600 * 1000;
+/** Refuses what the member's VIP level does not grant. */
+function mustGrant({ world, me }: ApiRequest, privilege: 'hide_v_level' | 'silent_join'): void {
+  if (me.vip_badge_level < ownRecord(world, me).v_level_privilege[privilege])
+    throw new Refusal('Your VIP level does not grant this yet.');
+}
 
-const vipInfo = (world: World, { vip_badge_level }: Member) => {
-  const startStage = vipStages[vip_badge_level] ?? 0;
-  return {
-    vip_badge_level,
-    expires_at: world.clock.text(world.clock.now() + 30 * DAY),
-    current_stage: startStage,
-    start_stage: startStage,
-    next_stage: vipStages[vip_badge_level + 1] ?? startStage,
-    level_threshold: Math.round(startStage / 2),
-    preservable: vip_badge_level > 0,
-  };
-};
-
-/** What a streamer needs for the next level, and has. */
-const needed = { followers: 50, max_concurrent_user: 20, streamer_likes: 1000 };
+/** The month that lies so many months back, as it is shown. */
+function monthText(now: number, back: number): string {
+  const date = new Date(now);
+  date.setUTCMonth(date.getUTCMonth() - back, 1);
+  return date.toISOString().slice(0, 7).replace('-', '/');
+}
 
 export const levels: HandlersFor<typeof family> = {
   fetchVIPInfo: ({ world, me }) => vipInfo(world, me),
   fetchVIPInfoV2: ({ world, me }) => ({ meta: vipInfo(world, me) }),
-  fetchGLevelInfo: ({ me: { g_level } }) => {
-    const last_stage = (g_level - 1) * G_LEVEL_EXPERIENCE;
-    return {
-      g_level,
-      last_stage,
-      current_stage: last_stage + G_LEVEL_EXPERIENCE / 4,
-      next_stage: g_level * G_LEVEL_EXPERIENCE,
-    };
-  },
-  fetchStreamerLevel: ({ world, me }) => {
-    const streams = world.streams.all.filter(({ host }) => host === me);
-    const reached = {
-      followers: world.relations.to('follow', me).length,
-      max_concurrent_user: Math.max(0, ...streams.map(({ audience }) => audience.size)),
-      streamer_likes: streams.reduce((sum, { likes }) => sum + likes, 0),
-    };
-    const met = Object.entries(needed).map(([key, count]) => [
-      key,
-      reached[key as keyof typeof needed] >= count,
-    ]);
-    return {
-      ...reached,
-      is_contracted: false,
-      streamer_level: met.every(([, done]) => done) ? 2 : 1,
-      current_condition: reached,
-      next_condition: needed,
-      next_condition_status: Object.fromEntries(met),
-    };
-  },
+  fetchGLevelInfo: ({ me }) => gLevelInfo(me),
+  fetchStreamerLevel: ({ world, me }) => streamerInfo(world, me),
   fetchContinueStreamBadge: ({ world }) => ({
     continuous_stream_badge_info: {
       image_url: world.files.address('/pictures/emoji/fire.png'),
@@ -80,29 +45,40 @@ export const levels: HandlersFor<typeof family> = {
     ];
     return { count: badges_info.length, badges_info };
   },
+  // What is asked for are months: one may hold two records, or none.
   fetchToppedUpRecords: ({ world, me, page }) => {
-    const records = [...world.wallet.purchases.values()]
-      .filter(({ member }) => member === me)
-      .reverse()
-      .map(({ product, at }) => ({
-        id: at,
-        created_at: world.clock.text(at),
-        product_id: product.id,
-        coin: product.cans ?? 0,
-        price: product.prices[0],
-      }));
+    const now = world.clock.now();
+    const bought = [...world.wallet.purchases.values()].filter(
+      ({ member, at }) => member === me && monthText(at, 0) === monthText(now, 0),
+    );
+    const topup = bought.reduce((sum, { product }) => sum + (product.cans ?? 0), 0);
+    const months = [{ topup, extra: 0 }, ...(me.earlier_topups ?? [])].map((cans, back) =>
+      (['topup', 'extra'] as const)
+        .filter((type) => cans[type] > 0)
+        .map((type) => ({
+          month: monthText(now, back),
+          type,
+          topup_type: type,
+          topped_up_coins: cans[type],
+        })),
+    );
+    const last = bought.at(-1);
     return {
-      records: page(records),
-      stream_room_likes_count: 0,
-      current_month_record: { coin: records.reduce((sum, { coin }) => sum + coin, 0) },
-      last_created_at: records[0]?.created_at,
+      records: page(months).flat(),
+      stream_room_likes_count: me.sent_likes,
+      current_month_record: { topped_up_coins: topup, extra_bonus: 0 },
+      last_created_at: last && world.clock.text(last.at),
     };
   },
-  toggleHideJoinMessage: ({ me }) => {
+  toggleHideJoinMessage: (request) => {
+    mustGrant(request, 'silent_join');
+    const { me } = request;
     me.hide_join_message = !me.hide_join_message;
     return { toggle: me.hide_join_message };
   },
-  toggleHideBadge: ({ me }) => {
+  toggleHideBadge: (request) => {
+    mustGrant(request, 'hide_v_level');
+    const { me } = request;
     me.hide_badge = !me.hide_badge;
     return { toggle: me.hide_badge };
   },

@@ -22,6 +22,18 @@ const buyer = (email: string, name: string, fields: Account['fields']): Account 
   fields: { ...profile, name, country: 'US', languages: [1], ...fields },
 });
 
+/** More in some months, nothing in others. */
+const topups = (months: number) =>
+  Array.from({ length: months }, (_, back) => {
+    const topup = back % 5 === 3 ? 0 : 300 + ((back * 370) % 1900);
+    return { topup, extra: topup > 1500 ? Math.round(topup / 20) : 0 };
+  });
+
+const reached = (email: string, name: string, fields: Account['fields']): Account => ({
+  email: `${email}@orlem.example`,
+  fields: { ...profile, name, languages: [1], coin: 3000, ...fields },
+});
+
 /** Members to try things out with, one for each situation that the app treats differently. */
 export const accounts: Account[] = [
   {
@@ -133,4 +145,20 @@ export const accounts: Account[] = [
   }),
   // The free days are offered for an hour from the sign-in.
   buyer('sale', 'Robyn', { offer: 'sale' }),
+
+  // Levels of all kinds: what members have reached, and how far it is to the next one.
+  reached('gem', 'Indra', { vip_badge_level: 3, sent_likes: 3200, g_level: 42, spent: 8350 }),
+  reached('earl', 'Rowan', {
+    ...{ vip_badge_level: 7, sent_likes: 61_500, g_level: 55, spent: 10_960 },
+    is_streamer: true,
+    earlier_streams: { followers: 620, max_concurrent_user: 88, streamer_likes: 71_300 },
+    earlier_topups: topups(60),
+  }),
+  reached('king', 'Sage', {
+    ...{ vip_badge_level: 11, sent_likes: 812_000, g_level: 99, spent: 19_750 },
+    is_streamer: true,
+    is_contracted: true,
+    earlier_streams: { followers: 9200, max_concurrent_user: 1400, streamer_likes: 1_100_000 },
+    earlier_topups: topups(12),
+  }),
 ];

@@ -19,6 +19,13 @@ export interface Voice {
   duration: number;
 }
 
+/** What counts for a streamer's level. */
+export interface StreamerFigures {
+  followers: number;
+  max_concurrent_user: number;
+  streamer_likes: number;
+}
+
 /**
  * A member, held as the record that the member's own device receives: every property has the name the app reads.
  * What other members get to see of it is decided in `records/member.ts`.
@@ -86,6 +93,13 @@ export interface Member {
   badges: string[];
   /** Cans given to others, which make up the G level. */
   spent: number;
+  /** Likes sent in live rooms, which make up the VIP level. */
+  sent_likes: number;
+  /** Cans topped up in the months before this one, and those given on top; the last month comes first. */
+  earlier_topups?: { topup: number; extra: number }[];
+  /** What the member had reached in live rooms before this world began. */
+  earlier_streams?: StreamerFigures;
+  is_contracted?: boolean;
 
   is_admin: boolean;
   is_angel: boolean;

@@ -27,6 +27,7 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   boost_minutes: 0,
   badges: [],
   spent: 0,
+  sent_likes: 0,
   is_admin: false,
   is_angel: false,
   is_streamer: false,

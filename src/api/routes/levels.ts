@@ -1,6 +1,6 @@
 import type { Present } from '@/models/Present';
 import { success } from '../replies';
-import { get, type Id, type Json, none, one, type Page, params, post, put, raw } from '../route';
+import { get, type Id, none, one, type Page, params, post, put, raw } from '../route';
 
 /** The server flips the switch and answers with its new state. */
 const flipped = raw<{ toggle: boolean }>();
@@ -23,16 +23,7 @@ export const levels = {
     }>(),
   ),
   fetchHonorBadges: get('/api/me/honor_badges', params<{ user_id: Id }>(), raw<HonorBadgeList>()),
-  fetchToppedUpRecords: get(
-    '/api/me/topped_up_records',
-    params<Page>(),
-    raw<{
-      records?: Json[];
-      stream_room_likes_count?: number;
-      current_month_record?: Json;
-      last_created_at?: string;
-    }>(),
-  ),
+  fetchToppedUpRecords: get('/api/me/topped_up_records', params<Page>(), raw<ToppedUpRecords>()),
   toggleHideJoinMessage: put('/api/me/toggle_hide_join_message', none, flipped),
   toggleHideBadge: put('/api/me/toggle_hide_badge', none, flipped),
 
@@ -63,6 +54,23 @@ export const levels = {
     raw<{ gacha_draw_status?: boolean }>(),
   ),
 };
+
+/** What a member has topped up in a month, or was given on top. */
+export interface ToppedUpRecord {
+  /** As it is shown. */
+  month?: string;
+  type?: string;
+  topup_type?: 'extra' | 'topup';
+  topped_up_coins?: number;
+}
+
+/** The months that were asked for, and what this month has brought so far. */
+export interface ToppedUpRecords {
+  records?: ToppedUpRecord[];
+  stream_room_likes_count?: number;
+  current_month_record?: { topped_up_coins?: number; extra_bonus?: number };
+  last_created_at?: string;
+}
 
 export interface HonorBadgeList {
   count?: number;
