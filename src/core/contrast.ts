@@ -42,3 +42,7 @@ export function underWhite(colour: string): string {
     shade = `rgb(${rgb.map((part) => Math.floor(part * light)).join(', ')})`;
   return shade;
 }
+
+/** The same for each colour of a gradient. */
+export const allUnderWhite = <T extends readonly [string, ...string[]]>(colours: T) =>
+  colours.map(underWhite) as unknown as T;

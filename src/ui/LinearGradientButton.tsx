@@ -9,7 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { underWhite } from '@/core/contrast';
+import { allUnderWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';
@@ -20,13 +20,6 @@ import { textStyles } from './textStyles';
 export type GradientColors = readonly [string, string, ...string[]];
 
 const usual: GradientColors = getTheme().button.onward.ground;
-
-/** Whatever the colours, the words can be read. */
-const shaded = ([first, second, ...others]: GradientColors): GradientColors => [
-  underWhite(first),
-  underWhite(second),
-  ...others.map(underWhite),
-];
 
 interface LinearGradientButtonProps {
   colors?: GradientColors;
@@ -60,7 +53,7 @@ export function LinearGradientButton({
   const isOff = disabled || !action;
   return (
     <LinearGradient
-      colors={colors === usual ? usual : shaded(colors)}
+      colors={colors === usual ? usual : allUnderWhite(colors)}
       locations={colors === usual ? [0, 0.68, 0.91] : undefined}
       start={{ x: 0, y: 0.5 }}
       end={{ x: 1.46, y: 0.5 }}

@@ -22,7 +22,6 @@ interface GLevelChipProps extends GLevelProps {
 export function GLevelChip({ gLevel = 0, style, navigator, height, textStyle }: GLevelChipProps) {
   const [band] = useState(() => (gLevel > 0 ? getGLevelStyle(gLevel) : undefined));
   if (!band) return null;
-  const { color, colors } = band;
   return (
     <BadgeButton
       label={`${Strings.starPersonalView_myLevel} ${gLevel}`}
@@ -32,7 +31,7 @@ export function GLevelChip({ gLevel = 0, style, navigator, height, textStyle }: 
       style={style}
     >
       <LinearGradient
-        colors={colors ?? [color, color]}
+        colors={band.ground}
         start={{ x: 1, y: 0.5 }}
         end={{ x: 0, y: 0.5 }}
         style={[styles.chip, { height }]}

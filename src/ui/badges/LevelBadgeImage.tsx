@@ -36,7 +36,7 @@ export function LevelBadgeImage({
   // Nobody's level keeps its place free.
   if (!source) return <View style={box as StyleProp<ViewStyle>} />;
   const level = streamerLevel > 0 ? streamerLevel : vipLevel;
-  return <Image source={source} alt={`LV.${level}`} resizeMode="contain" style={box} />;
+  return <Image source={source} aria-label={`LV.${level}`} resizeMode="contain" style={box} />;
 }
 
 const streamerPicture = (level: number, isContracted: boolean) =>

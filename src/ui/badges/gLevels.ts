@@ -1,3 +1,4 @@
+import { allUnderWhite } from '@/core/contrast';
 import type { PictureName } from '../images';
 import type { GradientColors } from '../LinearGradientButton';
 
@@ -6,6 +7,8 @@ interface GLevelStyle {
   color: string;
   /** From the right edge to the left one. */
   colors?: GradientColors;
+  /** The same colours, as far as white numbers can be read on them. */
+  ground: GradientColors;
   /** Stands behind the member on the level's screen. */
   background: PictureName;
 }
@@ -13,12 +16,14 @@ interface GLevelStyle {
 const plain = (color: string, background: PictureName): GLevelStyle => ({
   gradient: false,
   color,
+  ground: allUnderWhite([color, color]),
   background,
 });
 const blended = (first: string, color: string, background: PictureName): GLevelStyle => ({
   gradient: true,
   color,
   colors: [first, color],
+  ground: allUnderWhite([first, color]),
   background,
 });
 

@@ -1,3 +1,4 @@
+import { allUnderWhite } from '@/core/contrast';
 import { Strings } from '@/i18n/Strings';
 import type { GradientColors } from '../LinearGradientButton';
 
@@ -12,13 +13,15 @@ export const VLevelName: readonly string[] = Array.from({ length: MaxVipLevel },
   return Strings[`vlevelView_vipLevel${level}`] ?? `LV.${level}`;
 });
 
-/** The colours of a noble level, from the left edge of its badge to the right one. */
+const noble = (...colours: GradientColors) => ({ linearBadgeColor: allUnderWhite(colours) });
+
+/** The colours of a noble level, from the left edge of its badge to the right one; the name stands on them in white. */
 export const BadgeStyle: Partial<Record<number, { linearBadgeColor: GradientColors }>> = {
-  5: { linearBadgeColor: ['rgb(44, 45, 58)', 'rgb(86, 87, 104)', 'rgb(138, 138, 153)'] },
-  6: { linearBadgeColor: ['rgb(34, 66, 28)', 'rgb(41, 135, 23)', 'rgb(117, 206, 98)'] },
-  7: { linearBadgeColor: ['rgb(25, 51, 79)', 'rgb(17, 86, 176)', 'rgb(81, 156, 211)'] },
-  8: { linearBadgeColor: ['rgb(78, 33, 87)', 'rgb(166, 20, 198)', 'rgb(208, 126, 220)'] },
-  9: { linearBadgeColor: ['rgb(92, 24, 24)', 'rgb(217, 24, 28)', 'rgb(233, 123, 123)'] },
-  10: { linearBadgeColor: ['rgb(0, 0, 0)', 'rgb(74, 70, 61)', 'rgb(167, 151, 120)'] },
-  11: { linearBadgeColor: ['rgb(133, 194, 255)', 'rgb(53, 132, 136)'] },
+  5: noble('rgb(44, 45, 58)', 'rgb(86, 87, 104)', 'rgb(138, 138, 153)'),
+  6: noble('rgb(34, 66, 28)', 'rgb(41, 135, 23)', 'rgb(117, 206, 98)'),
+  7: noble('rgb(25, 51, 79)', 'rgb(17, 86, 176)', 'rgb(81, 156, 211)'),
+  8: noble('rgb(78, 33, 87)', 'rgb(166, 20, 198)', 'rgb(208, 126, 220)'),
+  9: noble('rgb(92, 24, 24)', 'rgb(217, 24, 28)', 'rgb(233, 123, 123)'),
+  10: noble('rgb(0, 0, 0)', 'rgb(74, 70, 61)', 'rgb(167, 151, 120)'),
+  11: noble('rgb(133, 194, 255)', 'rgb(53, 132, 136)'),
 };

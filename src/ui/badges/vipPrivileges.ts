@@ -1,6 +1,9 @@
 import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { FIRST_NOBLE_LEVEL, VLevelName } from './vipLevels';
 
-interface Privilege {
+export interface VipPrivilege {
   key: string;
   /** The field of the member's `vLevelPrivilege` in which the server names another level. */
   override: string;
@@ -17,10 +20,10 @@ const privilege = (
   level: number,
   name: MessageKey,
   icon: number,
-): Privilege => ({ key, override, level, name, icon: `icon_vip_feature_${icon}_` });
+): VipPrivilege => ({ key, override, level, name, icon: `icon_vip_feature_${icon}_` });
 
 /** What VIP levels bring, in the order in which it is shown. */
-export const vipPrivileges: readonly Privilege[] = [
+export const vipPrivileges: readonly VipPrivilege[] = [
   privilege('noble_badge', 'badge', 1, 'vipBadgeLevelView_nobleBadge', 1),
   privilege(
     'upload_streamer_background',
@@ -52,6 +55,12 @@ export const vipPrivileges: readonly Privilege[] = [
   privilege('customized_gift', 'customized_gift', 10, 'vipBadgeLevelView_customizedGift', 11),
 ];
 
+/** The VIP level from which on the member has it. */
+export function requiredLevel({ override, level }: VipPrivilege, member?: User): number {
+  const levels: { readonly [field: string]: unknown } = member?.vLevelPrivilege ?? {};
+  return Number(levels[override]) || level;
+}
+
 const best = [
   'noble_badge',
   'special_bullet_comment',
@@ -61,7 +70,7 @@ const best = [
 ];
 
 /** The few that the live room names when a member reaches the level. */
-export const privilegesInLiveRoom: Readonly<Partial<Record<number, readonly string[]>>> = {
+const privilegesInLiveRoom: Readonly<Partial<Record<number, readonly string[]>>> = {
   1: ['noble_badge'],
   2: ['noble_badge'],
   3: ['noble_badge'],
@@ -74,3 +83,19 @@ export const privilegesInLiveRoom: Readonly<Partial<Record<number, readonly stri
   10: best,
   11: best,
 };
+
+/** What the live room calls it: some are named after the level, with a blank where the language writes one. */
+function nameInLiveRoom({ key, name }: VipPrivilege, level: number): string {
+  const rank = VLevelName[level - 1] ?? '';
+  const badge = Strings.vipBadgeLevelView_badge;
+  if (key === 'noble_badge')
+    return level < FIRST_NOBLE_LEVEL ? Strings.vipBadgeLevelView_levelBadge : rank + badge;
+  const isRanked = key === 'special_bullet_comment' || key === 'join_animation';
+  return isRanked ? `${rank}${badge.startsWith(' ') ? ' ' : ''}${Strings[name]}` : Strings[name];
+}
+
+/** What the live room tells the member of the level that they have reached. */
+export const privilegesReached = (level: number) =>
+  vipPrivileges
+    .filter(({ key }) => privilegesInLiveRoom[level]?.includes(key))
+    .map((one) => ({ key: one.key, icon: one.icon, name: nameInLiveRoom(one, level) }));

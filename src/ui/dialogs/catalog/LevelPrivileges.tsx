@@ -1,19 +1,18 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
-import { privilegesInLiveRoom, vipPrivileges } from '../../badges/vipPrivileges';
+import { privilegesReached } from '../../badges/vipPrivileges';
 import { pictureNamed } from '../../images';
 import { textStyles } from '../../textStyles';
 
 /** What a VIP level brings in live rooms. */
 export function LevelPrivileges({ level }: { level: number }) {
-  const brought = vipPrivileges.filter(({ key }) => privilegesInLiveRoom[level]?.includes(key));
+  const brought = privilegesReached(level);
   return (
     <View style={[styles.grid, brought.length === 4 && styles.square]}>
       {brought.map(({ key, name, icon }) => (
         <View key={key} style={styles.privilege}>
           <Image source={pictureNamed(`${icon}h`)} resizeMode="contain" style={styles.icon} />
-          <Text style={[textStyles.caption, styles.name]}>{Strings[name]}</Text>
+          <Text style={[textStyles.caption, styles.name]}>{name}</Text>
         </View>
       ))}
     </View>
