@@ -25,20 +25,22 @@ const bands = {
   90: ['#FFB56A', '#FF2FA9'],
 } as const;
 
-/** Stands behind the member's picture: light in the band's colours, and over the picture a star for each ten levels. */
+/** How far below the middle the member's picture stands: the light begins behind the bar above it. */
+const FACE = 32;
+
+/** Light in the band's colours, and around the member's picture a star for each ten levels. */
 const bandBackgrounds = Object.fromEntries(
   Object.entries(bands).map(([level, [left, right]], tens) => [
     `bg_user_level_lv${level}`,
     picture(
       375,
-      200,
-      at(-95, -100, disc(200, glow(`${left}D9`, `${left}66`, `${left}00`))),
-      at(95, -100, disc(200, glow(`${right}D9`, `${right}66`, `${right}00`))),
-      ring(78, 1.5, 'white', 0.16),
-      ring(96, 1.5, 'white', 0.08),
+      264,
+      at(-95, -132, disc(230, glow(`${left}D9`, `${left}66`, `${left}00`))),
+      at(95, -132, disc(230, glow(`${right}D9`, `${right}66`, `${right}00`))),
+      at(0, FACE, ring(78, 1.5, 'white', 0.16) + ring(96, 1.5, 'white', 0.08)),
       ...Array.from({ length: tens }, (_, i) => {
         const angle = ((i - (tens - 1) / 2) * 20 * Math.PI) / 180;
-        return at(Math.sin(angle) * 78, -Math.cos(angle) * 78, spark(22, 'gold'));
+        return at(Math.sin(angle) * 78, FACE - Math.cos(angle) * 78, spark(22, 'gold'));
       }),
     ),
   ]),

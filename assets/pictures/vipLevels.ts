@@ -93,8 +93,8 @@ function badgeTable(height: number, rows: [Level, string][], language: Language)
       return at(
         ((i % 4) + 0.5 - inLine / 2) * 82,
         ((line + 0.5 - lines / 2) * (height - 24)) / lines,
-        at(0, -14, body(badge), { scale: 2.3 }) +
-          at(0, 40, text(name, { size: name.length > 8 ? 13 : 15, language })),
+        at(0, -10, body(badge), { scale: 2.3 }) +
+          at(0, 44, text(name, { size: name.length > 8 ? 13 : 15, language })),
       );
     }),
   );
