@@ -1,6 +1,7 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
+import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
@@ -33,6 +34,7 @@ declare module '@/platform/navigator/types' {
     extends AppScreens,
       AuthScreens,
       CallScreens,
+      LevelsScreens,
       LiveScreens,
       MainScreens,
       MatchScreens,
@@ -52,6 +54,7 @@ export function registerScreens() {
     ...appScreens,
     ...authScreens,
     ...callScreens,
+    ...levelsScreens,
     ...liveScreens,
     ...mainScreens,
     ...matchScreens,

@@ -2163,7 +2163,7 @@ export default {
   vlevelView_currentVlevel: '현재 레벨',
   vlevelView_receivedVlevel: '달성',
   vlevelView_privilege: '특권',
-  vlevelView_progressBarDesc: '{0}까지 좋아요 {1}개 남았어요.',
+  vlevelView_progressBarDesc: '{0}까지 필요한 좋아요: {1}개',
   vlevelView_progressBarDesc1: '{0} 달성',
   vlevelView_topUp: '충전',
   vlevelView_privilegeSetting: '특권 설정',

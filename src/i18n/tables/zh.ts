@@ -2132,7 +2132,7 @@ export default {
   vlevelView_currentVlevel: '目前等級',
   vlevelView_receivedVlevel: '已獲得',
   vlevelView_privilege: '特權',
-  vlevelView_progressBarDesc: '再送 {1} 個讚，就能升上{0}。',
+  vlevelView_progressBarDesc: '送出 {1} 個讚，就能升上{0}。',
   vlevelView_progressBarDesc1: '已升上{0}',
   vlevelView_topUp: '儲值',
   vlevelView_privilegeSetting: '特權設定',

@@ -1,0 +1,19 @@
+import type { ReactElement } from 'react';
+import { ServerError } from '@/api/ServerError';
+import { FailedState } from '@/ui/FailedState';
+import { PendingPart } from '@/ui/PendingPart';
+import type { Reply } from '../state/useReply';
+
+interface LoadedProps<T> {
+  reply: Reply<T>;
+  children: (value: T) => ReactElement;
+}
+
+/** Draws what the service has answered, or why there is nothing to draw. */
+export function Loaded<T>({ reply: { value, error, load }, children }: LoadedProps<T>) {
+  if (value) return children(value);
+  if (!error) return <PendingPart />;
+  return (
+    <FailedState text={error instanceof ServerError ? error.message : undefined} retry={load} />
+  );
+}

@@ -1,0 +1,39 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
+import { LevelBadgeImage } from '@/ui/badges/LevelBadgeImage';
+import { ImageAssets } from '@/ui/images';
+import { streamerProgress } from '../state/streamerProgress';
+import { LevelBar } from './LevelBar';
+
+/** The likes that lead from a streamer's level to the next one. */
+export function StreamerProgress({ info }: { info: StreamerLevelInfo }) {
+  const { isContracted, streamerLevel = 0 } = info;
+  const progress = streamerProgress(info);
+  if (!progress) return null;
+  return (
+    <View style={styles.row}>
+      <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="xmiddle" />
+      <View style={styles.bar}>
+        <LevelBar share={progress.share} colors={VOICE} height={20} label={progress.text}>
+          <Image source={ImageAssets.img_icon_like} aria-hidden style={styles.like} />
+          <Text style={styles.likes}>{progress.text}</Text>
+        </LevelBar>
+      </View>
+      <LevelBadgeImage
+        streamerLevel={streamerLevel + 1}
+        isContracted={isContracted}
+        size="xmiddle"
+      />
+    </View>
+  );
+}
+
+const VOICE = ['#7B39FB', '#3C82EA'] as const;
+const { space, type } = getTheme();
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  bar: { flex: 1 },
+  like: { width: 14, height: 14 },
+  likes: { color: 'white', fontSize: type.caption, lineHeight: 16, fontWeight: '700' },
+});

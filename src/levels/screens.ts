@@ -1,0 +1,21 @@
+import type { ScreenLoaders } from '@/platform/navigator/types';
+
+/** What members have reached, and what it brings them. */
+export interface LevelsScreens {
+  'views.VipBadgeLevelView': object;
+  'views.VLevelRuleDescriptionView': object;
+  /** What a VIP member may switch. */
+  'views.VipSettingView': object;
+  'views.ToppedUpRecordsView': object;
+  'views.StreamerLevelView': object;
+  'views.GLevelView': object;
+}
+
+export const levelsScreens: ScreenLoaders<LevelsScreens> = {
+  'views.VipBadgeLevelView': () => import('./screens/VipBadgeLevelView'),
+  'views.VLevelRuleDescriptionView': () => import('./screens/VLevelRuleDescriptionView'),
+  'views.VipSettingView': () => import('./screens/VipSettingView'),
+  'views.ToppedUpRecordsView': () => import('./screens/ToppedUpRecordsView'),
+  'views.StreamerLevelView': () => import('./screens/StreamerLevelView'),
+  'views.GLevelView': () => import('./screens/GLevelView'),
+};
