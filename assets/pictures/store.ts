@@ -1,18 +1,8 @@
 import { cat } from '../../tools/pictures/cat';
 import { mark } from '../../tools/pictures/mark';
-import { gradient, picture, square } from '../../tools/pictures/picture';
+import { glow, gradient, picture, square } from '../../tools/pictures/picture';
 import { backdrop, plate, scene } from '../../tools/pictures/scenes';
-import {
-  art,
-  at,
-  box,
-  disc,
-  glyph,
-  mirrored,
-  path,
-  ring,
-  stroke,
-} from '../../tools/pictures/shapes';
+import { art, at, box, disc, glyph, path, ring, stroke } from '../../tools/pictures/shapes';
 import { type Language, text } from '../../tools/pictures/text';
 import { can, cans, capsule, crown, pearl, spark } from '../../tools/pictures/things';
 
@@ -189,7 +179,12 @@ export const store = {
     at(-12, 0, spark(7, 'gold')),
     at(12, 0, spark(7, 'gold')),
   ),
-  img_levelup_royal_banner_deco: square(208, wings()),
+  // Behind a badge of the same size, which has wings of its own.
+  img_levelup_royal_banner_deco: square(
+    208,
+    disc(104, glow('#FFE49B80', '#FFC46640', '#FFC46600')),
+    ring(84, 1.5, 'gold', 0.5),
+  ),
 };
 
 function paywall(colours: readonly string[], subject: string) {
@@ -201,18 +196,5 @@ function paywall(colours: readonly string[], subject: string) {
     at(-92, -330, spark(26)),
     at(96, -190, spark(18)),
     at(88, -340, spark(12)),
-  );
-}
-
-/** Behind a badge of the same size: five feathers to each side. */
-function wings() {
-  const feather = 'M34 0C52-17 78-19 103-6C86 7 58 12 36 10Z';
-  return mirrored(
-    [-46, -27, -8, 11, 30]
-      .map((turn, i) =>
-        at(0, 14, path(feather, i % 2 ? 'bronze' : 'gold'), { turn, scale: 1 - i * 0.06 }),
-      )
-      .reverse()
-      .join(''),
   );
 }
