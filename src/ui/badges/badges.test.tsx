@@ -45,6 +45,26 @@ describe('level badges', () => {
   });
 
   it.each([
+    [3, ['Level Badge']],
+    [9, ['Pope Badge', 'Pope Special Bullets', 'Pope Entrance Effect', 'Incognito Mode']],
+    [12, []],
+  ])('VIP level %i brings to live rooms: %j', async (level, names) => {
+    const { privilegesReached } = await import('./vipPrivileges');
+    expect(privilegesReached(level).map(({ name }) => name)).toEqual(names);
+  });
+
+  it.each([
+    [undefined, 8],
+    [{ hide_v_level: 0 }, 8],
+    [{ hide_v_level: 7 }, 7],
+  ])('hiding badges takes, where the service says %j, level %i', async (vLevelPrivilege, level) => {
+    const { requiredLevel, vipPrivileges } = await import('./vipPrivileges');
+    const hiding = vipPrivileges.find(({ key }) => key === 'hide_badge');
+    const member = Object.assign(new User(), { vLevelPrivilege });
+    expect(hiding && requiredLevel(hiding, member)).toBe(level);
+  });
+
+  it.each([
     [7, false, 'icon_vip_lvStreamer6'],
     [7, true, 'icon_vip_lvStreamer_Contracted7'],
     [9, true, 'icon_vip_lvStreamer_Contracted8'],
