@@ -1,7 +1,8 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { DeletionReason } from '@/ui/requests';
+import { type EditScreens, editScreens } from './edit/screens';
 
-export interface ProfileScreens {
+export interface ProfileScreens extends EditScreens {
   /** The member's own page; see `openSettings`. */
   'views.StarPersonalView': {
     logout?: () => void;
@@ -12,5 +13,6 @@ export interface ProfileScreens {
 }
 
 export const profileScreens: ScreenLoaders<ProfileScreens> = {
+  ...editScreens,
   'views.StarPersonalView': () => import('./screens/StarPersonalView'),
 };

@@ -8,4 +8,12 @@ function yearsAgo(years: number) {
 }
 
 /** When a member may be born. */
-export const birthdayBounds = () => ({ minimum: yearsAgo(OLDEST), maximum: yearsAgo(YOUNGEST) });
+export const birthdayBounds = (youngest = YOUNGEST) => ({
+  minimum: yearsAgo(OLDEST),
+  maximum: yearsAgo(youngest),
+});
+
+export function isOfAge(birthday: Date, youngest?: number): boolean {
+  const { minimum, maximum } = birthdayBounds(youngest);
+  return birthday >= minimum && birthday <= maximum;
+}

@@ -6,8 +6,15 @@ import { isIOS } from '@/platform/os';
 import { birthdayBounds } from './birthdayBounds';
 import { DatePicker } from './DatePicker';
 
-/** Asks for a birthday as the phone does. The screen draws `picker` over itself, and `ask` opens it. */
-export function useBirthday(birthday: Date | undefined, onChange: (birthday: Date) => void) {
+/**
+ * Asks for a birthday as the phone does. The screen draws `picker` over itself, and `ask` opens it. Android's dialog
+ * may go down to another age than the wheel.
+ */
+export function useBirthday(
+  birthday: Date | undefined,
+  onChange: (birthday: Date) => void,
+  youngest?: number,
+) {
   const [isOpen, setOpen] = useState(false);
   const value = birthday ?? new Date();
 
@@ -16,7 +23,7 @@ export function useBirthday(birthday: Date | undefined, onChange: (birthday: Dat
     const date = await askForDate({
       title: Strings.birthday_hint,
       value,
-      ...birthdayBounds(),
+      ...birthdayBounds(youngest),
       locale: getLocale(),
       confirm: Strings.ok,
       cancel: Strings.cancel,

@@ -23,5 +23,6 @@ export const VoiceTypeTags = {
 } as const;
 
 export type VoiceTypeId = keyof typeof VoiceTypeTags;
+export type VoiceTag = (typeof VoiceTypeTags)[VoiceTypeId];
 
 export const getVoiceTypeTags = () => Object.values(VoiceTypeTags);

@@ -8,6 +8,9 @@ import { isIOS } from '@/platform/os';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
+export type { School } from './state/School';
+export { isSchoolAddress } from './state/schools';
+
 /** A mail asks the member to verify their school's address, which stands in the profile. */
 export async function editSchoolEmail(navigator: Navigator): Promise<void> {
   const user = await ApiClient.sharedInstance().meShow();

@@ -83,7 +83,7 @@ export function updateUserInfo(edited: User) {
   const fields = {
     ...{ name, age, birthday, picture, profilePicture, profilePictures, voice },
     ...{ interests, languages, isFree, targetLabel, voiceType },
-    intro: interests?.[0]?.title ?? '',
+    intro: edited.intro || (interests?.[0]?.title ?? ''),
   };
   for (const id of starListIds) Object.assign(session[id]?.user ?? {}, fields);
   changeUser(fields);

@@ -1,6 +1,6 @@
 import type { Voice } from '@/models/user/personFields';
 
-/** A shorter take was a slip of the finger. */
+/** A shorter take was a slip of the finger that held the microphone. */
 const SHORTEST_MS = 1000;
 export const LONGEST_MS = 60_000;
 
@@ -23,7 +23,7 @@ export type TakeEvent =
   | { type: 'pressed'; at: number }
   | { type: 'heard' }
   /** The finger has gone, or something else has ended the take; ends nothing when none is running. */
-  | { type: 'ended'; at: number }
+  | { type: 'ended'; at: number; shortest?: number }
   | { type: 'cancelled' }
   | { type: 'written'; address: string }
   /** There was no microphone, or no room for the file. */
@@ -45,7 +45,7 @@ export function step(recorder: Recorder, event: TakeEvent): [Recorder, TakeEffec
     case 'ended': {
       if (!take) return [recorder];
       const length = event.at - take.startedAt;
-      if (!take.isHeard || length < SHORTEST_MS) return [{ kept }, 'drop'];
+      if (!take.isHeard || length < (event.shortest ?? SHORTEST_MS)) return [{ kept }, 'drop'];
       const created_at = new Date(event.at).toISOString();
       return [{ writing: { duration: length / 1000, created_at }, kept }, 'keep'];
     }

@@ -11,22 +11,28 @@ import { LONGEST_MS, type Recorder, step, type TakeEffect, type TakeEvent } from
 
 /** The upload and the forum's composers read the take under this name. */
 export const TAKE_FILE = 'vi001';
-const takePath = () => `${documentsPath()}/${TAKE_FILE}${isAndroid ? '.aac' : ''}`;
+const takePath = (file: string) => `${documentsPath()}/${file}${isAndroid ? '.aac' : ''}`;
 
 interface TakeOptions {
+  /** A name of the owner's own in the documents folder. */
+  file?: string;
+  /** Only the member decides how long it is. */
+  isOpenEnded?: boolean;
   /** Stands in the player until a take of the member's own takes its place. */
   voice?: Voice;
   endsWithCall: boolean;
   onSeconds?: (seconds: number) => void;
   /** A take has come into the player, or has left it. */
   onFileExist?: (exists: boolean) => void;
+  /** The same with the take itself. One that was still being written comes also when the recorder has gone. */
+  onKept?: (voice?: Voice) => void;
   /** There is no microphone, or no place for the sound. */
   onFailed: () => void;
 }
 
 /** The member's take: the states of `take.ts` with the microphone attached. */
 export function useTake(options: TakeOptions) {
-  const { voice, endsWithCall } = options;
+  const { voice, endsWithCall, file = TAKE_FILE, isOpenEnded = false } = options;
   // The microphone answers later than it is asked; the callbacks may be others by then.
   const latest = useRef(options);
   latest.current = options;
@@ -44,10 +50,13 @@ export function useTake(options: TakeOptions) {
     current.current = next;
     setRecorder(next);
     if (effect) effects[effect]();
-    if (next.kept !== kept) latest.current.onFileExist?.(next.kept !== undefined);
+    if (next.kept !== kept) {
+      latest.current.onFileExist?.(next.kept !== undefined);
+      latest.current.onKept?.(next.kept?.voice);
+    }
     if (event.type === 'failed') latest.current.onFailed();
   }
-  const end = () => send({ type: 'ended', at: Date.now() });
+  const end = () => send({ type: 'ended', at: Date.now(), ...(isOpenEnded && { shortest: 0 }) });
 
   const effects: Record<TakeEffect, () => void> = {
     record() {
@@ -64,7 +73,7 @@ export function useTake(options: TakeOptions) {
     },
     keep() {
       release()
-        ?.then((sound) => sound.keep(takePath()))
+        ?.then((sound) => sound.keep(takePath(file)))
         .then(
           (address) => send({ type: 'written', address }),
           () => send({ type: 'failed' }),
@@ -98,14 +107,14 @@ export function useTake(options: TakeOptions) {
   const endNow = useEffectEvent(end);
   useEffect(() => {
     if (!isTaking) return;
-    const limit = setTimeout(() => endNow(), LONGEST_MS);
+    const limit = isOpenEnded ? undefined : setTimeout(() => endNow(), LONGEST_MS);
     const away = onAppState((state) => state === 'background' && endNow());
     return () => {
       clearTimeout(limit);
       away.remove();
       latest.current.onSeconds?.(0);
     };
-  }, [isTaking]);
+  }, [isTaking, isOpenEnded]);
   useEvent('incomingCall', () => {
     if (isTaking && endsWithCall) end();
   });

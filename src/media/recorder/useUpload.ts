@@ -5,23 +5,26 @@ import { alert } from '@/platform/alerts';
 import { TAKE_FILE } from './useTake';
 
 /** Uploads the kept take. `progress` goes from 0 to 1 while it does, and is absent otherwise. */
-export function useUpload(onDone: (voice: Voice) => void) {
+export function useUpload(onDone: (voice: Voice) => void, file = TAKE_FILE) {
   const [progress, setProgress] = useState<number>();
 
-  async function upload() {
-    if (progress !== undefined) return;
+  /** Answers whether it has arrived. */
+  async function upload(): Promise<boolean> {
+    if (progress !== undefined) return false;
     setProgress(0);
     try {
       const voice = await ApiClient.sharedInstance().uploadVoiceIntro(
-        TAKE_FILE,
+        file,
         ({ lengthComputable, loaded, total }) => {
           if (lengthComputable) setProgress(loaded / total);
         },
       );
       onDone(voice);
+      return true;
     } catch (error) {
       // The take stays, and so does the button that uploads it.
       alert(error instanceof Error ? error.message : String(error));
+      return false;
     } finally {
       setProgress(undefined);
     }

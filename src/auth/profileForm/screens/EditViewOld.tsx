@@ -15,7 +15,6 @@ import { DuskScene } from '../../components/DuskScene';
 import { BirthdayField } from '../../onboarding/components/BirthdayField';
 import { GenderTiles } from '../../onboarding/components/GenderTiles';
 import { FormPicture } from '../components/FormPicture';
-import type { VoiceTag } from '../state/profileFields';
 import { useProfileForm } from '../state/useProfileForm';
 
 const LONGEST_NAME = 20;
@@ -40,7 +39,7 @@ export default function EditViewOld({ navigator, loginFrom }: ScreenProps<'views
       title: Strings.voiceType_page_title,
       passProps: {
         currentTag: fields.voiceType,
-        saveButtonPressed: (tag: VoiceTag | false) => fill({ voiceType: tag || undefined }),
+        saveButtonPressed: (voiceType) => fill({ voiceType }),
       },
     });
   const chooseLanguage = () =>

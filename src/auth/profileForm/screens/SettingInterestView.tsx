@@ -7,13 +7,12 @@ import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { InterestChips } from '@/profile/edit/InterestChips';
+import { IntroTextInput } from '@/profile/edit/IntroTextInput';
 import { BarButton, BarText } from '@/ui/navbar/BarButton';
-import { Tappable } from '@/ui/Tappable';
-import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import { AuthHelper } from '../../AuthHelper';
 import { DuskScene } from '../../components/DuskScene';
-import { LONGEST_INTRO, withInterest, withoutEmptyLines } from '../state/interestTags';
 
 /** Newcomers in Japan write a few words about themselves, with their interests within reach. */
 export default function SettingInterestView({
@@ -25,9 +24,8 @@ export default function SettingInterestView({
 
   async function finish() {
     const client = ApiClient.sharedInstance();
-    const text = withoutEmptyLines(intro);
     try {
-      if (text) await client.meUpdate({ interest_texts: [text], intro: text });
+      if (intro) await client.meUpdate({ interest_texts: [intro], intro });
       // Signs in anew, so that the session knows what the newcomer has entered.
       await new AuthHelper(navigator).login(client.authData.token ?? '');
     } catch {
@@ -49,41 +47,19 @@ export default function SettingInterestView({
         </View>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <TextField
-          label={Strings.uploadAvatarView_intro_title}
-          labelHidden
-          multiline
-          autoFocus
-          placeholder={Strings.startEditView_introPlaceHolder}
-          value={intro}
-          onChangeText={setIntro}
-          maxLength={LONGEST_INTRO}
-          style={styles.intro}
+        <IntroTextInput autoFocus intro={intro} onIntroChange={setIntro} />
+        <InterestChips
+          wraps
+          interests={getJapanInterests()}
+          intro={intro}
+          onIntroChange={setIntro}
         />
-        <Text style={[styles.count, intro.length === LONGEST_INTRO && styles.full]}>
-          {`${intro.length}/${LONGEST_INTRO}`}
-        </Text>
-        <View style={styles.tags}>
-          {getJapanInterests().map((interest) => {
-            const longer = withInterest(intro, interest);
-            return (
-              <Tappable
-                key={interest}
-                disabled={!longer}
-                onPress={() => longer && setIntro(longer)}
-                style={styles.tag}
-              >
-                <Text style={styles.tagText}>{interest}</Text>
-              </Tappable>
-            );
-          })}
-        </View>
       </ScrollView>
     </DuskScene>
   );
 }
 
-const { olBlue, olRed, space, radius, touch } = getTheme();
+const { olBlue, space } = getTheme();
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
   side: { minWidth: 72, alignItems: 'flex-end' },
@@ -91,19 +67,4 @@ const styles = StyleSheet.create({
   off: { opacity: 0.6 },
   done: { color: olBlue, fontWeight: 'bold' },
   page: { gap: space.m, padding: space.l },
-  intro: { minHeight: 140 },
-  count: { alignSelf: 'flex-end', fontSize: 12, color: 'white' },
-  full: { color: olRed },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
-  tag: {
-    minWidth: touch,
-    minHeight: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: space.m,
-    borderWidth: 1,
-    borderColor: 'white',
-    borderRadius: radius.round,
-  },
-  tagText: { fontSize: 14, color: 'white' },
 });

@@ -4,10 +4,8 @@ import type { MessageKey } from '@/i18n/languages';
 import type { Picture } from '@/models/Picture';
 import type { User } from '@/models/User';
 import type { LangData, LanguageId } from '../../languages/LanguageListLoader';
-import type { VoiceTypeTags } from '../../onboarding/VoiceTypeTags';
+import type { VoiceTag } from '../../onboarding/VoiceTypeTags';
 import type { RegisteredPictures } from './RegisteredPictures';
-
-export type VoiceTag = (typeof VoiceTypeTags)[keyof typeof VoiceTypeTags];
 
 /** What a newcomer enters on the one page. */
 export interface ProfileFields {

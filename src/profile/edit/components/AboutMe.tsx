@@ -1,0 +1,35 @@
+import { StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { VoiceCell } from '@/media/VoiceCell';
+import type { Voice } from '@/models/user/personFields';
+import { Icon } from '@/ui/Icon';
+import { Row } from '@/ui/Row';
+import { textStyles } from '@/ui/textStyles';
+import { Group } from './Group';
+
+interface AboutMeProps {
+  intro: string;
+  voice?: Voice;
+  onPress: () => void;
+}
+
+/** What the member says about themselves, in writing and in their own voice. */
+export const AboutMe = ({ intro, voice, onPress }: AboutMeProps) => (
+  <Group title={Strings.starEditView_userInfoPersonalIntro}>
+    <Row onPress={onPress}>
+      <Text numberOfLines={6} style={[textStyles.body, styles.intro, !intro && styles.empty]}>
+        {intro || Strings.starEditView_userInfoIntroAudio}
+      </Text>
+      <Icon name="icon_next" size={18} color={text.quiet} />
+    </Row>
+    {voice && <VoiceCell value={voice} style={styles.voice} />}
+  </Group>
+);
+
+const { space, text } = getTheme();
+const styles = StyleSheet.create({
+  intro: { flex: 1 },
+  empty: { color: text.quiet },
+  voice: { marginHorizontal: space.l, marginBottom: space.l },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { Row } from '@/ui/Row';
+import { TextField } from '@/ui/TextField';
+import { textStyles } from '@/ui/textStyles';
+import { inYear } from '../state/birthday';
+import { ValueRow } from './ValueRow';
+
+interface BirthdayCellProps {
+  birthday?: string;
+  onChange: (birthday: string) => void;
+  /** Asks for the whole date. */
+  ask: () => void;
+}
+
+/** Where birthdays are celebrated with badges, only the year can be corrected. */
+const hasFixedDay = () =>
+  Boolean(session.config?.streamer_birthday_badge) && !session.user?.isAmateurUser;
+
+export const BirthdayCell = ({ birthday, onChange, ask }: BirthdayCellProps) =>
+  birthday && hasFixedDay() ? (
+    <YearField birthday={birthday} onChange={onChange} />
+  ) : (
+    <ValueRow title={Strings.birthday} value={birthday} onPress={ask} />
+  );
+
+interface YearFieldProps {
+  birthday: string;
+  onChange: (birthday: string) => void;
+}
+
+function YearField({ birthday, onChange }: YearFieldProps) {
+  const [year = '', ...day] = birthday.split('-');
+  const [typed, setTyped] = useState<string>();
+
+  function type(text: string) {
+    setTyped(text);
+    // The keyboard may stay open until the profile is saved.
+    const next = inYear(birthday, text);
+    if (next) onChange(next);
+  }
+  function end() {
+    if (typed && !inYear(birthday, typed))
+      Alerts.alert(
+        Strings.starEditView_datePickerFailTitle,
+        Strings.starEditView_datePickerFailDesc,
+      );
+    setTyped(undefined);
+  }
+  return (
+    <Row>
+      <Text style={[textStyles.body, styles.title]}>{Strings.birthday}</Text>
+      <TextField
+        label={Strings.birthday}
+        labelHidden
+        keyboardType="number-pad"
+        maxLength={4}
+        value={typed ?? year}
+        onFocus={() => setTyped('')}
+        onChangeText={type}
+        onBlur={end}
+        style={styles.year}
+      />
+      <Text style={textStyles.small}>{`-${day.join('-')}`}</Text>
+    </Row>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  title: { flex: 1 },
+  year: { width: 72, paddingHorizontal: space.s, textAlign: 'center' },
+});

@@ -1,0 +1,129 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Picture } from '@/models/Picture';
+import { isRightToLeft } from '@/platform/lang';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { COLUMNS } from '../state/order';
+import { thumbOf } from '../state/pictures';
+import { useHold } from '../state/useHold';
+
+interface PictureTileProps {
+  picture: Picture;
+  place: number;
+  count: number;
+  isLifted: boolean;
+  onLift: () => void;
+  onCarry: (dx: number, dy: number) => void;
+  onDrop: () => void;
+  /** Moves it so many places on. */
+  onMove: (by: number) => void;
+  onDelete: () => void;
+  /** Why a picture under review is not shown yet. */
+  explain: () => void;
+}
+
+/** One of the member's pictures, to be held and dragged or moved by the arrow keys. */
+export function PictureTile({
+  picture,
+  place,
+  count,
+  isLifted,
+  onLift,
+  onCarry,
+  onDrop,
+  onMove,
+  onDelete,
+  explain,
+}: PictureTileProps) {
+  const isPending = picture.review_status === 'pending';
+  const press = () => isPending && explain();
+  const finger = useHold({ onLift, onMove: onCarry, onDrop, onTap: press });
+  const onKeyDown = (event: { key: string; preventDefault(): void }) => {
+    if (event.key === 'Enter') press();
+    const ahead = isRightToLeft() ? -1 : 1;
+    const ways: Readonly<Record<string, number>> = {
+      ArrowRight: ahead,
+      ArrowLeft: -ahead,
+      ArrowDown: COLUMNS,
+      ArrowUp: -COLUMNS,
+    };
+    const by = ways[event.key];
+    if (!by) return;
+    // The page would scroll.
+    event.preventDefault();
+    onMove(by);
+  };
+  return (
+    <View style={styles.cell}>
+      <View
+        role="slider"
+        tabIndex={0}
+        aria-label={Strings.pictureForStars}
+        aria-valuenow={place + 1}
+        aria-valuemin={1}
+        aria-valuemax={count}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+          actionName === 'activate' ? press() : onMove(actionName === 'increment' ? 1 : -1)
+        }
+        {...finger}
+        {...({ onKeyDown } as object)}
+        style={[styles.frame, isLifted && styles.lifted]}
+      >
+        <Image source={{ uri: thumbOf(picture), cache: 'force-cache' }} style={styles.picture} />
+        {isPending && (
+          <View style={styles.cover}>
+            <Text style={[textStyles.caption, styles.review]}>{Strings.pictureCell_review}</Text>
+          </View>
+        )}
+      </View>
+      {!isPending && (
+        <Tappable
+          aria-label={Strings.removeProfilePicture}
+          onPress={onDelete}
+          style={styles.delete}
+        >
+          <View style={styles.badge}>
+            <Icon name="icon_close" size={16} />
+          </View>
+        </Tappable>
+      )}
+    </View>
+  );
+}
+
+const { surface, space, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  cell: { flex: 1, paddingTop: space.l, paddingStart: space.l },
+  frame: { flex: 1, borderRadius: radius.m, userSelect: 'none' },
+  lifted: { boxShadow: '0 12px 28px rgba(0,0,0,0.6)' },
+  picture: { flex: 1, borderRadius: radius.m, backgroundColor: surface.high },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.m,
+    backgroundColor: 'rgba(10,10,12,0.66)',
+  },
+  review: { fontWeight: '700', color: 'white' },
+  delete: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badge: {
+    width: 26,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: surface.high,
+  },
+});

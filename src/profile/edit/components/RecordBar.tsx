@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface RecordBarProps {
+  isRecording: boolean;
+  seconds: number;
+  record: () => void;
+  confirm: () => void;
+  cancel: () => void;
+}
+
+/** Starts a recording at the screen's foot, and ends it. */
+export function RecordBar({ isRecording, seconds, record, confirm, cancel }: RecordBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const foot = { paddingBottom: bottom };
+  if (!isRecording)
+    return (
+      <Tappable aria-label={Strings.recordMessage} onPress={record} style={[styles.bar, foot]}>
+        <View style={styles.line}>
+          <Icon name="icon_mic" />
+          <Text style={[textStyles.strong, styles.text]}>{Strings.recordMessage}</Text>
+        </View>
+      </Tappable>
+    );
+  return (
+    <View style={[styles.bar, styles.running, foot]}>
+      <View style={styles.line}>
+        <Mark glyph="icon_close" label={Strings.cancel} onPress={cancel} />
+        <Text role="timer" style={[textStyles.strong, styles.text, styles.time]}>
+          {`${Strings.recording}  ${secondFormatter(seconds)}`}
+        </Text>
+        <Mark glyph="icon_check" label={Strings.confirm} onPress={confirm} />
+      </View>
+    </View>
+  );
+}
+
+interface MarkProps {
+  glyph: GlyphName;
+  label: string;
+  onPress: () => void;
+}
+
+const Mark = ({ glyph, label, onPress }: MarkProps) => (
+  <Tappable aria-label={label} onPress={onPress} style={styles.mark}>
+    <Icon name={glyph} />
+  </Tappable>
+);
+
+const HEIGHT = 56;
+const { solid, space } = getTheme();
+const styles = StyleSheet.create({
+  bar: { backgroundColor: solid.blue },
+  running: { backgroundColor: 'rgb(17,89,168)' },
+  line: {
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
+  text: { color: 'white' },
+  time: { flex: 1, fontVariant: ['tabular-nums'] },
+  mark: { width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+});

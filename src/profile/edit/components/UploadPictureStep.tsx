@@ -1,0 +1,85 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { BottomButton } from '@/ui/BottomButton';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { AddTile } from './AddTile';
+import { ReviewNotice } from './ReviewNotice';
+
+interface UploadPictureStepProps {
+  /** Where the picture can be looked at. */
+  address?: string;
+  /** The intro is there already. */
+  isLast: boolean;
+  onAddPicture: () => void;
+  onRemovePicture: () => void;
+  onPictureDone: () => void;
+}
+
+/** Asks for a picture. */
+export const UploadPictureStep = ({
+  address,
+  isLast,
+  onAddPicture,
+  onRemovePicture,
+  onPictureDone,
+}: UploadPictureStepProps) => (
+  <>
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text style={[textStyles.body, styles.centred]}>{Strings.uploadAvatarView_desc}</Text>
+      <View style={styles.picture}>
+        {address ? (
+          <>
+            <Image source={{ uri: address }} style={styles.tile} />
+            <Tappable
+              aria-label={Strings.removeProfilePicture}
+              onPress={onRemovePicture}
+              style={styles.remove}
+            >
+              <View style={styles.badge}>
+                <Icon name="icon_close" size={16} />
+              </View>
+            </Tappable>
+          </>
+        ) : (
+          <AddTile onPress={onAddPicture} style={styles.tile} />
+        )}
+      </View>
+      <Text style={textStyles.small}>{Strings.uploadAvatarView_hint}</Text>
+      <ReviewNotice />
+    </ScrollView>
+    <BottomButton
+      text={isLast ? Strings.uploadAvatarView_done : Strings.uploadAvatarView_next}
+      action={onPictureDone}
+      isDim={!address}
+    />
+  </>
+);
+
+const SIDE = 103;
+const { surface, space, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', gap: space.l, padding: space.l },
+  centred: { textAlign: 'center' },
+  picture: { padding: space.l },
+  tile: { width: SIDE, height: SIDE, borderRadius: radius.l, backgroundColor: surface.fill },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badge: {
+    width: 26,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: surface.high,
+  },
+});

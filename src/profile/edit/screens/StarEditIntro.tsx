@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { RecordBar } from '../components/RecordBar';
+import { VoiceBar } from '../components/VoiceBar';
+import { InterestChips } from '../InterestChips';
+import { IntroTextInput } from '../IntroTextInput';
+import { useInterests } from '../state/useInterests';
+import { useVoiceIntro } from '../state/useVoiceIntro';
+
+/** The member introduces themselves, in writing and by voice. The editor below has each change at once. */
+export default function StarEditIntro({
+  navigator,
+  intro: shown,
+  voice,
+  onIntroChange,
+  onRecordFinished,
+}: ScreenProps<'views.StarEditIntro'>) {
+  useScreenTracking('EditIntroView');
+  const [intro, setIntro] = useState(shown);
+  const interests = useInterests();
+  const take = useVoiceIntro({ voice, onRecordFinished, navigator });
+  const [isTyping, setTyping] = useState(false);
+  useEffect(() => {
+    // Android's back key hides the keyboard, and leaves the field its focus.
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setTyping(false));
+    return () => hidden.remove();
+  }, []);
+
+  function write(text: string) {
+    setIntro(text);
+    onIntroChange(text);
+  }
+  // Japanese members choose among many short words.
+  const wraps = Strings.getLanguage() === 'ja';
+  const chips = (
+    <InterestChips interests={interests} intro={intro} onIntroChange={write} wraps={wraps} />
+  );
+  const kept = take.isRecording ? undefined : take.kept;
+  // There is little room above Android's keyboard. A running recording is never out of sight.
+  const isFootHidden = isAndroid && isTyping && !take.isRecording;
+  return (
+    <SceneContainer>
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <IntroTextInput
+            intro={intro}
+            onIntroChange={write}
+            onFocus={() => setTyping(true)}
+            onBlur={() => setTyping(false)}
+          />
+          {kept && <VoiceBar voice={kept.voice} onRemove={take.remove} />}
+          {wraps && chips}
+        </ScrollView>
+        {!isFootHidden && (
+          <View style={styles.foot}>
+            {!wraps && chips}
+            {!kept && (
+              <RecordBar
+                isRecording={take.isRecording}
+                seconds={take.seconds}
+                record={take.record}
+                confirm={take.stop}
+                cancel={take.cancel}
+              />
+            )}
+          </View>
+        )}
+      </KeyboardAvoidingView>
+    </SceneContainer>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { gap: space.l, padding: space.l },
+  foot: { gap: space.s },
+});

@@ -1,0 +1,43 @@
+import type { Profile } from './Profile';
+import { picturesOf } from './pictures';
+
+/** The profile as the service takes it. */
+function updateOf(profile: Profile) {
+  const { name, birthday, gender, voice, picture, intro, interests = [] } = profile;
+  const [main, ...others] = picturesOf(profile);
+  return {
+    name,
+    birthday,
+    gender,
+    voice_id: voice?.id ?? null,
+    picture_id: picture?.id,
+    profile_picture_id: main?.id ?? '',
+    picture_array: others.map(({ id }) => id),
+    interest_ids: interests.flatMap(({ id }) => id ?? []),
+    interest_texts: interests.flatMap(({ id, title }) => (id === undefined ? (title ?? '') : [])),
+    intro,
+    target_label: profile.targetLabel,
+    voice_type: profile.voiceType,
+  };
+}
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** What the service has to be told; nothing when the member has changed nothing. Some fields go along every time. */
+export function changesIn(before: Profile, after: Profile) {
+  const old: Record<string, unknown> = updateOf(before);
+  const update = updateOf(after);
+  const changed = Object.entries(update).filter(([field, value]) => !isSame(value, old[field]));
+  if (changed.length === 0) return undefined;
+  const { name, profile_picture_id, picture_array, target_label, voice_type } = update;
+  return {
+    ...Object.fromEntries(changed),
+    ...{ name, profile_picture_id, picture_array, target_label, voice_type },
+  };
+}
+
+/** Takes the pictures that were refused out of the profile for good. */
+export function acceptedPictures(profile: Profile) {
+  const { name, profile_picture_id, picture_array } = updateOf(profile);
+  return { name, profile_picture_id, picture_array };
+}

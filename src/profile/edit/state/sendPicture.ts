@@ -1,0 +1,26 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { Picture } from '@/models/Picture';
+import type { UploadProgress } from '@/platform/http/types';
+
+interface Arrivals {
+  /** Nobody else sees it before it has been reviewed. */
+  profilePicture: (picture: Picture) => void;
+  /** The same picture once more, for those who are matched with the member. */
+  matchPicture: (picture: Picture) => void;
+}
+
+/** The service keeps a profile picture twice, and takes it twice. What has arrived stays when the rest fails. */
+export async function sendPicture(
+  path: string,
+  onProgress: (progress: UploadProgress) => void,
+  arrived: Arrivals,
+): Promise<void> {
+  const half =
+    (done: 0 | 1) =>
+    ({ lengthComputable, loaded, total }: UploadProgress) =>
+      onProgress({ lengthComputable, loaded: done * total + loaded, total: 2 * total });
+  const client = ApiClient.sharedInstance();
+  const picture = await client.normalPicturesCreate(path, half(0));
+  arrived.profilePicture({ ...picture, review_status: 'pending' });
+  arrived.matchPicture(await client.uploadPicture(path, half(1)));
+}

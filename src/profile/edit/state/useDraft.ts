@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react';
+import { createStore } from '@/core/createStore';
+import { session } from '@/core/session/state';
+import { useScreenEvent } from '@/core/useScreenEvent';
+import { mayUpload } from '@/media/pictures/mayUpload';
+import { usePictureUpload } from '@/media/pictures/usePictureUpload';
+import { useUpload } from '@/media/recorder/useUpload';
+import type { Picture } from '@/models/Picture';
+import type { User } from '@/models/User';
+import type { Voice } from '@/models/user/personFields';
+import type { Navigator } from '@/platform/navigator/types';
+import { type Profile, profileOf, withIntro } from './Profile';
+import { picturesOf, withPictures } from './pictures';
+import { sendPicture } from './sendPicture';
+
+/** The name of the recording on the device. */
+export const VOICE_FILE = 'ol';
+
+/** A recording has no number before the service has it. */
+const isUnsent = (voice?: Voice) => voice !== undefined && voice.id === undefined;
+
+/** The member's profile as it was and as it shall be. Pictures and voice are uploaded as soon as they are there. */
+export function useDraft(user: User, navigator: Navigator) {
+  const [store] = useState(() => {
+    const profile = profileOf(user);
+    return createStore({ before: profile, profile });
+  });
+  const { profile, before } = store.use();
+  // What an upload brings may come between two drawings.
+  const change = (fields: Partial<Profile>) =>
+    store.set({ ...store.get(), profile: { ...store.get().profile, ...fields } });
+
+  const pictures = usePictureUpload({
+    check: async (path) => !session.user?.enableImageModOnUpload || mayUpload(path, 'refuse'),
+    send: (path, onProgress) =>
+      sendPicture(path, onProgress, {
+        profilePicture: (picture) =>
+          change(withPictures([...picturesOf(store.get().profile), picture])),
+        matchPicture: (picture) => change({ picture }),
+      }),
+  });
+
+  const voice = useUpload((sent) => change({ voice: sent }), VOICE_FILE);
+  const sendVoice = async () => !isUnsent(store.get().profile.voice) || voice.upload();
+  // A voice is recorded on a screen above this one, and goes out when the member is back.
+  const isCovered = useRef(false);
+  const isWaiting = useRef(false);
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'willDisappear') isCovered.current = true;
+    if (type !== 'willAppear') return;
+    isCovered.current = false;
+    if (isWaiting.current) void sendVoice();
+    isWaiting.current = false;
+  });
+
+  return {
+    profile,
+    before,
+    get: store.get,
+    change,
+    /** The service has taken this already. */
+    keep: (fields: Partial<Profile>) =>
+      store.set({ ...store.get(), before: { ...store.get().before, ...fields } }),
+    changeIntro: (intro: string) => change(withIntro(store.get().before, intro)),
+    changeVoice(next?: Voice) {
+      change({ voice: next });
+      if (isCovered.current) isWaiting.current = true;
+      else void sendVoice();
+    },
+    /** Answers whether the service has the voice. What could not be sent is still there, and can be sent again. */
+    sendVoice,
+    addPicture: pictures.upload,
+    deletePicture: (gone: Picture) =>
+      change(withPictures(picturesOf(profile).filter((picture) => picture !== gone))),
+    sortPictures: (sorted: readonly Picture[]) => change(withPictures(sorted)),
+    /** Of the upload that is running, from 0 to 1. */
+    progress: pictures.progress ?? voice.progress,
+  };
+}
+
+export type Draft = ReturnType<typeof useDraft>;

@@ -1,0 +1,79 @@
+import { EventBus } from '@/core/EventBus';
+import { changeUser } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { changesIn } from './changes';
+import { canRename, dropRefusedPictures, mustPayForName, rename, saveProfile } from './saveProfile';
+import { useDraft } from './useDraft';
+
+/** The two ways out of the editor: with what was changed, or without it. */
+export function useEditor({
+  navigator,
+  user,
+  type,
+  refresh,
+  hasToUpdatePictures,
+}: ScreenProps<'views.StarEditView'>) {
+  const draft = useDraft(user, navigator);
+  const { isBusy, once } = useOneAtATime();
+  const isUploading = draft.progress !== undefined;
+
+  function leave() {
+    if (hasToUpdatePictures) dropRefusedPictures(draft.get().before);
+    navigator.close();
+  }
+
+  /** Whatever the service refuses stays as the member has left it. */
+  async function saveChanges() {
+    if (!(await draft.sendVoice())) return;
+    const { before, profile } = draft.get();
+    const changes = changesIn(before, profile);
+    if (!changes) {
+      leave();
+      return askForRating();
+    }
+    const { name = '' } = profile;
+    const isRenamed = Boolean(session.user?.enableNewChangeNickname) && name !== before.name;
+    if (isRenamed && mustPayForName() && !canRename())
+      return Alerts.alert(Strings.campaignView_foolsFailDesc, Strings.userInfo_spendCansNow);
+    if (name.replaceAll(' ', '') === '')
+      return Alerts.alert(Strings.somethingWrong, Strings.nameEmptyError);
+    try {
+      if (isRenamed) {
+        await rename(name);
+        // It is paid for, even if the rest is refused.
+        draft.keep({ name });
+      }
+      const saved = await saveProfile(changes);
+      if (type === 'fromStarlist') changeUser({ professional: true });
+      else refresh?.(saved);
+      navigator.close();
+    } catch (error) {
+      Alerts.failure(error);
+    }
+    askForRating();
+  }
+
+  function save() {
+    if (isUploading)
+      return Alerts.alert(Strings.starEditView_uploading, Strings.starEditView_cannotSave);
+    void once(saveChanges);
+  }
+
+  function back() {
+    const { before, profile } = draft.get();
+    if (!isUploading && JSON.stringify(before) === JSON.stringify(profile)) return leave();
+    alert(Strings.giveUpChange, '', [
+      { text: Strings.discardChanges, style: 'destructive', onPress: leave },
+      { text: Strings.continueEditing },
+    ]);
+  }
+
+  return { draft, isSaving: isBusy, save, back };
+}
+
+const askForRating = () => EventBus.emit('appStoreRatingDialog', 'finish_editprofile');

@@ -1,0 +1,57 @@
+import { useRef } from 'react';
+import { EventBus } from '@/core/EventBus';
+import { useEvent } from '@/core/useEvent';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
+import { canRename, mustPayForName } from './saveProfile';
+
+export const LONGEST_NAME = 20;
+
+interface Nickname {
+  name?: string;
+  /** The name that the service has, which costs nothing. */
+  savedName?: string;
+  onChange: (name: string) => void;
+  navigator: Navigator;
+}
+
+/** Asks for another name and, where that costs cans, whether the member wants to pay them when the profile is saved. */
+export function useNickname({ name = '', savedName, onChange, navigator }: Nickname) {
+  // A name that the member agreed to pay for waits until there are cans.
+  const awaited = useRef<string>(undefined);
+  useEvent('AppCenterUserChanged', () => {
+    if (awaited.current === undefined || !canRename()) return;
+    onChange(awaited.current);
+    awaited.current = undefined;
+  });
+
+  async function offer(next: string) {
+    (await catalog()).purchaseNameDialog(() => {
+      if (canRename()) return onChange(next);
+      awaited.current = next;
+      EventBus.emit('OpenCoinStore', { navigator });
+    }, navigator);
+  }
+
+  function submit(typed: string, shown: string) {
+    awaited.current = undefined;
+    if (!mustPayForName()) return onChange(typed);
+    const next = typed || shown;
+    if (next === savedName || next === name) onChange(next);
+    else void offer(next);
+  }
+
+  return () =>
+    new TextDialogBuilder(navigator)
+      .setHeader(Strings.userInfo_changeNameDialog)
+      .setHeaderDesc(Strings.userInfo_changeNameHintDialog)
+      .setMultiline(false)
+      .setMaxTextLength(LONGEST_NAME)
+      .setCancelable(false)
+      .setKeyboardFocus(true)
+      .setTextInputDefaultValue(awaited.current ?? name)
+      .addActions([{ text: Strings.cancel }, { text: Strings.send, onPress: submit }])
+      .show();
+}
