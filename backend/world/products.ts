@@ -69,12 +69,12 @@ export const products = {
     pack('cans.1000', [14.99, 450, 2_250, 19_500], { cans: 1000 }),
   ],
   star: [
-    plan('star.week.1', [1, 'week'], [2.99, 90, 450, 2_900], star),
+    plan('star.week.1', [1, 'week'], [3.99, 90, 450, 2_900], star),
     plan('star.month.1', [1, 'month'], [9.99, 300, 1_490, 9_900], starTrial, free),
     plan('star.month.3', [3, 'month'], [23.99, 720, 3_600, 23_900], star),
   ],
   match: [
-    plan('match.week.1', [1, 'week'], [2.99, 90, 450, 2_900], match),
+    plan('match.week.1', [1, 'week'], [3.99, 90, 450, 2_900], match),
     plan('match.month.1', [1, 'month'], [9.99, 300, 1_490, 9_900], matchTrial, free),
     plan('match.month.3', [3, 'month'], [23.99, 720, 3_600, 23_900], match),
   ],

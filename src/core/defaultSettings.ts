@@ -47,6 +47,8 @@ export const defaultSettings = (local: string) => ({
   PHONE_VERIFICATION_URL: `${local}/phone-verification`,
   /** The form in which members prove who they are. */
   IDENTITY_FORM_URL: `${local}/identity-verification`,
+  /** The form in which members ask for more than they were verified for. */
+  UPGRADE_FORM_URL: `${local}/upgrade-verification`,
   /** What members agree to; in Taiwan other versions hold. */
   TERMS_URL: `${local}/terms/terms`,
   TERMS_URL_TW: `${local}/terms/terms_tw`,
@@ -74,7 +76,7 @@ export const defaultSettings = (local: string) => ({
   STAR_TRIAL_HISTORY: '^app\\.orlem\\.star\\..*month\\.1$',
   MATCH_TRIAL_HISTORY: '^app\\.orlem\\.match\\..*month\\.1$',
   TRIAL_HISTORY: '^app\\.orlem\\.((star|match)\\..*month\\.1$|vip\\.plus\\.trial\\.)',
-  INTRODUCTORY_HISTORY: '^app\\.orlem\\.vip\\.intro\\.',
+  INTRODUCTORY_HISTORY: '^app\\.orlem\\.(vip|aurix)\\.intro\\.',
   GA_ID: 'UA-0000000-0',
   APPSFLYER_DEV_KEY: '',
   APP_STORE_ID: 'id0000000000',

@@ -15,9 +15,9 @@ export const pricePerUnit = (price: number, amount: number) =>
 export const pricePerPiece = (price: number, pieces: number) =>
   Math.floor((Math.floor(price) * 10) / pieces) / 10;
 
-/** How much less is paid than the reference, in percent with all its digits. Nothing without a reference. */
+/** How much less is paid than the reference, in percent with all its digits; nothing when it is not less. */
 function saving(reference: number, price: number): number | undefined {
-  if (!(reference > 0)) return undefined;
+  if (!(reference > price)) return undefined;
   return ((reference - price) * 100) / reference;
 }
 
