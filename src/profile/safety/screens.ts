@@ -1,0 +1,37 @@
+import type { Id } from '@/core/session/state';
+import type { User } from '@/models/User';
+import type { ScreenLoaders } from '@/platform/navigator/types';
+
+/** What others may do and see, and who may not. */
+export interface SafetyScreens {
+  /** The opener's page does the work: it may have to close. */
+  'views.PrivateAndSafe': {
+    /** Turns the safe mode round. Answers what holds then, which is the old state when the service has refused. */
+    onValueChange: () => Promise<boolean>;
+    logout: () => void;
+    /** Asks first. */
+    deleteAccount: () => void;
+  };
+  'views.NotificationSettings': object;
+  'views.BlockList': object;
+  /** Who may not write in the member's live rooms. */
+  'views.LiveStreamCommentBlockList': {
+    /** The member's room that is open. */
+    roomId?: Id;
+  };
+  /** What is left to see of somebody on one of the two lists. */
+  'views.BlockProfile': {
+    item: User;
+    viewFrom: 'block' | 'LiveStreamCommentBlockList';
+    /** The member is blocked no longer. */
+    unblock?: () => void;
+  };
+}
+
+export const safetyScreens: ScreenLoaders<SafetyScreens> = {
+  'views.PrivateAndSafe': () => import('@/ui/Placeholder'),
+  'views.NotificationSettings': () => import('@/ui/Placeholder'),
+  'views.BlockList': () => import('@/ui/Placeholder'),
+  'views.LiveStreamCommentBlockList': () => import('@/ui/Placeholder'),
+  'views.BlockProfile': () => import('@/ui/Placeholder'),
+};
