@@ -6,15 +6,15 @@ import type { World } from '../world/World';
 const MEN = 1;
 const WOMEN = 2;
 
-/** Members whom another one may meet: complete profiles, and neither has blocked the other. */
+/** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
+export const mayMeet = (world: World, me: Member, member: Member): boolean =>
+  member !== me &&
+  member.name !== undefined &&
+  !world.relations.has('block', me, member) &&
+  !world.relations.has('block', member, me);
+
 export const visibleTo = (world: World, me: Member): Member[] =>
-  world.members.all.filter(
-    (member) =>
-      member !== me &&
-      member.name !== undefined &&
-      !world.relations.has('block', me, member) &&
-      !world.relations.has('block', member, me),
-  );
+  world.members.all.filter((member) => mayMeet(world, me, member));
 
 interface Filter {
   orientation: number;

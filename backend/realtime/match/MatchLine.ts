@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io';
 import { mateRecord } from '../../records/mate';
 import { FAST_LINEUP_PRICE } from '../../records/memberSettings';
-import { fits, visibleTo } from '../../routes/findMembers';
+import { fits, mayMeet, visibleTo } from '../../routes/findMembers';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
 import type { World } from '../../world/World';
@@ -143,15 +143,19 @@ export class MatchLine {
   private partnerFor(place: Waiting): Member | undefined {
     const { world } = this;
     const { member } = place;
-    const suits = (one: Member, other: Member) =>
-      fits(world, one, { ...other, favor_languages: [] });
-    const others = visibleTo(world, member).filter((other) => suits(other, member));
-    const waiting = this.waiting.map((other) => other.member);
-    const partner = waiting.find((other) => others.includes(other) && suits(member, other));
-    if (partner) return partner;
+    const suits = (one: Member, { orientation, favor_age_min, favor_age_max }: Member) =>
+      fits(world, one, { orientation, favor_age_min, favor_age_max, favor_languages: [] });
+    // Each looks at everybody who waits, so what takes longest comes last.
+    const partner = this.waiting.find(
+      ({ member: other }) =>
+        suits(other, member) && suits(member, other) && mayMeet(world, member, other),
+    );
+    if (partner) return partner.member;
     const isTired = this.waited(place) >= this.world.loneWaitMs;
     if (!isTired && !(place.isFast && Number.isFinite(this.world.loneWaitMs))) return undefined;
-    const residents = others.filter((other) => world.residents.has(other));
+    const residents = visibleTo(world, member).filter(
+      (other) => world.residents.has(other) && suits(other, member),
+    );
     const met = (other: Member) =>
       world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))
         .length;
