@@ -18,11 +18,14 @@ export const rest: Readonly<Required<Pose>> = {
   scaleY: 1,
 };
 
-/** The pose as a browser's styles say it. */
+/**
+ * The pose as a browser's styles say it. A movement that does not name the opacity leaves it alone: the browser would
+ * draw everything that moves on a ground of its own, which takes half of its time.
+ */
 export function keyframe(pose: Pose) {
-  const { opacity, translateX, translateY, rotate, scale, scaleY } = { ...rest, ...pose };
+  const { translateX, translateY, rotate, scale, scaleY } = { ...rest, ...pose };
   return {
-    opacity,
+    ...(pose.opacity !== undefined && { opacity: pose.opacity }),
     transform: `translate(${translateX}px, ${translateY}px) rotate(${rotate}deg) scale(${scale}, ${scale * scaleY})`,
   };
 }
