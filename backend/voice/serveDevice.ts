@@ -7,6 +7,7 @@ import type { World } from '../world/World';
 import type { Guest } from './Guest';
 import { Line } from './Line';
 import type { Relay } from './Relay';
+import type { Singers } from './Singers';
 
 /** A device that lost its connection may come back before the others are told that it is gone. */
 const PATIENCE_MS = 5_000;
@@ -17,6 +18,7 @@ const WARNING_MS = 30_000;
 export function serveDevice(
   device: Socket<FromDevice, FromRelay>,
   relay: Relay,
+  singers: Singers,
   { members, clock }: World,
 ): void {
   let line: Line | undefined;
@@ -84,8 +86,11 @@ export function serveDevice(
         else setImmediate(() => guest && relay.refresh(guest));
         return answer;
       },
-      join: ({ channel, token, role, known }) =>
-        relay.join(String(channel), know(token), Number(role), knownMembers(known)),
+      join({ channel, token, role, known }) {
+        relay.join(String(channel), know(token), Number(role), knownMembers(known));
+        // A resident who was called is there as soon as the member is.
+        singers.review();
+      },
       leave: (channel) => guest && relay.leave(String(channel), guest),
       role: (channel, role) => guest && relay.changeRole(String(channel), guest, Number(role)),
       renew: (token) => void know(token),

@@ -21,7 +21,7 @@ export function serveVoice(server: Server, world: World) {
     pingInterval: 4_000,
     pingTimeout: 4_000,
   });
-  io.on('connection', (device) => serveDevice(device, relay, world));
+  io.on('connection', (device) => serveDevice(device, relay, singers, world));
   const timers = [
     setInterval(() => {
       relay.review();

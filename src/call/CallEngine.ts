@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
+import { watchCallState } from '@/core/session/callState';
 import { forgetAtLogout } from '@/core/session/forget';
 import { type Id, session } from '@/core/session/state';
 import { playAppSound } from '@/media/playAppSound';
@@ -44,6 +45,12 @@ interface Room {
 }
 
 const memberId = () => Number(session.user?.id);
+
+/** Whoever has found a partner wants to hear them at once. */
+function standBy() {
+  const { Seeking, Matching } = session.CallState;
+  calling.standBy(session.callState === Seeking || session.callState === Matching);
+}
 
 function createEngine() {
   let mode: 'NONE' | StartedCall[0] = 'NONE';
@@ -101,9 +108,14 @@ function createEngine() {
         status = Status.Incall;
       });
       const appState = onAppState((state) => state === 'background' && engine.enterBackground());
+      const stopWatching = watchCallState(standBy);
+      // A search that was restored may be faster than this.
+      standBy();
       stopFollowing = () => {
         stopForwarding();
         appState.remove();
+        stopWatching();
+        calling.standBy(false);
       };
       if (!isIOS) quietly(() => calling.start());
     },

@@ -13,6 +13,8 @@ export function createStore<T>(initial: T) {
 
   return {
     get,
+    /** Answers how to end it. */
+    watch,
     set(next: T) {
       value = next;
       for (const watcher of [...watchers]) watcher();

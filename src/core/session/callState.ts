@@ -28,6 +28,8 @@ const shown = createStore(session.callState);
 
 /** What the member is busy with, for components that show it. */
 export const useCallState = shown.use;
+/** For whoever follows it elsewhere. */
+export const watchCallState = shown.watch;
 
 /** The only way to change what the member is busy with. Answers whether the step was taken. */
 export function takeCallStep(name: CallStateStep): boolean {

@@ -6,9 +6,16 @@ import type { Sounds } from './Sounds';
 type Listener = Parameters<typeof createLink>[1];
 
 /** Connections whose relay answers when the test says so. */
-const mockLinks: { listener: Listener; connect(): void; asked: unknown[]; isClosed: boolean }[] =
-  [];
+const mockLinks: {
+  listener: Listener;
+  connect(): void;
+  asked: unknown[];
+  isClosed: boolean;
+  isUp: boolean;
+}[] = [];
 let mockRefusal: string | undefined;
+/** The relay takes nothing on this connection any more, and does not say so. */
+let mockIsSilent = false;
 
 jest.mock('./createLink', () => {
   class Refused extends Error {}
@@ -17,13 +24,23 @@ jest.mock('./createLink', () => {
     createLink(_: unknown, listener: Listener) {
       let settle = { connect: () => {}, fail: (_: Error) => {} };
       const ready = new Promise<void>((connect, fail) => (settle = { connect, fail }));
-      const link = { listener, connect: settle.connect, asked: [] as unknown[], isClosed: false };
+      const link = {
+        ...{ listener, asked: [] as unknown[], isClosed: false, isUp: false },
+        connect() {
+          link.isUp = true;
+          listener.ears([]);
+          settle.connect();
+        },
+      };
+      ready.catch(() => {});
       mockLinks.push(link);
       return {
         ready,
+        isUp: () => link.isUp,
         tell: (...told: unknown[]) => void link.asked.push(told),
         async ask(...asked: unknown[]) {
           link.asked.push(asked);
+          if (mockIsSilent && link === mockLinks[0]) await new Promise(() => {});
           if (mockRefusal) throw new Refused(mockRefusal);
         },
         replaceTracks() {},
@@ -47,7 +64,14 @@ const getUserMedia = jest.fn(async () => {
 });
 Object.defineProperty(navigator, 'mediaDevices', { value: { getUserMedia } });
 
-const sounds = { begin() {}, end() {}, setMicrophone() {}, play() {} } as unknown as Sounds;
+const ears: MediaStreamTrack[] = [];
+const played: unknown[] = [];
+const sounds = {
+  begin() {},
+  end() {},
+  setMicrophone() {},
+  play: (tracks: unknown) => void played.push(tracks),
+} as unknown as Sounds;
 const calling = createCalling(() => sounds);
 
 const heard: string[] = [];
@@ -64,7 +88,11 @@ const last = () => {
 afterEach(async () => {
   await calling.leaveChannel(false);
   heard.length = 0;
+  played.length = 0;
+  calling.standBy(false);
   mockRefusal = undefined;
+  mockIsSilent = false;
+  mockLinks.length = 0;
 });
 
 test('a call that is left while it connects opens nothing later', async () => {
@@ -123,4 +151,52 @@ test('another live room is entered before the first one is left', async () => {
   expect(link.asked.map((asked) => Object(asked)[0])).toEqual(['state', 'join', 'leave']);
   expect([link.isClosed, open.size]).toEqual([false, 0]);
   expect(heard).toEqual(['AgoraJoinChannel', 'AgoraJoinChannel']);
+});
+
+describe('a connection that stands by', () => {
+  const join = () => calling.joinChannel('call-1', 7, 1, 'mine');
+  afterEach(() => jest.useRealTimers());
+
+  test('takes the call up at once, and opens no microphone before', async () => {
+    calling.standBy(true);
+    calling.standBy(true);
+    last().connect();
+    await settled();
+    expect([mockLinks.length, last().asked, open.size, played]).toEqual([1, [], 0, []]);
+    await join();
+    await settled();
+    expect([mockLinks.length, open.size, heard]).toEqual([1, 1, ['AgoraJoinChannel']]);
+    expect(played).toEqual([ears]);
+    // The search is over, the call is not.
+    calling.standBy(false);
+    expect(last().isClosed).toBe(false);
+  });
+
+  test('closes when no call has come', () => {
+    calling.standBy(true);
+    calling.standBy(false);
+    expect(last().isClosed).toBe(true);
+  });
+
+  test.each([
+    ['has not come about', () => {}],
+    ['is broken', () => Object.assign(last(), { isUp: false })],
+    [
+      'was forgotten by the relay',
+      () => {
+        mockIsSilent = true;
+      },
+    ],
+  ])('gives way to a new one when it %s', async (state, happen) => {
+    jest.useFakeTimers();
+    calling.standBy(true);
+    if (state !== 'has not come about') last().connect();
+    happen();
+    const joining = join();
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect([mockLinks.length, mockLinks[0]?.isClosed]).toEqual([2, true]);
+    last().connect();
+    await joining;
+    expect(heard).toEqual(['AgoraJoinChannel']);
+  });
 });

@@ -114,6 +114,7 @@ export function createCalling(makeSounds: MakeSounds): Calling {
     // The first call needs the client of the socket, and nothing else takes time.
     start: async () => void (await import('socket.io-client')),
     isReady: async () => true,
+    standBy: channels.standBy,
 
     joinChannel,
     startAndJoinChannel: joinChannel,

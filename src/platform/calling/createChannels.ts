@@ -5,6 +5,8 @@ import type { Access, SeenMember } from './relayProtocol';
 import { streams } from './streams';
 
 const QUALITY_MS = 2_000;
+/** A connection that has stood ready for long may be dead without knowing it. */
+const ANSWER_MS = 2_000;
 
 interface Channel extends Omit<Access, 'channel' | 'known'> {
   known: Record<string, boolean>;
@@ -29,6 +31,8 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
   const channels = new Map<string, Channel>();
   let link: Link | undefined;
   let meter: ReturnType<typeof setInterval> | undefined;
+  /** Where voices arrive. */
+  let ears: readonly MediaStreamTrack[] = [];
 
   const tellPresence = () => {
     const { isMuted, showsVideo } = presence;
@@ -38,7 +42,10 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
 
   const open = () =>
     createLink(outgoing, {
-      ears: play,
+      ears(tracks) {
+        ears = tracks;
+        if (channels.size > 0) play(ears);
+      },
       returned() {
         tellPresence();
         // A connection that breaks again begins again by itself.
@@ -86,10 +93,31 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
       link?.tell('leave', name);
       return;
     }
+    close();
+  }
+
+  function close(): void {
     clearInterval(meter);
     link?.close();
     link = undefined;
     streams.setOthers([]);
+  }
+
+  async function enterBy(mine: Link, name: string): Promise<void> {
+    await mine.ready;
+    tellPresence();
+    await join(name);
+    measure();
+  }
+
+  /** Answers whether the member has entered by the connection that stood ready. */
+  function enterAtOnce(ready: Link, name: string): Promise<boolean> {
+    play(ears);
+    const patience = new Promise<never>((_, reject) => setTimeout(reject, ANSWER_MS));
+    return Promise.race([enterBy(ready, name), patience]).then(
+      () => true,
+      () => false,
+    );
   }
 
   return {
@@ -98,14 +126,19 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
 
     /** Resolves when the member can hear the channel. */
     async enter(name: string, token: string, role: number): Promise<void> {
-      channels.set(name, { token, role, known: {} });
+      const isFirst = channels.size === 0;
+      const own = { token, role, known: {} };
+      channels.set(name, own);
+      if (isFirst && link?.isUp()) {
+        if (await enterAtOnce(link, name)) return;
+        if (channels.get(name) !== own) throw new Error('The channel was left');
+      }
+      // One that is not up would only cost time.
+      if (isFirst) close();
       link ??= open();
       const mine = link;
       try {
-        await mine.ready;
-        tellPresence();
-        await join(name);
-        measure();
+        await enterBy(mine, name);
       } catch (error) {
         // What was opened meanwhile belongs to another visit.
         if (link === mine) leave(name);
@@ -113,6 +146,11 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
       }
     },
     leave,
+    standBy(isExpected: boolean): void {
+      if (channels.size > 0) return;
+      if (isExpected) link ??= open();
+      else close();
+    },
     leaveAll(): void {
       for (const name of [...channels.keys()]) leave(name);
     },

@@ -111,6 +111,8 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   return {
     /** Resolves when sound can flow, and rejects when that takes too long. */
     ready,
+    /** Whether sound can flow now, as far as this device knows. */
+    isUp: () => Boolean(socket?.connected) && peer?.connectionState === 'connected',
     tell<Name extends 'leave' | 'state'>(name: Name, ...told: Parameters<FromDevice[Name]>): void {
       // Whoever is away tells everything anew on return.
       if (socket?.connected) (socket as Socket).emit(name, ...told);

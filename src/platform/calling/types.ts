@@ -58,6 +58,8 @@ export interface Calling {
   /** Gets ready ahead of the first channel, so that a call connects at once. */
   start(appKey?: string): Promise<void>;
   isReady(): Promise<boolean>;
+  /** While a call may begin at any moment its connection stands ready, without microphone and channel. */
+  standBy(isExpected: boolean): void;
 
   /** The token tells the service who comes. The two phones' engines name the same steps differently. */
   joinChannel(channel: string, memberId: number, userCount: number, token?: string): Promise<void>;
