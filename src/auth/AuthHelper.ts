@@ -9,7 +9,6 @@ import { TokenReader } from '@/core/TokenReader';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
-import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -20,7 +19,7 @@ import { handOver, startOver } from './state/handOver';
 import type { SignInKind } from './state/LoginButtons';
 import { memberFacts } from './state/memberFacts';
 import { type Facts, nextView, type SignedOut } from './state/nextView';
-import { CHOOSER, MAIN, openChooser, openView } from './state/openView';
+import { openChooser, openView, prepareMatchServer, prepareView } from './state/openView';
 import { pushFields } from './state/pushFields';
 import { startSession } from './state/startSession';
 
@@ -44,8 +43,7 @@ export class AuthHelper {
     return this.orAskAgain(async () => {
       startOver();
       const token = await TokenReader.fetchUseToken();
-      // The code of the likely screen comes while the services answer.
-      prepareScreen(token ? MAIN : CHOOSER);
+      prepareView(Boolean(token));
       await country;
       if (token) await this.login(token);
       else await this.open('no token');
@@ -59,6 +57,7 @@ export class AuthHelper {
       await this.open(answer);
       return;
     }
+    prepareMatchServer(answer);
     await waitForFirebaseReady();
     void this.authSuccess(answer);
   }

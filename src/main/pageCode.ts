@@ -12,5 +12,12 @@ export async function loadPage(id: string): Promise<void> {
   if (load && !loaded.has(id)) loaded.set(id, (await untilLoaded(load)).default);
 }
 
+/** Loads the code of a tab that is likely to be opened. Without a connection nothing is said, and nothing is lost. */
+export const preparePage = (id: keyof typeof tabPages) =>
+  void tabPages[id]().then(
+    (module) => loaded.set(id, module.default),
+    () => {},
+  );
+
 /** A tab's page, as soon as its code is there. The server may name tabs that this build has no page for. */
 export const usePage = (id: string) => useLoaded(id, pageOf, loadPage);

@@ -210,3 +210,15 @@ it('tries a decision four times', async () => {
   });
   expect([await failed, attempts]).toEqual([false, 4]);
 });
+
+it('opens the line ahead, on which the member is not there before the start', async () => {
+  const member = service.world.members.add({ name: 'Ann' });
+  const phone = await openPhone(service.origin, member);
+  phones.push(phone);
+  phone.socket.prepare(member.token, service.origin);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect([service.matchSockets.has(member), phone.socket.isConnected()]).toEqual([false, false]);
+  await phone.socket.start(member.token, service.origin);
+  await until(() => phone.told('SocketManagerState').includes('connect'));
+  expect(service.matchSockets.has(member)).toBe(true);
+});

@@ -37,6 +37,8 @@ function createManager() {
   let server = { baseUrl: settings.SOCKET_DOMAIN, token: '' };
   /** Tells a start that is still loading whether another one has come after it. */
   let starts = 0;
+  /** A line to the server on which nothing is said yet, and whose it is. */
+  let ahead: { name: string; socket: Promise<Socket> } | undefined;
   /** Counts what the server was told of the member's search. */
   let searches = 0;
 
@@ -87,8 +89,24 @@ function createManager() {
 
   forgetAtLogout(destroy);
 
+  const nameOf = (token: string, baseUrl: string) => `${baseUrl} ${token}`;
+
+  async function makeSocket(token: string, baseUrl: string): Promise<Socket> {
+    const { io } = await untilLoaded(() => import('socket.io-client'));
+    // The name that requests carry too: what one device sends, the others of the member are told.
+    const query = { token, device_token: device.uniqueId() };
+    const way = { transports: ['websocket'], forceNew: true, autoConnect: false };
+    return io(baseUrl, { query, ...way, ...withoutReturn });
+  }
+
   const manager = {
     destroy,
+    /** Opens the line before anybody listens. The server takes the member for present only after the start. */
+    prepare(token: string, baseUrl = settings.SOCKET_DOMAIN): void {
+      const socket = makeSocket(token, baseUrl);
+      ahead = { name: nameOf(token, baseUrl), socket };
+      quietly(async () => (await socket).io.open());
+    },
     connect: () => connection?.connect(),
     /** Until the member returns to the app. */
     disconnect: () => connection?.disconnect(),
@@ -99,18 +117,18 @@ function createManager() {
       destroy();
       const mine = starts;
       server = { baseUrl, token };
-      const { io } = await untilLoaded(() => import('socket.io-client'));
+      const isPrepared = ahead?.name === nameOf(token, baseUrl);
+      const making = (isPrepared && ahead?.socket) || makeSocket(token, baseUrl);
+      ahead = undefined;
+      const opened = await making;
       if (mine !== starts) return;
-      // The name that requests carry too: what one device sends, the others of the member are told.
-      const query = { token, device_token: device.uniqueId() };
-      const transports = ['websocket'];
-      const opened = io(baseUrl, { query, transports, forceNew: true, ...withoutReturn });
       socket = opened;
       connection = stayConnected(opened);
       opened.on('connect', () => onConnect(opened));
       opened.on('disconnect', () => EventBus.emit('SocketManagerState', 'disconnect'));
       opened.on('call', takeCall);
       listenToPushes((name, heard) => opened.on(name, heard as () => void));
+      opened.connect();
     },
 
     /** Takes a place in the line. Without a known position nothing is sent, and the answer is an error. */

@@ -22,9 +22,9 @@ const PATIENCE_MS = 5_000;
 
 /** Which version of the files the service has published; kept once it is known. */
 let version: number | undefined;
+let asking: Promise<void> | undefined;
 
-export async function getFirebaseConfigTimestamp(): Promise<number> {
-  if (version) return version;
+async function askForVersion(): Promise<void> {
   try {
     const info = await rejectAfter(
       PATIENCE_MS / 1000,
@@ -32,8 +32,17 @@ export async function getFirebaseConfigTimestamp(): Promise<number> {
     );
     version = (info as { lastUpdateAt?: number }).lastUpdateAt;
   } catch {
-    // A time of its own for each request passes by every cache.
+    // The next file asks again.
   }
+  asking = undefined;
+}
+
+export async function getFirebaseConfigTimestamp(): Promise<number> {
+  if (!version) {
+    asking ??= askForVersion();
+    await asking;
+  }
+  // A time of its own for each request passes by every cache.
   return version ?? Date.now();
 }
 

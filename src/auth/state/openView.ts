@@ -1,10 +1,12 @@
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
 import { tabAt } from '@/core/mainScreen/mainTabs';
+import { quietly } from '@/core/quietly';
 import { setShowFirstMatchHint } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { loadPage } from '@/main/pageCode';
+import { loadPage, preparePage } from '@/main/pageCode';
+import type { User } from '@/models/User';
 import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
@@ -36,6 +38,21 @@ async function open<N extends ViewName>(
 
 export const CHOOSER = 'views.RegisterView';
 export const MAIN = 'views.MainView';
+
+/** The code of the likely screen comes while the services answer. */
+export function prepareView(isSignedIn: boolean): void {
+  prepareScreen(isSignedIn ? MAIN : CHOOSER);
+  if (!isSignedIn) return;
+  preparePage('match');
+  quietly(() => import('socket.io-client'));
+}
+
+/** Whoever wants to search waits for this connection. */
+export const prepareMatchServer = ({ token = '', matchServer }: User): void =>
+  quietly(async () => {
+    const { SocketManager } = await import('@/realtime/SocketManager');
+    SocketManager.sharedInstance().prepare(token, matchServer);
+  });
 
 export const openChooser = (navigator: Navigator) =>
   open(navigator, 'resetTo', { screen: CHOOSER, navigatorStyle: { ...noBar, ...noWayBack } });

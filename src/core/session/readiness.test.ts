@@ -29,7 +29,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['rewards have arrived', arrives(1), () => after(3), 4],
+  ['rewards have arrived', arrives(1), () => after(3), 3],
   ['rewards are given up', arrives(1), never, 5],
   [
     'the configuration is skipped',
@@ -53,6 +53,7 @@ it.each([
 
 it('gives a member who has signed in meanwhile the badges of a late configuration', async () => {
   const session = start(arrives(7), async () => {
+    await after(1);
     session.liveReward = { en: { 7: { badge: [{ id: 1, url: 'late.png' }] } } };
   });
   await jest.advanceTimersByTimeAsync(5_000);

@@ -10,11 +10,14 @@ interface Loaders {
 }
 
 const LIMIT_MS = 5_000;
-const POLL_MS = 200;
 
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+let tellReady = () => {};
+const readiness = new Promise<void>((resolve) => {
+  tellReady = resolve;
+});
 const beReady = () => {
   session.isFirebaseReady = true;
+  tellReady();
 };
 
 let loading: Promise<unknown> | undefined;
@@ -31,10 +34,12 @@ export function loadSession(loaders: Loaders): Promise<unknown> {
 
 async function load({ getDefaultConfig, getLiveReward, getLiveCustomRewardSetting }: Loaders) {
   let isAnswered = false;
+  // They need nothing of the configuration, and the member waits for all of it.
+  const decorations = Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
   EventBus.addListener('SkipFirebaseConfig', beReady);
   EventBus.addListener('FirebaseConfigIsReady', async () => {
     isAnswered = true;
-    await Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
+    await decorations;
     beReady();
     // A member who signed in meanwhile has neither badges nor default choices yet.
     if (session.user) await showDecorations();
@@ -49,6 +54,6 @@ async function load({ getDefaultConfig, getLiveReward, getLiveCustomRewardSettin
 
 /** For whoever completes a sign-in. */
 export async function waitForFirebaseReady(): Promise<true> {
-  while (!session.isFirebaseReady) await wait(POLL_MS);
+  if (!session.isFirebaseReady) await readiness;
   return true;
 }
