@@ -1,4 +1,4 @@
-import { Activity, useState } from 'react';
+import { Activity, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { Boundary, PendingPart } from '@/platform/navigator/Boundary';
@@ -6,9 +6,12 @@ import type { Navigator } from '@/platform/navigator/types';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { usePage } from '../pageCode';
 
-/** The page of the open tab. Pages that were open before are kept as they were left, and come back at once. */
+/**
+ * The page of the open tab. Pages that were open before are kept as they were left, and come back at once. The pressed
+ * button answers first, however long its page takes.
+ */
 export function TabPages({ navigator }: { navigator: Navigator }) {
-  const selected = useSelectedTab();
+  const selected = useDeferredValue(useSelectedTab());
   const [opened, setOpened] = useState([selected]);
   if (!opened.includes(selected)) setOpened([...opened, selected]);
   return opened.map((id) => (
