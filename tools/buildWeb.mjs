@@ -1,8 +1,10 @@
 // node tools/buildWeb.mjs <folder>: the web app as a browser loads it.
+import { paintFirst } from './paintFirst.mjs';
 import { run } from './run.mjs';
 import { splitShared } from './splitShared.mjs';
 
 const [folder] = process.argv.slice(2);
 const code = await run('expo', ['export', '--platform', 'web', '--output-dir', folder]);
 if (code !== 0) process.exit(code);
-splitShared(folder, ['AppStart', 'RegisterView']);
+const filesFor = splitShared(folder, ['AppStart', 'RegisterView']);
+paintFirst(folder, filesFor);

@@ -47,6 +47,8 @@ async function takeSteps(webApp) {
         'babel.config.js',
         'metro.config.js',
         'tools/asyncRequire.js',
+        'tools/buildWeb.mjs',
+        'tools/paintFirst.mjs',
         'tools/splitShared.mjs',
         'package-lock.json',
         '.env',

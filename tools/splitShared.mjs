@@ -11,12 +11,12 @@ const tail = /,(\d+),(\[[\d,null]*\]|\{(?:"[^"]*":(?:\d+|null|\{[^{}]*\}),?)*\})
 /** Modules with the same users stand in a file of their own from this size on (characters of script). */
 const WORTH_A_FILE = 12_000;
 
-/** `first` names the files that the first screen consists of. */
+/** `first` names the files that the first screen consists of. Answers which shared files each script needs. */
 export function splitShared(folder, first) {
   const read = (name) => readFileSync(join(folder, scripts, name), 'utf8');
   const names = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
   const common = names.find((name) => name.startsWith('__common-'));
-  if (!common) return;
+  if (!common) return {};
 
   const shared = new Map(modulesOf(read(common)).map((module) => [module.id, module]));
   /** Who needs a shared module: script files, and by their id shared modules that are loaded on demand. */
@@ -74,6 +74,7 @@ export function splitShared(folder, first) {
     .replace('<script src=', `${told}<script src=`);
   writeFileSync(page, html);
   rmSync(join(folder, scripts, common));
+  return filesFor;
 }
 
 const sizeOf = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);

@@ -1,0 +1,66 @@
+// A browser paints nothing while scripts run, and those of a second visit are there at once. So they start after the
+// first picture, which stands in the page itself. What they will ask for is on its way by then.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const PICTURE = '/drawn/launch_screen.svg';
+const SCRIPTS = '/_expo/static/js/web/';
+const starting = /<script src="([^"]+)" defer><\/script>/g;
+
+/** What comes first for everybody, and for members who are signed in. */
+const firstScreens = { everybody: ['AppStart', 'en'], members: ['MainView', 'PartyView'] };
+
+/** Runs in the page. */
+function start(files, { everybody, members }) {
+  const preload = (href) =>
+    new Promise((onload) => {
+      const link = document.createElement('link');
+      document.head.append(
+        Object.assign(link, { rel: 'preload', as: 'script', href, onload, onerror: onload }),
+      );
+    });
+  const painted = new Promise((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve));
+    // A page in the background is not painted, and starts all the same.
+    setTimeout(resolve, 300);
+  });
+  // The later files come while the first ones run: side by side they would only hold each other up.
+  Promise.all([painted, ...files.map(preload)]).then(() => {
+    for (const src of files)
+      document.body.append(Object.assign(document.createElement('script'), { src, async: false }));
+    everybody.forEach(preload);
+    if (localStorage.getItem('USER_TOKEN')) members.forEach(preload);
+  });
+}
+
+/** `filesFor` tells which shared files a script needs. */
+export function paintFirst(folder, filesFor) {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const files = [...html.matchAll(starting)].map(([, file]) => file);
+  const scripts = readdirSync(join(folder, SCRIPTS));
+  const fileOf = (name) => {
+    const file = scripts.find((other) => other.startsWith(`${name}-`) && other.endsWith('.js'));
+    if (!file) throw new Error(`There is no script named ${name}`);
+    return SCRIPTS + file;
+  };
+  const withShared = (names) => [
+    ...new Set(names.map(fileOf).flatMap((file) => [file, ...(filesFor[file] ?? [])])),
+  ];
+  const { everybody, members } = firstScreens;
+  const later = {
+    everybody: withShared(everybody).filter((file) => !files.includes(file)),
+    members: withShared(members).filter((file) => !files.includes(file)),
+  };
+  if (files.length === 0 || !html.includes(PICTURE))
+    throw new Error('The page has no scripts or no first picture in the known form');
+  const picture = readFileSync(join(folder, PICTURE), 'base64');
+  const starter = `<script>(${start})(${JSON.stringify(files)}, ${JSON.stringify(later)})</script>`;
+  writeFileSync(
+    page,
+    html
+      .replace(PICTURE, `data:image/svg+xml;base64,${picture}`)
+      .replaceAll(starting, '')
+      .replace('</body>', () => `${starter}</body>`),
+  );
+}
