@@ -1,5 +1,5 @@
 // npm run bench: how fast the app is, as a table of figures. Nothing passes or fails here.
-// `npm run bench -- 10` measures for ten seconds in place of sixty.
+// `npm run bench -- 10` measures for ten seconds in place of sixty, `npm run bench -- 10 tap` only what has that name.
 import { findChromium } from './chromium.mjs';
 import { run } from './run.mjs';
 import { setUp, webApps } from './setup.mjs';

@@ -1,32 +1,46 @@
 import { chromium } from '@playwright/test';
 import { startBackend } from '../../backend/server';
+import { battery } from './battery';
+import { coldStart } from './coldStart';
 import { foundMatch } from './foundMatch';
+import type { Figures, Ground } from './ground';
 import { longChat } from './longChat';
 import { roomMessages } from './roomMessages';
+import { searchers } from './searchers';
+import { taps } from './taps';
+
+const microphone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 
 /** What is measured, by name; each answers its figures. */
-const benches = {
+const benches: Record<string, (ground: Ground) => Promise<Figures>> = {
+  'A cold start': coldStart,
+  'A tap': taps,
+  'Partners found': foundMatch,
+  'The battery': battery,
+  '2,000 searchers at once': searchers,
   'Live room, 50 messages a second': roomMessages,
-  'Five partners found': foundMatch,
   'A chat of 5,000 messages': longChat,
 };
 
-async function measure(seconds: number): Promise<void> {
+/** All of them, or those whose names hold the word. */
+async function measure(seconds: number, word = ''): Promise<void> {
   const { ORLEM_CHROMIUM: executablePath, ORLEM_APP_FOLDER: appFolder } = process.env;
   const backend = await startBackend({ port: 0, appFolder });
-  const browser = await chromium.launch({ executablePath });
+  const browser = await chromium.launch({ executablePath, args: microphone });
   for (const [name, bench] of Object.entries(benches)) {
+    if (!name.toLowerCase().includes(word.toLowerCase())) continue;
     console.log(`\n${name}`);
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    const figures = await bench({ backend, page, seconds });
+    const figures = await bench({ backend, browser, page, seconds });
     for (const [what, value] of Object.entries(figures)) {
       console.log(`${String(value).padStart(10)}  ${what}`);
     }
+    await page.close();
   }
   await browser.close();
 }
 
-measure(Number(process.argv[2] ?? 60))
+measure(Number(process.argv[2] ?? 60), process.argv[3])
   .catch((error) => {
     console.error(error);
     process.exitCode = 1;

@@ -1,56 +1,45 @@
 import type { Page } from '@playwright/test';
-import type { Ground } from './roomMessages';
+import { type Figures, type Ground, inMs } from './ground';
+import { openPhone, phones, ready, search } from './phone';
 
 const MATCHES = 5;
 
-/** When news of a partner arrived in the browser, and when the call could be seen. */
+/** When news of a partner arrived in the browser, when the call could be seen, and when the partner's voice came. */
 interface Moments {
   found: number;
   open: number;
+  heard: number;
 }
 
-/** A member looks for partners; residents come. */
-export async function foundMatch({ backend, page }: Ground) {
-  const { token = '' } = backend.world.members.all.find(({ email }) => email) ?? {};
-  const context = await page
-    .context()
-    .browser()
-    ?.newContext({
-      viewport: { width: 390, height: 844 },
-      permissions: ['microphone'],
-    });
-  if (!context) throw new Error('There is no browser');
-  await context.addInitScript(watch, token);
-  const times: number[] = [];
-  for (let match = 0; match < MATCHES; match += 1) {
-    const phone = await context.newPage();
-    times.push(await meet(phone, backend.origin));
-    await phone.close();
+/** A member looks for partners; residents come, and greet whoever is there. */
+export async function foundMatch(ground: Ground): Promise<Figures> {
+  ground.backend.world.loneWaitMs = 2_000;
+  const figures: Figures = {};
+  for (const [phone, slowness] of Object.entries(phones)) {
+    const all: Moments[] = [];
+    for (let match = 0; match < MATCHES; match += 1) {
+      const { start, close } = await openPhone(ground, slowness);
+      all.push(await meet(await start()));
+      await close();
+    }
+    const after = (moment: 'open' | 'heard') => inMs(all.map((one) => one[moment] - one.found));
+    figures[`from the news of a partner to the open call${phone}`] = after('open');
+    figures[`from the news of a partner to the first sound${phone}`] = after('heard');
   }
-  times.sort((a, b) => a - b);
-  return {
-    'from the news of a partner to the open call, half of them': `${times[2]} ms`,
-    'the slowest': `${times.at(-1)} ms`,
-  };
+  return figures;
 }
 
-async function meet(phone: Page, origin: string): Promise<number> {
-  await phone.goto(origin);
-  await phone.getByRole('button', { name: 'Start Chat' }).last().click();
-  await phone.getByRole('button', { name: 'End', exact: true }).waitFor();
-  return phone.evaluate(() => {
-    const { found, open } = (globalThis as unknown as { moments: Moments }).moments;
-    return Math.round(open - found);
-  });
+async function meet(page: Page): Promise<Moments> {
+  await page.evaluate(watch);
+  await ready(page);
+  await search(page);
+  await page.waitForFunction(() => Object(globalThis).moments.heard, undefined, { polling: 500 });
+  return page.evaluate(() => Object(globalThis).moments);
 }
 
-/** Runs in the page, before the app does. */
-function watch(token: string) {
-  const place = { latitude: 25.04, longitude: 121.53 };
-  localStorage.setItem('USER_TOKEN', token);
-  localStorage.setItem('ATT_KEY', 'true');
-  localStorage.setItem('LOCATION_KEY', JSON.stringify(place));
-  const moments: Moments = { found: 0, open: 0 };
+/** Runs in the page before the app has opened its connections. */
+function watch() {
+  const moments: Moments = { found: 0, open: 0, heard: 0 };
   Object.assign(globalThis, { moments });
 
   const Socket = globalThis.WebSocket;
@@ -60,6 +49,17 @@ function watch(token: string) {
       this.addEventListener('message', ({ data }) => {
         if (/^42\d*\["match"/.test(String(data))) moments.found ||= performance.now();
       });
+    }
+  };
+  const Connection = globalThis.RTCPeerConnection;
+  globalThis.RTCPeerConnection = class extends Connection {
+    constructor(configuration?: RTCConfiguration) {
+      super(configuration);
+      this.addEventListener('track', ({ track }) =>
+        track.addEventListener('unmute', () => {
+          moments.heard ||= performance.now();
+        }),
+      );
     }
   };
   new MutationObserver(() => {

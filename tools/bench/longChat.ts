@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Ground } from './roomMessages';
+import type { Ground } from './ground';
 
 const ENTRIES = 5000;
 const PAGE = 50;

@@ -3,14 +3,9 @@ import { initializeApp, setLogLevel } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
 import { getDatabase, ref, update } from 'firebase/database';
 import type { Backend } from '../../backend/server';
+import type { Ground } from './ground';
 
 const RATE = 50;
-
-export interface Ground {
-  backend: Backend;
-  page: Page;
-  seconds: number;
-}
 
 /** One member writes, a browser listens. */
 export async function roomMessages({ backend, page, seconds }: Ground) {
