@@ -72,9 +72,22 @@ const commands = ({ faults, line, matchSockets }: Steered): Record<string, Handl
   /** Which offers members were shown, and whether they took them. */
   offers: ({ world }) =>
     world.answeredOffers.map(({ member, ...offer }) => ({ ...offer, id: member.id })),
+  /** Gives a member pictures, the main one first, each of them reviewed as `reviews` says. */
+  pictures: (request) => {
+    const { files } = request.world;
+    const [profile_picture, ...profile_pictures] = request
+      .list('reviews')
+      .map((review_status, i) =>
+        Object.assign(files.picture(`/pictures/scene/${scenes[i]}.png`), { review_status }),
+      );
+    return Object.assign(memberIn(request), { profile_picture, profile_pictures });
+  },
+  mails: ({ world }) => world.mails,
   /** The one-time codes that were sent, by phone number. */
   codes: ({ world }) => Object.fromEntries(world.accounts.codes),
 });
+
+const scenes = ['sunrise', 'cat', 'bicycle', 'deciduous-tree', 'hot-beverage', 'sailboat'];
 
 type Member = ApiRequest['me'];
 

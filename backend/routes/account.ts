@@ -28,6 +28,26 @@ function dateOf(text: string): string {
   return date;
 }
 
+/** Interests are chosen by their ids or written freely; what a request leaves out stays. */
+function interestsIn({ me, has, list, numbers }: ApiRequest): Member['interests'] {
+  const isNamed = ({ id }: { id?: number }) => id !== undefined;
+  const written = has('interests')
+    ? list('interests').map((interest) => Object(interest).title)
+    : list('interest_texts');
+  const titles = written.map((title) => String(title ?? ''));
+  if (titles.some((title) => title.length > LONGEST_INTRO))
+    throw new Refusal('This interest is too long.');
+  const chosen = has('interest_ids') ? numbers('interest_ids') : undefined;
+  return [
+    ...(has('interests') ? [] : me.interests.filter(isNamed)).filter(
+      ({ id }) => !chosen || chosen.includes(Number(id)),
+    ),
+    ...(has('interests') || has('interest_texts')
+      ? titles.filter(Boolean).map((title) => ({ title }))
+      : me.interests.filter((interest) => !isNamed(interest))),
+  ];
+}
+
 /** Takes over the fields of a profile form, whichever of them were sent. */
 export function fillProfile(request: ApiRequest): Member {
   const { world, me, input, has, text, line, flag, numbers, list } = request;
@@ -35,10 +55,7 @@ export function fillProfile(request: ApiRequest): Member {
   if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
   const written = Object.entries(texts).map(([key, longest]) => [key, line(key, longest)] as const);
   const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
-  const interests = list('interest_texts').map((title) => ({ title: String(title) }));
-  if (interests.some(({ title }) => title.length > LONGEST_INTRO)) {
-    throw new Refusal('This interest is too long.');
-  }
+  const interests = interestsIn(request);
   // Either all of the form is taken, or nothing.
   Object.assign(me, Object.fromEntries(written.filter(([key]) => has(key))), { birthday });
   for (const key of flags) if (has(key)) Object.assign(me, { [key]: flag(key) });
@@ -46,20 +63,17 @@ export function fillProfile(request: ApiRequest): Member {
     me.languages = numbers('languages');
     if (me.languages[0]) me.favor_languages = [me.languages[0]];
   }
-  if (text('voice_type')) me.voice_type = { id: line('voice_type', LONGEST_NAME) };
-  if (has('interest_texts')) me.interests = interests;
-  const voice = world.files.voiceWithId(fields.voice_id);
-  if (voice) me.voice = voice;
-  const picture = world.files.pictureWithId(fields.profile_picture_id ?? fields.picture_id);
-  if (picture) {
-    me.picture = picture;
-    me.profile_picture = picture;
+  if (text('voice_type')) me.voice_type = line('voice_type', LONGEST_NAME);
+  me.interests = interests;
+  const { files } = world;
+  if (has('voice_id')) me.voice = files.voiceWithId(fields.voice_id);
+  if (has('picture_id')) me.picture = files.pictureWithId(fields.picture_id);
+  if (has('profile_picture_id')) {
+    me.profile_picture = files.pictureWithId(fields.profile_picture_id);
+    me.picture ??= me.profile_picture;
   }
-  if (has('profile_picture_ids')) {
-    me.profile_pictures = list('profile_picture_ids').flatMap(
-      (id) => world.files.pictureWithId(id) ?? [],
-    );
-  }
+  if (has('picture_array'))
+    me.profile_pictures = list('picture_array').flatMap((id) => files.pictureWithId(id) ?? []);
   return me;
 }
 
@@ -75,7 +89,7 @@ const filterKeys = [
 const ANY_ADDRESS = ['military', 'foreign'];
 
 /** A school that was chosen by its label has it as a part of its members' addresses, behind the last "@". */
-function verifySchool({ me, text }: ApiRequest): void {
+function verifySchool({ world, me, text }: ApiRequest): void {
   const [label, email] = [text('school_domain'), text('school_email')];
   const isFree = !label || ANY_ADDRESS.includes(label);
   const chosen = schools.find(({ school_domain }) => school_domain === label)?.school_name;
@@ -85,7 +99,10 @@ function verifySchool({ me, text }: ApiRequest): void {
   if (!isEmailAddress(email) || !(isFree || host.includes(`.${label}.`))) {
     throw new Refusal('This is not an address of your school.');
   }
-  Object.assign(me, { school_info: [{ school_name, school_email: email }] });
+  Object.assign(me, { school_info: [{ school_name, school_domain: label, school_email: email }] });
+  const code = `school-${me.id}`;
+  world.links.set(code, 'pnType=school_email_verify');
+  world.mails.push({ to: email, link: world.files.address(`/applinks/${code}`) });
 }
 
 const proofOfPhone = ({ world, me, text }: ApiRequest, key: string) => {
@@ -118,7 +135,7 @@ export const account: HandlersFor<typeof family> = {
   },
   getUserTargetLabel: ({ member }) => {
     const { target_label, voice_type } = member('user_id');
-    return { target_label, voice_type: voice_type?.id };
+    return { target_label, voice_type };
   },
   confirmTos: ({ me }) => void Object.assign(me, { require_confirm_tos: false }),
   deleteAccount: ({ world, me }) => {

@@ -79,6 +79,8 @@ export const sideServices: HandlersFor<typeof family> = {
   getAdminConfig: () => ({}),
   checkVardoPass: () => new Content('<AuthResult><result>fail</result></AuthResult>', 'text/xml'),
 
-  imageModeration: ({ file }) => ({ invalid: file.bytes.length === 0 }),
+  imageModeration: async ({ file }) => ({
+    invalid: await (await import('../pictures/bareSkin')).isBareSkin(file.bytes),
+  }),
   imageModerationInfo: ({ file }) => ({ rate: 0.99, label: file.bytes.length === 0 ? -1 : 2 }),
 };

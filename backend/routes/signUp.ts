@@ -78,11 +78,7 @@ export const signUp: HandlersFor<typeof family> = {
       blur: { ...picture, clear: picture, blur1: blurred, blur2: blurred },
     };
   },
-  normalPicturesCreate: ({ world, me, file }) => {
-    const picture = world.files.addPicture(file);
-    me.profile_picture ??= picture;
-    return picture;
-  },
+  normalPicturesCreate: ({ world, me, file }) => me && world.files.review(file),
   uploadVoiceIntro: ({ world, me, file }) =>
     me && { ...world.files.addVoice(file), created_at: world.clock.text() },
 };

@@ -41,7 +41,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       lon,
       intro: person.intro,
       interests: person.interests.map((title, index) => ({ id: 100 + i * 5 + index, title })),
-      voice_type: { id: person.voice },
+      voice_type: person.voice,
       target_label: person.goal,
       is_angel: person.host !== undefined,
       angel_price_per_min: person.host ?? 0,

@@ -47,6 +47,15 @@ export class Files {
     return this.picture(`/files/${id}`, id);
   }
 
+  /** A picture for a profile. Whoever looks at it takes a moment, and lets it pass. */
+  review(file: Stored): Picture {
+    const picture: Picture = Object.assign(this.addPicture(file), { review_status: 'pending' });
+    setTimeout(() => {
+      if (picture.review_status === 'pending') picture.review_status = 'passed';
+    }, REVIEW_MS).unref();
+    return picture;
+  }
+
   /** A recording under an address. */
   voice(path: string, duration: number, id = this.nextId()): Voice {
     const voice = { id, asset: { url: this.address(path) }, duration };
@@ -71,5 +80,6 @@ export class Files {
   voiceWithId = (id: unknown): Voice | undefined => this.voices.get(Number(id));
 }
 
+const REVIEW_MS = 20_000;
 /** Phones record with 32,000 bits a second, however quiet it is. */
 const RECORDED_BYTES_A_SECOND = 4000;

@@ -49,7 +49,7 @@ export interface Member {
   profile_picture?: Picture;
   profile_pictures: Picture[];
   voice?: Voice;
-  voice_type?: { id: string | number };
+  voice_type?: string;
   target_label?: string;
   lat?: number;
   lon?: number;

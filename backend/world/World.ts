@@ -57,6 +57,8 @@ export class World {
   country?: string;
   /** What short links stand for. */
   readonly links = new Map<string, string>();
+  /** The mails that were sent, and where the link in each leads. */
+  readonly mails: { to: string; link: string }[] = [];
   /** The experiments that devices take part in; "1" switches one on. */
   readonly flags: Record<string, string> = {};
   /** What became of the offers that members have seen. */
