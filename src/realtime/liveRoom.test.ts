@@ -220,14 +220,23 @@ it('is greeted and answered by a resident who hosts', async () => {
   expect(bob.told('SetRadioManagerMessages').at(-1)?.user?.name).toBe('Rain');
 });
 
-it('bars members for a room or, by an administrator, for all', async () => {
+it('bars members for a host’s rooms or, by an administrator, for all', async () => {
+  const accepted = async () => ({});
+  Object.assign(ann.client, { addToStreamBlacklist: accepted, unblockUser: accepted });
   const room = await openRoom('Barred');
-  ann.firebase.addUserToCommentBlackListByStreamer(7, room.id);
-  ann.firebase.addUserToCommentBlackListByStreamer(8, room.id, true);
+  await ann.firebase.addUserToCommentBlackListByStreamer(7, room.id);
+  await ann.firebase.addUserToCommentBlackListByStreamer(8, room.id, true);
   const blockList = () => bob.told('RadioRoomCommentBlacklist').at(-1)?.blockList.join();
   await until(() => blockList() === '7');
-  ann.firebase.removeUserFromCommentBlackListByStreamer(7, room.id);
+  await ann.firebase.removeUserFromCommentBlackListByStreamer(7, room.id);
   await until(() => blockList() === '');
+
+  // Between two rooms it holds for the next one, unless the service has refused it.
+  ann.firebase.leaveRadio();
+  await ann.firebase.addUserToCommentBlackListByStreamer(6);
+  ann.client.unblockUser = () => Promise.reject(new Error('refused'));
+  await expect(ann.firebase.removeUserFromCommentBlackListByStreamer(6)).rejects.toThrow('refused');
+  expect(live().read(`radio_comment_blacklist_by_streamer/${ann.member.id}`)).toEqual({ 0: 6 });
 
   ann.firebase.addUserToCommentBlackList(9);
   ann.user.isAdmin = true;

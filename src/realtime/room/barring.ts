@@ -20,32 +20,34 @@ const byHost = (hostId: Id) => liveDatabase.child('radio_comment_blacklist_by_st
 const mine = () => byHost(String(session.user?.id));
 
 const tellServer = (id: Id) =>
-  quietly(() => ApiClient.sharedInstance().addToStreamBlacklist({ other_user_id: id }));
+  ApiClient.sharedInstance().addToStreamBlacklist({ other_user_id: id });
 
-/** Bars a member from commenting in this host's rooms. Administrators cannot be barred. */
-export function addUserToCommentBlackListByStreamer(
+/**
+ * Bars a member from commenting in this host's rooms: the one that is open, and all to come. Administrators cannot be
+ * barred. It rejects when something of it has failed, and may then be done again.
+ */
+export async function addUserToCommentBlackListByStreamer(
   id: Id,
-  _roomId: Id,
+  _roomId?: Id,
   isAdministrator?: boolean,
-): void {
+): Promise<void> {
   if (isAdministrator) return;
-  tellServer(id);
   const room = openRoom();
-  if (!room) return;
-  add(room.node.child('comment_blacklist'), id);
-  add(mine(), id);
+  const here = room?.isHost ? room.node.child('comment_blacklist') : undefined;
+  await Promise.all([tellServer(id), add(mine(), id), add(here, id)]);
 }
 
-export function removeUserFromCommentBlackListByStreamer(id: Id, roomId?: Id): void {
-  quietly(() => ApiClient.sharedInstance().unblockUser(id));
-  if (roomId !== undefined) remove(roomNode(roomId).child('comment_blacklist'), id);
-  remove(mine(), id);
+/** It rejects when the member may still be barred. */
+export async function removeUserFromCommentBlackListByStreamer(id: Id, roomId?: Id): Promise<void> {
+  await ApiClient.sharedInstance().unblockUser(id);
+  if (roomId !== undefined) await remove(roomNode(roomId).child('comment_blacklist'), id);
+  await remove(mine(), id);
 }
 
 /** Administrators bar a member from commenting in every room. */
 export function addUserToCommentBlackList(id: Id): void {
   if (!session.user?.isAdmin) return;
-  tellServer(id);
+  quietly(() => tellServer(id));
   add(everywhere, id);
 }
 
