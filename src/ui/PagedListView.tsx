@@ -25,8 +25,8 @@ interface RowsProps<T> {
   shows?: (row: T) => boolean;
   /** Stands above the rows, and scrolls with them. */
   head?: ReactElement;
-  /** What stands below the last row of all. */
-  end?: string;
+  /** What stands below the last row of all: a few words, or a part of the page. */
+  end?: string | ReactElement;
 }
 
 interface PagedListViewProps<T> extends RowsProps<T> {
@@ -126,8 +126,9 @@ const Skeletons = ({ children }: { children: ReactElement }) => (
 );
 
 /** What comes after the rows that are here. */
-function Foot<T>({ list, end }: { list: PagedList<T>; end?: string }) {
+function Foot<T>({ list, end }: Pick<RowsProps<T>, 'list' | 'end'>) {
   const { isAtEnd, failure } = list.use();
+  if (isAtEnd && typeof end === 'object') return end;
   return (
     <View style={styles.foot}>
       {failure?.part === 'next' ? (
