@@ -8,20 +8,29 @@ const MOST_BYTES = 1_000_000;
 const MOST_HOPS = 4;
 
 /** Addresses of this machine, of its neighbours, or of nobody. */
-const inner = new BlockList();
-for (const net of [
-  ...['0.0.0.0/8', '10.0.0.0/8', '100.64.0.0/10', '127.0.0.0/8', '169.254.0.0/16'],
-  ...['172.16.0.0/12', '192.0.0.0/24', '192.0.2.0/24', '192.88.99.0/24', '192.168.0.0/16'],
-  ...['198.18.0.0/15', '198.51.100.0/24', '203.0.113.0/24', '224.0.0.0/3'],
-  // Of the newer kind all but one eighth, and there the ways into the older net.
-  ...['::/3', '4000::/2', '8000::/1', '2001::/23', '2001:db8::/32', '2002::/16'],
-]) {
-  const [address = '', bits] = net.split('/');
-  inner.addSubnet(address, Number(bits), isIP(address) === 6 ? 'ipv6' : 'ipv4');
+const inner = {
+  ipv4: listOf('ipv4', [
+    ...['0.0.0.0/8', '10.0.0.0/8', '100.64.0.0/10', '127.0.0.0/8', '169.254.0.0/16'],
+    ...['172.16.0.0/12', '192.0.0.0/24', '192.0.2.0/24', '192.88.99.0/24', '192.168.0.0/16'],
+    ...['198.18.0.0/15', '198.51.100.0/24', '203.0.113.0/24', '224.0.0.0/3'],
+  ]),
+  // All but one eighth, and in that the ways into the older net.
+  ipv6: listOf('ipv6', ['::/3', '4000::/2', '8000::/1', '2001::/23', '2001:db8::/32', '2002::/16']),
+};
+
+function listOf(kind: 'ipv4' | 'ipv6', nets: readonly string[]): BlockList {
+  const list = new BlockList();
+  for (const net of nets) {
+    const [address = '', bits] = net.split('/');
+    list.addSubnet(address, Number(bits), kind);
+  }
+  return list;
 }
 
-export const isPublic = (address: string): boolean =>
-  isIP(address) !== 0 && !inner.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4');
+export function isPublic(address: string): boolean {
+  const kind = ({ 4: 'ipv4', 6: 'ipv6' } as const)[isIP(address)];
+  return kind !== undefined && !inner[kind].check(address, kind);
+}
 
 /** Connects to no other address than the one that was judged, whatever the host's name leads to a moment later. */
 const lookupAmong =

@@ -42,7 +42,7 @@ const lastLines = [
   'He hums when he lies. Now we all know.',
 ];
 
-export const posts: SeedPost[] = [
+const written: SeedPost[] = [
   {
     author: 'Mia',
     hours: 1,
@@ -284,6 +284,9 @@ export const posts: SeedPost[] = [
     tags: ['lastlines'],
   })),
 ];
+
+/** In the order in which they were written. */
+export const posts = written.toSorted((a, b) => b.hours - a.hours);
 
 export const clans = [
   {

@@ -17,10 +17,10 @@ interface PostPictureProps {
 export function PostPicture({ post, isLarge = false }: PostPictureProps) {
   const isBuying = ForumPurchaseHelper.useIsBuying(post);
   const { picture, locked } = post;
-  if (!picture) return null;
-  const isVeiled = locked || isSensitive(post);
-  const { thumb, normal, url } = { ...picture, ...picture.asset };
+  const { thumb, normal, url } = { ...picture, ...picture?.asset };
   const uri = (isLarge ? normal : thumb)?.url ?? url;
+  if (!uri) return null;
+  const isVeiled = locked || isSensitive(post);
   return (
     <View style={[styles.frame, isLarge ? styles.large : styles.small]}>
       {isLarge && <Icon name="icon_image" size={32} color={text.faint} />}

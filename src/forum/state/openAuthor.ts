@@ -1,11 +1,12 @@
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 
-export const openAuthor = ({ id: userId, name, callable, official }: User, navigator: Navigator) =>
+export function openAuthor(user: User, navigator: Navigator): void {
+  const { id: userId, name, callable, official } = user;
   navigator.push({
     screen: 'views.ProfileView',
     title: name,
-    passProps: { userId, starListId: userId, callable, viewFrom: 'forum' },
+    passProps: { userId, user, starListId: userId, callable, viewFrom: 'forum' },
     navigatorButtons: {
       rightButtons: [
         {
@@ -16,3 +17,4 @@ export const openAuthor = ({ id: userId, name, callable, official }: User, navig
       ],
     },
   });
+}

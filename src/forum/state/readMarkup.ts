@@ -19,13 +19,21 @@ const looks: Readonly<Record<string, Look>> = {
   em: { isSlanted: true },
   u: { isUnderlined: true },
 };
-/** These begin a new line. */
-const breaks = ['br', 'p', 'div', 'li'];
+/** These stand on lines of their own. */
+const blocks = ['p', 'div', 'li'];
 /** What stands in these is no text. */
 const hidden = /<(script|style|template|title)\b[\s\S]*?(?:<\/\1\s*>|$)|<!--[\s\S]*?(?:-->|$)/gi;
 
 const TAG = /<(\/?)([a-z][a-z0-9]*)((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
-const LINK = /\shref\s*=\s*(?:"\s*(https?:\/\/[^"\s]+)\s*"|'\s*(https?:\/\/[^'\s]+)\s*')/i;
+const ATTRIBUTE = /([^\s"'=]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
+
+/** Where a link leads, if that is a web page. */
+function addressIn(attributes: string): string | undefined {
+  const all = [...attributes.matchAll(ATTRIBUTE)];
+  const [, , ...values] = all.find(([, name]) => name?.toLowerCase() === 'href') ?? [];
+  const address = withSigns(values.find(Boolean) ?? '').trim();
+  return /^https?:\/\/\S+$/i.test(address) ? address : undefined;
+}
 
 /**
  * Reads the simple markup of official posts: strong, slanted and underlined words, new lines, and links to web pages.
@@ -43,26 +51,21 @@ export function readMarkup(markup: string): Span[] {
     if (words) spans.push(Object.assign({ text: words }, ...open.map(({ look }) => look)));
   }
 
-  for (const { 0: all, 1: slash, 2: name = '', 3: attributes = '', index } of source.matchAll(
-    TAG,
-  )) {
-    add(source.slice(end, index).replace(/\s+/g, ' '));
-    end = index + all.length;
+  for (const found of source.matchAll(TAG)) {
+    const [all, slash, name = '', attributes = ''] = found;
     const tag = name.toLowerCase();
-    if (
-      breaks.includes(tag) &&
-      spans.length > 0 &&
-      (tag === 'br' || !spans.at(-1)?.text.endsWith('\n'))
-    )
-      spans.push({ text: '\n' });
+    add(source.slice(end, found.index).replace(/\s+/g, ' '));
+    end = found.index + all.length;
+
+    const isLineOpen = spans.length > 0 && !spans.at(-1)?.text.endsWith('\n');
+    if (tag === 'br' || (blocks.includes(tag) && isLineOpen)) spans.push({ text: '\n' });
     if (slash) {
       const place = open.findLastIndex((one) => one.tag === tag);
       if (place >= 0) open.splice(place, 1);
       continue;
     }
-    const [, double, single] = (tag === 'a' && LINK.exec(attributes)) || [];
-    const link = double ?? single;
-    const look = link ? { link: withSigns(link) } : looks[tag];
+    const link = tag === 'a' ? addressIn(attributes) : undefined;
+    const look = link ? { link } : looks[tag];
     if (look) open.push({ tag, look });
   }
   add(source.slice(end).replace(/\s+/g, ' '));
