@@ -10,7 +10,6 @@ import { checkPushPermissions } from '@/platform/notifications';
 import { isAndroid, isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { expectConversation } from './chat/state/conversations';
 import { Conversations } from './lists/components/Conversations';
 import { RandomTextChatButton } from './lists/components/RandomTextChatButton';
 import { RoomHistoryNavbar } from './lists/components/RoomHistoryNavbar';
@@ -52,17 +51,18 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
 
   function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
     read(room);
-    const passProps: ChatroomProps = {
-      roomId: room.id ?? 0,
-      roomCall: room,
-      isStar: room.mode === ListType.Professional,
-      isGroupRoom: room.isGroupRoom,
-      isRandomTextRoom: room.isRandomTextRoom,
-      onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
-      ...more,
-    };
-    expectConversation(passProps);
-    navigator.push({ screen: 'views.ChatroomViewV2', passProps });
+    navigator.push({
+      screen: 'views.ChatroomViewV2',
+      passProps: {
+        roomId: room.id ?? 0,
+        roomCall: room,
+        isStar: room.mode === ListType.Professional,
+        isGroupRoom: room.isGroupRoom,
+        isRandomTextRoom: room.isRandomTextRoom,
+        onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
+        ...more,
+      },
+    });
   }
   useEvent('OpenChatRoom', ({ roomCall, ...chat }) =>
     open({ ...roomCall, id: Number(chat.roomId) }, chat),

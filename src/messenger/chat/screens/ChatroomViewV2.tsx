@@ -55,7 +55,7 @@ export default function ChatroomViewV2(props: Props) {
   useSeen(model, navigator);
   const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
   // The partner was blocked elsewhere: there is nobody left to talk to.
-  useEvent('blockUserChanged', (blocked) => isPartner(blocked) && navigator.pop());
+  useEvent('blockUserChanged', (blocked) => isPartner(blocked) && navigator.close());
   useEvent('likeUser', ({ likedId }) => {
     if (likedId === undefined || isPartner(likedId)) props.onStarLikedStateUpdate?.(roomId);
   });
@@ -78,6 +78,7 @@ export default function ChatroomViewV2(props: Props) {
           title: member.name,
           passProps: {
             userId: member.id,
+            user: member,
             callable: false,
             viewFrom: isStar ? 'star_record' : 'friend',
             starListId,

@@ -1,6 +1,5 @@
 import { removeAll, type Subscription } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
-import type { ChatroomProps } from '../../screens';
 import { afterAbsence } from '../../state/afterAbsence';
 import type { ChatRoom } from './ChatRoom';
 import { ChatroomViewModel } from './ChatroomViewModel';
@@ -14,9 +13,6 @@ interface Kept {
   screens: number;
   subscriptions: Subscription[];
 }
-
-/** A screen that was asked for stands by then. */
-const OPENING_MS = 2_000;
 
 const kept = new Map<string, Kept>();
 const nameOf = ({ kind, id }: ChatRoom) => `${kind} ${id}`;
@@ -37,20 +33,6 @@ export function conversationIn(room: ChatRoom, opening: Opening): ChatroomViewMo
   return held.model;
 }
 
-const kindOf = ({ isGroupRoom, isRandomTextRoom }: ChatroomProps): ChatRoom['kind'] =>
-  isGroupRoom ? 'clan' : isRandomTextRoom ? 'randomText' : 'pair';
-
-/** The one that a screen with these properties shows. */
-export const conversationOf = (props: ChatroomProps): ChatroomViewModel =>
-  conversationIn(
-    { kind: kindOf(props), id: props.roomId },
-    { roomCall: props.roomCall || undefined, isFromHost: props.sendMessageFromAngel },
-  );
-
-/** The member has pressed it: its entries come while its screen is still being drawn. */
-export const expectConversation = (props: ChatroomProps): void =>
-  void setTimeout(attend(conversationOf(props)), OPENING_MS);
-
 /** Keeps a conversation true for as long as a screen shows it. Answers how to end that. */
 export function attend(model: ChatroomViewModel): () => void {
   const name = nameOf(model.room);
@@ -64,8 +46,7 @@ export function attend(model: ChatroomViewModel): () => void {
     ];
   }
   own.screens += 1;
-  // For a second screen it is kept true already.
-  if (own.screens === 1) model.renew();
+  model.renew();
   return () => {
     own.screens -= 1;
     if (!isNeeded()) drop(name);
