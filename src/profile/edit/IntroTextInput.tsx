@@ -32,7 +32,7 @@ export const IntroTextInput = ({ intro, onIntroChange, style, ...props }: IntroT
 const { olRed, space, type } = getTheme();
 const styles = StyleSheet.create({
   intro: { gap: space.s },
-  field: { minHeight: 140 },
+  field: { minHeight: 120 },
   count: { alignSelf: 'flex-end', fontSize: type.caption, color: 'white' },
   full: { color: olRed },
 });

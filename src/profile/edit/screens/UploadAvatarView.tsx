@@ -51,7 +51,6 @@ export default function UploadAvatarView({
     completion.savePicture();
   }
   function finishIntro() {
-    if (!picture) return setWriting(false);
     if (!intro) return;
     buttonClickEvent(UploadUserInfoBtn.UploadInfo);
     completion.save();

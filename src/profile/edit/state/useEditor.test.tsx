@@ -1,0 +1,128 @@
+import { act, renderHook } from '@testing-library/react';
+import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { useEditor } from './useEditor';
+
+jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+
+const client = ApiClient.sharedInstance();
+const update = jest.spyOn(client, 'meUpdate');
+const changeNickname = jest.spyOn(client, 'changeNickname');
+const meShow = jest.spyOn(client, 'meShow');
+const uploadVoice = jest.spyOn(client, 'uploadVoiceIntro');
+const navigator = {
+  close: jest.fn(),
+  listen: () => ({ remove() {} }),
+} as unknown as jest.Mocked<Navigator>;
+const said = () => jest.mocked(alert).mock.lastCall?.slice(0, 2);
+
+const memberWith = (fields: Partial<User>) => Object.assign(new User(), { id: 1, ...fields });
+const lost = new ServerError({ message: 'No connection', answered: false });
+
+function open(fields: Partial<User> = {}, props: { hasToUpdatePictures?: boolean } = {}) {
+  session.user = memberWith({
+    name: 'Lea',
+    coin: 150,
+    enableNewChangeNickname: true,
+    nicknameChangedCount: 1,
+    ...fields,
+  });
+  const passed = { navigator, user: session.user, type: 'edit' as const, ...props };
+  const { result } = renderHook(() => useEditor(passed));
+  return {
+    change: (changed: object) => act(async () => result.current.draft.change(changed)),
+    save: () => act(async () => result.current.save()),
+    back: () => act(async () => result.current.back()),
+    record: (duration: number) =>
+      act(async () => result.current.draft.changeVoice({ duration, asset: { url: 'blob' } })),
+    profile: () => result.current.draft.profile,
+  };
+}
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  jest.clearAllMocks();
+  update.mockImplementation(async (fields) => memberWith(fields as Partial<User>));
+});
+
+it('pays for a new name once, however often the rest is refused', async () => {
+  const editor = open();
+  await editor.change({ name: 'Mia' });
+  changeNickname.mockResolvedValueOnce({ coin: 50, changed_count: 2 });
+  update.mockRejectedValueOnce(new Error('Not today'));
+  await editor.save();
+  expect(said()).toEqual(['Error', 'Not today']);
+  expect(session.user?.coin).toBe(50);
+  expect(navigator.close).not.toHaveBeenCalled();
+
+  await editor.change({ birthday: '1999-04-07' });
+  await editor.save();
+  expect(changeNickname).toHaveBeenCalledTimes(1);
+  expect(update).toHaveBeenLastCalledWith(
+    expect.objectContaining({ name: 'Mia', birthday: '1999-04-07' }),
+  );
+  expect(navigator.close).toHaveBeenCalledTimes(1);
+});
+
+it('asks whether a name was taken whose answer got lost', async () => {
+  const editor = open();
+  await editor.change({ name: 'Mia' });
+  changeNickname.mockRejectedValueOnce(lost);
+  await editor.save();
+  meShow.mockResolvedValueOnce(memberWith({ name: 'Mia', coin: 50, nicknameChangedCount: 2 }));
+  await editor.save();
+  expect(changeNickname).toHaveBeenCalledTimes(1);
+  expect(session.user).toMatchObject({ coin: 50, nicknameChangedCount: 2 });
+  expect(navigator.close).toHaveBeenCalled();
+});
+
+it.each<[string, Partial<User>, string, string[]]>([
+  ['a blank name', {}, '  ', ['Error', 'Your name cannot be blank.']],
+  [
+    'a name that costs too much',
+    { coin: 99 },
+    'Mia',
+    ['You have insufficient cans', '100 cans to edit name'],
+  ],
+])('refuses %s before it asks the service', async (_, member, name, message) => {
+  const editor = open(member);
+  await editor.change({ name });
+  await editor.save();
+  expect(said()).toEqual(message);
+  expect(changeNickname).not.toHaveBeenCalled();
+  expect(update).not.toHaveBeenCalled();
+});
+
+it('keeps a voice that could not be sent, and sends it with the rest', async () => {
+  const editor = open();
+  uploadVoice.mockRejectedValueOnce(new Error('The network is gone'));
+  await editor.record(7);
+  expect(said()?.[0]).toBe('The network is gone');
+  expect(editor.profile().voice?.duration).toBe(7);
+
+  uploadVoice.mockResolvedValueOnce({ id: 12, asset: { url: 'voice' }, duration: 7 });
+  await editor.save();
+  expect(update).toHaveBeenCalledWith(expect.objectContaining({ voice_id: 12 }));
+});
+
+it('asks before changes are lost, and takes refused pictures away without asking', async () => {
+  const pictures: Partial<User> = {
+    profilePicture: { id: 1, review_status: 'rejected' },
+    profilePictures: [{ id: 2 }, { id: 3 }],
+  };
+  const editor = open(pictures, { hasToUpdatePictures: true });
+  await editor.change({ intro: 'Hi' });
+  await editor.back();
+  expect(said()?.[0]).toBe('Are you sure you want to quit editing?');
+  expect(navigator.close).not.toHaveBeenCalled();
+
+  await editor.change({ intro: undefined });
+  await editor.back();
+  expect(navigator.close).toHaveBeenCalledTimes(1);
+  expect(update.mock.calls).toEqual([[{ name: 'Lea', profile_picture_id: 2, picture_array: [3] }]]);
+});
