@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { VoiceCell } from '@/media/VoiceCell';
@@ -18,9 +18,11 @@ interface AboutMeProps {
 export const AboutMe = ({ intro, voice, onPress }: AboutMeProps) => (
   <Group title={Strings.starEditView_userInfoPersonalIntro}>
     <Row onPress={onPress}>
-      <Text numberOfLines={6} style={[textStyles.body, styles.intro, !intro && styles.empty]}>
-        {intro || Strings.starEditView_userInfoIntroAudio}
-      </Text>
+      <View style={styles.intro}>
+        <Text numberOfLines={6} style={[textStyles.body, !intro && styles.empty]}>
+          {intro || Strings.starEditView_userInfoIntroAudio}
+        </Text>
+      </View>
       <Icon name="icon_next" size={18} color={text.quiet} />
     </Row>
     {voice && <VoiceCell value={voice} style={styles.voice} />}
@@ -29,7 +31,8 @@ export const AboutMe = ({ intro, voice, onPress }: AboutMeProps) => (
 
 const { space, text } = getTheme();
 const styles = StyleSheet.create({
-  intro: { flex: 1 },
+  // Beside the edge where reading begins, whatever language it is in.
+  intro: { flex: 1, alignItems: 'flex-start' },
   empty: { color: text.quiet },
   voice: { marginHorizontal: space.l, marginBottom: space.l },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -54,18 +54,20 @@ function YearField({ birthday, onChange }: YearFieldProps) {
   return (
     <Row>
       <Text style={[textStyles.body, styles.title]}>{Strings.birthday}</Text>
-      <TextField
-        label={Strings.birthday}
-        labelHidden
-        keyboardType="number-pad"
-        maxLength={4}
-        value={typed ?? year}
-        onFocus={() => setTyped('')}
-        onChangeText={type}
-        onBlur={end}
-        style={styles.year}
-      />
-      <Text style={textStyles.small}>{`-${day.join('-')}`}</Text>
+      <View style={styles.date}>
+        <TextField
+          label={Strings.birthday}
+          labelHidden
+          keyboardType="number-pad"
+          maxLength={4}
+          value={typed ?? year}
+          onFocus={() => setTyped('')}
+          onChangeText={type}
+          onBlur={end}
+          style={styles.year}
+        />
+        <Text style={textStyles.small}>{`-${day.join('-')}`}</Text>
+      </View>
     </Row>
   );
 }
@@ -73,5 +75,7 @@ function YearField({ birthday, onChange }: YearFieldProps) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   title: { flex: 1 },
+  // Dates are read from the year on, in every language.
+  date: { direction: 'ltr', flexDirection: 'row', alignItems: 'center', gap: space.s },
   year: { width: 72, paddingHorizontal: space.s, textAlign: 'center' },
 });
