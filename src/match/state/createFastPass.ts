@@ -1,9 +1,15 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
+import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { VozoDuriDialog } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
+import { checkMatchPremiumAvailable } from '@/purchase/products';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { PlaceInLine } from './createLine';
 
 const ask = (title: string, message: string, text: string, onPress: () => void) =>
@@ -12,7 +18,20 @@ const ask = (title: string, message: string, text: string, onPress: () => void) 
     { text, onPress },
   ]);
 
-/** The way to the front of the line: for a ticket, with the match plan, or for cans. */
+async function offerPlan(navigator: Navigator): Promise<void> {
+  if (!RemoteConfigManager.sharedInstance().isBoostWithoutDialogEnable()) {
+    EventTracker.trackEvent(VozoDuriDialog.Show);
+    (await catalog()).buyMatchTrialPremium(navigator);
+    return;
+  }
+  const introBtnEvent = {
+    btnName: PurchaseIntroBtn.MatchBoostBuy,
+    btnFeature: PurchaseIntroFeature.Boost,
+  };
+  EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'premium', introBtnEvent });
+}
+
+/** The way to the front of the line: for a ticket, or with the match plan. Where that is not sold, for cans. */
 export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
   let freePasses = 0;
   let isRedeeming = false;
@@ -24,7 +43,7 @@ export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
     setupMateSpeedBoostTicket(count: number) {
       freePasses = count;
     },
-    pressFastLineup(navigator: Navigator): void {
+    async pressFastLineup(navigator: Navigator): Promise<void> {
       const { coin = 0, iapPurchases, membership } = session.user ?? {};
       const price = iapPurchases?.fast_lineup ?? 0;
       if (freePasses > 0) {
@@ -38,6 +57,7 @@ export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
             isRedeeming = false;
           });
       } else if (membership?.is_match_premium) fastLineup();
+      else if (await checkMatchPremiumAvailable().catch(() => false)) await offerPlan(navigator);
       else if (coin >= price) {
         const offer = Strings.formatString(Strings.fastLineupIntro, price);
         ask(Strings.fastMatch, offer, Strings.fastMatch, fastLineup);

@@ -1,7 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { isPurchaseReady, loadProducts } from '@/purchase/products';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { AuthHelper } from '../../AuthHelper';
 import {
@@ -22,6 +26,17 @@ const unasked: Readonly<Record<PageId, PermissionStatus>> = {
   done: 0,
 };
 
+const isOfferDue = () => Boolean(session.user?.shouldShowPurchaseAtOnBoarding());
+
+/**
+ * Some new members are offered free days on their way in. That offer leads on by itself, and nobody waits for a store
+ * that does not answer. Answers whether it has opened.
+ */
+const offerTrial = async (navigator: Navigator): Promise<boolean> =>
+  isOfferDue() &&
+  (await isPurchaseReady()) &&
+  new PurchaseController(navigator).showIntroByScenario('plus_premium', 'on_boarding');
+
 /** Which page is in view, what was answered on each, and the question of the current one. */
 export function usePager(navigator: Navigator) {
   const [tracker] = useState(() => new ScreenTracker('PermissionView'));
@@ -30,6 +45,10 @@ export function usePager(navigator: Navigator) {
   const { isBusy: isAsking, once } = useOneAtATime();
   const asker = { navigator, tracker };
   const id = pages[page] ?? 'done';
+  const wasOffered = useRef(false);
+  useEffect(() => {
+    if (isOfferDue()) quietly(loadProducts);
+  }, []);
 
   const answered = (answer: PermissionStatus) =>
     setStatus((before) => ({ ...before, [id]: answer }));
@@ -60,6 +79,10 @@ export function usePager(navigator: Navigator) {
     },
     async done() {
       tracker.trackAction('StartChat');
+      if (!wasOffered.current) {
+        wasOffered.current = await offerTrial(navigator).catch(() => false);
+        if (wasOffered.current) return;
+      }
       await new AuthHelper(navigator).determineAuthorized();
     },
   };

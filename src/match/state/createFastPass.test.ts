@@ -1,0 +1,56 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import { navigatorOf } from '@/platform/navigator/navigator';
+import { checkMatchPremiumAvailable } from '@/purchase/products';
+import { createFastPass } from './createFastPass';
+
+const mockSeen: string[] = [];
+jest.mock('@/platform/alerts', () => ({ alert: (title: string) => mockSeen.push(title) }));
+jest.mock('@/purchase/products', () => ({ checkMatchPremiumAvailable: jest.fn() }));
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ buyMatchTrialPremium: () => mockSeen.push('dialog') }),
+}));
+
+beforeAll(async () => {
+  await loadStrings('en');
+  jest.spyOn(ApiClient.sharedInstance(), 'redeemMateSpeedBoostTicket').mockResolvedValue({});
+  EventBus.addListener('OpenPremiumPaywall', ({ kind, introBtnEvent }) =>
+    mockSeen.push(`${kind} ${introBtnEvent?.btnName}`),
+  );
+});
+
+interface Situation {
+  tickets?: number;
+  hasPlan?: boolean;
+  isSold?: boolean;
+  isDirect?: boolean;
+  coin?: number;
+}
+it.each<[string, Situation, string]>([
+  ['a free boost, before anything else', { tickets: 1, hasPlan: true, isSold: true }, 'hurry'],
+  ['the match plan', { hasPlan: true, isSold: true }, 'hurry'],
+  ['an offer of the plan, whatever cans there are', { isSold: true, coin: 500 }, 'dialog'],
+  ['the paywall at once', { isSold: true, isDirect: true }, 'premium match_boost_buy'],
+  ['cans, where the plan is not sold', { coin: 100 }, 'Get a Boost'],
+  ['more cans', { coin: 99 }, 'Not enough cans'],
+])('leads to the front of the line by %s', async (_, situation, seen) => {
+  const { tickets = 0, hasPlan, isSold = false, isDirect = false, coin = 0 } = situation;
+  mockSeen.length = 0;
+  const flags = RemoteConfigManager.sharedInstance();
+  jest.spyOn(flags, 'isBoostWithoutDialogEnable').mockReturnValue(isDirect);
+  jest.mocked(checkMatchPremiumAvailable).mockResolvedValue(isSold);
+  session.user = Object.assign(new User(), {
+    coin,
+    iapPurchases: { fast_lineup: 100 },
+    membership: { is_match_premium: hasPlan },
+  });
+  const pass = createFastPass({ happen: (name, ..._) => void mockSeen.push(name) });
+  pass.setupMateSpeedBoostTicket(tickets);
+  await pass.pressFastLineup(navigatorOf(1, 1));
+  await Promise.resolve();
+  expect(mockSeen).toEqual([seen]);
+});
