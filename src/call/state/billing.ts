@@ -42,13 +42,15 @@ export const isDue = (before: number, now: number, isHost: boolean): boolean =>
   (isHost && now < FIRST_SECONDS) ||
   Math.floor(now / EVERY_SECONDS) > Math.floor(before / EVERY_SECONDS);
 
-export function judgeCharge(
-  { mayWarn }: Bill,
+/** Takes over what the caller has left. Whoever has bought cans during the call is warned again. */
+export function takeCharge(
+  bill: Bill,
   price: number,
   { coin = 0, stop }: { coin?: number; stop?: boolean },
-): Charge {
-  if (stop) return 'stop';
-  return mayWarn && coin < WARNING_MINUTES * price ? 'low' : 'fine';
+): Bill {
+  const needed = WARNING_MINUTES * price;
+  const mayWarn = bill.mayWarn || coin > needed;
+  return { ...bill, mayWarn, charge: stop ? 'stop' : mayWarn && coin < needed ? 'low' : 'fine' };
 }
 
 /** Takes over what the host has earned by now. Answers whether the call has to end, since nobody pays for it. */

@@ -4,7 +4,6 @@ import { rejectAfter } from '@/api/rejectAfter';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
-import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
@@ -237,7 +236,8 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     thankForCall: () =>
       EventBus.emit('SuccessCall', isProCall(call.get()) ? 'after_star' : 'after_friend_call'),
     goBack() {
-      dismissModalDetect(navigator);
+      // Something may lie above the call, such as the store for cans.
+      navigator.close();
       if (!isProCall(call.get())) EventBus.emit('ShowCallingEndAd');
       if (call.get().roomCall?.other?.isAngel && !terms.isHost)
         EventBus.emit('getCoinRewardDialog', 'CallingView');

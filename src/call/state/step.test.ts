@@ -53,11 +53,11 @@ function play(scene: Scene, { terms, incoming }: Opening = {}) {
   return { call, done, last: done.at(-1) };
 }
 
-const placed = (record = friend): Event => ['placed', record, 1000];
+const placed = (record = friend, coin = 1000): Event => ['placed', record, coin];
 const ringing: Scene = [placed()];
 const talking: Scene = [placed(), ['signal', 'answer'], ['connected']];
-const talkingTo = (record: RoomCall): Scene => [
-  placed(record),
+const talkingTo = (record: RoomCall, coin?: number): Scene => [
+  placed(record, coin),
   ['signal', 'answer'],
   ['connected'],
 ];
@@ -297,6 +297,11 @@ describe('a paid call', () => {
     const charges = replies.map((reply): Event => ['charged', reply]);
     const { done } = play([...talkingTo(host), ...charges]);
     expect(done.filter((effect) => /^(explain|tell)/.test(effect))).toEqual(expected);
+  });
+
+  it('warns whoever began with little only after a refill', () => {
+    const charges = [40, 39, 500, 38].map((coin): Event => ['charged', { coin }]);
+    expect(count(play([...talkingTo(host, 41), ...charges]).done, 'explain lowOnCans')).toBe(1);
   });
 
   it.each<[string, [second: number, earning: number][], boolean, boolean]>([

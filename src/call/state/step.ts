@@ -1,7 +1,7 @@
 import type { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { CallStep } from '../CallRecordStore';
-import { judgeCharge, minutePrice, openBill, takeEarning } from './billing';
+import { minutePrice, openBill, takeCharge, takeEarning } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, isOpen, isProCall, isRunning, turn } from './call';
 import { andThen, type Effect, type Outcome, type Reaction, when } from './effects';
@@ -101,9 +101,11 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   otherGone: (call, now, isAppInView) => (isAppInView ? [call] : lose(call, now)),
 
   charged(call, now, reply) {
-    const charge = judgeCharge(call.bill, minutePrice(call.roomCall), reply);
-    if (!isRunning(call) || charge === call.bill.charge) return [call];
-    const next = { ...call, bill: { ...call.bill, charge } };
+    if (!isRunning(call)) return [call];
+    const bill = takeCharge(call.bill, minutePrice(call.roomCall), reply);
+    const next = { ...call, bill };
+    const { charge } = bill;
+    if (charge === call.bill.charge) return [next];
     return andThen([next, ['guardCans']], () =>
       charge === 'stop'
         ? stopPaidCall(next, now, 'outOfCans')
