@@ -12,6 +12,9 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 
 const NOTICE_SECONDS = 5;
 
+/** The membership above the one that the member has. */
+const nextPlan = () => (session.user?.membership?.is_premium ? 'premium_aurix' : 'premium');
+
 /** What the app answers to whatever screen is open, for as long as it runs. */
 export function listenToApp(navigator: () => Navigator): void {
   const tracker = new EventTracker();
@@ -35,7 +38,7 @@ export function listenToApp(navigator: () => Navigator): void {
   );
   EventBus.addListener(
     'OpenPremiumPaywall',
-    ({ navigator, kind = 'premium', introBtnEvent, firstPage }) =>
+    ({ navigator, kind = nextPlan(), introBtnEvent, firstPage }) =>
       new PurchaseController(navigator).showIntro(kind, {
         introBtnEvent,
         initIntroIndex: firstPage,

@@ -40,6 +40,7 @@ export type IntroPager =
 /** Which memberships are offered, and where the offer begins. */
 export interface PaywallRequest {
   navigator: Navigator;
+  /** The next one above the member's own, unless it is named. */
   kind?: 'premium' | 'star_premium' | 'match_premium' | 'premium_aurix';
   introBtnEvent?: IntroBtnEvent;
   /** The page about the feature that the member wanted. */

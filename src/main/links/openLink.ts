@@ -65,8 +65,11 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
   [PNType.Tab]({ tab = '', action }, screen) {
     const { navigator } = screen;
     openTab(tab, navigator);
-    if (action === 'purchase')
-      screen.after(OFFER_MS, () => EventBus.emit('OpenPremiumPaywall', { navigator }));
+    if (action !== 'purchase') return;
+    screen.after(OFFER_MS, () => {
+      EventTracker.trackEvent('purchase_match_banner');
+      EventBus.emit('OpenPremiumPaywall', { navigator });
+    });
   },
 
   async [PNType.Call]({ rid = '' }) {
