@@ -73,7 +73,7 @@ export async function buyPlan(
       return false;
     }
     record.bought();
-    tellSuccess(Strings.buyPremiumSuccess, lines, () => rememberFirstPurchase(item.id));
+    tellSuccess(lines, '', () => rememberFirstPurchase(item.id));
     return true;
   }
 }

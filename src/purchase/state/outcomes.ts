@@ -12,6 +12,7 @@ import { closePaywalls, openFeedback } from './openPaywalls';
 /** The store took money, and the member has nothing for it yet. */
 export const tellFailure = (navigator: Navigator) =>
   alert(Strings.purchase_errorTitle, Strings.purchase_errorDesc, [
+    { text: Strings.ok, style: 'cancel' },
     { text: Strings.feedback, onPress: () => openFeedback(navigator) },
   ]);
 

@@ -26,7 +26,7 @@ export const restorePurchases = (): Promise<void> =>
 export const restoreAfterReturn = (navigator: Navigator): Promise<void> =>
   whileBusy(async () => {
     const lines = await restored().catch(() => '');
-    if (lines) return tellSuccess(Strings.buyPremiumSuccess, lines);
+    if (lines) return tellSuccess(lines);
     alert(Strings.restore_iosTitle, Strings.restore_iosDesc, [
       { text: Strings.cancel, style: 'cancel' },
       { text: Strings.restore_iosCTA, onPress: () => openFeedback(navigator) },
