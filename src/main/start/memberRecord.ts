@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { updateLocation } from '@/core/location';
-import { changeUser } from '@/core/session/member';
-import { session } from '@/core/session/state';
+import { renewUser } from '@/core/renewUser';
 import type { User } from '@/models/User';
 
 /**
@@ -13,12 +12,7 @@ const renewed = [
   ...['favorLanguages', 'orientation', 'favorAgeMin', 'favorAgeMax'],
 ] as const satisfies readonly (keyof User)[];
 
-export async function loadUserInfo(): Promise<void> {
-  const { user } = session;
-  const answer = await ApiClient.sharedInstance().meShow();
-  if (!user || !answer) return;
-  changeUser(Object.fromEntries(renewed.map((field) => [field, answer[field]])));
-}
+export const loadUserInfo = () => renewUser(renewed);
 
 const refusals = ['PERMISSION_DENIED', 'User denied access to location services.'];
 

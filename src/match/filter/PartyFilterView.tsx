@@ -1,16 +1,13 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 import { type LangData, LanguageListLoader } from '@/auth/languages/LanguageListLoader';
 import { Constants } from '@/core/Constants';
 import { isInJP } from '@/core/session/languages';
-import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { Card } from '@/ui/Card';
+import { Group } from '@/ui/Group';
 import { type Range, Slider } from '@/ui/Slider';
-import { textStyles } from '@/ui/textStyles';
 import { useMatchPlaceName } from '../location/useMatchPlaceName';
 import { FilterRow } from './components/FilterRow';
 import { ageRange } from './state/ageRange';
@@ -65,51 +62,48 @@ export function PartyFilterView({ navigator, unmount }: PartyFilterViewProps) {
     });
 
   return (
-    <View style={styles.section}>
-      <Text role="heading" style={[textStyles.title, styles.heading]}>
-        {Strings.startPersonalView_search}
-      </Text>
-      {isInJP() && <Text style={textStyles.small}>{Strings.starPersonalView_filterDesc}</Text>}
-      <Card style={styles.card}>
-        {enableMatchChangeLocationExperiment && <LocationRow navigator={navigator} />}
-        {offered?.distance && (
-          <FilterRow title={Strings.distanceToMe} value={distanceText(stepOf(favor_distance))}>
-            <Slider
-              label={Strings.distanceToMe}
-              bounds={[0, distances.length - 1]}
-              values={[stepOf(favor_distance)]}
-              say={distanceText}
-              onChange={([step]) => change({ favor_distance: distances[step] })}
-            />
-          </FilterRow>
-        )}
-        {offered?.gender && (
-          <FilterRow
-            title={Strings.gender}
-            value={genders[orientation - 1]?.title ?? ''}
-            onPress={chooseGender}
+    <Group
+      title={Strings.startPersonalView_search}
+      hint={isInJP() ? Strings.starPersonalView_filterDesc : undefined}
+    >
+      {enableMatchChangeLocationExperiment && <LocationRow navigator={navigator} />}
+      {offered?.distance && (
+        <FilterRow title={Strings.distanceToMe} value={distanceText(stepOf(favor_distance))}>
+          <Slider
+            label={Strings.distanceToMe}
+            bounds={[0, distances.length - 1]}
+            values={[stepOf(favor_distance)]}
+            say={distanceText}
+            onChange={([step]) => change({ favor_distance: distances[step] })}
           />
-        )}
-        {offered?.age && (
-          <FilterRow title={Strings.age} value={agesText(ages)}>
-            <Slider
-              label={Strings.age}
-              bounds={Constants.DEFAULT_AGE_FILTER_RANGE}
-              values={ages}
-              onChange={(moved) => {
-                const [favor_age_min, favor_age_max] = ageRange(ages, moved);
-                change({ favor_age_min, favor_age_max });
-              }}
-            />
-          </FilterRow>
-        )}
+        </FilterRow>
+      )}
+      {offered?.gender && (
         <FilterRow
-          title={Strings.matchWhoSpeaks}
-          value={loader.languagesDisplay(favor_languages)}
-          onPress={chooseLanguage}
+          title={Strings.gender}
+          value={genders[orientation - 1]?.title ?? ''}
+          onPress={chooseGender}
         />
-      </Card>
-    </View>
+      )}
+      {offered?.age && (
+        <FilterRow title={Strings.age} value={agesText(ages)}>
+          <Slider
+            label={Strings.age}
+            bounds={Constants.DEFAULT_AGE_FILTER_RANGE}
+            values={ages}
+            onChange={(moved) => {
+              const [favor_age_min, favor_age_max] = ageRange(ages, moved);
+              change({ favor_age_min, favor_age_max });
+            }}
+          />
+        </FilterRow>
+      )}
+      <FilterRow
+        title={Strings.matchWhoSpeaks}
+        value={loader.languagesDisplay(favor_languages)}
+        onPress={chooseLanguage}
+      />
+    </Group>
   );
 }
 
@@ -125,10 +119,3 @@ const LocationRow = ({ navigator }: { navigator: Navigator }) => (
     }
   />
 );
-
-const { space, radius } = getTheme();
-const styles = StyleSheet.create({
-  section: { gap: space.m },
-  heading: { alignSelf: 'flex-start' },
-  card: { paddingHorizontal: 0, paddingVertical: space.s, borderRadius: radius.l },
-});

@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { matchFilter, updateFilter } from './matchFilter';
+import { matchFilter, mendAges, updateFilter } from './matchFilter';
 
 jest.mock('@/core/decorations/showDecorations');
 const send = jest.spyOn(ApiClient.sharedInstance(), 'meFilterUpdate');
@@ -23,6 +23,18 @@ it('fills in what the record lacks before it sends a change', async () => {
     favor_distance: 0,
     favor_languages: [2],
   });
+});
+
+it('asks for everybody instead of ages that no scale has', () => {
+  send.mockResolvedValueOnce({});
+  Object.assign(session.user ?? {}, { favorAgeMin: 16, favorAgeMax: 60 });
+  mendAges();
+  expect(send).not.toHaveBeenCalled();
+  expect(matchFilter()).toMatchObject({ favor_age_min: 18, favor_age_max: 55 });
+
+  Object.assign(session.user ?? {}, { favorAgeMin: 55, favorAgeMax: 70 });
+  mendAges();
+  expect(send.mock.calls).toMatchObject([[{ favor_age_min: 18, favor_age_max: 55 }]]);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { showDecorations } from '@/core/decorations/showDecorations';
+import { quietly } from '@/core/quietly';
 import { type FilterReply as MatchFilter, updateUserFilter } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -39,6 +40,14 @@ export function matchFilter(): MatchFilter {
     favor_distance: favorDistance ?? 0,
     favor_languages: favorLanguages ?? [],
   };
+}
+
+/** Without it the service would search among people who stand on no scale, while the member sees everybody chosen. */
+export function mendAges(): void {
+  if ((session.user?.favorAgeMin ?? 0) < oldest) return;
+  const filter = matchFilter();
+  updateUserFilter(filter);
+  quietly(() => ApiClient.sharedInstance().meFilterUpdate(filter));
 }
 
 /** Changes on their way, the newest last. They go one after the other, so that the last one counts. */

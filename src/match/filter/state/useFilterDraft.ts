@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { clearStarCache } from '@/core/session/starLists';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { type MatchFilter, matchFilter, updateFilter } from '../matchFilter';
+import { type MatchFilter, matchFilter, mendAges, updateFilter } from '../matchFilter';
 
 const isSame = (one: MatchFilter, other: MatchFilter) =>
   JSON.stringify(one) === JSON.stringify(other);
@@ -14,6 +14,7 @@ export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
   const [first] = useState(matchFilter);
   const [filter, setFilter] = useState(first);
   const sent = useRef(first);
+  useEffect(mendAges, []);
 
   async function save(): Promise<void> {
     if (isSame(filter, first) && isSame(filter, sent.current)) return;
