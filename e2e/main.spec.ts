@@ -77,6 +77,7 @@ test('what runs for the member rests in the background and ends with the session
   await expect(tab(page, 'Forum')).toHaveAccessibleName('Forum');
 
   await button(page, 'Settings').click();
+  await button(page, 'Privacy').click();
   await button(page, 'Log Out').click();
   await expect(page.getByText('Voice-chat and meet new people')).toBeVisible();
   expect(await during(minutes(2))).toEqual([]);

@@ -86,8 +86,8 @@ test('without the plan a member can still come home', async ({ backend, member }
   await openPlaces(page);
   await expect(place(page, 'Seoul')).toBeChecked();
   await place(page, 'Tokyo').click();
-  await expect(page.getByRole('heading', { name: 'Upgrade Now' })).toBeVisible();
-  await back(page);
+  await expect(page.getByRole('heading', { name: 'Orlem Boost' })).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(place(page, 'Seoul')).toBeChecked();
 
   await place(page, 'My Current Location').click();

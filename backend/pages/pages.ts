@@ -57,6 +57,11 @@ export const pages: Record<string, Handler> = {
   'GET /identity-verification': () =>
     htmlPage('Who are you?', '<p>Here members would show a document with their picture.</p>'),
 
+  'GET /upgrade-verification': () =>
+    htmlPage('升級驗證', '<p>Here members would ask for more than they were verified for.</p>'),
+  'GET /friendship_safety': () =>
+    htmlPage('交友安全中心', '<p>不要匯款給沒見過面的人。覺得不對勁，就檢舉並封鎖對方。</p>'),
+
   // A shared link outside the app opens the app with it.
   'GET /applinks/{code}': ({ world, id }) => {
     const address = `/?link=${encodeURIComponent(world.files.address(`/applinks/${id}`))}`;

@@ -132,6 +132,7 @@ export const signInPages: Record<string, Handler> = {
       '/terms/privacy',
       '/terms/privacy_tw',
       '/Web/terms/ko/terms.html',
+      '/Web/terms/ko/privacy.html',
       '/Web/terms/ko/privacy_registration.html',
     ].map((path): [string, Handler] => [
       `GET ${path}`,

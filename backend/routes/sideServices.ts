@@ -76,7 +76,16 @@ export const sideServices: HandlersFor<typeof family> = {
   notifyPurchaseEventToSlackChannel: track,
 
   getMatchTopics: () => matchTopics,
-  getAdminConfig: () => ({}),
+  getAdminConfig: () => ({
+    enableSpeedUp: true,
+    defaultTab: ['match', 'star'],
+    forumConfig: {},
+    tavun: {
+      enableSpeedUp: { config_name: '加速配對' },
+      defaultTab: { config_name: '預設分頁' },
+      forumConfig: { config_name: '討論區', enabled: '開啟' },
+    },
+  }),
   checkVardoPass: () => new Content('<AuthResult><result>fail</result></AuthResult>', 'text/xml'),
 
   imageModeration: async ({ file }) => ({

@@ -123,7 +123,7 @@ export const accounts: Account[] = [
 
   // What is offered to whom: each of these members meets another paywall.
   // Nothing bought yet: the sheets, with free days for calls and matches.
-  buyer('plain', 'Ellis', {}),
+  buyer('plain', 'Ellis', { iap_entry_config: { setting: true } }),
   // The free days of calls are used up: all plans at once.
   buyer('trialused', 'Toni', { membership: { star_free_trial_redeemed: true } }),
   // Calls whom they like, and is offered everything instead of faster matches.

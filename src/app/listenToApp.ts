@@ -48,15 +48,6 @@ export function listenToApp(navigator: () => Navigator): void {
     const { ReportService } = await import('@/profile/ReportService');
     new ReportService(userId, navigator).reportOrBlock();
   });
-  EventBus.addListener('LogOut', async ({ navigator }) => {
-    const { AuthHelper } = await import('@/auth/AuthHelper');
-    new AuthHelper(navigator).logout();
-  });
-  EventBus.addListener('DeleteAccount', async ({ navigator, reason, done }) => {
-    const { AuthHelper } = await import('@/auth/AuthHelper');
-    new AuthHelper(navigator).deleteAccount(reason, done);
-  });
-
   const page = languageTag().includes('zh') ? '503_tw' : '503_en';
   const url = `${settings.EVENT_PAGE_DOMAIN}/Web/system_maintenance/${page}.html`;
   EventBus.addListener('SystemMaintenance', () => {

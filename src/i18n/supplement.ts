@@ -56,6 +56,11 @@ export const supplement = {
     zh: '錄音失敗，請再試一次。',
     ko: '녹음에 실패했어요. 다시 시도해 주세요.',
   },
+  redeemedCodeBlank: {
+    en: 'A code has no blanks in it.',
+    zh: '不得輸入空白',
+    ko: '코드에는 빈칸을 넣을 수 없어요.',
+  },
   reportSuccessDesc: {
     en: 'Thank you for helping to keep Orlem a friendly place.',
     zh: '謝謝你和我們一起維護友善的交友環境。',

@@ -49,6 +49,11 @@ export class PurchaseController {
     await buyBoost(this.navigator, item, { paymentButton, introBtnEvent }, done);
   }
 
+  /** The button "Restore Purchases", wherever it stands. */
+  async restorePurchases(): Promise<void> {
+    await (await import('./state/restore')).restorePurchases();
+  }
+
   /** When the member comes back to an iPhone's app: a purchase may have ended outside of it. */
   async restoreIOSFromBackground(): Promise<void> {
     if (!isIOS || !isIAPHighlight()) return;

@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { Id } from '@/core/session/state';
 import type { Picture } from '@/models/Picture';
+import type { User } from '@/models/User';
 import { ImageAssets, type PictureName } from './images';
 
 /** Whose face it is: a member's record, or as much of one as the service has sent. */
@@ -32,6 +33,12 @@ function drawnFace({ id, gender }: Faced): ImageSourcePropType {
 
 const isHidden = ({ review_status }: Picture) =>
   review_status === 'pending' || review_status === 'rejected';
+
+/** Whether the member has to choose another picture: what was refused is shown to nobody. */
+export const hasRefusedPicture = (member?: Pick<User, 'profilePicture' | 'profilePictures'>) =>
+  [member?.profilePicture, ...(member?.profilePictures ?? [])].some(
+    (picture) => picture?.review_status === 'rejected',
+  );
 
 /**
  * The picture of a member, for every place that shows one: `<Avatar source={faceOf(member)} />`. `large` is for faces

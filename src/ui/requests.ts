@@ -53,12 +53,6 @@ export interface DeletionReason {
   reason?: string;
 }
 
-interface DeleteAccount {
-  navigator: Navigator;
-  reason: DeletionReason;
-  done?: () => void;
-}
-
 /**
  * What shared components ask of the features above them, which they cannot import. The feature that can do it
  * listens, and opens its screens on the navigator that came along.
@@ -73,7 +67,5 @@ declare module '@/core/EventBus' {
     ReportOrBlock: { userId: Id; navigator: Navigator };
     /** Enters the live room that the member is on. */
     JoinAngelRadio: { user: User; navigator: Navigator };
-    LogOut: { navigator: Navigator };
-    DeleteAccount: DeleteAccount;
   }
 }

@@ -1,5 +1,6 @@
 import { balance, success } from '../replies';
-import { get, type Id, type Json, none, params, post, raw } from '../route';
+import { get, type Id, none, params, post, raw } from '../route';
+import type { ReceiptReply } from './common';
 
 type SharedPlace = { share_type: 'mate' | 'stream_room' };
 /** The first reward is the one on offer; its amount is in pearls. */
@@ -23,7 +24,7 @@ export const rewards = {
   redeemedCode: post(
     '/api/me/redeem_coupon',
     params<{ code: string }>(),
-    raw<{ increasing_coin?: number; coin?: number; membership?: Json; message?: string }>(),
+    raw<Pick<ReceiptReply, 'increasing_coin' | 'coin' | 'membership' | 'message'>>(),
   ),
   redeemXmasBadge: post('/api/me/redeem_xmas_badge', none, raw()),
   redeemCnyPrize: post('/api/me/redeem_cny_prize', params<{ prize: string }>(), raw()),

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { faceOf } from '../faceOf';
+import { faceOf, hasRefusedPicture } from '../faceOf';
 import { openSettings } from '../openSettings';
 import { Tappable } from '../Tappable';
 
@@ -17,20 +17,17 @@ interface SettingsAvatarButtonProps {
 export function SettingsAvatarButton({ navigator, unmount }: SettingsAvatarButtonProps) {
   const me = useUser();
   const usual = faceOf({ id: me?.id, gender: me?.gender });
-  const showHint = [me?.profilePicture, ...(me?.profilePictures ?? [])].some(
-    (picture) => picture?.review_status === 'rejected',
-  );
   return (
     <Tappable
       aria-label={Strings.setting}
-      onPress={() => openSettings(navigator, { unmount, showHint })}
+      onPress={() => openSettings(navigator, unmount)}
       style={styles.button}
     >
       <View style={styles.face}>
         <Image source={usual} style={styles.picture} />
         <Image source={faceOf(me)} style={styles.picture} />
       </View>
-      {showHint && (
+      {hasRefusedPicture(me) && (
         <View style={styles.ring}>
           <View style={styles.dot} />
         </View>

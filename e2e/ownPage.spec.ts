@@ -1,0 +1,33 @@
+import { button, expect, test } from './journey';
+
+test('members find their account on their own page, and leave from there', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('country', { country: 'TW' });
+  const page = await member(101);
+  await button(page, 'Settings').click();
+  await button(page, /^Phone number/).click();
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Phone number').fill('+886912345678');
+  await form.getByRole('button', { name: 'Send code' }).click();
+  const codes = await backend.control<Record<string, string>>('codes');
+  await form.getByLabel('Code').fill(codes['+886912345678'] ?? '');
+  await form.getByRole('button', { name: 'Verify' }).click();
+  await expect(page.getByText('Linked', { exact: true })).toBeVisible();
+  await expect(button(page, /^Phone number/)).toBeHidden();
+
+  await button(page, 'Privacy').click();
+  const safeMode = page.getByRole('switch', { name: 'Safe Mode' });
+  const reply = { error: { message: 'Not now' } };
+  await backend.control('fault', { route: 'PUT /api/me', reply, times: 1 });
+  await safeMode.click();
+  await button(page, 'OK').click();
+  await expect(safeMode).not.toBeChecked();
+  await safeMode.click();
+  await expect(safeMode).toBeChecked();
+  await expect(safeMode).toBeEnabled();
+
+  await button(page, 'Log Out').click();
+  await expect(page.getByText('Voice-chat and meet new people')).toBeVisible();
+});

@@ -1,0 +1,63 @@
+import { ApiClient } from '@/api/ApiClient';
+import { AuthHelper } from '@/auth/AuthHelper';
+import { changeUser } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import type { DeletionReason } from '@/ui/requests';
+
+/** Turns the safe mode round. Answers what holds now, which is the old state when the service has refused. */
+export async function flipSafeMode(): Promise<boolean> {
+  const { name, birthday, gender, safeMode = false } = session.user ?? {};
+  try {
+    const fields = { name, birthday, gender, safe_mode: !safeMode };
+    const saved = await ApiClient.sharedInstance().meUpdate(fields);
+    changeUser({ safeMode: saved.safeMode });
+  } catch (error) {
+    Alerts.failure(error);
+  }
+  return Boolean(session.user?.safeMode);
+}
+
+/** Members who still pay for something have to end that first; the others hear what they lose. */
+export function askToDelete(navigator: Navigator): void {
+  const dialog = new DialogBuilder(navigator).setDialogName('DeleteAccount');
+  if (session.user?.isAnyPremium()) {
+    dialog
+      .setTitle(Strings.deleteAttention1)
+      .setMessage(Strings.deleteAccountMessage1)
+      .addSingleAction({ text: Strings.confirm })
+      .show();
+    return;
+  }
+  const deleteAccount = (reason: DeletionReason) => new AuthHelper(navigator).deleteAccount(reason);
+  const open = () =>
+    navigator.push({
+      screen: 'views.DeleteAccount',
+      title: Strings.deleteAccount,
+      passProps: { deleteAccount },
+    });
+  dialog
+    .setTitle(Strings.starPersonalView_deleteFbAttention)
+    .setMessage(Strings.starPersonalView_deleteAccountFbMessage)
+    .addActions([
+      { text: Strings.cancel },
+      { text: Strings.deleteAccount, tone: 'danger', onPress: open },
+    ])
+    .show();
+}
+
+/** Binds the number that the service's page has proved. Answers whether it is bound. */
+export async function bindPhone(firebase_id_token: string): Promise<boolean> {
+  try {
+    const { success } = await ApiClient.sharedInstance().phoneBinding({ firebase_id_token });
+    if (!success) throw new Error(Strings.tryAgainLater);
+    changeUser({ phoneBinding: true });
+    return true;
+  } catch (error) {
+    Alerts.failure(error);
+    return false;
+  }
+}

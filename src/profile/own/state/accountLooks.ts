@@ -1,0 +1,97 @@
+import { getPhoneVerification } from '@/core/config/signIn';
+import { settings } from '@/core/settings';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { ViewName } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { ImageAssets } from '@/ui/images';
+import type { ListRowProps } from '@/ui/ListRow';
+import { bindPhone } from './account';
+import type { AccountRow } from './accountRows';
+import { askForCode } from './askForCode';
+import type { OwnPage } from './OwnPage';
+
+/** Korean law wants these to stand out. */
+const legal = {
+  titleStyle: { color: getTheme().olBlue, fontWeight: '700' },
+  trailing: null,
+} as const;
+
+/** What each row under "Account" says, and where a press leads. */
+export function accountLooks(
+  page: OwnPage,
+  me: User | undefined,
+  version: string,
+): Record<AccountRow, ListRowProps> {
+  const { navigator, whileBusy } = page;
+  const browse = (url: string) => () =>
+    navigator.push({ screen: 'views.BrowserView', passProps: { url } });
+  const leadTo = (screen: ViewName, title: string) => ({
+    title,
+    onPress: () => navigator.push({ screen, title, navigatorStyle: { navBarHidden: false } }),
+  });
+  const korean = (page: string) =>
+    browse(`${settings.EVENT_PAGE_DOMAIN}/Web/terms/ko/${page}.html`);
+
+  return {
+    phoneBinding: phoneRow(page, me),
+    upgradeVerification: {
+      title: Strings.starPersonalView_upgradeVerification,
+      onPress: browse(settings.UPGRADE_FORM_URL),
+    },
+    redeemed: {
+      title: Strings.starPersonalView_redeemedCodeInput,
+      trailing: null,
+      onPress: () => askForCode(page),
+    },
+    coupons: leadTo('views.AngelCouponView', Strings.starPersonalView_coupon),
+    faq: leadTo('views.FAQView', Strings.faq),
+    feedback: leadTo('views.FeedbackView', Strings.feedback),
+    friendshipSafety: {
+      title: Strings.starPersonalView_friendshipSafety,
+      onPress: browse(`${settings.WEBSITE_URL}/friendship_safety`),
+    },
+    realPerson: leadTo('views.RealPersonVerificationView', Strings.real_person_verification),
+    terms: { title: Strings.terms, onPress: browse(settings.TERMS_URL) },
+    koreanTerms: {
+      title: Strings.signinView_krPolicySignUpTerm,
+      onPress: korean('terms'),
+      ...legal,
+    },
+    koreanPolicy: {
+      title: Strings.signinView_krPolicySignUpPolicy,
+      onPress: korean('privacy'),
+      ...legal,
+    },
+    version: { title: Strings.starPersionalView_version, value: version },
+    restore: {
+      title: Strings.refreshPurchase,
+      trailing: null,
+      onPress: () => whileBusy(() => new PurchaseController(navigator).restorePurchases()),
+    },
+  };
+}
+
+function phoneRow({ navigator, tell, whileBusy }: OwnPage, me?: User): ListRowProps {
+  const title = Strings.starPersonalView_phoneBinding;
+  if (me?.phoneBinding) return { title, value: Strings.starPersonalView_phoneBinding_linked };
+  // Only this page proves a number to the service.
+  if (getPhoneVerification() !== 'firebase') return { title };
+
+  const bind = (idToken: string) =>
+    whileBusy(async () => {
+      if (await bindPhone(idToken))
+        tell({ image: ImageAssets.icon_success, hintText: Strings.phoneBindingSuccess });
+    });
+  return {
+    title,
+    value: Strings.starPersonalView_phoneBinding_link,
+    onPress: () =>
+      navigator.push({
+        screen: 'views.FirebasePhoneView',
+        title,
+        passProps: { login: bind, shouldPopView: true },
+      }),
+  };
+}

@@ -1,0 +1,57 @@
+import { ServerError } from '@/api/ServerError';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { redeemCode } from '@/purchase/redeemCode';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
+import type { OwnPage } from './OwnPage';
+
+/** Nobody can redeem the code, however often they try. */
+const USELESS = 2009;
+
+/** Lets the member type the code of a coupon, and says what it has brought. */
+export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed = ''): void {
+  const { navigator, whileBusy } = page;
+
+  async function redeem(text: string) {
+    const code = text.toUpperCase();
+    try {
+      const message = await redeemCode(code);
+      new DialogBuilder(navigator)
+        .setTitle(Strings.starPersonalView_redeemedSuccess)
+        .setMessage(message)
+        .addSingleAction({ text: Strings.confirm })
+        .show();
+    } catch (error) {
+      const isUseless = error instanceof ServerError && error.code === USELESS;
+      const again = {
+        text: Strings.starPersonalView_retry,
+        style: { color: getTheme().olBlue },
+        onPress: () => askForCode(page, code),
+      };
+      new DialogBuilder(navigator)
+        .setTitle(Strings.starPersonalView_redeemedFail)
+        .setMessage((error as Error).message)
+        .addSingleAction(isUseless ? { text: Strings.confirm } : again)
+        .show();
+    }
+  }
+
+  new TextDialogBuilder(navigator)
+    .setHeader(Strings.starPersonalView_redeemedCodeInput)
+    .setTextInputDefaultValue(typed)
+    .setAutoCapitalize('characters')
+    .setMultiline(false)
+    .setKeyboardFocus(true)
+    .setCancelable(true)
+    .addActions([
+      { text: Strings.dismiss },
+      {
+        text: Strings.starPersonalView_redeemed,
+        onPress: (text) =>
+          /\s/.test(text) ? Alerts.alert(Strings.redeemedCodeBlank) : whileBusy(() => redeem(text)),
+      },
+    ])
+    .show();
+}

@@ -1,0 +1,73 @@
+import { User } from '@/models/User';
+
+/** Values by the names of the member record's properties. */
+export type Flags = Readonly<Record<string, unknown>>;
+
+/** Stands for what the member's record lacks. */
+export const UNSUPPORTED = '此帳號或版本不支援';
+/** Holds the names of the others, and is no flag itself. */
+const NAMES = 'tavun';
+
+/** What the record says about each flag. 0 and an empty text count as missing, unless they are wanted. */
+export function flagsOf(schema: Flags, user: object | undefined, keepsEmpty = false): Flags {
+  const record = Object(user);
+  const shownOf = (name: string) => {
+    const value = record[name];
+    const isThere = keepsEmpty ? value != null : value || value === false;
+    return isThere ? value : UNSUPPORTED;
+  };
+  return Object.fromEntries(Object.keys(schema).map((name) => [name, shownOf(name)]));
+}
+
+interface Line {
+  title: string;
+  detail: string;
+  /** There is a switch for it. */
+  isOn?: boolean;
+  /** The part of the flag's value that it is about; without one, the whole. */
+  field?: string;
+}
+
+export interface FlagItem {
+  name: string;
+  title: string;
+  lines: readonly Line[];
+  /** What can be chosen. */
+  options?: readonly unknown[];
+}
+
+const isRecord = (value: unknown): value is Flags => typeof value === 'object' && value !== null;
+
+function linesOf(name: string, value: unknown, words: Flags): readonly Line[] {
+  if (isRecord(value))
+    return Object.entries(value).map(([field, part]) => ({
+      field,
+      title: String(words[field] ?? ''),
+      detail: `${field}: ${isRecord(part) ? JSON.stringify(part) : part}`,
+      isOn: typeof part === 'boolean' ? part : undefined,
+    }));
+  if (typeof value === 'string' && value) return [{ title: value, detail: '' }];
+  if (typeof value === 'boolean' && name in User.mapping)
+    return [{ title: '啟用', detail: `enabled: ${value}`, isOn: value }];
+  return [];
+}
+
+/** What the editor shows: each flag with its name, and what can be changed about it. */
+export function itemsOf(flags: Flags, schema: Flags): readonly FlagItem[] {
+  const names = Object(schema[NAMES]);
+  return Object.entries(flags)
+    .filter(([name]) => name !== NAMES)
+    .map(([name, value]) => {
+      const words = Object(names[name]);
+      const given = schema[name];
+      const options = Array.isArray(given) ? given : undefined;
+      const title = String(words.config_name ?? '無翻譯');
+      return { name, title, options, lines: options ? [] : linesOf(name, value, words) };
+    });
+}
+
+/** The flags after a switch or a choice: of a whole value, or of one part of it. */
+export const changed = (flags: Flags, name: string, value: unknown, field?: string): Flags => ({
+  ...flags,
+  [name]: field === undefined ? value : { ...Object(flags[name]), [field]: value },
+});

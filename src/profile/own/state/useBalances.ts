@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { changeUser } from '@/core/session/member';
+
+/** As the reports name it: "2026/01". */
+function thisMonth(): string {
+  const now = new Date();
+  return `${now.getFullYear()}/${String(now.getMonth() + 1).padStart(2, '0')}`;
+}
+
+/** Asks for what does not come with the member's record. Answers the catnips of this month, once they are known. */
+export function useBalances(hasWaves: boolean): number | undefined {
+  const [catnips, setCatnips] = useState<number>();
+  useEffect(() => {
+    quietly(async () => {
+      const months = await ApiClient.sharedInstance().fetchStreamerReportsSummary();
+      setCatnips(months.find(({ month }) => month === thisMonth())?.catnips ?? 0);
+    });
+  }, []);
+  useEffect(() => {
+    if (!hasWaves) return;
+    quietly(async () => {
+      const { likes_count } = await ApiClient.sharedInstance().reloadLikesCount();
+      if (likes_count !== undefined) changeUser({ likesCount: likes_count });
+    });
+  }, [hasWaves]);
+  return catnips;
+}

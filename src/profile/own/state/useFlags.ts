@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { setAsyncStorageItem } from '@/core/keep';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { changeUser } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { alert } from '@/platform/alerts';
+import { storage } from '@/platform/storage';
+import { changed, type Flags, flagsOf } from './flags';
+
+/** Also read after each sign-in of an administrator. */
+const STORED = 'adminConfig';
+const client = () => ApiClient.sharedInstance();
+
+/** The record as the service has it, without what was tried out on this device. */
+async function renewMember(): Promise<void> {
+  const member = await client()
+    .login({ token: session.user?.token })
+    .catch(() => undefined);
+  if (!member) return;
+  session.user = member;
+  await UserTabs.initUserTabs();
+}
+
+/** An administrator's own values of the member record. They are kept when the screen closes. */
+export function useFlags() {
+  const [schema, setSchema] = useState<Flags>({});
+  const [flags, setFlags] = useState<Flags>();
+  const [isLoading, setLoading] = useState(true);
+  const { isBusy, once } = useOneAtATime();
+
+  /** Only their number tells that there are new ones. */
+  function offerNews(shown: Flags, newest: Flags) {
+    if (Object.keys(shown).length >= Object.keys(newest).length) return;
+    alert('目前Server有新的Config', '如果選擇更新，會把修改過的Config覆蓋掉，請問要更新嗎？', [
+      { text: '先不要' },
+      { text: '更新', onPress: () => setFlags(flagsOf(newest, session.user, true)) },
+    ]);
+  }
+
+  const load = useEffectEvent(async () => {
+    try {
+      const newest = (await client().getAdminConfig()) as Flags;
+      setSchema(newest);
+      const stored = await storage.get(STORED);
+      if (stored) {
+        const own: Flags = JSON.parse(stored);
+        setFlags(own);
+        offerNews(own, newest);
+      } else {
+        await renewMember();
+        setFlags(flagsOf(newest, session.user));
+      }
+    } catch {
+      // What could be read is shown.
+    } finally {
+      setLoading(false);
+    }
+  });
+  const keep = useEffectEvent(() => {
+    if (!flags) return;
+    changeUser(flags);
+    setAsyncStorageItem(STORED, flags);
+  });
+  useEffect(() => {
+    void load();
+    return () => keep();
+  }, []);
+
+  const reset = () =>
+    once(async () => {
+      try {
+        await storage.remove(STORED);
+        const newest = (await client().getAdminConfig()) as Flags;
+        await renewMember();
+        const real = flagsOf(flags ?? newest, session.user);
+        setFlags(real);
+        offerNews(real, newest);
+        alert('重置完成！');
+      } catch (error) {
+        alert((error as Error).message);
+      }
+    });
+
+  const change = (name: string, value: unknown, field?: string) =>
+    setFlags((now = {}) => changed(now, name, value, field));
+  return { schema, flags, isLoading, isBusy, reset, change };
+}
