@@ -139,6 +139,16 @@ it('keeps packs until they are delivered, and plans until they end', async () =>
   expect(await phone.upload(late.receipt)).toMatchObject({ success: true, membership: {} });
 });
 
+it("lets an iPhone's account change within a family of plans, and pay for two families", async () => {
+  const phone = phoneOf(ann, 'ios');
+  const [star, vip, aurix] = ['star.month.1', 'vip.month.1', 'aurix.month.1'].map(
+    (id) => `app.orlem.${id}`,
+  );
+  for (const id of [star, vip, aurix]) await phone.upload((await phone.buy(id ?? '')).receipt);
+  expect(await phone.owned()).toEqual([star, aurix]);
+  expect(ann.membership).toMatchObject({ product_id: aurix, is_premium_aurix: true });
+});
+
 it('lets a plan that is used up end by itself', async () => {
   const phone = phoneOf(ann);
   await phone.upload((await phone.buy('app.orlem.lite.day.1')).receipt);

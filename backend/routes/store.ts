@@ -44,6 +44,8 @@ function priced(request: ApiRequest, { id, prices, firstPrices }: Product): Stor
   };
 }
 
+const familyOf = (product?: Product) => String(product?.grants?.category).split('_')[0];
+
 const soldHere = ({ text }: ApiRequest): Product => {
   const product = productWithId(text('productId'));
   if (!product) throw new Refusal('The store does not sell this.');
@@ -75,7 +77,10 @@ export const store: Record<string, Handler> = {
     const { world, text, flag, list } = request;
     const account = accountOf(request);
     const product = soldHere(request);
-    const replaces = isIPhone(request) ? world.store.plans(account) : list('replaces').map(String);
+    // On an iPhone a plan takes the place of another one of its family; on Android the app says which it replaces.
+    const replaces = isIPhone(request)
+      ? world.store.plans(account).filter((id) => familyOf(productWithId(id)) === familyOf(product))
+      : list('replaces').map(String);
     const order = { account, product, buyer: text('buyer'), replaces };
     if (!flag('isPending')) return { purchase: purchaseFor(request, world.store.buy(order)) };
     world.clock.after(ALLOWED_AFTER_MS, () => {

@@ -72,7 +72,7 @@ export class Store {
   owns = (account: string, productId: string) =>
     this.owned(account).some((purchase) => purchase.productId === productId);
 
-  /** The plans that run. An iPhone's account has one at a time. */
+  /** The plans that run. */
   plans = (account: string) =>
     this.owned(account)
       .filter(({ type }) => type !== 'consumable')
