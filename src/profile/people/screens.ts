@@ -17,6 +17,6 @@ export interface PeopleScreens {
 }
 
 export const peopleScreens: ScreenLoaders<PeopleScreens> = {
-  'views.FollowListView': () => import('@/ui/Placeholder'),
-  'views.KnightRankListView': () => import('@/ui/Placeholder'),
+  'views.FollowListView': () => import('./screens/FollowListView'),
+  'views.KnightRankListView': () => import('./screens/KnightRankListView'),
 };

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { follow } from '@/core/follow';
+import { getTheme } from '@/core/Theme';
+import { useOptimistic } from '@/core/useOptimistic';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Avatar } from '@/ui/Avatar';
+import { Button } from '@/ui/Button';
+import { faceOf } from '@/ui/faceOf';
+import { FACE, MemberRow } from '../MemberRow';
+
+interface PopularStreamerProps {
+  member: User;
+  open: (member: User) => void;
+}
+
+/** Who is followed here stays, so that nothing moves away under the finger. */
+export function PopularStreamer({ member, open }: PopularStreamerProps) {
+  const { shown, change } = useOptimistic(Boolean(member.followed), () => follow(member.id ?? ''));
+  return (
+    <MemberRow
+      member={member}
+      face={<Avatar size={FACE} source={faceOf(member)} />}
+      detail={member.intro}
+      onPress={() => open(member)}
+      action={
+        <Button
+          tone={shown ? 'plain' : 'quiet'}
+          text={shown ? Strings.profileView_following2 : Strings.profileView_follow}
+          onPress={shown ? undefined : () => void change(true)}
+          style={styles.follow}
+        />
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ follow: { marginEnd: getTheme().space.l } });

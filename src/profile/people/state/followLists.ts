@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import type { FollowedMember } from '@/api/routes/friends';
+import { createPagedList } from '@/core/createPagedList';
+import type { PageRequest } from '@/core/paging';
+import { useEvent } from '@/core/useEvent';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+
+const client = () => ApiClient.sharedInstance();
+
+const listOf = (ask: (page: PageRequest) => Promise<FollowedMember[]>) =>
+  createPagedList<User>({
+    fetch: async (page) => ModelMapper(await ask(page), User),
+    keyOf: ({ id }) => id,
+  });
+
+/**
+ * Whom the member follows, and by whom they are followed. Whoever is followed no longer leaves the one list, wherever
+ * the member has done it; whoever is blocked leaves both.
+ */
+export function useFollowLists() {
+  const [lists] = useState(() => ({
+    following: listOf((page) => client().followList(page)),
+    followers: listOf((page) => client().followerList(page)),
+  }));
+  const { following, followers } = lists;
+  useEvent('updateFollowingStreamer', (gone) => {
+    if (gone === undefined) void following.refetch();
+    else following.remove(gone);
+  });
+  useEvent('blockUserChanged', followers.remove);
+  return lists;
+}
