@@ -10,6 +10,7 @@ import { attachRealtime } from './realtime/attachRealtime';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
+import { barredByHosts } from './seed/crowds';
 import { decorations } from './seed/decorations';
 import { populate } from './seed/populate';
 import { serveVoice } from './voice/serveVoice';
@@ -92,6 +93,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   const voice = serveVoice(server, world);
   databases.configuration.set('app', configuration(world.files.address));
   databases.live.set('radio_rewards', decorations(world));
+  databases.live.set('radio_comment_blacklist_by_streamer', barredByHosts(world));
   if (appOrigin) {
     server.on('upgrade', (request, socket) => {
       if (!ownSockets.test(request.url ?? '')) passOnSocket(appOrigin, request, socket);

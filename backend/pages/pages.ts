@@ -1,4 +1,5 @@
 import type { Handler } from '../http/ApiRequest';
+import { accountPages } from './accountPages';
 import { galleryPages } from './galleryPages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
 
@@ -16,6 +17,7 @@ const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>$
 
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
+  ...accountPages,
   ...galleryPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(
     'We are tidying up',

@@ -38,7 +38,9 @@ export const friends: HandlersFor<typeof family> = {
     request.page(request.world.relations.from('block', request.me)).map(show(request)),
   blockUserV2: ({ world, me, member }) =>
     world.relations.set('block', me, member('blocked_user_id')),
-  unblockUser: ({ world, me, other }) => world.relations.set('block', me, other, false),
+  unblockUser: ({ world, me, other }) => {
+    for (const bar of ['block', 'mute'] as const) world.relations.set(bar, me, other, false);
+  },
   addToStreamBlacklist: ({ world, me, member }) =>
     world.relations.set('mute', me, member('other_user_id')),
   muteUsers: (request) => ({

@@ -80,6 +80,16 @@ export const accounts: Account[] = [
       allow_video_call: true,
     },
   },
+  // Is asked how they like the app.
+  {
+    email: 'survey@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Quinn',
+      languages: [1],
+      nps_config: { enabled: true, scenario: 'login' },
+    },
+  },
   // No name yet: the onboarding begins.
   { email: 'new@orlem.example', fields: { country: 'US' } },
   {

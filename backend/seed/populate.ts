@@ -3,6 +3,7 @@ import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
+import { gatherCrowds } from './crowds';
 import { flags } from './flags';
 import { people } from './people';
 import { clans, megaphones, posts } from './posts';
@@ -63,6 +64,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   for (const { email, fields } of accounts) {
     world.accounts.register(email, PASSWORD, { ...fields, token: tokenOf(email) });
   }
+  gatherCrowds(world);
 
   for (const { author, hours, title, tags, language, ...post } of posts) {
     const at = now - hours * HOUR;
