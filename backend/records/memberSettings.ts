@@ -97,6 +97,9 @@ const shared = {
   who_views_you_config: { hide_online: false },
   promote_users_config: { enabled: true },
 
+  // Friends' pictures open for cans, those of others with a membership.
+  profile_lock_config: { new_friend_pic_lock: true, star_forum_pic_lock: true },
+
   forum_config: { enabled: true },
   enable_forum_donation: true,
   enable_forum_attach_public_pic: true,

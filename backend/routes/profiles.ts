@@ -1,7 +1,8 @@
 import type { profiles as family } from '@/api/routes/profiles';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { memberRecord } from '../records/member';
+import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
 import { filterOf, fitting, records, visibleTo } from './findMembers';
 
 const hosts = (request: ApiRequest): Member[] =>
@@ -24,10 +25,11 @@ const onAir = ({ world, me, flag }: ApiRequest): Member[] =>
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
 
-/** Looking at a profile is told to its member. */
+/** Looking at a profile is told to its member. Who has blocked somebody is nobody to them. */
 const show = ({ world, me, text }: ApiRequest, member: Member) => {
+  if (world.relations.has('block', member, me)) throw new Refusal('This member does not exist.');
   if (text('view_from') && member !== me) world.relations.set('view', me, member);
-  return memberRecord(world, me, member);
+  return profileRecord(world, me, member);
 };
 
 export const profiles: HandlersFor<typeof family> = {

@@ -171,4 +171,16 @@ export const accounts: Account[] = [
     earlier_streams: { followers: 9200, max_concurrent_user: 1400, streamer_likes: 1_100_000 },
     earlier_topups: topups(12),
   }),
+
+  // Too old for everybody's lists: only who searches finds them.
+  {
+    email: 'search@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Walter',
+      birthday: '1958-06-21',
+      languages: [1],
+      interests: [{ id: 1, title: 'Sailing' }],
+    },
+  },
 ];

@@ -7,6 +7,7 @@ import { gatherCrowds } from './crowds';
 import { flags } from './flags';
 import { people } from './people';
 import { clans, megaphones, posts } from './posts';
+import { fillProfiles } from './profiles';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -60,6 +61,8 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     if (person.resident) world.residents.add(member);
     if (person.live) world.streams.open(member, person.live);
   });
+
+  fillProfiles(world, find);
 
   for (const { email, fields } of accounts) {
     world.accounts.register(email, PASSWORD, { ...fields, token: tokenOf(email) });

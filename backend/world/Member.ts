@@ -115,7 +115,24 @@ export interface Member {
   hide_badge: boolean;
   hide_join_message: boolean;
   is_pic_locked: boolean;
+  /** The place of the first locked picture. */
+  pic_lock_start_at?: number;
   profile_unlock_price: number;
+  /** What the service vouches for on the profile. */
+  official?: boolean;
+  is_reality_identify?: boolean;
+  authentication_status?: 'pending' | 'passed';
+  is_friendly?: boolean;
+  is_selected?: boolean;
+  streamer_source?: string;
+  school_info?: { school_name: string; school_domain: string }[];
+  is_school_account?: boolean;
+  live_campaign_tags?: {
+    text: string;
+    color: string;
+    background_color: string;
+    campaign_url: string;
+  }[];
   nickname_changed_count: number;
 
   tabs: string[];

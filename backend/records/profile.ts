@@ -1,0 +1,39 @@
+import type { Member } from '../world/Member';
+import type { World } from '../world/World';
+import { memberRecord } from './member';
+
+const shown = [
+  'official',
+  'is_reality_identify',
+  'authentication_status',
+  'is_friendly',
+  'is_selected',
+  'streamer_source',
+  'school_info',
+  'is_school_account',
+  'live_campaign_tags',
+] as const satisfies (keyof Member)[];
+
+const DAY = 24 * 3600 * 1000;
+const VIEWS_A_DAY = 34;
+const CALLS_A_DAY = 3;
+
+/** A member as their profile shows them: everything that lists say, and much that they don't. */
+export function profileRecord(world: World, viewer: Member, member: Member) {
+  const knight = world.knights.current(member)?.knight;
+  const days = Math.floor((world.clock.now() - Date.parse(member.created_at)) / DAY);
+  const record = memberRecord(world, viewer, member);
+  return {
+    ...record,
+    ...Object.fromEntries(shown.map((key) => [key, member[key]])),
+    is_pic_locked: record.is_pic_locked && viewer !== member,
+    pic_lock_start_at: member.pic_lock_start_at ?? record.pic_lock_start_at,
+    is_free: !member.is_angel,
+    // They are here to be greeted.
+    is_star_like_free: world.residents.has(member),
+    viewed_count: days * VIEWS_A_DAY + world.relations.to('view', member).length,
+    call_count:
+      days * CALLS_A_DAY + world.calls.all.filter(({ callee }) => callee === member).length,
+    current_knight: knight ? memberRecord(world, viewer, knight) : {},
+  };
+}
