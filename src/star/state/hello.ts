@@ -1,0 +1,140 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { setAsyncStorageItem } from '@/core/keep';
+import { type Id, session } from '@/core/session/state';
+import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { storage } from '@/platform/storage';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { showNotice } from '@/ui/dialogs/showNotice';
+import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
+
+export interface Hello {
+  navigator: Navigator;
+  /** Whom it is for. */
+  member: User;
+  /** The star list from which the member was chosen. */
+  contentType?: string;
+  onSent: () => void;
+}
+
+const client = () => ApiClient.sharedInstance();
+const INTRODUCED = 'firstTimeClickLike';
+const ERROR_SECONDS = 10;
+
+/** Answers true once on this device. */
+async function isFirstTime(): Promise<boolean> {
+  const { user } = session;
+  if (!user) return false;
+  user.firstTimeClickLike ??= (await storage.get(INTRODUCED).catch(() => null)) ?? false;
+  if (user.firstTimeClickLike) return false;
+  user.updateFirstTimeClickLike('true');
+  setAsyncStorageItem(INTRODUCED, 'true');
+  return true;
+}
+
+/** By the list, how the press that led to the paywall is reported. */
+const buttons: Readonly<Record<string, { btnName: string; btnFeature: string }>> = {
+  recommend: {
+    btnName: PurchaseIntroBtn.ReccomandedProfileWinkBuy,
+    btnFeature: PurchaseIntroFeature.Wink,
+  },
+  whoViewsU: {
+    btnName: PurchaseIntroBtn.WhoViewsUProfileWinkBuy,
+    btnFeature: PurchaseIntroFeature.WhoViewsU,
+  },
+  starNearby: {
+    btnName: PurchaseIntroBtn.NearProfileWinkBuy,
+    btnFeature: PurchaseIntroFeature.NearbyList,
+  },
+};
+const usual = {
+  btnName: PurchaseIntroBtn.OnlineAllProfileWinkBuy,
+  btnFeature: PurchaseIntroFeature.Wink,
+};
+
+const offerMembership = ({ navigator, contentType = '' }: Hello) =>
+  EventBus.emit('OpenPremiumPaywall', {
+    navigator,
+    kind: session.user?.membership?.is_match_premium ? 'premium' : 'star_premium',
+    introBtnEvent: buttons[contentType] ?? usual,
+    firstPage: 'FreeWink',
+  });
+
+/** Whether there is a hello left today. */
+async function hasHellos(): Promise<boolean> {
+  const { user } = session;
+  if (!user?.likesCount) user?.updateLikesCount((await client().reloadLikesCount()).likes_count);
+  return Boolean(user?.likesCount);
+}
+
+async function offerHellos({ navigator }: Hello) {
+  const { helloIntroConfig, starLikeConfig } = session.user ?? {};
+  if (helloIntroConfig?.enabled)
+    return EventBus.emit('OpenCoinStore', { navigator, scenario: 'hello' });
+  const { likeTabs_likeCountNotSufficient, confirm } = Strings;
+  const text = Strings.formatString(
+    likeTabs_likeCountNotSufficient,
+    starLikeConfig?.daily_quota ?? 0,
+  );
+  (await catalog()).alert('', text, { text: confirm }, navigator);
+}
+
+/** A chat that is open shows the hello at once. */
+const tellChat = (text: string, likedId?: Id) =>
+  EventBus.emit('likeUser', {
+    kind: 'like',
+    text,
+    createdAt: new Date(),
+    user: { _id: session.user?.id, name: session.user?.name },
+    likedId,
+  });
+
+async function send({ navigator, member, onSent }: Hello, text: string) {
+  try {
+    const { likes_count } = await client().sendLike({ id: member.id ?? '', message: text || null });
+    session.user?.updateLikesCount(likes_count);
+    onSent();
+    tellChat(text, member.id);
+  } catch {
+    showNotice(navigator, 'dangerous', Strings.likeTabs_error, ERROR_SECONDS);
+  }
+}
+
+function compose(hello: Hello) {
+  const { navigator } = hello;
+  if (session.user?.needVerified('C'))
+    return navigator.push({ screen: 'views.AuthenticationView' });
+  new TextDialogBuilder(navigator)
+    .setHeader(Strings.likeTabs_headerTitle)
+    .setHeaderDesc(Strings.likeTabs_headerDesc)
+    .setTextInputPlaceholder(Strings.likeTabs_headerPlaceholder)
+    .setReturnKeyType('default')
+    .setKeyboardFocus(true)
+    .setCancelable(false)
+    .addActions([
+      { text: Strings.cancel },
+      { text: Strings.likeTabs_submit, onPress: (text) => void send(hello, text.trim()) },
+    ])
+    .show();
+}
+
+async function decide(hello: Hello): Promise<void> {
+  const { likedByOther, isStarLikeFree } = hello.member;
+  if (likedByOther || isStarLikeFree) return compose(hello);
+  if (!session.user?.membership?.is_star_premium) return offerMembership(hello);
+  if (await hasHellos()) compose(hello);
+  else await offerHellos(hello);
+}
+
+/** Says hello to a member, with a few words if one likes. Whoever does so for the first time hears what it is. */
+export async function sayHello(hello: Hello): Promise<void> {
+  if (!(await isFirstTime())) return decide(hello);
+  const { likeTabs_close, likeTabs_like } = Strings;
+  (await catalog()).likeIntro(
+    [{ text: likeTabs_close }, { text: likeTabs_like, onPress: () => void decide(hello) }],
+    hello.navigator,
+  );
+}
