@@ -12,8 +12,6 @@ export const unbuilt = [
   'views.LiveHourRankingView',
   'views.PKInvitationListView',
   'views.VideoPreviewView',
-  'views.ProfileView',
-  'views.OLImageViewer',
   'views.UserDecorate',
   'views.UserDecorateSetting',
   'views.UserBadgeListView',

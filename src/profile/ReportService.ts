@@ -9,6 +9,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { askForReason, type Reason } from './askForReason';
 import { blockMember } from './blockMember';
 import { loadBlockList } from './state/blockList';
+import { refusalOf } from './state/refusalOf';
 
 /** The number under which a block is reported. */
 const BLOCK = 3;
@@ -69,8 +70,8 @@ export class ReportService {
   private async report(reason: Reason, done: Done): Promise<void> {
     try {
       await this.send(reason);
-    } catch {
-      Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
+    } catch (error) {
+      Alerts.alert(refusalOf(error), '', Strings.tryAgainLater);
       return;
     }
     const { reportServiceReportSuccess, reportServiceReportUserSuccess } = Strings;

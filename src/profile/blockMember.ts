@@ -5,6 +5,7 @@ import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { addToBlockList } from './state/blockList';
+import { refusalOf } from './state/refusalOf';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -22,8 +23,8 @@ declare module '@/core/EventBus' {
 export async function blockMember(id: Id, blocked: () => void = () => {}): Promise<void> {
   try {
     await ApiClient.sharedInstance().blockUserV2({ blocked_user_id: id });
-  } catch {
-    alert(Strings.cantConnect, undefined, [
+  } catch (error) {
+    alert(refusalOf(error), undefined, [
       { text: Strings.cancel, style: 'cancel' },
       {
         text: Strings.reportUserAlert_blockTitle,

@@ -32,20 +32,31 @@ interface RowsProps<T> {
 interface PagedListViewProps<T> extends RowsProps<T> {
   /** The form of a row that is still on its way. */
   skeleton?: ReactElement;
+  /** The head doesn't wait for the rows. */
+  headFirst?: boolean;
 }
 
 /**
  * A list in whatever state it is, on all the room that there is. It loads its first page when it is shown, the next ones
  * as the member scrolls, and everything anew when they pull it down. Only what is in view is drawn.
  */
-export function PagedListView<T>({ skeleton = <RowSkeleton />, ...props }: PagedListViewProps<T>) {
+export function PagedListView<T>({
+  skeleton = <RowSkeleton />,
+  headFirst,
+  ...props
+}: PagedListViewProps<T>) {
   const { list } = props;
   const { status, failure } = list.use();
   useEffect(() => void list.start(), [list]);
-  if (status === 'loading') return <Skeletons>{skeleton}</Skeletons>;
   if (status === 'ready') return <Rows {...props} />;
   const text = failure?.error instanceof ServerError ? failure.error.message : undefined;
-  return <FailedState text={text} retry={() => list.load()} />;
+  const pending =
+    status === 'loading' ? (
+      <Skeletons>{skeleton}</Skeletons>
+    ) : (
+      <FailedState text={text} retry={() => list.load()} />
+    );
+  return headFirst ? <Rows {...props} empty={pending} /> : pending;
 }
 
 const everything = () => true;

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import type { ImageSourcePropType } from 'react-native';
 import type { GlyphName } from '../IconSelection';
 
 interface Hint {
-  icon: GlyphName;
+  icon?: GlyphName;
+  image?: ImageSourcePropType;
   hintText: string;
 }
 

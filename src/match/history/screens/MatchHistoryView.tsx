@@ -90,7 +90,8 @@ export default function MatchHistoryView({
     if (other?.id)
       navigator.push({
         screen: 'views.ProfileView',
-        passProps: { userId: other.id, viewFrom: 'match_history' },
+        title: other.name,
+        passProps: { userId: other.id, user: other, viewFrom: 'match_history' },
       });
   }
 

@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { type Backend, button, expect, hold, requests, test } from './journey';
+import { openChat } from './openChat';
+
+type Somebody = { id: number; name: string };
+
+async function idsOf(backend: Backend) {
+  const members = await backend.control<Somebody[]>('members');
+  return (name: string) => members.find((one) => one.name === name)?.id ?? 0;
+}
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name }).last();
+
+test('a face leads to its profile at once, and one press follows them once', async ({
+  backend,
+  member,
+}) => {
+  const idOf = await idsOf(backend);
+  const fields = { online_bar: { display: true, intent: 'profile' } };
+  await backend.control('set', { id: idOf('Sam'), fields });
+  const page = await member(idOf('Sam'));
+  const release = await hold(page, '**/api/professions/*view_from=star_list*');
+  const face = button(page, /^(Mia|Theo|Noah|Emma|Lucas|Jason|Anya|Marco)$/).first();
+  const name = (await face.getAttribute('aria-label')) ?? '';
+  await face.click();
+  await expect(title(page, name)).toBeVisible();
+  await expect(button(page, 'Wave')).toBeHidden();
+  release();
+  await expect(button(page, 'Wave')).toBeVisible();
+
+  const follows = requests(page, /POST .*followed_users/);
+  const refusal = { reply: { error: { message: 'No' } }, delay: 0, times: 1 };
+  await backend.control('fault', { route: 'POST /api/me/followed_users', ...refusal });
+  await button(page, 'Follow').dblclick();
+  await follows.toHaveLength(1);
+  await expect(button(page, 'Follow')).toBeVisible();
+  await button(page, 'Follow').click();
+  await expect(button(page, 'Following')).toBeVisible();
+});
+
+test('pictures of a friend open for their price, and a blocked friend is gone from everywhere', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('residents');
+  const idOf = await idsOf(backend);
+  const page = await member(idOf('Sam'));
+  await openChat(page, 'Mia');
+  await button(page, 'Mia').first().click();
+  const third = button(page, 'Picture 3 / 5');
+  await expect(third).toBeAttached();
+  await expect(button(page, 'Unlock 30')).toBeHidden();
+  await third.scrollIntoViewIfNeeded();
+
+  // What is opened on the whole screen is open below, too.
+  await third.click({ position: { x: 40, y: 40 } });
+  await expect(button(page, 'Unlock 30')).toHaveCount(2);
+  await button(page, 'Unlock 30').last().click();
+  await expect(button(page, 'Unlock 30')).toHaveCount(0);
+  const { coin } = await backend.control<{ coin: number }>('token', { id: idOf('Sam') });
+  expect(coin).toBe(1970);
+  await button(page, 'Close').click();
+
+  await button(page, 'Report').click();
+  await button(page, 'Block This User').click();
+  await button(page, 'Block').click();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('button', { name: /^Theo/ })).toBeVisible();
+  await expect(page.getByText('Mia')).toHaveCount(0);
+});
+
+test('only premium sees the profiles of friends where the service wants it so', async ({
+  backend,
+  member,
+}) => {
+  const idOf = await idsOf(backend);
+  const fields = { profile_lock_config: { new_friend_premium_lock: true } };
+  await backend.control('set', { id: idOf('Ellis'), fields });
+  const page = await member(idOf('Ellis'));
+  const posts = requests(page, /professions\/\d+\/articles/, (request) => request.url());
+  await openChat(page, 'Mia');
+  await button(page, 'Mia').first().click();
+  await expect(page.getByText('Want more interactions?')).toBeVisible();
+  await expect(page.getByText('Music, Coffee')).toBeHidden();
+  await posts.toEqual([]);
+});

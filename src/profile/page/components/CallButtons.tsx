@@ -1,0 +1,62 @@
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { useActions } from '../state/useActions';
+import { DockButton } from './DockButton';
+import { useShown } from './ShownProfile';
+
+/** Cans for a message, where the service names no price. */
+const MESSAGE_PRICE = 20;
+const A_MINUTE = '分';
+const A_MESSAGE = '則';
+
+/** Calls, and messages to a host, with what each costs. */
+export function CallButtons({ actions }: { actions: ReturnType<typeof useActions> }) {
+  const { member } = useShown();
+  const viewer = useUser();
+  const { isAngel, isFree, angelPricePerMin, angelVideoPricePerMin } = member;
+  const hasVideo = Boolean(member.allowVideoCall && viewer?.enableAngelVideoCall);
+  const isFreeForViewer = isFree && !isAngel && !viewer?.isAngel;
+  const isShort = isAngel && hasVideo;
+
+  /** A coupon pays for the first call to a host. */
+  const price = (cans: number | undefined, unit: string) =>
+    isAngel && !viewer?.shouldShowFreeAngel(isFree, member) ? `${cans ?? '--'}/${unit}` : undefined;
+  const { isBusy, isRoomOpen } = actions;
+  const voice = isAngel
+    ? Strings.angelVoiceCall
+    : isFreeForViewer
+      ? Strings.callMeFree
+      : Strings.callMe;
+  return (
+    <>
+      <DockButton
+        isMain
+        icon={isBusy ? 'icon_calling' : 'icon_call'}
+        text={isRoomOpen ? Strings.profileView_cta : isBusy ? Strings.busy : voice}
+        isShort={isShort}
+        price={isRoomOpen || isBusy ? undefined : price(angelPricePerMin, A_MINUTE)}
+        isOff={isBusy}
+        onPress={actions.call}
+      />
+      {hasVideo && (
+        <DockButton
+          icon="icon_video"
+          text={isFreeForViewer ? Strings.callMeFree : Strings.videoCall}
+          isShort={isShort}
+          price={price(angelVideoPricePerMin, A_MINUTE)}
+          isOff={isBusy}
+          onPress={actions.callWithVideo}
+        />
+      )}
+      {isAngel && (
+        <DockButton
+          icon="icon_tab_chat"
+          text={Strings.likeTabs_sendMessage}
+          isShort={isShort}
+          price={price(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE, A_MESSAGE)}
+          onPress={actions.write}
+        />
+      )}
+    </>
+  );
+}

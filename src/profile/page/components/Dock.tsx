@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
+import type { RoomCall } from '@/models/RoomCall';
+import { type Bar, barOf } from '../state/barOf';
+import { useActions } from '../state/useActions';
+import { CallButtons } from './CallButtons';
+import { DockButton } from './DockButton';
+import { HelloButtons } from './HelloButtons';
+import { useShown } from './ShownProfile';
+
+/** What one can do with the member, always in reach of the thumb. */
+export function Dock({ chat }: { chat?: RoomCall }) {
+  const { member, isLoaded, viewFrom, noCall, navigator, onLikePress } = useShown();
+  const viewer = useUser();
+  const [hasLiked, setLiked] = useState(false);
+  const { bottom } = useSafeAreaInsets();
+  const actions = useActions(chat);
+  const bar =
+    isLoaded &&
+    viewer &&
+    barOf(viewer, member, { viewFrom, hasLiked, hasChat: chat !== undefined, noCall });
+  if (!bar) return null;
+
+  const buttons: Readonly<Record<Bar, ReactNode>> = {
+    like: (
+      <DockButton
+        isMain
+        icon="icon_heart"
+        text={Strings.like}
+        onPress={() => {
+          setLiked(true);
+          onLikePress?.(member.id ?? '');
+        }}
+      />
+    ),
+    hello: <HelloButtons actions={actions} />,
+    chat: (
+      <DockButton
+        isMain
+        icon="icon_tab_chat"
+        text={Strings.likeTabs_sendMessage}
+        onPress={actions.openChat}
+      />
+    ),
+    calls: <CallButtons actions={actions} />,
+    onAir: (
+      <DockButton
+        isMain
+        icon="icon_tab_live"
+        text={Strings.streamingHint}
+        onPress={() => joinEnableSwipeAngelRadio({ user: member, navigator })}
+      />
+    ),
+  };
+  return (
+    <View style={[styles.dock, { paddingBottom: Math.max(bottom, space.m) }]}>{buttons[bar]}</View>
+  );
+}
+
+const { space, surface } = getTheme();
+const styles = StyleSheet.create({
+  dock: {
+    flexDirection: 'row',
+    gap: space.s,
+    paddingTop: space.m,
+    paddingHorizontal: space.l,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: surface.line,
+  },
+});

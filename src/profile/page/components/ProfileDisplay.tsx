@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { useUser } from '@/core/useUser';
+import { ForumCard } from '@/forum/ForumCard';
+import { ForumPurchaseHelper } from '@/forum/ForumPurchaseHelper';
+import { PostSkeleton } from '@/forum/PostSkeleton';
+import { usePostList } from '@/forum/usePostList';
+import { Strings } from '@/i18n/Strings';
+import type { RoomCall } from '@/models/RoomCall';
+import { AppHint } from '@/ui/AppHint';
+import { useHint } from '@/ui/browser/useHint';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PagedListView } from '@/ui/PagedListView';
+import type { PictureLock } from '../../pictures/PictureLock';
+import { wayIn } from '../waysIn';
+import { Dock } from './Dock';
+import { ProfileHead } from './ProfileHead';
+import { useShown } from './ShownProfile';
+
+const PAGE = 20;
+const HINT_MS = 2_000;
+
+/** Whoever may not read the member's posts finds none. */
+function usePosts() {
+  const { userId = '', viewFrom } = useShown();
+  const { forumConfig, membership } = useUser() ?? {};
+  const mayRead =
+    Boolean(forumConfig?.enabled) &&
+    (wayIn(viewFrom).loads !== 'postsForPremium' || Boolean(membership?.is_premium));
+  const [right] = useState({ mayRead });
+  const posts = usePostList(
+    async (page) =>
+      right.mayRead
+        ? ApiClient.sharedInstance().fetchProfessionsArticles(userId, { ...page, use_cursor: true })
+        : [],
+    PAGE,
+  );
+  useEffect(() => {
+    if (right.mayRead === mayRead) return;
+    right.mayRead = mayRead;
+    void posts.load();
+  }, [right, mayRead, posts]);
+  return posts;
+}
+
+/** A member's profile as others see it: who they are, what they write, and what one can do with them. */
+export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: RoomCall }) {
+  const { member, navigator, starListId, isVisible, buttonClickEvent } = useShown();
+  const posts = usePosts();
+  const [helper] = useState(
+    () => new ForumPurchaseHelper(navigator, { viewArticleFrom: 'profile', starListId }),
+  );
+  const { hint, showHint } = useHint();
+
+  async function share() {
+    EventTracker.trackEvent('profile_share_pressed');
+    const link = await AppsFlyerManager.sharedInstance().generateShareLink('profile', {
+      userId: member.id,
+    });
+    if (!link) return Alerts.alert(Strings.somethingWrong);
+    (await catalog()).shareProfile(navigator, link, () =>
+      showHint({ icon: 'icon_check', hintText: Strings.copyLinkHint }, HINT_MS),
+    );
+  }
+  return (
+    <>
+      <PagedListView
+        list={posts}
+        headFirst
+        head={
+          <ProfileHead
+            lock={lock}
+            hasPosts={posts.use().rows.length > 0}
+            explain={(image, hintText) => showHint({ image, hintText }, HINT_MS)}
+            share={share}
+          />
+        }
+        skeleton={<PostSkeleton />}
+        empty={<View />}
+        draw={(post) => (
+          <ForumCard
+            post={post}
+            navigator={navigator}
+            pressRow={helper.purchaseForum}
+            visible={isVisible}
+            isOnProfile
+            activeEvent={buttonClickEvent}
+          />
+        )}
+      />
+      <Dock chat={chat} />
+      {hint && <AppHint {...hint} />}
+    </>
+  );
+}

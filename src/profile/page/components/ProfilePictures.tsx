@@ -1,0 +1,104 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { equalMe } from '@/core/session/member';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { AgeChip, Chip } from '@/ui/Chip';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import type { PictureLock } from '../../pictures/PictureLock';
+import { PicturePager } from '../../pictures/PicturePager';
+import { showPictures } from '../../pictures/showPictures';
+import { picturesOf } from '../state/picturesOf';
+import { distanceText } from '../state/words';
+import { FollowButton } from './FollowButton';
+import { useShown } from './ShownProfile';
+
+interface ProfilePicturesProps {
+  lock?: PictureLock;
+  /** Explains a sign. */
+  explain: (image: ImageSourcePropType, hintText: string) => void;
+}
+
+/** The member's face, as large as the screen is wide, and who that is. */
+export function ProfilePictures({ lock, explain }: ProfilePicturesProps) {
+  const { member, isLoaded, navigator, buttonClickEvent } = useShown();
+  const viewer = useUser();
+  const isMe = equalMe(member);
+  const pictures = picturesOf(member, Boolean(viewer?.isAdmin));
+  return (
+    <PicturePager
+      navigator={navigator}
+      pictures={pictures}
+      lock={lock}
+      onPicturePress={(start) =>
+        showPictures(navigator, {
+          lock,
+          start,
+          pictures: pictures.map(({ picId, ...picture }) => picture),
+        })
+      }
+      onSwipe={() => buttonClickEvent('ProfileViewImageSwipe_Small')}
+    >
+      <LinearGradient colors={FADE} style={styles.foot}>
+        <View style={styles.person}>
+          <View style={styles.line}>
+            <Text role="heading" numberOfLines={2} style={[textStyles.display, styles.name]}>
+              {member.name}
+            </Text>
+            {member.isRealityIdentify && (
+              <Sign name="badge_verify" text={Strings.realIdentifyHint} explain={explain} />
+            )}
+            {member.authenticationStatus === 'passed' && (
+              <Sign
+                name="badge_photo_verify"
+                text={Strings.realPersonalPhotoHint}
+                explain={explain}
+              />
+            )}
+          </View>
+          <View style={styles.line}>
+            {member.age !== undefined && <AgeChip user={member} />}
+            {isLoaded && !isMe && <Chip text={distanceText(member)} colour={DARK} />}
+          </View>
+        </View>
+        {isLoaded && !isMe && viewer?.forumConfig?.enabled && <FollowButton />}
+      </LinearGradient>
+    </PicturePager>
+  );
+}
+
+interface SignProps {
+  name: 'badge_verify' | 'badge_photo_verify';
+  text: string;
+  explain: ProfilePicturesProps['explain'];
+}
+
+const Sign = ({ name, text, explain }: SignProps) => (
+  <Tappable aria-label={text} onPress={() => explain(ImageAssets[name], text)} style={styles.sign}>
+    <Image source={ImageAssets[name]} style={styles.mark} />
+  </Tappable>
+);
+
+/** The picture goes over into the page. */
+const FADE = ['rgba(10,10,12,0)', 'rgba(10,10,12,0.6)', 'rgb(10,10,12)'] as const;
+const DARK = '#2B2A30';
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: space.m,
+    paddingTop: space.xxl,
+    paddingHorizontal: space.l,
+    // Below stand the dots.
+    paddingBottom: 28,
+  },
+  person: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  name: { flexShrink: 1 },
+  sign: { width: touch, height: touch, marginStart: -space.s, justifyContent: 'center' },
+  mark: { width: 20, height: 20, marginStart: space.m },
+});

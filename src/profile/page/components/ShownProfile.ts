@@ -1,0 +1,24 @@
+import { createContext, useContext } from 'react';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import type { ProfileProps } from '../ProfileProps';
+
+/** What all parts of a profile need to know. */
+export interface ShownProfile extends ProfileProps {
+  member: User;
+  /** Until then only what the opener knew is there. */
+  isLoaded: boolean;
+  navigator: Navigator;
+  /** The screen is in view. */
+  isVisible: boolean;
+  buttonClickEvent: (name: string) => void;
+}
+
+const Profile = createContext<ShownProfile | undefined>(undefined);
+export const ProfileProvider = Profile.Provider;
+
+export function useShown(): ShownProfile {
+  const shown = useContext(Profile);
+  if (!shown) throw new Error('This stands on a profile only.');
+  return shown;
+}

@@ -1,0 +1,38 @@
+import { sameId } from '@/core/sameId';
+import type { User } from '@/models/User';
+import { type ViewFrom, wayIn } from '../waysIn';
+
+/** What the foot of a profile offers. */
+export type Bar = 'like' | 'hello' | 'chat' | 'calls' | 'onAir';
+
+interface Circumstances {
+  viewFrom?: ViewFrom;
+  /** The like that the profile began with has been given. */
+  hasLiked: boolean;
+  /** The two have a chat. */
+  hasChat: boolean;
+  /** The opener wants no calls to be offered. */
+  noCall?: boolean;
+}
+
+/** The member is on air, in a room where one is not already. */
+export const offersRoom = ({ peepRoomName, peepRoomHistoryId }: User, viewFrom?: ViewFrom) =>
+  Boolean(peepRoomName && peepRoomHistoryId) && wayIn(viewFrom).offers !== 'noRoom';
+
+export function barOf(
+  viewer: User,
+  member: User,
+  { viewFrom, hasLiked, hasChat, noCall }: Circumstances,
+): Bar | undefined {
+  const { offers } = wayIn(viewFrom);
+  const { isAngel, official, callable } = member;
+  if (sameId(viewer.id, member.id) || offers === 'nothing') return undefined;
+  if (offers === 'like' && !hasLiked) return isAngel ? undefined : 'like';
+  if (viewer.starLikeEnabled && !isAngel) {
+    if (!official && !noCall) return 'hello';
+    return hasChat ? 'chat' : undefined;
+  }
+  if (isAngel && !viewer.premiumChatConfig?.enabled) return undefined;
+  if (!callable) return offersRoom(member, viewFrom) ? 'onAir' : undefined;
+  return noCall ? undefined : 'calls';
+}

@@ -1,0 +1,65 @@
+import { CallPresenter } from '@/call/CallPresenter';
+import { NativeBridge } from '@/core/NativeBridge';
+import { session } from '@/core/session/state';
+import { joinAngelRadio } from '@/live/openLiveRoom';
+import type { RoomCall } from '@/models/RoomCall';
+import { isAndroid } from '@/platform/os';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { useShown } from '../components/ShownProfile';
+import { findChat } from './useProfile';
+
+/** The phones answer in different ways. */
+const mayFilm = () =>
+  new Promise<boolean>((answer) => {
+    void NativeBridge.checkCameraPermissions(answer).then((isAllowed) => {
+      if (isAndroid) answer(isAllowed);
+    });
+  });
+
+/** What one can do with the member. */
+export function useActions(chat?: RoomCall) {
+  const { member, navigator, isLive, contentType, viewFrom, buttonClickEvent } = useShown();
+  const presenter = CallPresenter.sharedInstance();
+  const call = (isVideo: boolean) =>
+    presenter.callStar(member, navigator, isVideo, contentType, viewFrom);
+  /** The room from whose list the member was chosen may have closed. */
+  const isRoomOpen = Boolean(isLive && member.peepRoomName);
+
+  return {
+    isRoomOpen,
+    /** Somebody who talks to another can't take a call; a host is told of it. */
+    isBusy: Boolean(member.busy && !member.isAngel && !isRoomOpen),
+
+    call() {
+      buttonClickEvent('ClickCall');
+      if (isRoomOpen) joinAngelRadio(member, navigator);
+      else call(false);
+    },
+
+    async callWithVideo() {
+      if (await mayFilm()) call(true);
+      else (await catalog()).cameraPermissionDialog(navigator);
+    },
+
+    async openChat() {
+      buttonClickEvent('ClickChatRoom');
+      if (session.user?.needVerified('C'))
+        return navigator.push({ screen: 'views.AuthenticationView' });
+      try {
+        const room = chat ?? (await findChat(member.id ?? ''));
+        if (!room?.id) throw new Error();
+        navigator.push({
+          screen: 'views.ChatroomViewV2',
+          passProps: { viewFrom: 'star', roomId: room.id, isStar: room.mode === 'professional' },
+        });
+      } catch (error) {
+        Alerts.failure(error);
+      }
+    },
+
+    /** A member writes to a host, or a host to a member; either pays by the message. */
+    write: () => void presenter.createRoomFromUser(member, navigator),
+    writeAsHost: () => void presenter.sendMessageFromAngel(member, navigator),
+  };
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent } from 'react';
+import { sameId } from '@/core/sameId';
+import { ProfileViewBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { ReportService } from '../../ReportService';
+import type { ProfileProps } from '../ProfileProps';
+
+/** The reason under which a member is blocked. */
+const BLOCK = 3;
+
+interface ProfileBar extends ProfileProps {
+  navigator: Navigator;
+  member?: User;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** The bar says who it is, and lets one report or block them. */
+export function useProfileBar({ navigator, userId = '', viewFrom, member, ...opener }: ProfileBar) {
+  const viewer = useUser();
+  const isLocked = viewFrom === 'friend' && viewer?.shouldLockFriendProfile();
+  const likeEachOther = member?.liked && member.likedByOther;
+  const canReport = Boolean(likeEachOther || !(isLocked || sameId(userId, viewer?.id)));
+  const { official: isOfficial, name } = member ?? {};
+
+  const report = useEffectEvent(() =>
+    new ReportService(userId, navigator).blockUser((reason) => {
+      opener.deleteRow?.(opener.rowID);
+      if (reason === BLOCK) {
+        opener.buttonClickEvent(ProfileViewBtn.Block);
+        opener.deleteFollowRow?.(opener.rowID);
+      }
+      navigator.close();
+    }),
+  );
+  useEffect(() => {
+    const button = {
+      id: 'report',
+      component: 'button.ReportButton',
+      passProps: { userId, isOfficial, report: () => report() },
+    } as const;
+    navigator.setButtons({ rightButtons: canReport ? [button] : [] });
+  }, [navigator, userId, isOfficial, canReport]);
+  useEffect(() => {
+    if (name) navigator.setTitle(name);
+  }, [navigator, name]);
+}

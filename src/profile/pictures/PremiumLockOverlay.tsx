@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { getTheme, hh } from '@/core/Theme';
+import {
+  PremiumLockBtn,
+  PurchaseIntroBtn,
+  PurchaseIntroFeature,
+} from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface PremiumLockOverlayProps {
+  navigator: Navigator;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** Covers a profile that only members with premium see. Whoever shows it takes it away when the member has joined them. */
+export function PremiumLockOverlay({ navigator, buttonClickEvent }: PremiumLockOverlayProps) {
+  function offer() {
+    buttonClickEvent(PremiumLockBtn.Unlock);
+    EventBus.emit('OpenPremiumPaywall', {
+      navigator,
+      kind: 'premium',
+      introBtnEvent: {
+        btnName: PurchaseIntroBtn.WinkInboxProfileBuy,
+        btnFeature: PurchaseIntroFeature.Wink,
+      },
+      firstPage: 'SeeFriendPic',
+    });
+  }
+  return (
+    <View style={styles.cover}>
+      <Tappable aria-label={Strings.premiumLock_ctaHint} onPress={offer} style={styles.offer}>
+        <Text style={[textStyles.large, styles.text]}>{Strings.premiumLock_title}</Text>
+        <Text style={[textStyles.body, styles.text]}>{Strings.premiumLock_desc}</Text>
+        <View style={styles.pill}>
+          <Text style={textStyles.strong}>{Strings.premiumLock_ctaHint}</Text>
+        </View>
+      </Tappable>
+    </View>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    paddingTop: hh / 6,
+    paddingHorizontal: space.xl,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  offer: { alignItems: 'center', gap: space.m },
+  text: { textAlign: 'center', color: 'white' },
+  pill: {
+    minHeight: 48,
+    justifyContent: 'center',
+    marginTop: space.s,
+    paddingHorizontal: space.xxl,
+    borderWidth: 1,
+    borderColor: 'white',
+    borderRadius: radius.xl,
+  },
+});
