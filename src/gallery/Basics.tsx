@@ -8,6 +8,7 @@ import { Checkbox } from '@/ui/Checkbox';
 import { CheckRow } from '@/ui/CheckRow';
 import { EmptyState } from '@/ui/EmptyState';
 import { FailedState } from '@/ui/FailedState';
+import { Group as Settings } from '@/ui/Group';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
@@ -80,7 +81,7 @@ export default function Basics() {
           <Avatar source={ImageAssets.img_avatar_default} size={80} online ring={theme.olGreen} />
         </View>
       </Group>
-      <Card style={styles.list}>
+      <Settings title="Rows of settings" hint="What they mean stands below them.">
         <ListRow
           leading={<Avatar source={ImageAssets.pic1} online />}
           title="Mina"
@@ -92,9 +93,10 @@ export default function Basics() {
           title="Notifications"
           trailing={<Switch label="Notifications" value={on} onValueChange={setOn} />}
         />
+        <ListRow title="Language" value="English" onPress={nothing} />
         <ListRow title="Not available" disabled onPress={nothing} />
         <ListRow title="Delete account" danger trailing={null} onPress={nothing} />
-      </Card>
+      </Settings>
       <Card>
         <LoadingState />
       </Card>
@@ -119,5 +121,4 @@ const styles = StyleSheet.create({
   page: { padding: space.l, gap: space.xl },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   wide: { flex: 1 },
-  list: { padding: 0, paddingVertical: space.s, overflow: 'hidden' },
 });

@@ -82,7 +82,6 @@ export function LevelShortcuts({ me }: { me: User }) {
           navigator.push({
             screen: 'views.UserDecorate',
             title: Strings.userDecorate_myDecoration,
-            passProps: { user: me },
           })
         }
       >

@@ -34,9 +34,10 @@ import { type OwnPage, OwnPageContext } from '../state/OwnPage';
 
 const HINT_MS = 2000;
 
-/** What the service decides or members change elsewhere: whether a picture may be shown, how the member is called. */
+/** What changes elsewhere: pictures are reviewed, cans are bought on a partner's page. */
 const renewed = [
   'name',
+  'coin',
   'age',
   'profilePicture',
   'profilePictures',
