@@ -3,10 +3,10 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { VoiceCell } from '@/media/VoiceCell';
 import type { Voice } from '@/models/user/personFields';
+import { Group } from '@/ui/Group';
 import { Icon } from '@/ui/Icon';
 import { Row } from '@/ui/Row';
 import { textStyles } from '@/ui/textStyles';
-import { Group } from './Group';
 
 interface AboutMeProps {
   intro: string;

@@ -4,11 +4,11 @@ import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { ListRow } from '@/ui/ListRow';
 import { Row } from '@/ui/Row';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import { inYear } from '../state/birthday';
-import { ValueRow } from './ValueRow';
 
 interface BirthdayCellProps {
   birthday?: string;
@@ -25,7 +25,7 @@ export const BirthdayCell = ({ birthday, onChange, ask }: BirthdayCellProps) =>
   birthday && hasFixedDay() ? (
     <YearField birthday={birthday} onChange={onChange} />
   ) : (
-    <ValueRow title={Strings.birthday} value={birthday} onPress={ask} />
+    <ListRow title={Strings.birthday} value={birthday} onPress={ask} />
   );
 
 interface YearFieldProps {
@@ -53,7 +53,7 @@ function YearField({ birthday, onChange }: YearFieldProps) {
   }
   return (
     <Row>
-      <Text style={[textStyles.body, styles.title]}>{Strings.birthday}</Text>
+      <Text style={[textStyles.strong, styles.title]}>{Strings.birthday}</Text>
       <View style={styles.date}>
         <TextField
           label={Strings.birthday}

@@ -6,6 +6,8 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { Group } from '@/ui/Group';
+import { ListRow } from '@/ui/ListRow';
 import { TextField } from '@/ui/TextField';
 import { introOf } from '../state/Profile';
 import type { Draft } from '../state/useDraft';
@@ -13,10 +15,8 @@ import { LONGEST_NAME, useNickname } from '../state/useNickname';
 import { useSchool } from '../state/useSchool';
 import { AboutMe } from './AboutMe';
 import { BirthdayCell } from './BirthdayCell';
-import { Group } from './Group';
 import { PictureGridCell } from './PictureGridCell';
 import { SchoolRow } from './SchoolRow';
-import { ValueRow } from './ValueRow';
 
 interface UserInfoProps {
   draft: Draft;
@@ -84,12 +84,12 @@ export function UserInfo({
           navigator={navigator}
         />
       )}
-      {me?.enableNewChangeNickname ? (
-        <Group title={Strings.name} hint={Strings.starEditView_changeNameHint}>
-          <ValueRow title={name ?? ''} onPress={rename} />
-        </Group>
-      ) : (
-        <View style={styles.field}>
+      <View style={styles.groups}>
+        {me?.enableNewChangeNickname ? (
+          <Group title={Strings.name} hint={Strings.starEditView_changeNameHint}>
+            <ListRow title={name ?? ''} onPress={rename} />
+          </Group>
+        ) : (
           <TextField
             label={Strings.name}
             placeholder={Strings.name}
@@ -98,28 +98,28 @@ export function UserInfo({
             maxLength={LONGEST_NAME}
             autoCorrect={false}
           />
-        </View>
-      )}
-      <AboutMe intro={introOf(profile)} voice={voice} onPress={editIntro} />
-      <Group title={Strings.starEditView_userInfoPersonalDetail}>
-        <ValueRow title={Strings.gender} value={gender ? Strings.male : Strings.female} />
-        <BirthdayCell
-          birthday={birthday}
-          onChange={(birthday) => change({ birthday })}
-          ask={askBirthday}
-        />
-        <ValueRow
-          title={Strings.voiceType_page_title}
-          value={voiceTag?.text}
-          onPress={chooseVoiceType}
-        />
-        <ValueRow
-          title={Strings.wantTargetFindMatchType}
-          value={getWantTargetLabelTags().find(({ id }) => id === targetLabel)?.text}
-          onPress={chooseGoal}
-        />
-        {isZHLanguage() && <SchoolRow school={school} />}
-      </Group>
+        )}
+        <AboutMe intro={introOf(profile)} voice={voice} onPress={editIntro} />
+        <Group title={Strings.starEditView_userInfoPersonalDetail}>
+          <ListRow title={Strings.gender} value={gender ? Strings.male : Strings.female} />
+          <BirthdayCell
+            birthday={birthday}
+            onChange={(birthday) => change({ birthday })}
+            ask={askBirthday}
+          />
+          <ListRow
+            title={Strings.voiceType_page_title}
+            value={voiceTag?.text}
+            onPress={chooseVoiceType}
+          />
+          <ListRow
+            title={Strings.wantTargetFindMatchType}
+            value={getWantTargetLabelTags().find(({ id }) => id === targetLabel)?.text}
+            onPress={chooseGoal}
+          />
+          {isZHLanguage() && <SchoolRow school={school} />}
+        </Group>
+      </View>
     </View>
   );
 }
@@ -128,5 +128,5 @@ const MOST_PICTURES = 6;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   form: { gap: space.xl },
-  field: { paddingHorizontal: space.l },
+  groups: { gap: space.xl, paddingHorizontal: space.l },
 });
