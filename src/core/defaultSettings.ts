@@ -56,8 +56,6 @@ export const defaultSettings = (local: string) => ({
   PRIVACY_URL_TW: `${local}/terms/privacy_tw`,
   /** Two names, with a blank between them, under which the addresses of one university stand. */
   SCHOOL_DOMAIN_ALIASES: '',
-  /** Where the owner of a store account changes and ends plans. */
-  SUBSCRIPTIONS_URL: `${local}/store/subscriptions`,
   /** The Android edition that sells nothing any more: its package leads to the current one. */
   OLD_ANDROID_PACKAGE: '',
   /** Products that have a part of their own in the paywalls, by their ids in the stores. */
