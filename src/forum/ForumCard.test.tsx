@@ -19,6 +19,13 @@ const LINE = 24;
 Range.prototype.getBoundingClientRect = function () {
   return { height: LINE * Math.ceil(this.toString().length / 21) } as DOMRect;
 };
+jest.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(LINE);
+window.ResizeObserver = class {
+  constructor(private readonly tell: (entries: { target: Element }[]) => void) {}
+  observe = (target: Element) => this.tell([{ target }]);
+  unobserve() {}
+  disconnect() {}
+} as unknown as typeof ResizeObserver;
 
 let navigator: Navigator;
 const pressRow = jest.fn();
@@ -123,9 +130,10 @@ it('asks for the age before anything sensitive opens, and never again after a ye
   expect([isOpen(question), pressRow.mock.calls.length]).toEqual([false, 2]);
 });
 
-it('shows three lines of a long text, and that there is more', () => {
+it('shows three lines of a long text, and that there is more', async () => {
   const line = 'Twenty letters here. ';
   show(post({ id: 16, title: line.repeat(3) }), post({ id: 17, title: line.repeat(4) }));
+  await pass(100);
   const [marker, ...others] = screen.getAllByText('...more');
   expect(marker?.parentElement?.textContent).toBe(`${line}${line}Twenty...more`);
   expect(others).toEqual([]);

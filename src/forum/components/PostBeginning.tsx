@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { LinedText } from '@/platform/linedText';
@@ -10,27 +10,20 @@ import { Words } from './Words';
 
 /** The first lines of a post, and a word that there is more. Another text is another component: it needs its `key`. */
 export function PostBeginning({ spans }: { spans: readonly Span[] }) {
-  const { fontScale } = useWindowDimensions();
-  const [length, setLength] = useState<number>();
-  if (length !== undefined)
+  const [cut, setCut] = useState<{ length?: number }>();
+  const shared = { numberOfLines: MOST_LINES, style: textStyles.body };
+  if (!cut)
     return (
-      <Text numberOfLines={MOST_LINES} style={textStyles.body}>
-        <Words spans={cutSpans(spans, length)} />
-        <Text style={styles.more}>{Strings.forumCard_readMore}</Text>
-      </Text>
-    );
-  const maxHeight = MOST_LINES * LINE * fontScale;
-  return (
-    <View style={[styles.frame, { maxHeight }]}>
-      <LinedText onLines={(lines) => setLength(fittingLength(lines))} style={textStyles.body}>
+      <LinedText {...shared} onLines={(lines) => setCut({ length: fittingLength(lines) })}>
         <Words spans={spans} />
       </LinedText>
-    </View>
+    );
+  return (
+    <Text {...shared}>
+      <Words spans={cutSpans(spans, cut.length)} />
+      {cut.length !== undefined && <Text style={styles.more}>{Strings.forumCard_readMore}</Text>}
+    </Text>
   );
 }
 
-const LINE = textStyles.body.lineHeight;
-const styles = StyleSheet.create({
-  frame: { overflow: 'hidden' },
-  more: { color: getTheme().text.quiet },
-});
+const styles = StyleSheet.create({ more: { color: getTheme().text.quiet } });

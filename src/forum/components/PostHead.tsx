@@ -5,7 +5,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
 import type { ArticleJson } from '@/models/ArticleJson';
-import type { User } from '@/models/User';
+import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { ViewFrom } from '@/ui/badges/vipBadge';
@@ -42,8 +42,11 @@ export function PostHead({
     activeEvent('ForumCardUserDetail');
     openAuthor(author, navigator);
   };
-  const listen = () =>
-    joinAngelRadio(Object.assign(author, { profilePicture: author.picture }), navigator);
+  function listen() {
+    // The room shows the face that stands here.
+    const profilePicture = author.picture ?? author.profilePicture;
+    joinAngelRadio(Object.assign(new User(), author, { profilePicture }), navigator);
+  }
   const when = [
     getTimeHint(post.created_at),
     isAdmin && ` (${post.id})`,

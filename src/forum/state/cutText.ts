@@ -32,7 +32,7 @@ function withRoom(line: string): string {
 }
 
 /** The beginning of a text. */
-export function cutSpans(spans: readonly Span[], length: number): Span[] {
+export function cutSpans(spans: readonly Span[], length = Number.POSITIVE_INFINITY): Span[] {
   let left = length;
   return spans.flatMap((span) => {
     const text = span.text.slice(0, left);

@@ -1,5 +1,5 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { Text } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, Text } from 'react-native';
 import { elementOf } from '../elementOf';
 import type { LinedTextProps } from './types';
 
@@ -8,9 +8,10 @@ const MOST = 10;
 
 export function LinedText({ onLines, ...props }: LinedTextProps) {
   const view = useRef<Text>(null);
-  const tell = useEffectEvent(onLines);
-  useLayoutEffect(() => tell(linesOf(elementOf(view.current))), []);
-  return <Text ref={view} {...props} />;
+  // Without height it is not in view yet.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    view.current && nativeEvent.layout.height > 0 && onLines(linesOf(elementOf(view.current)));
+  return <Text ref={view} {...props} onLayout={measure} />;
 }
 
 function linesOf(element: HTMLElement): string[] {
