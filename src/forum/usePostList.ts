@@ -33,5 +33,6 @@ export function usePostList(
   useEvent('blockUserChanged', (id) =>
     list.change((rows) => rows.filter(({ user }) => !sameId(user?.id, id))),
   );
+  useEvent('UserUnblocked', () => void list.refetch());
   return list;
 }

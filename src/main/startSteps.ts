@@ -24,6 +24,7 @@ import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ViewName } from '@/platform/navigator/types';
+import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
 import { offerDailyLikes } from '@/star/start/offerDailyLikes';
 import { removeBannerKey } from '@/star/start/removeBannerKey';
 import { loadPage } from './pageCode';
@@ -96,6 +97,7 @@ export const startSteps: readonly StartStep[] = [
   followContentSwitch,
   offerDailyLikes,
   offerSchoolPass,
+  askForSatisfaction,
   (screen) => screen.after(CALM_MS, () => quietly(() => startPurchases(screen))),
   (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
   (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),

@@ -1,10 +1,8 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
-import type { DeletionReason } from '@/ui/requests';
+import type { DeleteAccount } from './state/useDeletion';
 
-/** The pages that ask why the member leaves. */
 interface Leaving {
-  /** Calls back when the service has answered; a deleted account is signed out then. */
-  deleteAccount: (reason: DeletionReason, done: () => void) => void;
+  deleteAccount: DeleteAccount;
 }
 
 /** How members reach the people behind the app, and how they leave. */
@@ -15,16 +13,17 @@ export interface AccountScreens {
     /** False: what the page says is not heard. */
     webMessage?: boolean;
   };
+  /** These three ask why the member leaves. */
   'views.DeleteAccount': Leaving;
   'views.DeleteAccountDontLikeOL': Leaving;
   'views.DeleteAccountOther': Leaving;
 }
 
 export const accountScreens: ScreenLoaders<AccountScreens> = {
-  'views.FeedbackView': () => import('@/ui/Placeholder'),
-  'views.FAQView': () => import('@/ui/Placeholder'),
-  'views.NPSView': () => import('@/ui/Placeholder'),
-  'views.DeleteAccount': () => import('@/ui/Placeholder'),
-  'views.DeleteAccountDontLikeOL': () => import('@/ui/Placeholder'),
-  'views.DeleteAccountOther': () => import('@/ui/Placeholder'),
+  'views.FeedbackView': () => import('./screens/FeedbackView'),
+  'views.FAQView': () => import('./screens/FAQView'),
+  'views.NPSView': () => import('./screens/NPSView'),
+  'views.DeleteAccount': () => import('./screens/DeleteAccount'),
+  'views.DeleteAccountDontLikeOL': () => import('./screens/DeleteAccountDontLikeOL'),
+  'views.DeleteAccountOther': () => import('./screens/DeleteAccountOther'),
 };

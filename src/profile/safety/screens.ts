@@ -23,15 +23,13 @@ export interface SafetyScreens {
   'views.BlockProfile': {
     item: User;
     viewFrom: 'block' | 'LiveStreamCommentBlockList';
-    /** The member is blocked no longer. */
-    unblock?: () => void;
   };
 }
 
 export const safetyScreens: ScreenLoaders<SafetyScreens> = {
-  'views.PrivateAndSafe': () => import('@/ui/Placeholder'),
-  'views.NotificationSettings': () => import('@/ui/Placeholder'),
-  'views.BlockList': () => import('@/ui/Placeholder'),
-  'views.LiveStreamCommentBlockList': () => import('@/ui/Placeholder'),
-  'views.BlockProfile': () => import('@/ui/Placeholder'),
+  'views.PrivateAndSafe': () => import('./screens/PrivateAndSafe'),
+  'views.NotificationSettings': () => import('./screens/NotificationSettings'),
+  'views.BlockList': () => import('./screens/BlockList'),
+  'views.LiveStreamCommentBlockList': () => import('./screens/LiveStreamCommentBlockList'),
+  'views.BlockProfile': () => import('./screens/BlockProfile'),
 };

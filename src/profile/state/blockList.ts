@@ -14,9 +14,12 @@ export async function loadBlockList(): Promise<readonly string[]> {
   return session.blockUserList;
 }
 
-export async function addToBlockList(id: Id): Promise<void> {
-  await loadBlockList();
-  const ids = [...new Set(session.blockUserList).add(String(id))];
-  session.blockUserList = ids;
-  setAsyncStorageItem(BLOCK_USERS_KEY_V2, ids.join(','));
+async function keep(change: (ids: Set<string>) => unknown): Promise<void> {
+  const ids = new Set(await loadBlockList());
+  change(ids);
+  session.blockUserList = [...ids];
+  setAsyncStorageItem(BLOCK_USERS_KEY_V2, session.blockUserList.join(','));
 }
+
+export const addToBlockList = (id: Id) => keep((ids) => ids.add(String(id)));
+export const removeFromBlockList = (id: Id) => keep((ids) => ids.delete(String(id)));

@@ -14,7 +14,6 @@ interface PopularStreamerProps {
   open: (member: User) => void;
 }
 
-/** Who is followed here stays, so that nothing moves away under the finger. */
 export function PopularStreamer({ member, open }: PopularStreamerProps) {
   const { shown, change } = useOptimistic(Boolean(member.followed), () => follow(member.id ?? ''));
   return (

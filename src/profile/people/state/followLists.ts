@@ -6,6 +6,7 @@ import type { PageRequest } from '@/core/paging';
 import { useEvent } from '@/core/useEvent';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
+import { useInView } from '@/platform/navigator/useInView';
 
 const client = () => ApiClient.sharedInstance();
 
@@ -25,9 +26,11 @@ export function useFollowLists() {
     followers: listOf((page) => client().followerList(page)),
   }));
   const { following, followers } = lists;
+  const isInView = useInView();
   useEvent('updateFollowingStreamer', (gone) => {
-    if (gone === undefined) void following.refetch();
-    else following.remove(gone);
+    if (gone !== undefined) following.remove(gone);
+    // Whoever is followed on the list itself would move the others away under the finger.
+    else if (!isInView()) void following.refetch();
   });
   useEvent('blockUserChanged', followers.remove);
   return lists;

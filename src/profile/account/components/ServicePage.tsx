@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { WebPage } from '@/platform/webPage';
+import type { WebPageProps } from '@/platform/webPage/types';
+import { PendingPart } from '@/ui/PendingPart';
+
+/** A page of the service's that fills its place. It is seen when it has come, or when it cannot come. */
+export function ServicePage(page: Pick<WebPageProps, 'url' | 'title' | 'onMessage'>) {
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <View style={styles.place}>
+      <WebPage
+        {...page}
+        onLoaded={() => setLoaded(true)}
+        // Links into other apps are no business of these pages.
+        onOtherLink={() => {}}
+        style={[styles.page, !isLoaded && styles.hidden]}
+      />
+      {!isLoaded && (
+        <View style={styles.pending}>
+          <PendingPart />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { olNight } = getTheme();
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  page: { flex: 1, backgroundColor: olNight },
+  hidden: { opacity: 0 },
+  pending: StyleSheet.absoluteFill,
+});

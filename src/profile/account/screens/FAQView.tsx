@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { settings } from '@/core/settings';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import { languageTag } from '@/platform/lang';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { Foot } from '../components/Foot';
+import { ServicePage } from '../components/ServicePage';
+
+const translated = ['zh', 'ko', 'th', 'ja'];
+
+function pageAddress(): string {
+  const language = translated.find((code) => languageTag().includes(code)) ?? 'en';
+  return `${settings.EVENT_PAGE_DOMAIN}/Web/faq/faq_${language}.html`;
+}
+
+/** What members ask most, and the way to somebody who answers the rest. */
+export default function FAQView({ navigator }: ScreenProps<'views.FAQView'>) {
+  useScreenTracking('FAQView');
+  const [url] = useState(pageAddress);
+  return (
+    <SceneContainer>
+      <ServicePage url={url} title={Strings.faq} />
+      <Foot>
+        <Button
+          text={Strings.feedback}
+          onPress={() => navigator.push({ screen: 'views.FeedbackView' })}
+        />
+      </Foot>
+    </SceneContainer>
+  );
+}

@@ -1,0 +1,45 @@
+import { getTheme } from '@/core/Theme';
+import { useOptimistic } from '@/core/useOptimistic';
+import { Strings } from '@/i18n/Strings';
+import { Avatar } from '@/ui/Avatar';
+import { Button } from '@/ui/Button';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { faceOf } from '@/ui/faceOf';
+import { FACE, MemberRow } from '../../people/MemberRow';
+import type { Barred } from '../state/barredMembers';
+
+interface BarredMemberProps {
+  row: Barred;
+  /** Rejects when it has not been done. */
+  setBarred: (isBarred: boolean) => Promise<void>;
+  open: () => void;
+}
+
+/** The button turns back, with a word, when the member is still where they were. */
+export function BarredMember({ row: { member, isBarred }, setBarred, open }: BarredMemberProps) {
+  const { shown, change } = useOptimistic(isBarred, async (next) => {
+    try {
+      await setBarred(next);
+    } catch (error) {
+      Alerts.failure(error);
+      throw error;
+    }
+  });
+  return (
+    <MemberRow
+      member={member}
+      face={<Avatar size={FACE} source={faceOf(member)} />}
+      onPress={open}
+      action={
+        <Button
+          tone="plain"
+          text={shown ? Strings.commentUnblock : Strings.commentBlock}
+          textStyle={{ color: shown ? linkBlue : text.danger }}
+          onPress={() => void change(!shown)}
+        />
+      }
+    />
+  );
+}
+
+const { linkBlue, text } = getTheme();

@@ -1,0 +1,41 @@
+import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
+import { createPagedList } from '@/core/createPagedList';
+import { type Id, session } from '@/core/session/state';
+import type { User } from '@/models/User';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { membersOf } from '@/realtime/room/memberList';
+
+/** It stays in the list when it is let in again, so that a slip can be mended. */
+export interface Barred {
+  member: User;
+  isBarred: boolean;
+}
+
+const PATIENCE_SECONDS = 10;
+
+const readIds = () =>
+  rejectAfter(
+    PATIENCE_SECONDS,
+    FirebaseManager.sharedInstance().fetchAngelCurrentCommentBlacklist(session.user?.id ?? ''),
+  );
+
+/** Who may not write in the member's live rooms. The database knows their ids, the service who they are. */
+export function barredMembers() {
+  let ids: readonly Id[] = [];
+  return createPagedList<Barred>({
+    async fetch({ limit, cursor }) {
+      if (!cursor) ids = membersOf(await readIds());
+      const start = Number(cursor ?? 0);
+      const end = start + limit;
+      const user_ids = ids.slice(start, end);
+      const ask = () => ApiClient.sharedInstance().muteUsers({ user_ids });
+      const members = user_ids.length > 0 ? await ask() : [];
+      return {
+        rows: (members ?? []).map((member) => ({ member, isBarred: true })),
+        cursor: end < ids.length ? String(end) : null,
+      };
+    },
+    keyOf: ({ member }) => member.id,
+  });
+}
