@@ -13,7 +13,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { showNotice } from '@/ui/dialogs/showNotice';
-import type { DeletionReason } from '@/ui/requests';
 import { findCountry } from './findCountry';
 import { handOver, startOver } from './state/handOver';
 import type { SignInKind } from './state/LoginButtons';
@@ -30,6 +29,12 @@ const KAKAO_ALERT_MS = 1500;
 const nothing = () => undefined;
 
 let isLeaving = false;
+
+/** Why a member leaves. */
+export interface DeletionReason {
+  reason_code?: string;
+  reason?: string;
+}
 
 /**
  * Carries a member from the start of the app, or from a sign-in, to the first screen, and back out at the logout.
@@ -137,16 +142,17 @@ export class AuthHelper {
     if (!failed) done?.();
   }
 
-  async deleteAccount(reason: DeletionReason, done?: () => void): Promise<void> {
+  /** A deleted account is signed out; another one is told why it is still there. */
+  async deleteAccount(reason: DeletionReason): Promise<void> {
     try {
       const { success } = await ApiClient.sharedInstance().deleteAccount(reason);
-      done?.();
-      if (success) await this.logout();
+      if (!success) throw new Error();
     } catch (error) {
       const { message } = error as Error;
       showNotice(this.navigator, 'dangerous', message || Strings.deletetFail, 3);
-      done?.();
+      return;
     }
+    await this.logout();
   }
 }
 

@@ -47,12 +47,6 @@ export interface PaywallRequest {
   firstPage?: IntroPager;
 }
 
-/** Why a member leaves. */
-export interface DeletionReason {
-  reason_code?: string;
-  reason?: string;
-}
-
 /**
  * What shared components ask of the features above them, which they cannot import. The feature that can do it
  * listens, and opens its screens on the navigator that came along.

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { DeletionReason } from '@/auth/AuthHelper';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { LateOverlay } from '@/ui/LateOverlay';
-import type { DeletionReason } from '@/ui/requests';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { type DeleteAccount, type LastWarning, useDeletion } from '../state/useDeletion';
 import { Foot } from './Foot';
@@ -33,10 +35,15 @@ export function Farewell({
   warning = aboutFacebook,
   children,
 }: FarewellProps) {
+  const { top } = useSafeAreaInsets();
   const { isDeleting, ask } = useDeletion(deleteAccount, warning, navigator);
   return (
     <SceneContainer>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={top + BAR_HEIGHT}
+        style={styles.screen}
+      >
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           {children}
         </ScrollView>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import type { DeletionReason } from '@/auth/AuthHelper';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
-import type { DeletionReason } from '@/ui/requests';
 
 /** Ends when the service has answered, and a deleted account is signed out. */
 export type DeleteAccount = (reason: DeletionReason) => Promise<unknown>;

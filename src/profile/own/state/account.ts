@@ -1,12 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
-import { AuthHelper } from '@/auth/AuthHelper';
+import { AuthHelper, type DeletionReason } from '@/auth/AuthHelper';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
-import type { DeletionReason } from '@/ui/requests';
 
 /** Turns the safe mode round. Answers what holds now, which is the old state when the service has refused. */
 export async function flipSafeMode(): Promise<boolean> {
