@@ -42,12 +42,8 @@ const changed = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
  */
 export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>) {
   const paging = pagingBy(rules);
-  const store = createStore<Paging<T>>({
-    rows: [],
-    status: 'loading',
-    isAtEnd: false,
-    number: 0,
-  });
+  const nothing = { rows: [], status: 'loading', isAtEnd: false } as const;
+  const store = createStore<Paging<T>>({ ...nothing, number: 0 });
   const { get, set } = store;
   const isRow = (id: unknown) => (row: T) => paging.key(row) === String(id);
   const change = (to: Change<T>) => set(paging.change(get(), to));
@@ -115,6 +111,12 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     refetch,
 
     more,
+
+    /** Forgets everything, also what is on its way: the list is about something else from now on. */
+    clear() {
+      first = undefined;
+      set({ ...nothing, number: get().number + 1 });
+    },
 
     /** Changes the row with this id, if it is here. */
     update: (id: unknown, to: Partial<T> | ((row: T) => T)) =>

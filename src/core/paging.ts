@@ -51,14 +51,18 @@ export interface PagingRules<T> {
   keyOf: (row: T) => unknown;
   /** Rows that the service counts but this list does not show. */
   shows?: (row: T) => boolean;
+  /** Rows that come from elsewhere, and that the service's pages do not count. */
+  isAdded?: (row: T) => boolean;
 }
 
 /**
  * How a list that comes in pages goes on. An answer counts as if it had come at the moment when it was asked for, and
  * whatever has happened to the rows since is done again on top of it.
  */
-export function pagingBy<T>({ keyOf, shows = () => true }: PagingRules<T>) {
+export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }: PagingRules<T>) {
   const key = (row: T) => String(keyOf(row));
+  const counted = (rows: readonly T[]) =>
+    rows.reduce((count, row) => (row != null && isAdded(row) ? count : count + 1), 0);
 
   /** Each row once, where it stands first. */
   function join(...parts: (readonly T[])[]): readonly T[] {
@@ -79,17 +83,21 @@ export function pagingBy<T>({ keyOf, shows = () => true }: PagingRules<T>) {
 
   /** An empty page ends the list, or the same rows again, from a service that knows no pages. */
   function isEnd({ part, limit, before }: Running<T>, page: readonly T[]): boolean {
-    if (page.length === 0) return true;
+    const count = counted(page);
+    if (count === 0) return true;
     if (part === 'next') return page.every((row) => row == null || before.next?.last.has(key(row)));
     // Loaded anew, a list that had come to its end still does, unless more is there now or something is missing.
-    return before.isAtEnd && page.length < limit && page.length >= (before.next?.offset ?? 0);
+    return before.isAtEnd && count < limit && count >= (before.next?.offset ?? 0);
   }
 
   function change(state: Paging<T>, to: Change<T>): Paging<T> {
     const { next, running } = state;
     const rows = to(state.rows);
+    const isSame =
+      rows.length === state.rows.length && rows.every((row, i) => row === state.rows[i]);
+    if (isSame && !running) return state;
     // What comes or goes here does so at the service, too, and moves the pages that follow.
-    const moved = rows.length - state.rows.length;
+    const moved = counted(rows) - counted(state.rows);
     return {
       ...state,
       rows,
@@ -111,7 +119,7 @@ export function pagingBy<T>({ keyOf, shows = () => true }: PagingRules<T>) {
       isAtEnd: 'rows' in answer ? !cursor : isEnd(running, page),
       number,
       next: {
-        offset: offset + page.length,
+        offset: offset + counted(page),
         cursor: cursor ?? undefined,
         last: new Set(loaded.map(key)),
       },

@@ -7,8 +7,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { askForReason, type Reason } from './askForReason';
+import { loadBlockList } from './blockList';
 import { blockMember } from './blockMember';
-import { loadBlockList } from './state/blockList';
 import { refusalOf } from './state/refusalOf';
 
 /** The number under which a block is reported. */

@@ -4,7 +4,7 @@ import { tellFollows } from '@/core/follow';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
-import { addToBlockList } from './state/blockList';
+import { addToBlockList } from './blockList';
 import { refusalOf } from './state/refusalOf';
 
 declare module '@/core/EventBus' {

@@ -1,6 +1,13 @@
 import type { Interest } from '@/models/Interest';
 import type { User } from '@/models/User';
-import { session } from './state';
+import { EventBus } from '../EventBus';
+
+declare module '../EventBus' {
+  interface Events {
+    /** What these lists go by has changed, such as the member's filter. */
+    ForceUpdateStarList: undefined;
+  }
+}
 
 const pages = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const pageIds = pages.flatMap((page) => [`live_${page}`, `premium_${page}`] as const);
@@ -27,12 +34,5 @@ export interface StarListCacheEntry {
 
 export type StarLists = { [K in (typeof starListIds)[number]]?: StarListCacheEntry };
 
-/** Makes the lists that depend on the member's filter load again. */
-export function clearStarCache() {
-  session.starAll = {};
-  session.starNearby = {};
-  for (const id of pageIds) {
-    const cache = session[id];
-    if (cache) cache.list = [];
-  }
-}
+/** Makes every list of the star, angel and live tabs load anew. */
+export const clearStarCache = () => EventBus.emit('ForceUpdateStarList');

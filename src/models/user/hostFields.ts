@@ -1,7 +1,7 @@
 import type { ClanLevelSkin, ClanSkin } from '../Clan';
 import type { Picture } from '../Picture';
 import type { Privilege } from '../Privilege';
-import { flag, number, raw, record, text } from '../serverRecord';
+import { flag, number, raw, record, text, unsent } from '../serverRecord';
 import type { Switch } from './Switch';
 
 /** The member as star, paid host (an "angel") and streamer, with levels, badges, clan and knight. */
@@ -64,6 +64,14 @@ export const hostFields = {
   /** The kinds of message channel that the live room writes to and reads from. */
   rtmConfig: raw<{ send?: string[]; listen?: string[] }>('rtm_config'),
   gameConfig: raw<Record<string, unknown>>('game_config'),
+  /** In lists of live rooms: stands above all others. */
+  isPinned: unsent<boolean>(),
+  /** The place in this hour's ranking of hosts, from 1. */
+  hourRankIndex: unsent<number>(),
+  /** Somebody has recommended this host. */
+  recommendedBy: unsent<{ name?: string }>(),
+  /** A press leads to the profile, not into a room. */
+  goProfile: unsent<boolean>(),
   /** The host of the live room that the member listens to. */
   hostUserId: number('host_user_id'),
 

@@ -10,6 +10,7 @@ import { storage } from '@/platform/storage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
+import { changeMember } from './starLists';
 
 export interface Hello {
   navigator: Navigator;
@@ -96,6 +97,7 @@ async function send({ navigator, member, onSent }: Hello, text: string) {
   try {
     const { likes_count } = await client().sendLike({ id: member.id ?? '', message: text || null });
     session.user?.updateLikesCount(likes_count);
+    changeMember(member.id, { liked: true });
     onSent();
     tellChat(text, member.id);
   } catch {

@@ -1,0 +1,26 @@
+import { RemoteConfigManager } from '../RemoteConfigManager';
+import { updateSpotlightConfigInfo } from './member';
+import { session } from './state';
+
+declare module '../EventBus' {
+  interface Events {
+    /** The spotlight is to be offered; `source` is the button that has led there. */
+    OpenSpotlightPanel: { source: string };
+  }
+}
+
+/** For a while the member stands where everybody sees them. Whether they can buy that: */
+export const isSpotlightEnable = () =>
+  RemoteConfigManager.sharedInstance().isSpotlightEnable() &&
+  Boolean(session.user?.spotlightConfigInfo?.is_enable_at_region);
+
+const isRunning = () => Date.parse(session.user?.spotlightConfigInfo?.end_at ?? '') > Date.now();
+
+/** It rests while the member is not public. */
+export const getIsSpotlightActive = () =>
+  isRunning() && session.user?.spotlightConfigInfo?.enabled !== false;
+
+export function updateConfigInfoWhenGoPublicChange(isPublic: boolean): void {
+  if (!isRunning()) return;
+  updateSpotlightConfigInfo({ ...session.user?.spotlightConfigInfo, enabled: isPublic });
+}

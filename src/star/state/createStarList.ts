@@ -1,0 +1,96 @@
+import { createPagedList } from '@/core/createPagedList';
+import type { PageAnswer, PageRequest } from '@/core/paging';
+import { session } from '@/core/session/state';
+import type { User } from '@/models/User';
+import { loadBlockList } from '@/profile/blockList';
+import { type ContentType, kindOf, type ListKind } from './contentTypes';
+import { fetchHosts } from './sources/hosts';
+import { fetchMembers } from './sources/members';
+import { fetchRooms } from './sources/rooms';
+
+const FRESH_MS = 600_000;
+const limits: Record<ListKind, number> = { members: 36, hosts: 50, rooms: 100 };
+
+const sources: Record<
+  ListKind,
+  (contentType: ContentType, page: PageRequest) => Promise<PageAnswer<User>>
+> = {
+  members: fetchMembers,
+  hosts: fetchHosts,
+  rooms: async (contentType) => ({ rows: await fetchRooms(contentType), cursor: null }),
+};
+
+/** Lists that are all faces leave out whoever has none. */
+function isForFaces(contentType: ContentType): boolean {
+  const { enableStarGrid, membership } = session.user ?? {};
+  if (kindOf(contentType) !== 'members') return false;
+  return Boolean(enableStarGrid || (contentType === 'starNearby' && !membership?.is_star_premium));
+}
+
+function shows(contentType: ContentType, { id, profilePicture, ...row }: User): boolean {
+  if (session.blockUserList?.includes(String(id))) return false;
+  if (kindOf(contentType) === 'hosts') return Boolean(row.angelPricePerMin);
+  return Boolean(profilePicture) || !isForFaces(contentType);
+}
+
+/**
+ * One list of members, hosts or live rooms, as `ui/PagedListView` shows it. It outlives its screen: shown again, it has
+ * its rows at once, and loads them anew behind those when they are old.
+ */
+export function createStarList(contentType: ContentType) {
+  const kind = kindOf(contentType);
+  const pages = createPagedList<User>({
+    async fetch(page) {
+      const [answer] = await Promise.all([sources[kind](contentType, page), loadBlockList()]);
+      return answer;
+    },
+    keyOf: ({ id }) => id ?? 'game',
+    limit: limits[kind],
+    shows: (row) => shows(contentType, row),
+    isAdded: ({ isPromoted, gameConfig }) => Boolean(isPromoted || gameConfig),
+  });
+  let loadedAt: number | undefined;
+  let opening: Promise<boolean> | undefined;
+
+  /** Pulling the list down does not make it younger. */
+  async function noting(request: Promise<boolean>): Promise<boolean> {
+    const hasCome = await request;
+    if (hasCome) loadedAt ??= Date.now();
+    return hasCome;
+  }
+
+  /** Live rooms stay until they are pulled down. Whom a host may call changes all the time. */
+  function isFresh(): boolean {
+    if (loadedAt === undefined) return false;
+    return kind === 'rooms' || (!session.user?.isAngel && Date.now() - loadedAt < FRESH_MS);
+  }
+
+  return {
+    ...pages,
+    contentType,
+    kind,
+
+    load: () => noting(pages.load()),
+
+    /** The list is shown. */
+    start(): Promise<boolean> {
+      if (isFresh()) return Promise.resolve(true);
+      if (opening) return opening;
+      loadedAt = undefined;
+      const request = noting(pages.get().status === 'ready' ? pages.refetch() : pages.load());
+      opening = request;
+      void request.then(() => {
+        if (opening === request) opening = undefined;
+      });
+      return request;
+    },
+
+    clear() {
+      loadedAt = undefined;
+      opening = undefined;
+      pages.clear();
+    },
+  };
+}
+
+export type StarList = ReturnType<typeof createStarList>;

@@ -1,0 +1,125 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
+import { setAsyncStorageItem } from '@/core/keep';
+import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
+import { changeUser } from '@/core/session/member';
+import {
+  getIsSpotlightActive,
+  isSpotlightEnable,
+  updateConfigInfoWhenGoPublicChange,
+} from '@/core/session/spotlight';
+import { session } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { storage } from '@/platform/storage';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { askHostTerms, type HostTerms, takeHostTerms } from './hostTerms';
+
+/** What a call to a member costs who is no host. */
+const CHANNEL = { title: '', price: 50 };
+
+const client = () => ApiClient.sharedInstance();
+const busy = createStore(false);
+
+/** Whether others find the member in the lists and may call: as the service has it. */
+export function usePublicSwitch() {
+  const user = useUser();
+  return { isOn: Boolean(user?.createdChannelAt), isBusy: busy.use() };
+}
+
+/** One change at a time. After a failure the service tells where things stand: the request may have got through. */
+async function changing(change: () => Promise<void>): Promise<void> {
+  if (busy.get()) return;
+  busy.set(true);
+  try {
+    await change();
+  } catch (error) {
+    Alerts.failure(error);
+    await renewUser(['createdChannelAt']).catch(() => {});
+  } finally {
+    busy.set(false);
+  }
+}
+
+async function offerWinks(navigator: Navigator): Promise<void> {
+  const { user } = session;
+  if (await user?.shouldShowWinkHello('toggle'))
+    navigator.push({ screen: 'views.WinkHelloView', navigatorStyle: { navBarHidden: true } });
+  if (await user?.shouldShowWinkReplyDialog()) (await catalog()).winkAnswerDialog(navigator);
+}
+
+async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
+  if (session.user?.shouldShowEditDialog()) {
+    const goOn = () => {
+      if (!session.user?.shouldShowEditDialog()) void changing(() => open(navigator, terms));
+    };
+    (await catalog()).promptUpdateInfo(goOn, navigator);
+    return;
+  }
+  const { created_channel_at } = await client().channelCreate(CHANNEL);
+  changeUser({
+    createdChannelAt: created_channel_at ?? new Date().toISOString(),
+    channelTitle: CHANNEL.title,
+    price: CHANNEL.price,
+  });
+  updateConfigInfoWhenGoPublicChange(true);
+  if (terms) await takeVideo(terms.allowsVideo);
+  quietly(() => offerWinks(navigator));
+}
+
+/** Whether a host takes video calls stands beside the switch, and does not decide it. */
+async function takeVideo(toggle: boolean): Promise<void> {
+  const reply = await client()
+    .toggleVideoCall({ toggle })
+    .catch(() => undefined);
+  if (reply) changeUser({ allowVideoCall: toggle });
+}
+
+async function close(): Promise<void> {
+  await client().channelDestroy();
+  changeUser({ createdChannelAt: undefined });
+  updateConfigInfoWhenGoPublicChange(false);
+  if (session.user?.isAngel) await takeVideo(false);
+}
+
+/** Once on a device, whoever becomes public is offered to be seen first. */
+async function offerSpotlight(): Promise<void> {
+  const { SHOW_SPOTLIGHT_PURCHASE_PANEL } = Constants;
+  if (!isSpotlightEnable() || getIsSpotlightActive()) return;
+  if (await storage.get(SHOW_SPOTLIGHT_PURCHASE_PANEL)) return;
+  EventBus.emit('OpenSpotlightPanel', { source: 'spotlight_gopublic_buy' });
+  setAsyncStorageItem(SHOW_SPOTLIGHT_PURCHASE_PANEL, 'true');
+}
+
+function askToDimSpotlight(navigator: Navigator): void {
+  new DialogBuilder(navigator, {
+    title: Strings.spotlight_reminder_title,
+    message: Strings.spotlight_reminder_desc,
+    cancelable: true,
+    actions: [
+      { text: Strings.spotlight_reminder_cancel },
+      { text: Strings.spotlight_reminder_disable, onPress: () => void changing(close) },
+    ],
+  }).show();
+}
+
+/** The member has moved the switch. */
+export async function switchPublic(isOn: boolean, navigator: Navigator): Promise<void> {
+  if (!isOn) return getIsSpotlightActive() ? askToDimSpotlight(navigator) : changing(close);
+  if (!session.user?.isAngel) {
+    quietly(offerSpotlight);
+    return changing(() => open(navigator));
+  }
+  return changing(async () => {
+    const terms = await askHostTerms(navigator);
+    if (!terms) return;
+    await takeHostTerms(terms);
+    await open(navigator, terms);
+  });
+}

@@ -1,0 +1,96 @@
+import { CallPresenter } from '@/call/CallPresenter';
+import { EventBus } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
+import { session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { StarList } from '@/core/tracking/TrackingEvents';
+import { Strings } from '@/i18n/Strings';
+import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { type ContentType, kindOf } from './contentTypes';
+import { maskOf } from './masks';
+import { offerUnmasking } from './paywalls';
+import { removeMember, starList } from './starLists';
+import { countTowardsUpsell } from './upsell';
+
+/** A row or card was pressed. */
+export interface Pressed {
+  member: User;
+  /** The list that it stands in. */
+  contentType: ContentType;
+  navigator: Navigator;
+}
+
+const track = (event: string, { isFriendly, isFree }: User) =>
+  EventTracker.trackEvent(event, {
+    enableStarGrid: session.user?.enableStarGrid,
+    isFriendly,
+    isFree,
+  });
+
+/** The first row of a masked list is there to be looked at. */
+export const isRowMasked = (contentType: ContentType, member: User): boolean =>
+  maskOf(contentType) === 'rows' && !sameId(starList(contentType).get().rows[0]?.id, member.id);
+
+export async function openProfile({ member, contentType, navigator }: Pressed): Promise<void> {
+  track(StarList.EnterProfile, member);
+  if (isRowMasked(contentType, member)) return offerUnmasking('profile', contentType, navigator);
+  if (await countTowardsUpsell('profileCount'))
+    return EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+  const { id, name, callable } = member;
+  navigator.push({
+    screen: 'views.ProfileView',
+    title: name,
+    passProps: {
+      userId: id,
+      user: member,
+      callable: (session.user?.membership?.is_star_premium && callable) ?? true,
+      deleteRow: () => removeMember(id),
+      viewFrom: 'star_online',
+      starListId: id,
+      contentType,
+      isLive: kindOf(contentType) === 'rooms',
+    },
+  });
+}
+
+/** Whoever has blocked the member can't be reached, and has no place in the lists. */
+function isBarred({ id }: User): boolean {
+  if (!session.user?.getBlockedList()?.some((one) => sameId(one, id))) return false;
+  removeMember(id);
+  Alerts.alert(Strings.chatroomV2_disableCallOut, Strings.chatroomV2_blockStar);
+  return true;
+}
+
+/** Enters the room of a host. A swipe leads on to the others of the list. */
+export function enterRoom({ member, contentType, navigator }: Pressed): void {
+  if (isBarred(member)) return;
+  if (member.peepRoomName) {
+    const radioRooms = starList(contentType).get().rows;
+    const entryIndex = radioRooms.findIndex(({ id }) => sameId(id, member.id));
+    joinEnableSwipeAngelRadio({
+      ...{ user: member, radioRooms, entryIndex, navigator },
+      enableSwipe: true,
+    });
+  } else if (member.recommendedBy || member.goProfile) {
+    const passProps = { userId: member.id, callable: false, viewFrom: 'star' } as const;
+    navigator.push({ screen: 'views.ProfileView', title: member.name, passProps });
+  }
+}
+
+/** Calls a member or a host. */
+export function callMember({ member, contentType, navigator }: Pressed, isVideo = false): void {
+  if (maskOf(contentType) === 'rows') {
+    offerUnmasking('call', contentType, navigator);
+    return;
+  }
+  if (isBarred(member)) return;
+  track(StarList.Call, member);
+  CallPresenter.sharedInstance().callStar(member, navigator, isVideo, contentType);
+}
+
+/** A host writes to a member. */
+export const writeToMember = ({ member, navigator }: Pressed) =>
+  CallPresenter.sharedInstance().sendMessageFromAngel(member, navigator);

@@ -1,0 +1,109 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { HourRanking } from '@/api/routes/sideServices';
+import { getLiveTab, type ServerTab } from '@/core/config/categories';
+import { getFavorLanguages } from '@/core/session/languages';
+import type { MemberJson } from '@/models/MemberJson';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import { type ContentType, serverTabOf } from '../contentTypes';
+import { roomChoice } from '../roomChoice';
+import { demoMode } from './hosts';
+
+const client = () => ApiClient.sharedInstance();
+const ALL = { limit: 100, offset: 0 };
+
+export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User) =>
+  Boolean(peepRoomName && peepRoomHistoryId);
+
+const onAir = async (category = '', byLanguage = true) =>
+  (await client().fetchProfessionStreamers({
+    ...ALL,
+    category,
+    ...(byLanguage && { use_favor_languages: true }),
+    ...demoMode(),
+  })) ?? [];
+
+/** Where somebody recommended is on air, their room stands in their place. */
+async function inTheirRooms(members: User[], byLanguage: boolean): Promise<User[]> {
+  if (members.length === 0) return [];
+  const rooms = new Map((await onAir('', byLanguage)).map((room) => [room.id, room]));
+  return members.map((member) => {
+    const { profilePicture, recommendedBy, goProfile } = member;
+    const room = rooms.get(member.id);
+    return room ? Object.assign(room, { profilePicture, recommendedBy, goProfile }) : member;
+  });
+}
+
+const memberOf = (json: MemberJson, more: Partial<User>): User =>
+  Object.assign(ModelMapper(json, User) ?? new User(), more);
+
+async function recommendedWriters(): Promise<User[]> {
+  const { users = [] } = await client().fetchRecommendedForummers();
+  const writers = users.map((json) => memberOf(json, { goProfile: true }));
+  return inTheirRooms(writers, false);
+}
+
+/** One tab has a list of them, another a single one, which the service sends by itself. */
+async function recommendedHosts(): Promise<User[]> {
+  const reply = await client().fetchRecommendedSreamers({ use_favor_languages: true });
+  const hosts = [reply ?? []]
+    .flat()
+    .map(({ recommended_streamer, recommended_by }) =>
+      memberOf(recommended_streamer, { recommendedBy: recommended_by }),
+    );
+  return inTheirRooms(hosts, true);
+}
+
+const ranks = async () => {
+  const regionId = getFavorLanguages();
+  const ranking: HourRanking = await client().fetchLiveStreamHourRanking({ regionId });
+  return new Map((ranking.users ?? []).map(({ id }, place) => [String(id), place + 1]));
+};
+
+/** The request fails with nothing to show for it: that is not a list without rooms. */
+function known(rooms: User[] | undefined | null): User[] {
+  if (!rooms) throw new Error();
+  return rooms;
+}
+
+async function popular({ plan_id }: ServerTab): Promise<User[]> {
+  const [rooms, pinned, rankOf] = await Promise.all([
+    client().fetchProfessionHotStreamers({
+      use_favor_languages: true,
+      plan_id,
+      exclude_pin_streamers: true,
+      ...roomChoice.params(),
+    }),
+    client().fetchProfessionPinStreamers(),
+    ranks(),
+  ]);
+  const top = (pinned ?? []).map((room) => Object.assign(room, { isPinned: true }));
+  const all = [...top, ...known(rooms).filter(hasRoom)];
+  return all.map((room) => Object.assign(room, { hourRankIndex: rankOf.get(String(room.id)) }));
+}
+
+async function ofRegion(): Promise<User[]> {
+  const { gender, regionId } = { ...roomChoice.params(), ...roomChoice.get() };
+  const rooms = await client().fetchProfessionGlobalStreamers({ region_id: regionId, gender });
+  return known(rooms).filter(hasRoom);
+}
+
+const byCategory: Record<string, () => Promise<User[]>> = {
+  forummer_support: recommendedWriters,
+  user_support_v2: recommendedHosts,
+  user_support: recommendedHosts,
+};
+const byApi: Record<string, (tab: ServerTab) => Promise<User[]>> = {
+  hot_streamer_ranking: popular,
+  global_streamer_ranking: ofRegion,
+};
+
+/** All live rooms of a tab, the pinned ones first. */
+export async function fetchRooms(contentType: ContentType): Promise<User[]> {
+  const tab = serverTabOf(contentType);
+  // A number beyond the tabs names nothing; without any tabs there is one list of all rooms.
+  if (!tab && getLiveTab().length > 0) return [];
+  const { category = '', api = '' } = tab ?? {};
+  const special = byCategory[category] ?? byApi[api];
+  return special ? special(tab ?? {}) : (await onAir(category)).filter(hasRoom);
+}

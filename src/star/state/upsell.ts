@@ -1,0 +1,54 @@
+import { setAsyncStorageItem } from '@/core/keep';
+import { session } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+const KEY = 'starlist_experiment';
+const WINDOW_MS = 86_400_000;
+
+/** What the member has done in the lists since the window began. */
+interface StarUpsellCounter {
+  timestamp: string;
+  profileCount: number;
+  scrollPageCount: number;
+}
+type Counted = 'profileCount' | 'scrollPageCount';
+
+const fresh = (): StarUpsellCounter => ({
+  timestamp: new Date().toISOString(),
+  profileCount: 0,
+  scrollPageCount: 0,
+});
+
+async function read(): Promise<StarUpsellCounter> {
+  try {
+    const counter = { ...fresh(), ...JSON.parse((await storage.get(KEY)) ?? '{}') };
+    return Date.now() - Date.parse(counter.timestamp) < WINDOW_MS ? counter : fresh();
+  } catch {
+    return fresh();
+  }
+}
+
+const switches = { profileCount: 'profile', scrollPageCount: 'scroll' } as const;
+const limits = { profileCount: 'profile_count', scrollPageCount: 'scroll_page_count' } as const;
+
+/** Exactly at the limit, so that the offer comes once in a window. */
+function isStarUpsellDue(count: number, kind: Counted): boolean {
+  const { starListingConfig, membership, gender } = session.user ?? {};
+  const isOffered = gender && !membership?.is_star_premium && !membership?.star_free_trial_redeemed;
+  return Boolean(isOffered) && count === starListingConfig?.[limits[kind]];
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Counts one more, for members in the experiment. Answers whether the membership is to be offered now. */
+export function countTowardsUpsell(kind: Counted): Promise<boolean> {
+  if (!session.user?.starListingConfig?.[switches[kind]]) return Promise.resolve(false);
+  const counted = last.then(async () => {
+    const counter = await read();
+    counter[kind] += 1;
+    await setAsyncStorageItem(KEY, counter);
+    return isStarUpsellDue(counter[kind], kind);
+  });
+  last = counted;
+  return counted;
+}

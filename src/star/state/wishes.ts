@@ -1,0 +1,60 @@
+import type { VoiceTypeId } from '@/auth/onboarding/VoiceTypeTags';
+import type { WantTargetId } from '@/auth/onboarding/WantTargetLabel';
+import { Constants } from '@/core/Constants';
+import { createStore } from '@/core/createStore';
+import { setAsyncStorageItem } from '@/core/keep';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { forgetAtLogout } from '@/core/session/forget';
+import { clearStarCache } from '@/core/session/starLists';
+import { storage } from '@/platform/storage';
+
+/** Whom the member looks for in the lists of members and hosts. */
+export interface Wishes {
+  wantTarget: WantTargetId;
+  /** Without one, any voice will do. */
+  voiceTypes: readonly VoiceTypeId[];
+}
+
+/** So many voices can be chosen at once. */
+export const MOST_VOICES = 3;
+
+const { WANT_TARGET_KEY, VOICE_TYPE_KEY } = Constants;
+const none: Wishes = { wantTarget: 'all', voiceTypes: [] };
+const store = createStore<Wishes | undefined>(undefined);
+forgetAtLogout(() => store.set(undefined));
+
+export const useWishes = (): Wishes => store.use() ?? none;
+
+async function stored(): Promise<Wishes> {
+  const read = (key: string) => storage.get(key).catch(() => null);
+  const [wantTarget, voices] = await Promise.all([read(WANT_TARGET_KEY), read(VOICE_TYPE_KEY)]);
+  try {
+    const voiceTypes = JSON.parse(voices ?? '[]');
+    return {
+      wantTarget: (wantTarget as WantTargetId | null) ?? 'all',
+      voiceTypes: Array.isArray(voiceTypes) ? voiceTypes : [],
+    };
+  } catch {
+    return { ...none, wantTarget: (wantTarget as WantTargetId | null) ?? 'all' };
+  }
+}
+
+/** As the member has left them, in this run or an earlier one. */
+export async function loadWishes(): Promise<Wishes> {
+  if (!store.get()) {
+    const found = await stored();
+    if (!store.get()) store.set(found);
+  }
+  const wishes = store.get() ?? none;
+  const mayChooseVoices = RemoteConfigManager.sharedInstance().isVoiceTypeFilterEnable();
+  return mayChooseVoices ? wishes : { ...wishes, voiceTypes: [] };
+}
+
+/** Every list is loaded anew for them. */
+export function changeWishes({ wantTarget, voiceTypes }: Wishes): void {
+  const wishes = { wantTarget, voiceTypes: voiceTypes.slice(0, MOST_VOICES) };
+  store.set(wishes);
+  setAsyncStorageItem(WANT_TARGET_KEY, wishes.wantTarget);
+  setAsyncStorageItem(VOICE_TYPE_KEY, wishes.voiceTypes);
+  clearStarCache();
+}
