@@ -17,8 +17,8 @@ interface Source<T> extends PagingRules<T> {
   limit?: number;
 }
 
-/** A record stays what it is, with all that it can do. */
-const changed = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
+/** A copy with changes. A record stays what it is, with all that it can do. */
+export const withChanges = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
   typeof to === 'function'
     ? to(row)
     : Object.assign(Object.create(Object.getPrototypeOf(row)), row, to);
@@ -120,7 +120,7 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
 
     /** Changes the row with this id, if it is here. */
     update: (id: unknown, to: Partial<T> | ((row: T) => T)) =>
-      change((rows) => rows.map((row) => (isRow(id)(row) ? changed(row, to) : row))),
+      change((rows) => rows.map((row) => (isRow(id)(row) ? withChanges(row, to) : row))),
 
     remove: (id: unknown) => change((rows) => rows.filter((row) => !isRow(id)(row))),
 

@@ -27,6 +27,8 @@ interface RowsProps<T> {
   head?: ReactElement;
   /** What stands below the last row of all: a few words, or a part of the page. */
   end?: string | ReactElement;
+  /** The member has scrolled to the end of the rows that are here. */
+  onEnd?: () => void;
 }
 
 interface PagedListViewProps<T> extends RowsProps<T> {
@@ -64,7 +66,7 @@ const everything = () => true;
 /** The first row that was in view when a list was left, and how much of it had gone. */
 const places = new WeakMap<object, { key: string; offset: number }>();
 
-function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps<T>) {
+function Rows<T>({ list, draw, empty, shows = everything, head, end, onEnd }: RowsProps<T>) {
   const all = list.use().rows;
   const rows = useMemo(() => all.filter(shows), [all, shows]);
   const view = useRef<LegendListRef>(null);
@@ -103,7 +105,10 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end }: RowsProps
       // Whoever reads further down stays there; at the top the newest row is seen.
       maintainVisibleContentPosition={!isAtTop}
       onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
-      onEndReached={() => list.more()}
+      onEndReached={() => {
+        void list.more();
+        if (!isAtTop) onEnd?.();
+      }}
       refreshControl={
         <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} sign={<Spinner />} />
       }

@@ -5,6 +5,13 @@ import { afterLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { CallingProps } from '../screens';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** A call has got past everything that stands before it. */
+    CallingViewOpened: CallingProps;
+  }
+}
+
 /** Whoever waits for a partner leaves the line: a match would open a second call. */
 export function leaveLine(): void {
   if (session.callState === session.CallState.Seeking || session.isSeekingStatus)
@@ -27,5 +34,6 @@ export function openCallingView(
       passProps,
       ...closesItself,
     });
+    EventBus.emit('CallingViewOpened', passProps);
   });
 }

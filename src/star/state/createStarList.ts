@@ -1,9 +1,13 @@
 import { createPagedList } from '@/core/createPagedList';
 import type { PageAnswer, PageRequest } from '@/core/paging';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { loadBlockList } from '@/profile/blockList';
-import { type ContentType, kindOf, type ListKind } from './contentTypes';
+import { addPlayers, addTopics } from './complete';
+import { type ContentType, kindOf, type ListKind, mainLiveList } from './contentTypes';
+import { loadLiveCompanions } from './liveCompanions';
+import { maskOf } from './masks';
 import { fetchHosts } from './sources/hosts';
 import { fetchMembers } from './sources/members';
 import { fetchRooms } from './sources/rooms';
@@ -42,6 +46,7 @@ export function createStarList(contentType: ContentType) {
   const pages = createPagedList<User>({
     async fetch(page) {
       const [answer] = await Promise.all([sources[kind](contentType, page), loadBlockList()]);
+      if (page.offset === 0) complete('rows' in answer ? answer.rows : answer);
       return answer;
     },
     keyOf: ({ id }) => id ?? 'game',
@@ -49,6 +54,16 @@ export function createStarList(contentType: ContentType) {
     shows: (row) => shows(contentType, row),
     isAdded: ({ isPromoted, gameConfig }) => Boolean(isPromoted || gameConfig),
   });
+  /** What the rows can be shown without comes after them. */
+  function complete(rows: readonly User[]): void {
+    if (contentType === 'starAll') quietly(() => addPlayers(pages));
+    if (kind === 'rooms') quietly(() => addTopics(pages, rows));
+    if (contentType === mainLiveList()) loadLiveCompanions();
+  }
+
+  /** Behind a mask there is no more than the first page. */
+  const endsHere = () => maskOf(contentType) === 'rows';
+
   let loadedAt: number | undefined;
   let opening: Promise<boolean> | undefined;
 
@@ -69,6 +84,13 @@ export function createStarList(contentType: ContentType) {
     ...pages,
     contentType,
     kind,
+
+    use() {
+      const state = pages.use();
+      return endsHere() ? { ...state, isAtEnd: true } : state;
+    },
+
+    more: () => (endsHere() ? Promise.resolve(false) : pages.more()),
 
     load: () => noting(pages.load()),
 

@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { type Id, session } from '@/core/session/state';
-import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -10,14 +9,18 @@ import { storage } from '@/platform/storage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
+import { maskOf } from './masks';
+import { offerHellos, offerUnmasking } from './paywalls';
 import { changeMember } from './starLists';
 
 export interface Hello {
   navigator: Navigator;
   /** Whom it is for. */
   member: User;
-  /** The star list from which the member was chosen. */
+  /** The list from which the member was chosen. */
   contentType?: string;
+  /** The button stands in that list, not on a profile that was opened from it. */
+  isInList?: boolean;
   onSent: () => void;
 }
 
@@ -36,34 +39,6 @@ async function isFirstTime(): Promise<boolean> {
   return true;
 }
 
-/** By the list, how the press that led to the paywall is reported. */
-const buttons: Readonly<Record<string, { btnName: string; btnFeature: string }>> = {
-  recommend: {
-    btnName: PurchaseIntroBtn.ReccomandedProfileWinkBuy,
-    btnFeature: PurchaseIntroFeature.Wink,
-  },
-  whoViewsU: {
-    btnName: PurchaseIntroBtn.WhoViewsUProfileWinkBuy,
-    btnFeature: PurchaseIntroFeature.WhoViewsU,
-  },
-  starNearby: {
-    btnName: PurchaseIntroBtn.NearProfileWinkBuy,
-    btnFeature: PurchaseIntroFeature.NearbyList,
-  },
-};
-const usual = {
-  btnName: PurchaseIntroBtn.OnlineAllProfileWinkBuy,
-  btnFeature: PurchaseIntroFeature.Wink,
-};
-
-const offerMembership = ({ navigator, contentType = '' }: Hello) =>
-  EventBus.emit('OpenPremiumPaywall', {
-    navigator,
-    kind: session.user?.membership?.is_match_premium ? 'premium' : 'star_premium',
-    introBtnEvent: buttons[contentType] ?? usual,
-    firstPage: 'FreeWink',
-  });
-
 /** Whether there is a hello left today. */
 async function hasHellos(): Promise<boolean> {
   const { user } = session;
@@ -71,7 +46,7 @@ async function hasHellos(): Promise<boolean> {
   return Boolean(user?.likesCount);
 }
 
-async function offerHellos({ navigator }: Hello) {
+async function tellNoneLeft({ navigator }: Hello) {
   const { helloIntroConfig, starLikeConfig } = session.user ?? {};
   if (helloIntroConfig?.enabled)
     return EventBus.emit('OpenCoinStore', { navigator, scenario: 'hello' });
@@ -93,7 +68,11 @@ const tellChat = (text: string, likedId?: Id) =>
     likedId,
   });
 
-async function send({ navigator, member, onSent }: Hello, text: string) {
+const tellFailure = ({ navigator }: Hello) =>
+  showNotice(navigator, 'dangerous', Strings.likeTabs_error, ERROR_SECONDS);
+
+async function send(hello: Hello, text: string) {
+  const { member, onSent } = hello;
   try {
     const { likes_count } = await client().sendLike({ id: member.id ?? '', message: text || null });
     session.user?.updateLikesCount(likes_count);
@@ -101,7 +80,7 @@ async function send({ navigator, member, onSent }: Hello, text: string) {
     onSent();
     tellChat(text, member.id);
   } catch {
-    showNotice(navigator, 'dangerous', Strings.likeTabs_error, ERROR_SECONDS);
+    tellFailure(hello);
   }
 }
 
@@ -126,13 +105,20 @@ function compose(hello: Hello) {
 async function decide(hello: Hello): Promise<void> {
   const { likedByOther, isStarLikeFree } = hello.member;
   if (likedByOther || isStarLikeFree) return compose(hello);
-  if (!session.user?.membership?.is_star_premium) return offerMembership(hello);
-  if (await hasHellos()) compose(hello);
-  else await offerHellos(hello);
+  if (!session.user?.membership?.is_star_premium) return offerHellos(hello);
+  try {
+    if (await hasHellos()) compose(hello);
+    else await tellNoneLeft(hello);
+  } catch {
+    tellFailure(hello);
+  }
 }
 
 /** Says hello to a member, with a few words if one likes. Whoever does so for the first time hears what it is. */
 export async function sayHello(hello: Hello): Promise<void> {
+  const { contentType, isInList, navigator } = hello;
+  if (isInList && maskOf(contentType) === 'rows')
+    return offerUnmasking('hello', contentType, navigator);
   if (!(await isFirstTime())) return decide(hello);
   const { likeTabs_close, likeTabs_like } = Strings;
   (await catalog()).likeIntro(

@@ -1,12 +1,11 @@
 import { getIsSpotlightActive } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
-import type { ContentType } from './contentTypes';
 
 /**
  * What hides a list from whoever may not see it yet: a layer over the whole list, or every row but the first made
  * unreadable. It follows from the member's record alone, so that it goes with the purchase and stays away.
  */
-export function maskOf(contentType: ContentType): 'list' | 'rows' | undefined {
+export function maskOf(contentType?: string): 'list' | 'rows' | undefined {
   const { user } = session;
   if (!user || user.membership?.is_star_premium) return undefined;
   const isMasked =

@@ -1,11 +1,11 @@
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import {
   PurchaseIntroBtn as Btn,
   PurchaseIntroFeature as Feature,
 } from '@/core/tracking/ButtonNames';
 import type { Navigator } from '@/platform/navigator/types';
 import type { IntroPager, PaywallRequest } from '@/ui/requests';
-import type { ContentType } from './contentTypes';
 
 /** What a member wants to do in a list that is masked: the button's name in each of the two, and the first page. */
 const wanted = {
@@ -21,7 +21,7 @@ const kinds: Partial<Record<keyof typeof wanted, PaywallRequest['kind']>> = { se
 /** Offers the membership with which the list is open. */
 export function offerUnmasking(
   action: keyof typeof wanted,
-  contentType: ContentType,
+  contentType: string | undefined,
   navigator: Navigator,
 ): void {
   const [visitorsBtn, nearbyBtn, visitorsPage, nearbyPage] = wanted[action];
@@ -34,5 +34,31 @@ export function offerUnmasking(
       btnFeature: isVisitors ? Feature.WhoViewsU : Feature.NearbyList,
     },
     firstPage: isVisitors ? visitorsPage : nearbyPage,
+  });
+}
+
+/** By the list: how the hello button is named there, on a profile that was opened from it, and its group. */
+const helloButtons: Readonly<Record<string, readonly [string, string, string]>> = {
+  recommend: [Btn.ReccomandedWinkBuy, Btn.ReccomandedProfileWinkBuy, Feature.Wink],
+  whoViewsU: [Btn.WhoViewsUWinkBuy, Btn.WhoViewsUProfileWinkBuy, Feature.WhoViewsU],
+  starNearby: [Btn.NearWinkBuy, Btn.NearProfileWinkBuy, Feature.NearbyList],
+};
+const elsewhere = [Btn.WinkBuy, Btn.OnlineAllProfileWinkBuy, Feature.Wink] as const;
+
+interface FromWhere {
+  contentType?: string;
+  isInList?: boolean;
+  navigator: Navigator;
+}
+
+/** Offers the membership with which one may say hello to anybody. */
+export function offerHellos({ contentType = '', isInList, navigator }: FromWhere): void {
+  const [inList, onProfile, btnFeature] = helloButtons[contentType] ?? elsewhere;
+  const isNext = isInList || session.user?.membership?.is_match_premium;
+  EventBus.emit('OpenPremiumPaywall', {
+    navigator,
+    kind: isNext ? 'premium' : 'star_premium',
+    introBtnEvent: { btnName: isInList ? inList : onProfile, btnFeature },
+    firstPage: 'FreeWink',
   });
 }

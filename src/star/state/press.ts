@@ -1,6 +1,7 @@
 import { CallPresenter } from '@/call/CallPresenter';
 import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
+import { shouldShowPurchaseIntro } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarList } from '@/core/tracking/TrackingEvents';
@@ -9,19 +10,14 @@ import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { expectCall } from './angelMission';
 import { type ContentType, kindOf } from './contentTypes';
 import { maskOf } from './masks';
+import type { Pressed } from './Pressed';
 import { offerUnmasking } from './paywalls';
+import { hasRoom } from './roomLayout';
 import { removeMember, starList } from './starLists';
 import { countTowardsUpsell } from './upsell';
-
-/** A row or card was pressed. */
-export interface Pressed {
-  member: User;
-  /** The list that it stands in. */
-  contentType: ContentType;
-  navigator: Navigator;
-}
 
 const track = (event: string, { isFriendly, isFree }: User) =>
   EventTracker.trackEvent(event, {
@@ -30,6 +26,9 @@ const track = (event: string, { isFriendly, isFree }: User) =>
     isFree,
   });
 
+const offerStarPremium = (navigator: Navigator) =>
+  EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+
 /** The first row of a masked list is there to be looked at. */
 export const isRowMasked = (contentType: ContentType, member: User): boolean =>
   maskOf(contentType) === 'rows' && !sameId(starList(contentType).get().rows[0]?.id, member.id);
@@ -37,8 +36,7 @@ export const isRowMasked = (contentType: ContentType, member: User): boolean =>
 export async function openProfile({ member, contentType, navigator }: Pressed): Promise<void> {
   track(StarList.EnterProfile, member);
   if (isRowMasked(contentType, member)) return offerUnmasking('profile', contentType, navigator);
-  if (await countTowardsUpsell('profileCount'))
-    return EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+  if (await countTowardsUpsell('profileCount')) return offerStarPremium(navigator);
   const { id, name, callable } = member;
   navigator.push({
     screen: 'views.ProfileView',
@@ -46,7 +44,7 @@ export async function openProfile({ member, contentType, navigator }: Pressed): 
     passProps: {
       userId: id,
       user: member,
-      callable: (session.user?.membership?.is_star_premium && callable) ?? true,
+      callable: !session.user?.membership?.is_star_premium || callable !== false,
       deleteRow: () => removeMember(id),
       viewFrom: 'star_online',
       starListId: id,
@@ -64,11 +62,14 @@ function isBarred({ id }: User): boolean {
   return true;
 }
 
-/** Enters the room of a host. A swipe leads on to the others of the list. */
-export function enterRoom({ member, contentType, navigator }: Pressed): void {
+/** Enters the room of a host. A swipe leads on to the others. */
+export function enterRoom(
+  { member, contentType, navigator }: Pressed,
+  rows: readonly User[] = starList(contentType).get().rows,
+): void {
   if (isBarred(member)) return;
-  if (member.peepRoomName) {
-    const radioRooms = starList(contentType).get().rows;
+  if (hasRoom(member)) {
+    const radioRooms = rows.filter(hasRoom);
     const entryIndex = radioRooms.findIndex(({ id }) => sameId(id, member.id));
     joinEnableSwipeAngelRadio({
       ...{ user: member, radioRooms, entryIndex, navigator },
@@ -81,16 +82,28 @@ export function enterRoom({ member, contentType, navigator }: Pressed): void {
 }
 
 /** Calls a member or a host. */
-export function callMember({ member, contentType, navigator }: Pressed, isVideo = false): void {
+export function callMember(pressed: Pressed, isVideo = false): void {
+  const { member, contentType, navigator } = pressed;
   if (maskOf(contentType) === 'rows') {
     offerUnmasking('call', contentType, navigator);
     return;
   }
   if (isBarred(member)) return;
   track(StarList.Call, member);
+  expectCall(pressed);
   CallPresenter.sharedInstance().callStar(member, navigator, isVideo, contentType);
 }
 
 /** A host writes to a member. */
 export const writeToMember = ({ member, navigator }: Pressed) =>
   CallPresenter.sharedInstance().sendMessageFromAngel(member, navigator);
+
+/** The member has scrolled past the last row that is here. */
+export async function reachEnd(contentType: ContentType, navigator: Navigator): Promise<void> {
+  const { isAngel } = session.user ?? {};
+  const hasPages = contentType !== 'lead' && !(isAngel && contentType === 'starAll');
+  if (kindOf(contentType) === 'rooms' || !hasPages) return;
+  if (maskOf(contentType) === 'rows') {
+    if (shouldShowPurchaseIntro()) offerUnmasking('more', contentType, navigator);
+  } else if (await countTowardsUpsell('scrollPageCount')) offerStarPremium(navigator);
+}

@@ -1,19 +1,19 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { HourRanking } from '@/api/routes/sideServices';
 import { getLiveTab, type ServerTab } from '@/core/config/categories';
+import { showGameEntry } from '@/core/config/games';
 import { getFavorLanguages } from '@/core/session/languages';
+import { session } from '@/core/session/state';
 import type { MemberJson } from '@/models/MemberJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { type ContentType, serverTabOf } from '../contentTypes';
 import { roomChoice } from '../roomChoice';
+import { hasRoom } from '../roomLayout';
 import { demoMode } from './hosts';
 
 const client = () => ApiClient.sharedInstance();
 const ALL = { limit: 100, offset: 0 };
-
-export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User) =>
-  Boolean(peepRoomName && peepRoomHistoryId);
 
 const onAir = async (category = '', byLanguage = true) =>
   (await client().fetchProfessionStreamers({
@@ -33,6 +33,12 @@ async function inTheirRooms(members: User[], byLanguage: boolean): Promise<User[
     return room ? Object.assign(room, { profilePicture, recommendedBy, goProfile }) : member;
   });
 }
+
+const withRooms = (hosts: User[]) => hosts.filter(hasRoom);
+
+/** A card that leads to the games. */
+const gameEntry = () =>
+  Object.assign(new User(), { gameConfig: session.user?.gameBubbleConfig ?? {} });
 
 const memberOf = (json: MemberJson, more: Partial<User>): User =>
   Object.assign(ModelMapper(json, User) ?? new User(), more);
@@ -105,5 +111,6 @@ export async function fetchRooms(contentType: ContentType): Promise<User[]> {
   if (!tab && getLiveTab().length > 0) return [];
   const { category = '', api = '' } = tab ?? {};
   const special = byCategory[category] ?? byApi[api];
-  return special ? special(tab ?? {}) : (await onAir(category)).filter(hasRoom);
+  const rooms = await (special ? special(tab ?? {}) : onAir(category).then(withRooms));
+  return showGameEntry('live') ? [gameEntry(), ...rooms] : rooms;
 }

@@ -1,0 +1,21 @@
+import { getForceEnterLiveRoomPool } from '@/core/config/liveRooms';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+
+/** Leads the member into one of the popular live rooms, when they have agreed to it. */
+async function enter({ navigator }: MainScreen): Promise<void> {
+  if (session.callState !== session.CallState.None) return;
+  const { mainLiveList } = await import('../state/contentTypes');
+  const { starList } = await import('../state/starLists');
+  const { enterRoom } = await import('../state/press');
+  const contentType = mainLiveList();
+  const list = starList(contentType);
+  await list.start();
+  const rooms = list.get().rows.filter(({ isPinned, peepRoomName }) => !isPinned && peepRoomName);
+  const member = rooms[Math.floor(Math.random() * getForceEnterLiveRoomPool())] ?? rooms[0];
+  if (member) enterRoom({ member, contentType, navigator });
+}
+
+export const enterHotRoom = (screen: MainScreen) =>
+  screen.listen('EnterHotLiveRoom', () => quietly(() => enter(screen)));

@@ -1,0 +1,48 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { RadioCampaign } from '@/api/routes/sideServices';
+import { createPagedList } from '@/core/createPagedList';
+import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
+import { getFavorLanguages } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import type { User } from '@/models/User';
+import { hasRoom } from './roomLayout';
+
+const client = () => ApiClient.sharedInstance();
+
+/** The hosts on air whom the member follows. */
+export const followedOnAir = createPagedList<User>({
+  async fetch() {
+    const hosts = await client().fetchfollowingStreamers({ limit: 100, offset: 0 });
+    return { rows: (hosts ?? []).filter(hasRoom), cursor: null };
+  },
+  keyOf: ({ id }) => id,
+});
+
+const banners = createStore<readonly RadioCampaign[]>([]);
+/** What is going on in the live rooms of the member's language. */
+export const useCampaignBanners = banners.use;
+
+async function loadBanners() {
+  const found = await client().fetchRadioCampaign({ regionId: getFavorLanguages() });
+  session.radioCampaignBanner = found;
+  banners.set(found);
+}
+
+/** What stands beside the main list of live rooms. The rooms don't wait for it. */
+export function loadLiveCompanions(): void {
+  void followedOnAir.refetch();
+  quietly(loadBanners);
+}
+
+forgetAtLogout(() => {
+  followedOnAir.clear();
+  banners.set([]);
+});
+EventBus.addListener('RadioListRefresh', (id) => followedOnAir.remove(id));
+EventBus.addListener('updateFollowingStreamer', (gone) => {
+  if (gone !== undefined) followedOnAir.remove(gone);
+  else if (followedOnAir.get().status === 'ready') void followedOnAir.refetch();
+});
