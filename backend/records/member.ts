@@ -29,6 +29,9 @@ const visible = [
   'vip_badge_level',
   'g_level',
   'hide_badge',
+  'is_friendly',
+  'is_selected',
+  'is_star_like_free',
 ] as const satisfies (keyof Member)[];
 
 type Shown = Pick<Member, (typeof visible)[number]>;
@@ -46,7 +49,8 @@ export const ageOf = (world: World, { birthday }: Member): number | undefined =>
   return now.getFullYear() - born.getFullYear() - (before ? 1 : 0);
 };
 
-function distance(one: Member, other: Member): number | undefined {
+/** In kilometres, when both places are known. */
+export function distance(one: Member, other: Member): number | undefined {
   if (one.lat === undefined || one.lon === undefined) return undefined;
   if (other.lat === undefined || other.lon === undefined) return undefined;
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
@@ -88,6 +92,7 @@ export function memberRecord(world: World, viewer: Member, member: Member) {
     last_active: clock.text(seen),
     busy: world.calls.current(member)?.answeredAt !== undefined,
     can_call: member.callable,
+    is_free: !member.is_angel,
     followed: relations.has('follow', viewer, member),
     liked: relations.has('like', viewer, member),
     liked_by_other: relations.has('like', member, viewer),

@@ -87,6 +87,7 @@ const shared = {
   premium_chat_grid_config: { enabled: true, price_variant: 'cans', enable_audio_intro: true },
   star_like_enabled: true,
   star_like_config: { daily_quota: 10 },
+  index_paging_config: ['all', 'nearby', 'recommend', 'whoViewsU'],
   star_nearby_config: { enabled: true, is_blurred: false },
   is_star_like_free: true,
   enable_star_list_like_cta: true,

@@ -6,8 +6,6 @@ const shown = [
   'official',
   'is_reality_identify',
   'authentication_status',
-  'is_friendly',
-  'is_selected',
   'streamer_source',
   'school_info',
   'is_school_account',
@@ -28,9 +26,6 @@ export function profileRecord(world: World, viewer: Member, member: Member) {
     ...Object.fromEntries(shown.map((key) => [key, member[key]])),
     is_pic_locked: record.is_pic_locked && viewer !== member,
     pic_lock_start_at: member.pic_lock_start_at ?? record.pic_lock_start_at,
-    is_free: !member.is_angel,
-    // They are here to be greeted.
-    is_star_like_free: world.residents.has(member),
     viewed_count: days * VIEWS_A_DAY + world.relations.to('view', member).length,
     call_count:
       days * CALLS_A_DAY + world.calls.all.filter(({ callee }) => callee === member).length,

@@ -33,9 +33,12 @@ const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined =
 export const contact: HandlersFor<typeof family> = {
   sendLike: (request) => {
     const { world, me, other, text, has, device } = request;
-    if (me.likes_count <= 0) throw new Refusal('You have no hellos left today.');
+    // A phone that has missed the answer asks again.
+    if (world.relations.has('like', me, other)) return { likes_count: me.likes_count };
+    const isFree = other.is_star_like_free || world.relations.has('like', other, me);
+    if (!isFree && me.likes_count <= 0) throw new Refusal('You have no hellos left today.');
     const room = roomWith(request, other);
-    me.likes_count -= 1;
+    if (!isFree) me.likes_count -= 1;
     world.relations.set('like', me, other);
     const message = has('message') && text('message') !== 'null' ? text('message') : undefined;
     world.rooms.write(room, me, 'like', { message }, device);

@@ -1,5 +1,5 @@
 import type { ApiRequest } from '../http/ApiRequest';
-import { ageOf, memberRecord } from '../records/member';
+import { ageOf, distance, memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
@@ -13,8 +13,10 @@ export const mayMeet = (world: World, me: Member, member: Member): boolean =>
   !world.relations.has('block', me, member) &&
   !world.relations.has('block', member, me);
 
-export const visibleTo = (world: World, me: Member): Member[] =>
-  world.members.all.filter((member) => mayMeet(world, me, member));
+export function visibleTo({ members, relations }: World, me: Member): Member[] {
+  const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
+  return members.all.filter((member) => member.name !== undefined && !barred.has(member));
+}
 
 interface Filter {
   orientation: number;
@@ -35,14 +37,22 @@ export const fits = (world: World, member: Member, filter: Filter): boolean => {
   );
 };
 
+/** The smallest value first; those alike stay in their order. */
+function sortedBy(members: Member[], rankOf: (member: Member) => number): Member[] {
+  const ranks = new Map(members.map((member) => [member, rankOf(member)]));
+  const rank = (member: Member) => ranks.get(member) ?? 0;
+  return members.sort((a, b) => rank(a) - rank(b));
+}
+
 /** Whom the member would like to meet; those who were here last come first. */
 export const fitting = (world: World, me: Member, filter: Filter = me): Member[] =>
-  visibleTo(world, me)
-    .filter((member) => fits(world, member, filter))
-    .sort((a, b) => world.lastActive(b) - world.lastActive(a));
+  sortedBy(
+    visibleTo(world, me).filter((member) => fits(world, member, filter)),
+    (member) => -world.lastActive(member),
+  );
 
 /** The filter that a list request carries, else the member's own. */
-export const filterOf = ({ me, has, number, numbers, flag }: ApiRequest): Filter => ({
+const filterOf = ({ me, has, number, numbers, flag }: ApiRequest): Filter => ({
   orientation: number('orientation') || me.orientation,
   favor_age_min: number('favor_age_min') || me.favor_age_min,
   favor_age_max: number('favor_age_max') || me.favor_age_max,
@@ -52,6 +62,54 @@ export const filterOf = ({ me, has, number, numbers, flag }: ApiRequest): Filter
       ? me.favor_languages
       : [],
 });
+
+/** The members whom a list request asks for. */
+export function foundBy(request: ApiRequest): Member[] {
+  const { world, me, text, list, flag } = request;
+  const goal = text('target_label').replace('all', '');
+  const voices = list('voice_type');
+  const found = fitting(world, me, filterOf(request)).filter(
+    ({ target_label, voice_type }) =>
+      (!goal || target_label === goal) && (voices.length === 0 || voices.includes(voice_type)),
+  );
+  if (!flag('sort_by_distance')) return found;
+  return sortedBy(found, (member) => distance(me, member) ?? Number.POSITIVE_INFINITY);
+}
+
+/** The paid hosts whom a list request asks for. */
+export const hostsFor = (request: ApiRequest): Member[] =>
+  foundBy(request).filter(({ is_angel }) => is_angel);
+
+const speaksFor = (me: Member) => (host: Member) =>
+  host.languages.some((language) => me.favor_languages.includes(language));
+
+/** Who has a live room that the member may enter; the most popular first. */
+const hostsOnAir = ({ relations, streams }: World, me: Member): Member[] =>
+  streams.onAir
+    .map(({ host }) => host)
+    .filter((host) => !relations.has('block', host, me) && !relations.has('block', me, host))
+    .sort((a, b) => b.catnip - a.catnip);
+
+/** One room stands above all others. */
+export const pinned = ({ world, me }: ApiRequest): Member[] =>
+  hostsOnAir(world, me).filter(speaksFor(me)).slice(0, 1);
+
+/** The live rooms that a list request asks for, by their hosts. */
+export function onAir(request: ApiRequest): Member[] {
+  const { world, me, flag, has, text } = request;
+  const category = text('category').replace('all', '');
+  const isFollowed = (host: Member) => world.relations.has('follow', me, host);
+  const above = flag('exclude_pin_streamers') ? pinned(request) : [];
+  const hosts = hostsOnAir(world, me)
+    .filter((host) => !above.includes(host))
+    .filter((host) => !flag('use_favor_languages') || speaksFor(me)(host))
+    .filter((host) =>
+      category === 'follow' ? isFollowed(host) : !category || host.category === category,
+    );
+  // Those of one gender come first; nobody is left out for that.
+  const isLater = (host: Member) => Number(Boolean(host.gender) !== flag('gender'));
+  return has('gender') ? sortedBy(hosts, isLater) : hosts;
+}
 
 export const records = ({ world, me, page }: ApiRequest, members: Member[]) =>
   page(members).map((member) => memberRecord(world, me, member));

@@ -3,25 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
-import { filterOf, fitting, records, visibleTo } from './findMembers';
-
-const hosts = (request: ApiRequest): Member[] =>
-  fitting(request.world, request.me, filterOf(request)).filter(
-    ({ is_angel, target_label }) =>
-      is_angel && (!wantedLabel(request) || target_label === wantedLabel(request)),
-  );
-const wantedLabel = ({ text }: ApiRequest) => text('target_label').replace('all', '');
-
-const onAir = ({ world, me, flag }: ApiRequest): Member[] =>
-  world.streams.onAir
-    .map(({ host }) => host)
-    .filter((host) => !world.relations.has('block', host, me))
-    .filter(
-      (host) =>
-        !flag('use_favor_languages') ||
-        host.languages.some((language) => me.favor_languages.includes(language)),
-    )
-    .sort((a, b) => b.catnip - a.catnip);
+import { fitting, foundBy, hostsFor, onAir, pinned, records, visibleTo } from './findMembers';
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
 
@@ -34,7 +16,7 @@ const show = ({ world, me, text }: ApiRequest, member: Member) => {
 
 export const profiles: HandlersFor<typeof family> = {
   fetchProfession: (request) => {
-    const members = fitting(request.world, request.me, filterOf(request));
+    const members = foundBy(request);
     return { data: records(request, members), meta: { total: members.length } };
   },
   fetchProfessionUser: (request) => show(request, request.other),
@@ -49,21 +31,22 @@ export const profiles: HandlersFor<typeof family> = {
     return users(request, found);
   },
 
-  fetchProfessionAngel: (request) => users(request, hosts(request)),
+  fetchProfessionAngel: (request) => users(request, hostsFor(request)),
+  // For hosts: the members whom they may call.
   fetchAngelTargetOnline: (request) =>
     users(
       request,
-      hosts(request).filter(({ callable }) => callable),
+      foundBy(request).filter(({ callable, is_angel }) => callable && !is_angel),
     ),
   fetchCheapAngels: (request) =>
     users(
       request,
-      hosts(request).sort((a, b) => a.angel_price_per_min - b.angel_price_per_min),
+      hostsFor(request).sort((a, b) => a.angel_price_per_min - b.angel_price_per_min),
     ),
   fetchVideoAngels: (request) =>
     users(
       request,
-      hosts(request).filter(({ allow_video_call }) => allow_video_call),
+      hostsFor(request).filter(({ allow_video_call }) => allow_video_call),
     ),
   fetchRecommendList: (request) => ({
     data: records(request, fitting(request.world, request.me)),
@@ -102,7 +85,7 @@ export const profiles: HandlersFor<typeof family> = {
   fetchRecommendStreamersList: (request) => users(request, onAir(request)),
   fetchProfessionHotStreamers: (request) => users(request, onAir(request)),
   fetchProfessionGlobalStreamers: (request) => users(request, onAir(request)),
-  fetchProfessionPinStreamers: (request) => users(request, onAir(request).slice(0, 1)),
+  fetchProfessionPinStreamers: (request) => users(request, pinned(request)),
   fetchVoiceRooms: (request) => users(request, onAir(request)),
   fetchJoinedUsers: (request) => {
     const { audience } = request.world.streams.withId(request.text('room_history_id'));

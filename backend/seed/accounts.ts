@@ -64,6 +64,7 @@ export const accounts: Account[] = [
       coin: 5000,
       vip_badge_level: 5,
       membership: { is_premium: true, is_star_premium: true, is_match_premium: true },
+      enable_star_grid: true,
     },
   },
   {
@@ -133,9 +134,17 @@ export const accounts: Account[] = [
 
   // What is offered to whom: each of these members meets another paywall.
   // Nothing bought yet: the sheets, with free days for calls and matches.
-  buyer('plain', 'Ellis', { iap_entry_config: { setting: true } }),
+  buyer('plain', 'Ellis', {
+    iap_entry_config: { setting: true },
+    star_nearby_config: { enabled: true, is_blurred: true },
+  }),
   // The free days of calls are used up: all plans at once.
-  buyer('trialused', 'Toni', { membership: { star_free_trial_redeemed: true } }),
+  // The first of those nearby is shown, the others are hidden.
+  buyer('trialused', 'Toni', {
+    membership: { star_free_trial_redeemed: true },
+    star_nearby_config: { enabled: true, is_blurred: true },
+    enable_nearby_visitor_list_show_real_info: { enable: true },
+  }),
   // Calls whom they like, and is offered everything instead of faster matches.
   buyer('star', 'Kit', { membership: { category: 'star', is_star_premium: true } }),
   // Is never offered free days.

@@ -5,6 +5,7 @@ import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
 import { gatherCrowds } from './crowds';
 import { flags } from './flags';
+import { gatherPassersby } from './passersby';
 import { people } from './people';
 import { clans, megaphones, posts } from './posts';
 import { fillProfiles } from './profiles';
@@ -50,6 +51,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       angel_video_price_per_min: (person.host ?? 0) * 2,
       allow_video_call: (person.host ?? 0) > 10,
       is_streamer: person.live !== undefined,
+      is_star_like_free: person.resident,
       g_level: 2 + ((i * 7) % 30),
       vip_badge_level: i % 4 === 0 ? (i % 7) + 1 : 0,
       coin: 3000,
@@ -137,6 +139,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   });
 
   welcome(world, now);
+  gatherPassersby(world, tokenOf);
 }
 
 /** From here on people know nobody who signs in. */

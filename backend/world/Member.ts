@@ -123,6 +123,8 @@ export interface Member {
   is_reality_identify?: boolean;
   authentication_status?: 'pending' | 'passed';
   is_friendly?: boolean;
+  /** Here to be greeted: hellos to them cost nothing. */
+  is_star_like_free?: boolean;
   is_selected?: boolean;
   streamer_source?: string;
   school_info?: { school_name: string; school_domain: string }[];

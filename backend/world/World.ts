@@ -21,6 +21,8 @@ import { Streams } from './Streams';
 import { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
+const RESIDENTS_AWAY = 120_000;
+
 /** Everything the service knows, in memory: each start is the same fresh world. */
 export class World {
   private lastId = 1000;
@@ -94,8 +96,11 @@ export class World {
 
   midnight = (): string => this.clock.text(new Date(this.clock.now()).setUTCHours(24, 0, 0, 0));
 
-  /** When the member was last seen. */
-  lastActive = (member: Member): number => this.active.get(member) ?? Date.parse(member.created_at);
+  /** When the member was last seen. Residents are never far. */
+  lastActive = (member: Member): number => {
+    const at = this.active.get(member) ?? Date.parse(member.created_at);
+    return this.residents.has(member) ? Math.max(at, this.clock.now() - RESIDENTS_AWAY) : at;
+  };
 
   see(member: Member, at = this.clock.now()): void {
     this.active.set(member, at);
