@@ -50,7 +50,7 @@ test('an early end is warned of, and a block that fails is offered again', async
   await backend.control('fault', { route: 'POST /api/me/blocked_users', reply, times: 1 });
   await warning.getByRole('button', { name: 'Report' }).click();
   await page.getByRole('button', { name: 'Block This User' }).click();
-  const failure = page.getByRole('dialog', { name: 'Failed to connect to server' });
+  const failure = page.getByRole('dialog', { name: reply.error.message });
   await failure.getByRole('button', { name: 'Block This User' }).click();
   const { token } = await backend.control<{ token: string }>('token', { id: SAM });
   const blocked = async () =>
