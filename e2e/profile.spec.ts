@@ -38,28 +38,36 @@ test('a face leads to its profile at once, and one press follows them once', asy
   await expect(button(page, 'Following')).toBeVisible();
 });
 
-test('pictures of a friend open for their price, and a blocked friend is gone from everywhere', async ({
+test('pictures of a friend open with the cans bought for them, and a blocked friend is gone from everywhere', async ({
   backend,
   member,
 }) => {
   await backend.control('residents');
   const idOf = await idsOf(backend);
-  const page = await member(idOf('Sam'));
+  const sam = { id: idOf('Sam') };
+  await backend.control('set', { ...sam, fields: { coin: 10 } });
+  const page = await member(sam.id);
   await openChat(page, 'Mia');
   await button(page, 'Mia').first().click();
   const third = button(page, 'Picture 3 / 5');
   await expect(third).toBeAttached();
-  await expect(button(page, 'Unlock 30')).toBeHidden();
+  const unlock = button(page, 'Unlock 30');
+  await expect(unlock).toBeHidden();
   await third.scrollIntoViewIfNeeded();
-
-  // What is opened on the whole screen is open below, too.
   await third.click({ position: { x: 40, y: 40 } });
-  await expect(button(page, 'Unlock 30')).toHaveCount(2);
-  await button(page, 'Unlock 30').last().click();
-  await expect(button(page, 'Unlock 30')).toHaveCount(0);
-  const { coin } = await backend.control<{ coin: number }>('token', { id: idOf('Sam') });
-  expect(coin).toBe(1970);
-  await button(page, 'Close').click();
+  await expect(unlock).toHaveCount(2);
+
+  // The pictures on the whole screen make room for the offer; those below open when the cans are there.
+  await unlock.last().click();
+  await button(page, 'Continue').click();
+  await page
+    .getByRole('dialog', { name: 'Test store' })
+    .getByRole('button', { name: 'Buy', exact: true })
+    .click();
+  await button(page, 'OK').click();
+  await expect(unlock).toHaveCount(0);
+  const { coin } = await backend.control<{ coin: number }>('token', sam);
+  expect(coin % 100).toBe(80);
 
   await button(page, 'Report').click();
   await button(page, 'Block This User').click();

@@ -32,7 +32,7 @@ export function PremiumLockOverlay({ navigator, buttonClickEvent }: PremiumLockO
   }
   return (
     <View style={styles.cover}>
-      <Tappable aria-label={Strings.premiumLock_ctaHint} onPress={offer} style={styles.offer}>
+      <Tappable onPress={offer} style={styles.offer}>
         <Text style={[textStyles.large, styles.text]}>{Strings.premiumLock_title}</Text>
         <Text style={[textStyles.body, styles.text]}>{Strings.premiumLock_desc}</Text>
         <View style={styles.pill}>

@@ -6,7 +6,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { textStyles } from '@/ui/textStyles';
-import { useShown } from './ShownProfile';
+import { useShown } from '../state/ShownProfile';
 
 /** Who the member is to the service, and whether the editors have picked them. Administrators read Chinese. */
 export function AdminTools() {

@@ -1,8 +1,8 @@
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { useShown } from '../state/ShownProfile';
 import type { useActions } from '../state/useActions';
 import { DockButton } from './DockButton';
-import { useShown } from './ShownProfile';
 
 /** Cans for a message, where the service names no price. */
 const MESSAGE_PRICE = 20;

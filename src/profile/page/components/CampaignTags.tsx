@@ -3,7 +3,7 @@ import { contrast, READABLE, underWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { useShown } from './ShownProfile';
+import { useShown } from '../state/ShownProfile';
 
 /** The events in which the member takes part. */
 export function CampaignTags() {

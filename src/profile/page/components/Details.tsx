@@ -10,9 +10,9 @@ import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { Chip } from '@/ui/Chip';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
+import { useShown } from '../state/ShownProfile';
 import { categoryText } from '../state/words';
 import { CampaignTags } from './CampaignTags';
-import { useShown } from './ShownProfile';
 
 const entryOf = <T,>(table: Readonly<Record<string, T>>, id = ''): T | undefined =>
   Object.hasOwn(table, id) ? table[id] : undefined;

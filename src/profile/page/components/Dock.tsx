@@ -8,11 +8,11 @@ import { Strings } from '@/i18n/Strings';
 import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
 import type { RoomCall } from '@/models/RoomCall';
 import { type Bar, barOf } from '../state/barOf';
+import { useShown } from '../state/ShownProfile';
 import { useActions } from '../state/useActions';
 import { CallButtons } from './CallButtons';
 import { DockButton } from './DockButton';
 import { HelloButtons } from './HelloButtons';
-import { useShown } from './ShownProfile';
 
 /** What one can do with the member, always in reach of the thumb. */
 export function Dock({ chat }: { chat?: RoomCall }) {

@@ -7,7 +7,7 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { offersRoom } from '../state/barOf';
-import { useShown } from './ShownProfile';
+import { useShown } from '../state/ShownProfile';
 
 interface DockButtonProps {
   /** What one came for: the one light at the foot. */
@@ -25,7 +25,7 @@ interface DockButtonProps {
 export function DockButton({
   isMain,
   icon,
-  text,
+  text: words,
   isShort,
   price,
   isOff,
@@ -33,15 +33,15 @@ export function DockButton({
 }: DockButtonProps) {
   const { member, viewFrom } = useShown();
   // The way into the member's live room shines already.
-  const isLit = isMain && !offersRoom(member, viewFrom);
-  const color = isLit ? start.ink : 'white';
+  const isLit = isMain && !isOff && !offersRoom(member, viewFrom);
+  const color = isLit ? start.ink : isOff ? text.quiet : text.strong;
   return (
     <Tappable
-      aria-label={price ? `${text} ${price}` : text}
+      aria-label={price ? `${words} ${price}` : words}
       aria-disabled={isOff}
       disabled={isOff}
       onPress={onPress}
-      style={[styles.button, isLit && styles.lit, isOff && styles.off]}
+      style={[styles.button, isLit && styles.lit]}
     >
       <LinearGradient
         colors={isLit ? start.ground : QUIET}
@@ -52,7 +52,7 @@ export function DockButton({
         <Icon name={icon} size={20} color={color} />
         {!isShort && (
           <Text numberOfLines={1} style={[textStyles.strong, styles.text, { color }]}>
-            {text}
+            {words}
           </Text>
         )}
         {price && <CansLabel cans={price} size={12} style={styles.price} />}
@@ -61,13 +61,12 @@ export function DockButton({
   );
 }
 
-const { space, radius, surface, button } = getTheme();
+const { space, radius, surface, text, button } = getTheme();
 const { start } = button;
 const QUIET = [surface.high, surface.high] as const;
 const styles = StyleSheet.create({
   button: { flex: 1, borderRadius: radius.round },
   lit: { boxShadow: '0 0 24px rgba(255,160,110,0.35)' },
-  off: { opacity: 0.5 },
   ground: {
     height: 52,
     flexDirection: 'row',

@@ -7,7 +7,7 @@ import { ForumUpdateStore } from '@/forum/ForumUpdateStore';
 import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { useShown } from './ShownProfile';
+import { useShown } from '../state/ShownProfile';
 
 /** Turns at once, and back when the service refuses. */
 export function FollowButton() {

@@ -2,9 +2,9 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { HelloSent } from '@/star/HelloSent';
 import { useHello } from '@/star/useHello';
+import { useShown } from '../state/ShownProfile';
 import type { useActions } from '../state/useActions';
 import { DockButton } from './DockButton';
-import { useShown } from './ShownProfile';
 
 /** A call, and a hello to begin with; two who have greeted each other write. */
 export function HelloButtons({ actions }: { actions: ReturnType<typeof useActions> }) {

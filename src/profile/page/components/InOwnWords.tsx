@@ -3,8 +3,8 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { VoiceCell } from '@/media/VoiceCell';
 import { textStyles } from '@/ui/textStyles';
+import { useShown } from '../state/ShownProfile';
 import { wordsOf } from '../state/words';
-import { useShown } from './ShownProfile';
 
 /** The member's voice, and what they say of themselves. */
 export function InOwnWords() {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { faceOf } from '@/ui/faceOf';
 import { PremiumLockOverlay } from '../../pictures/PremiumLockOverlay';
-import { useShown } from './ShownProfile';
+import { useShown } from '../state/ShownProfile';
 
 /** Somebody whom only members with premium get to see. */
 export function LockedProfile() {

@@ -16,10 +16,10 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PagedListView } from '@/ui/PagedListView';
 import type { PictureLock } from '../../pictures/PictureLock';
+import { useShown } from '../state/ShownProfile';
 import { wayIn } from '../waysIn';
 import { Dock } from './Dock';
 import { ProfileHead } from './ProfileHead';
-import { useShown } from './ShownProfile';
 
 const PAGE = 20;
 const HINT_MS = 2_000;
@@ -56,6 +56,7 @@ export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: Room
   );
   const { hint, showHint } = useHint();
 
+  useEffect(() => EventTracker.trackEvent('profile_share_rendered'), []);
   async function share() {
     EventTracker.trackEvent('profile_share_pressed');
     const link = await AppsFlyerManager.sharedInstance().generateShareLink('profile', {

@@ -6,12 +6,12 @@ import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { textStyles } from '@/ui/textStyles';
 import type { PictureLock } from '../../pictures/PictureLock';
+import { useShown } from '../state/ShownProfile';
 import { AdminTools } from './AdminTools';
 import { Details } from './Details';
 import { Honours } from './Honours';
 import { InOwnWords } from './InOwnWords';
 import { ProfilePictures } from './ProfilePictures';
-import { useShown } from './ShownProfile';
 import { Stats } from './Stats';
 import { GivePresent, JoinRoom } from './WaysOn';
 

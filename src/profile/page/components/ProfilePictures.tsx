@@ -12,9 +12,9 @@ import type { PictureLock } from '../../pictures/PictureLock';
 import { PicturePager } from '../../pictures/PicturePager';
 import { showPictures } from '../../pictures/showPictures';
 import { picturesOf } from '../state/picturesOf';
+import { useShown } from '../state/ShownProfile';
 import { distanceText } from '../state/words';
 import { FollowButton } from './FollowButton';
-import { useShown } from './ShownProfile';
 
 interface ProfilePicturesProps {
   lock?: PictureLock;

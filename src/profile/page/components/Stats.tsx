@@ -3,8 +3,8 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
+import { useShown } from '../state/ShownProfile';
 import { thousandToK } from '../state/words';
-import { useShown } from './ShownProfile';
 
 /** How much others have to do with the member. */
 export function Stats() {

@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button';
 import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { offersRoom } from '../state/barOf';
-import { useShown } from './ShownProfile';
+import { useShown } from '../state/ShownProfile';
 
 const CLOSING_MS = 300;
 

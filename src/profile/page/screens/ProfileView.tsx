@@ -13,8 +13,8 @@ import { PendingPart } from '@/ui/PendingPart';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { LockedProfile } from '../components/LockedProfile';
 import { ProfileDisplay } from '../components/ProfileDisplay';
-import { ProfileProvider } from '../components/ShownProfile';
 import { lockOf } from '../state/lockOf';
+import { ProfileProvider } from '../state/ShownProfile';
 import { useProfile } from '../state/useProfile';
 import { useProfileBar } from '../state/useProfileBar';
 

@@ -6,7 +6,7 @@ import type { RoomCall } from '@/models/RoomCall';
 import { isAndroid } from '@/platform/os';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { useShown } from '../components/ShownProfile';
+import { useShown } from './ShownProfile';
 import { findChat } from './useProfile';
 
 /** The phones answer in different ways. */
