@@ -15,7 +15,7 @@ export function CampaignTags() {
         <Tappable
           key={text}
           aria-label={text}
-          hitSlop={12}
+          style={FINGER}
           disabled={!url}
           onPress={() => url && navigator.push({ screen: 'views.BrowserView', passProps: { url } })}
         >
@@ -35,6 +35,9 @@ export function CampaignTags() {
     },
   );
 }
+
+/** Room for a finger around something small, which takes none from what stands beside it. */
+export const FINGER = { paddingVertical: 12, marginVertical: -12 } as const;
 
 const { space, radius } = getTheme();
 const tag = {

@@ -12,7 +12,7 @@ import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { useShown } from '../state/ShownProfile';
 import { categoryText } from '../state/words';
-import { CampaignTags } from './CampaignTags';
+import { CampaignTags, FINGER } from './CampaignTags';
 
 const entryOf = <T,>(table: Readonly<Record<string, T>>, id = ''): T | undefined =>
   Object.hasOwn(table, id) ? table[id] : undefined;
@@ -76,6 +76,7 @@ export function Details() {
       {badge && (
         <Tappable
           aria-label={group?.name}
+          style={styles.reach}
           onPress={() =>
             navigator.push({ screen: 'views.ClanDetailView', passProps: { clanId: group?.id } })
           }
@@ -98,7 +99,7 @@ const Choice = ({ text, colour, choose }: ChoiceProps) => {
   const chip = <Chip text={text} colour={colour} />;
   if (!choose) return chip;
   return (
-    <Tappable aria-label={text} hitSlop={12} onPress={choose}>
+    <Tappable aria-label={text} onPress={choose} style={styles.reach}>
       {chip}
     </Tappable>
   );
@@ -114,4 +115,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
   },
   mark: { width: 20, height: 20 },
+  reach: FINGER,
 });
