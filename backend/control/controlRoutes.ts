@@ -10,13 +10,19 @@ interface Steered {
   readonly faults: Faults;
   readonly line: MatchLine;
   readonly matchSockets: Connections;
+  readonly refuseWrite: (place: string) => void;
 }
 
 /**
  * Commands with which tests steer the world: `POST /control/<command>` with a JSON body.
  * They stand open only to this machine, and only when the backend was started for it.
  */
-const commands = ({ faults, line, matchSockets }: Steered): Record<string, Handler> => ({
+const commands = ({
+  faults,
+  line,
+  matchSockets,
+  refuseWrite,
+}: Steered): Record<string, Handler> => ({
   /** The member whom `id` names, or who has `email`; the reply holds the token. */
   token: (request) => ownRecord(request.world, memberIn(request)),
   /** Sets any `fields` of the member's record. */
@@ -53,6 +59,8 @@ const commands = ({ faults, line, matchSockets }: Steered): Record<string, Handl
   fault: ({ input }) => faults.set(input.fields as unknown as Fault),
   /** Mends `route`, or all. */
   mend: ({ text }) => faults.lift(text('route') || undefined),
+  /** The realtime database refuses the next write at `place`, such as "radio_user_custom_reward", or below it. */
+  refuse: ({ text }) => void refuseWrite(text('place')),
   /** The match server closes its connection with the member `id`, whose devices may come back at once. */
   disconnect: ({ member }) => matchSockets.close(member('id')),
   /** The match server forgets that the member `id` waits in line; without one, that anybody does. */

@@ -37,6 +37,11 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   keepLiveRooms(world, databases.live);
   hostRooms(world, databases.live);
 
+  /** The next write at each of these places, or below, is refused. */
+  const refused = new Set<string>();
+  const refuses = (path: string) =>
+    [...refused].some((place) => `${path}/`.startsWith(`/${place}/`) && refused.delete(place));
+
   const clients = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {
     const [path, query] = (request.url ?? '').split('?');
@@ -48,6 +53,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
         database: databases[instance],
         host: request.headers.host ?? '',
         memberOf: (token) => members.withId(idTokens.read(token)),
+        refuses,
         isHost: (member, room) =>
           streams.all.some(({ id, host }) => host === member && String(id) === room),
       }),
@@ -86,6 +92,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
     line,
     matchSockets,
     randomText,
+    refuseWrite: (place: string) => refused.add(place),
     close() {
       for (const client of clients.clients) client.terminate();
       io.disconnectSockets(true);

@@ -1,9 +1,7 @@
 import * as clan from './clan';
 import * as configuration from './configuration';
-import {
-  getFirebaseLiveCustomRewardSetting,
-  setFirebaseLiveCustomRewardSetting,
-} from './decorations/ownChoice';
+import { listenToOwnDecorations } from './decorations/listenToOwnDecorations';
+import { setFirebaseLiveCustomRewardSetting } from './decorations/ownChoice';
 import * as session from './member/session';
 import { retired } from './retired';
 import * as barring from './room/barring';
@@ -28,7 +26,7 @@ const manager = {
   sendHistoryMessage,
   getStreamingAnnouncement,
   getStreamerRegion,
-  getFirebaseLiveCustomRewardSetting,
+  listenToOwnDecorations,
   setFirebaseLiveCustomRewardSetting,
   ...retired,
 };

@@ -199,10 +199,42 @@ it('dresses the member in what is owned and chosen, and shows the host’s backg
   const [effect] = bob.told('RadioCommentEffect');
   expect(effect).toMatchObject({ join_effect: 'confetti', hideJoinMessage: false });
 
-  bob.session.appLiveCustomReward = { en: { [bob.member.id]: { user_join: 99 } } };
-  await bob.firebase.setFirebaseLiveCustomRewardSetting();
+  await bob.firebase.setFirebaseLiveCustomRewardSetting({ user_join: 99 });
   const last = () => bob.told('RadioCommentEffect').at(-1);
   await until(() => last()?.hideJoinMessage && !last()?.join_effect);
+});
+
+it('saves a choice beside those of other phones, and tells when it has not', async () => {
+  const { id } = bob.member;
+  const place = `radio_user_custom_reward/en/${id}`;
+  const tablet = await openPhone(service.origin, bob.member);
+  await tablet.firebase.login(tablet.user);
+  live().set(place, { tag: 8, user_join: 4 });
+  // What a phone knew earlier counts least.
+  bob.session.appLiveCustomReward = { en: { [id]: { tag: 7, user_join: 4 } } };
+  const changed = jest.fn();
+  const stop = bob.firebase.listenToOwnDecorations(changed);
+  await Promise.all([
+    bob.firebase.setFirebaseLiveCustomRewardSetting({ frames: 2 }),
+    tablet.firebase.setFirebaseLiveCustomRewardSetting({ user_join_animation: 5 }),
+  ]);
+  const saved = { tag: 8, frames: 2, user_join_animation: 5 };
+  expect(live().read(place)).toEqual(saved);
+  await until(() => bob.session.appLiveCustomReward.en?.[id]?.user_join_animation === 5);
+  expect(bob.session.appLiveCustomReward.en?.[id]).toEqual(saved);
+  expect(changed).toHaveBeenCalled();
+  stop();
+
+  service.refuseWrite(place);
+  await expect(bob.firebase.setFirebaseLiveCustomRewardSetting({ tag: 9 })).rejects.toThrow();
+  expect(live().read(place)).toEqual(saved);
+  expect(bob.session.appLiveCustomReward.en?.[id]).toEqual(saved);
+
+  // Arabic has no decorations, and so no place for choices.
+  tablet.user.favorLanguages = [19];
+  await tablet.firebase.setFirebaseLiveCustomRewardSetting({ streamer_sticker: 1 });
+  expect(Object.keys(Object(live().read('radio_user_custom_reward')))).toEqual(['en']);
+  await tablet.close();
 });
 
 it('is greeted and answered by a resident who hosts', async () => {

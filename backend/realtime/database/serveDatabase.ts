@@ -27,6 +27,8 @@ interface Service {
   readonly host: string;
   readonly memberOf: (idToken: string) => Member | undefined;
   readonly isHost: (member: Member, room: string) => boolean;
+  /** Whether a test wants this write to fail. */
+  readonly refuses: (path: string) => boolean;
 }
 
 /** Of 16 KB each. */
@@ -52,7 +54,7 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
 /** Speaks the realtime database's protocol with one client, until the connection ends. */
 export function serveDatabase(
   socket: WebSocket,
-  { instance, database, host, memberOf, isHost }: Service,
+  { instance, database, host, memberOf, isHost, refuses }: Service,
 ): void {
   let member: Member | undefined;
   const listening = new Map<string, () => void>();
@@ -63,7 +65,7 @@ export function serveDatabase(
 
   const allowed = (path: string, value: Json) => {
     const by = member;
-    if (!by) return false;
+    if (!by || refuses(path)) return false;
     const before = () => database.read(path);
     return mayWrite(instance, pathOf(path), { by, value, before, isHost: (id) => isHost(by, id) });
   };

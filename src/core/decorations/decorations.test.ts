@@ -68,6 +68,13 @@ describe('chosen decorations', () => {
     expect(stored).toBe('{"1":{"user_badge":[5],"frames":1}}');
   });
 
+  it('do not bring back an effect that the member has replaced by another', async () => {
+    signIn(7, { user_join: [item(1)], user_join_animation: [item(2)] });
+    session.appLiveCustomReward = { en: { 7: { user_join_animation: 2 } } };
+    await initLiveCustomReward();
+    expect(getUserCustomRewardSetting(7)).toEqual({ user_join_animation: 2 });
+  });
+
   it('of one account do not reach the next, unless it owns them too', async () => {
     signIn(7, { frames: [item(1)], tag: [item(2)] });
     await initLiveCustomReward();

@@ -3,6 +3,7 @@ import { getUserDecorateFavorLanguage } from '../session/languages';
 import { regionOf } from '../session/regions';
 import { type Id, session } from '../session/state';
 import { type Decoration, type DecorationKind, isChosen, type RewardRecord } from './LiveReward';
+import { isReplaced } from './mergeChoices';
 
 const DEFAULT_CHOICES = 'INIT_LIVE_CUSTOM_REWARD';
 
@@ -28,7 +29,8 @@ export async function initLiveCustomReward(language = getUserDecorateFavorLangua
     : lastItems(owned, chosen);
   for (const [kind, items] of entriesOf(owned)) {
     // The stored choices can be those of another account on this device.
-    if (items.some(isChosen(defaults[kind]))) chosen[kind] ??= defaults[kind];
+    const isOwned = items.some(isChosen(defaults[kind]));
+    if (isOwned && !isReplaced(kind, chosen)) chosen[kind] ??= defaults[kind];
   }
   session.appLiveCustomReward[region] = { ...members, [id]: chosen };
   if (!stored) await storage.set(DEFAULT_CHOICES, JSON.stringify({ [language]: defaults }));

@@ -1,14 +1,17 @@
 import type { Decoration, LiveReward, RewardRecord } from './LiveReward';
 
-const isDecoration = (item: unknown): item is Decoration =>
-  typeof (item as Decoration | null)?.url === 'string';
+function readItem(item: unknown): Decoration[] {
+  const { url, color } = Object(item);
+  if (typeof url === 'string') return [item as Decoration];
+  return color ? [{ ...(item as Decoration), url: '' }] : [];
+}
 
 const mapValues = <T>(record: unknown, read: (value: unknown) => T): Record<string, T> =>
   Object.fromEntries(Object.entries(Object(record)).map(([key, value]) => [key, read(value)]));
 
 /** What a member owns, as the service keeps it. A damaged entry takes none of the others with it. */
 export const readOwned = (record: unknown): RewardRecord =>
-  mapValues(record, (items) => Object.values(Object(items)).filter(isDecoration));
+  mapValues(record, (items) => Object.values(Object(items)).flatMap(readItem));
 
 /** The same for all members. */
 export const readLiveReward = (table: unknown): LiveReward =>

@@ -72,8 +72,6 @@ class DeviceState {
 
 /** What belongs to one account. Logout puts a new one in its place, so that the next account starts clean. */
 export class AccountState {
-  /** Choices that are edited and not saved yet. */
-  tempLiveCustomReward: CustomRewardSetting = {};
   hasShownRadioStreamerRecommendPromotion = false;
   /** Where the last premium upgrade began; sent with the purchase event. */
   upgradeSource = 'none';

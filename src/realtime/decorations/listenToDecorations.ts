@@ -1,14 +1,17 @@
 import type { RewardRecord } from '@/core/decorations/LiveReward';
 import { RewardParser } from '@/core/decorations/RewardParser';
 import { readOwned } from '@/core/decorations/readOwned';
+import {
+  panelBackground,
+  type WornDecorations,
+  wornDecorations,
+} from '@/core/decorations/wornDecorations';
 import { EventBus } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
-import { liveDatabase } from '../database/databases';
 import type { OpenRoom } from '../room/OpenRoom';
-import { choicePlace, decorationRegion, mergeChoice } from './ownChoice';
-import { panelBackground, type WornDecorations, wornDecorations } from './wornDecorations';
+import { choicePlace, decorationRegion, mergeChoice, ownedPlace } from './ownChoice';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -32,7 +35,7 @@ function tellPanelBackground(url: string | undefined) {
   EventBus.emit('RadioRoomPanelBackground', url);
 }
 
-function keepOwned(region: Region, memberId: Id, owned: RewardRecord) {
+export function keepOwned(region: Region, memberId: Id, owned: RewardRecord) {
   session.liveReward = {
     ...session.liveReward,
     [region]: { ...session.liveReward?.[region], [memberId]: owned },
@@ -51,7 +54,6 @@ export function listenToDecorations(room: OpenRoom): void {
   const { isHost, hostId, listeners } = room;
   const ownedBy = (memberId: Id) => session.liveReward?.[region]?.[memberId];
   const chosenBy = (memberId: Id) => session.appLiveCustomReward[region]?.[memberId] ?? {};
-  const ownedPlace = (memberId: Id) => liveDatabase.child('radio_rewards', region, memberId);
 
   const tellMine = (owned: RewardRecord, hideJoinMessage: boolean) => {
     const chosen = chosenBy(me);
@@ -73,7 +75,7 @@ export function listenToDecorations(room: OpenRoom): void {
   let hasJoined = false;
   listeners.attach(
     'my decorations',
-    ownedPlace(me).listen((value) => {
+    ownedPlace(region, me).listen((value) => {
       if (!value) return EventBus.emit('RadioCommentEffect', {});
       const owned = readOwned(value);
       keepOwned(region, me, owned);
@@ -86,7 +88,7 @@ export function listenToDecorations(room: OpenRoom): void {
   if (isHost || hostId === undefined) return;
   listeners.attach(
     "host's decorations",
-    ownedPlace(hostId).listen((owned) => {
+    ownedPlace(region, hostId).listen((owned) => {
       if (owned) keepOwned(region, hostId, readOwned(owned));
     }),
   );

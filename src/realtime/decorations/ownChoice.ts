@@ -1,4 +1,6 @@
+import { rejectAfter } from '@/api/rejectAfter';
 import type { ChoiceRecord } from '@/core/decorations/LiveReward';
+import { mergeChoices } from '@/core/decorations/mergeChoices';
 import { getConfigKeyWithFavorLanguages } from '@/core/session/languages';
 import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
@@ -7,30 +9,54 @@ import { liveDatabase } from '../database/databases';
 /** The region whose decorations the signed-in member sees; members of other languages have none. */
 export const decorationRegion = getConfigKeyWithFavorLanguages;
 
+export const ownedPlace = (region: Region, memberId: Id) =>
+  liveDatabase.child('radio_rewards', region, memberId);
 export const choicePlace = (region: Region, memberId: Id) =>
   liveDatabase.child('radio_user_custom_reward', region, memberId);
 
 /** Lays what the database says over what the session knows. */
-export function mergeChoice(region: Region, memberId: Id, choice: unknown): ChoiceRecord {
+export function mergeChoice(region: Region, memberId: Id, choice: unknown): void {
   const members = session.appLiveCustomReward[region];
-  const merged = { ...members?.[memberId], ...(choice as ChoiceRecord | null) };
+  const merged = mergeChoices(members?.[memberId], choice as ChoiceRecord | null);
   session.appLiveCustomReward[region] = { ...members, [memberId]: merged };
-  return merged;
 }
 
-/** The decorations that the member has chosen to show, as the database has them now. */
-export async function getFirebaseLiveCustomRewardSetting(): Promise<ChoiceRecord> {
-  const region = decorationRegion();
-  const id = session.user?.id;
-  if (!region || id === undefined) return {};
-  return mergeChoice(region, id, await choicePlace(region, id).read());
-}
+const PATIENCE_SECONDS = 5;
 
-/** Saves the choice that the session holds. */
-export async function setFirebaseLiveCustomRewardSetting(): Promise<void> {
+const connected = () =>
+  new Promise<void>((resolve) => {
+    const stop = liveDatabase.child('.info/connected').listen((isConnected) => {
+      if (!isConnected) return;
+      stop();
+      resolve();
+    });
+  });
+
+/**
+ * Saves what the member has chosen anew. Everything else stays as the database has it at that moment, so that no device
+ * undoes what was chosen on another one. Members of languages without decorations have nothing to save.
+ */
+export async function setFirebaseLiveCustomRewardSetting(change: ChoiceRecord): Promise<void> {
   const region = decorationRegion();
   const id = session.user?.id;
-  const choice = region && id !== undefined && session.appLiveCustomReward[region]?.[id];
-  if (!choice) throw new Error('The member has chosen no decorations');
-  await choicePlace(region, id).set(choice);
+  if (!region || id === undefined) return;
+  const known = session.appLiveCustomReward[region]?.[id];
+  let saved: ChoiceRecord | undefined;
+  let isAwaited = true;
+
+  async function write(place: ReturnType<typeof choicePlace>) {
+    // What waited for a connection would be written when the member may have thought better of it.
+    await connected();
+    await place.change<ChoiceRecord>((stored) => {
+      if (!isAwaited) return undefined;
+      saved = mergeChoices(mergeChoices(known, stored), change);
+      return saved;
+    });
+  }
+  try {
+    await rejectAfter(PATIENCE_SECONDS, write(choicePlace(region, id)));
+  } finally {
+    isAwaited = false;
+  }
+  mergeChoice(region, id, saved);
 }

@@ -4,7 +4,7 @@ import {
   type DecorationKind,
   isChosen,
   type RewardRecord,
-} from '@/core/decorations/LiveReward';
+} from './LiveReward';
 
 /** What a member's messages and seat look like to everybody in a live room. */
 export interface WornDecorations {
@@ -22,7 +22,7 @@ export function wornDecorations(owned: RewardRecord, chosen: ChoiceRecord): Worn
   const worn = (kind: DecorationKind) => owned[kind]?.find(isChosen(chosen[kind]));
   const badges = [...(owned.honor_badge ?? []), ...(owned.user_badge ?? [])];
   return {
-    background: worn('user_message_background')?.color,
+    background: [worn('user_message_background')?.color].flat()[0],
     border: worn('user_message_border') ?? {},
     join_effect: worn('user_join')?.url,
     join_effect_animation: worn('user_join_animation') ?? {},

@@ -1,0 +1,28 @@
+import { readOwned } from '@/core/decorations/readOwned';
+import { session } from '@/core/session/state';
+import type { Stop } from '../database/Place';
+import { keepOwned } from './listenToDecorations';
+import { choicePlace, decorationRegion, mergeChoice, ownedPlace } from './ownChoice';
+
+/**
+ * Keeps up with what the member wins and with what they choose on other devices, and tells of every change. The answer
+ * ends it.
+ */
+export function listenToOwnDecorations(changed: () => void): Stop {
+  const region = decorationRegion();
+  const id = session.user?.id;
+  if (!region || id === undefined) return () => {};
+  const stops = [
+    ownedPlace(region, id).listen((owned) => {
+      if (owned) keepOwned(region, id, readOwned(owned));
+      changed();
+    }),
+    choicePlace(region, id).listen((choice) => {
+      mergeChoice(region, id, choice);
+      changed();
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
