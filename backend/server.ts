@@ -7,11 +7,11 @@ import { passOn, passOnSocket } from './http/passOn';
 import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attachRealtime';
+import { serveDecorations } from './realtime/live/serveDecorations';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
 import { barredByHosts } from './seed/crowds';
-import { decorations } from './seed/decorations';
 import { populate } from './seed/populate';
 import { serveVoice } from './voice/serveVoice';
 import { World } from './world/World';
@@ -92,7 +92,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   }
   const voice = serveVoice(server, world);
   databases.configuration.set('app', configuration(world.files.address));
-  databases.live.set('radio_rewards', decorations(world));
+  serveDecorations(world, databases.live, router);
   databases.live.set('radio_comment_blacklist_by_streamer', barredByHosts(world));
   if (appOrigin) {
     server.on('upgrade', (request, socket) => {

@@ -1,13 +1,10 @@
 import type { Handler } from '../http/ApiRequest';
 import { configuration } from '../seed/configuration';
-import { decorations } from '../seed/decorations';
 
 /** The static files of the service, and the partner's live product. */
 export const files: Record<string, Handler> = {
   'GET /config_info.json': () => ({ lastUpdateAt: 1 }),
   'GET /config.json': ({ world }) => configuration(world.files.address),
-  'GET /reward.json': ({ world }) => decorations(world),
-  'GET /custom_reward_setting.json': () => ({}),
   'GET /remote_flags.json': ({ world }) => world.flags,
   'GET /Orlem/iOS/update.json': () => ({ production: {} }),
   'GET /Orlem/Android/update.json': () => ({ production: {} }),

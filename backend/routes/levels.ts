@@ -2,6 +2,7 @@ import type { levels as family } from '@/api/routes/levels';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
+import { honorsOf } from '../seed/honors';
 import { presents } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 
@@ -30,19 +31,8 @@ export const levels: HandlersFor<typeof family> = {
       current_level: 0,
     },
   }),
-  fetchHonorBadges: ({ world, member }) => {
-    const { is_streamer, badges } = member('user_id');
-    const badge = (emoji: string, name: string, description: string) => ({
-      image: world.files.address(`/pictures/emoji/${emoji}.png`),
-      name,
-      description,
-    });
-    const badges_info = [
-      ...(is_streamer
-        ? [badge('sports-medal', 'First broadcast', 'Went on air for the first time')]
-        : []),
-      ...badges.map((emoji) => badge(emoji, 'Lucky find', 'Came with a bundle')),
-    ];
+  fetchHonorBadges: ({ world, me, member }) => {
+    const badges_info = honorsOf(world, member('user_id'), me.favor_languages[0]);
     return { count: badges_info.length, badges_info };
   },
   // What is asked for are months: one may hold two records, or none.

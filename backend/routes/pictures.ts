@@ -2,7 +2,7 @@ import { ApiRequest, type Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { Refusal } from '../world/Refusal';
 
-const WIDTHS = { face: 480, emoji: 192, scene: 960 };
+const WIDTHS = { face: 480, emoji: 192, scene: 960, decoration: 480 };
 
 /** Every picture is drawn when somebody first looks at it, and kept. */
 const drawn = new Map<string, Promise<Content>>();
@@ -11,6 +11,8 @@ const drawings = {
   face: async ({ other }: ApiRequest) => (await import('../pictures/drawFace')).drawFace(other),
   emoji: async ({ id }: ApiRequest) => (await import('../pictures/drawPicture')).drawEmoji(id),
   scene: async ({ id }: ApiRequest) => (await import('../pictures/drawPicture')).drawScene(id),
+  decoration: async ({ id }: ApiRequest) =>
+    (await import('../pictures/drawDecoration')).drawDecoration(id),
 };
 
 /** Draws what the path names, or always the same. */
@@ -35,6 +37,7 @@ export const pictures: Record<string, Handler> = {
   'GET /pictures/face/{id}.png': picture('face'),
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),
+  'GET /pictures/decoration/{name}.png': picture('decoration'),
   'GET /live/background.png': picture('scene', 'milky-way'),
   // A resident's voice: how high, which tune, and how many times.
   'GET /voices/{pitch}/{tune}/{times}.wav': async ({ ids }) => {

@@ -15,6 +15,10 @@ const perRegion = (key: (region: string) => string, value: unknown) =>
 /** Chinese members' lists have no ending. */
 const ending = (region: string) => (region === 'tw' ? '' : `_${region}`);
 
+const stickers = (address: (path: string) => string) => [
+  { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.png') },
+];
+
 /** The remote configuration. A feature whose key is missing is off. */
 export const configuration = (address: (path: string) => string) => ({
   radio_message_version: { send: 'v2', listen: 'v2' },
@@ -41,6 +45,18 @@ export const configuration = (address: (path: string) => string) => ({
     })),
   ),
   ...perRegion((region) => `radio_gift_tabs${ending(region)}`, tabs),
+  // Chinese members' stickers have no ending, and English ones have none.
+  ...Object.fromEntries(
+    ['', '_ja', '_ko', '_ar', '_th'].map((end) => [`radio_room_sticker${end}`, stickers(address)]),
+  ),
+  radio_room_sticker_defalut_text: {
+    en: 'Good evening!',
+    zh: '晚安，大家好！',
+    ja: 'こんばんは！',
+    ko: '좋은 저녁이에요!',
+    ar: 'مساء الخير!',
+    th: 'สวัสดีตอนเย็น!',
+  },
   normal_gift_tab: tabs.map(({ category }) => category),
   register_topics: {},
 });

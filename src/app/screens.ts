@@ -1,6 +1,7 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
+import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
 import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
@@ -34,6 +35,7 @@ declare module '@/platform/navigator/types' {
     extends AppScreens,
       AuthScreens,
       CallScreens,
+      DecorationsScreens,
       LevelsScreens,
       LiveScreens,
       MainScreens,
@@ -54,6 +56,7 @@ export function registerScreens() {
     ...appScreens,
     ...authScreens,
     ...callScreens,
+    ...decorationsScreens,
     ...levelsScreens,
     ...liveScreens,
     ...mainScreens,

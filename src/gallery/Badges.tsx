@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { HonorBadgePanel } from '@/decorations/HonorBadgePanel';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
@@ -19,6 +20,8 @@ const bands = [1, 10, 25, 30, 42, 55, 60, 77, 80, 99, 250];
 const clanPicture = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 79 18"><rect width="79" height="18" rx="6" fill="#8f3fd1"/><circle cx="11" cy="9" r="5" fill="#ffd36b"/></svg>',
 )}`;
+
+const honors = upTo(15).map((place) => ({ name: `Badge ${place}`, description: 'Won somewhere' }));
 
 /** Every level that members wear, in every size. */
 export default function Badges({ navigator }: { navigator: Navigator }) {
@@ -71,6 +74,10 @@ export default function Badges({ navigator }: { navigator: Navigator }) {
           <VipLevelBadge vipBadgeLevel={9} viewFrom="Live" />
           <VipLevelBadge vipBadgeLevel={9} viewFrom="BulletComment" />
         </View>
+      </Group>
+      <Group title="Honor badges">
+        <HonorBadgePanel list={{ count: 15, badges_info: honors }} navigator={navigator} />
+        <HonorBadgePanel list={false} navigator={navigator} />
       </Group>
       <Group title="Clan and coupon">
         <View style={styles.grid}>

@@ -16,6 +16,16 @@ export const supplement = {
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   comma: { en: ', ', zh: '，' },
   createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
+  decorationNotSaved: {
+    en: 'Your choice could not be saved. Please check your connection and try again.',
+    zh: '無法儲存你的選擇，請檢查網路後再試一次。',
+    ko: '선택을 저장하지 못했어요. 연결을 확인하고 다시 시도해 주세요.',
+  },
+  decorationSample: {
+    en: 'Good evening, everyone! 💖',
+    zh: '大家晚安！💖',
+    ko: '여러분, 좋은 저녁이에요! 💖',
+  },
   locationSettingView_recommandLocation: {
     en: 'Recommended Locations',
     zh: '推薦地點',

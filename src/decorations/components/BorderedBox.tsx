@@ -1,0 +1,53 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Decoration } from '@/core/decorations/LiveReward';
+import { getTheme } from '@/core/Theme';
+import { decorationPicture } from '@/ui/images';
+
+interface BorderedBoxProps {
+  border: Partial<Decoration>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What a message in a live room stands in: a line that runs from one colour to another, with pictures at its corners. */
+export function BorderedBox({ border, style, children }: BorderedBoxProps) {
+  const [first = SHADE, last = first] = [border.color ?? SHADE].flat();
+  const { top_left, top_right, bottom_left, bottom_right } = border.corner_images ?? {};
+  return (
+    <LinearGradient
+      colors={[first, last]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.border}
+    >
+      <View style={[styles.box, style]}>{children}</View>
+      <Corner url={top_left} style={[styles.top, styles.start]} />
+      <Corner url={top_right} style={[styles.top, styles.end]} />
+      <Corner url={bottom_left} style={[styles.bottom, styles.start]} />
+      <Corner url={bottom_right} style={[styles.bottom, styles.end]} />
+    </LinearGradient>
+  );
+}
+
+const Corner = ({ url, style }: { url?: string; style: StyleProp<ViewStyle> }) =>
+  url ? (
+    <View style={[styles.corner, style]}>
+      <Image source={decorationPicture(url)} aria-hidden style={styles.picture} />
+    </View>
+  ) : null;
+
+const SHADE = 'rgba(0,0,0,0.6)';
+const OVER = -7;
+const { radius } = getTheme();
+const styles = StyleSheet.create({
+  border: { padding: 1, borderRadius: radius.s },
+  box: { borderRadius: radius.s - 1, backgroundColor: '#222128' },
+  corner: { position: 'absolute', width: 16, height: 16 },
+  picture: { width: 16, height: 16 },
+  top: { top: OVER },
+  bottom: { bottom: OVER },
+  start: { start: OVER },
+  end: { end: OVER },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { TextField } from '@/ui/TextField';
+import { textStyles } from '@/ui/textStyles';
+
+interface StickerWordsProps {
+  words: string;
+  onChange: (words: string) => void;
+}
+
+/** What the host writes on the room's sticker. */
+export const StickerWords = ({ words, onChange }: StickerWordsProps) => (
+  <View style={styles.section}>
+    <TextField
+      label={Strings.liveStickerSettingView_content}
+      value={words}
+      onChangeText={onChange}
+      placeholder={Strings.liveStickerSettingView_typingHere}
+      maxLength={16}
+    />
+    <Text style={textStyles.caption}>{Strings.liveStickerSettingView_desc}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ section: { width: '100%', gap: getTheme().space.xs } });
