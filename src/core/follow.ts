@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from './EventBus';
-import { type Id, session } from './session/state';
+import type { Id } from './session/state';
 
 declare module './EventBus' {
   interface Events {
@@ -21,7 +21,4 @@ export async function follow(id: Id, isFollowed = true): Promise<void> {
 }
 
 /** For changes that the service has made beside something else, such as a block. */
-export function tellFollows(gone?: Id) {
-  if (gone !== undefined) session.user?.setIsChangedFollowed(gone);
-  EventBus.emit('updateFollowingStreamer', gone);
-}
+export const tellFollows = (gone?: Id) => EventBus.emit('updateFollowingStreamer', gone);

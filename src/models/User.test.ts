@@ -179,11 +179,3 @@ describe('call coupons', () => {
     expect(me.shouldShowAngelCouponHint()).toBe(true);
   });
 });
-
-it('hands out changed follows once', () => {
-  const me = member({});
-  me.setIsChangedFollowed(4);
-  me.setIsChangedFollowed();
-  expect(me.getIsChangedFollowed()).toEqual([4, 'reload']);
-  expect(me.getIsChangedFollowed()).toBeNull();
-});

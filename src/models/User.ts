@@ -16,7 +16,6 @@ const Member = MemberCoupons as {
  * itself.
  */
 export class User extends Member {
-  private changedFollows?: (Id | 'reload')[];
   private blockedBy?: Id[];
   private notificationsSetting?: string;
 
@@ -44,22 +43,6 @@ export class User extends Member {
   updateFirstTimeClickLike(mark: string | false): string | false {
     this.firstTimeClickLike = mark;
     return mark;
-  }
-
-  /** Tells the star list whose follow state has changed; without an id it loads everything again. */
-  setIsChangedFollowed(id?: Id | null): void {
-    this.changedFollows = [...(this.changedFollows ?? []), id ?? 'reload'];
-  }
-
-  /** Hands the changes out once. */
-  getIsChangedFollowed(): (Id | 'reload')[] | null {
-    const changes = this.changedFollows ?? null;
-    this.resetChangedFollowed();
-    return changes;
-  }
-
-  resetChangedFollowed(): void {
-    this.changedFollows = undefined;
   }
 
   /** Remembers who blocked this member: they cannot be called. */

@@ -5,7 +5,6 @@ import { session } from './state';
 
 it('leaves nothing of one account to the next, also when a part of it fails', async () => {
   session.user = Object.assign(new User(), { id: 7 });
-  session.live_0 = { list: [session.user] };
   session.freeGift = { name: 'rose' };
   session.checkHasCalledUser.push(3);
   await storage.set('USER_TOKEN', 't1');
@@ -18,7 +17,6 @@ it('leaves nothing of one account to the next, also when a part of it fails', as
   await expect(forgetSession()).rejects.toThrow('disk full');
 
   expect(forget).toHaveBeenCalled();
-  expect(session.live_0).toBeUndefined();
   expect(session.freeGift).toBe(false);
   expect(session.checkHasCalledUser).toEqual([]);
   // The address fills in the next sign-in's form.

@@ -1,6 +1,5 @@
 import { secureStorage, storage } from '@/platform/storage';
 import { Constants } from '../Constants';
-import { starListIds } from './starLists';
 import { AccountState, session } from './state';
 
 type Forget = () => unknown;
@@ -10,6 +9,7 @@ type Forget = () => unknown;
  * and what it keeps in memory through `forgetAtLogout`.
  */
 const storedKeys = [
+  Constants.STAR_FILTER_KEY,
   Constants.WANT_TARGET_KEY,
   Constants.VOICE_TYPE_KEY,
   Constants.DEEP_LINK_KEY,
@@ -21,7 +21,6 @@ const storedKeys = [
 const inMemory: Forget[] = [
   () => {
     Object.assign(session, new AccountState());
-    for (const id of starListIds) delete session[id];
     if (session.config?.radioCampaignRoomEffect) session.config.radioCampaignRoomEffect = false;
   },
 ];

@@ -3,7 +3,6 @@ import type { User } from '@/models/User';
 import { RewardParser } from '../decorations/RewardParser';
 import { EventBus } from '../EventBus';
 import { sameId } from '../sameId';
-import { starListIds } from './starLists';
 import { type Id, session } from './state';
 
 declare module '../EventBus' {
@@ -76,17 +75,15 @@ export function updateUserFilter(reply: FilterReply) {
   });
 }
 
-/** Takes over an edited profile, also where a list shows the member. */
+/** Takes over an edited profile. */
 export function updateUserInfo(edited: User) {
   const { name, age, birthday, picture, profilePicture, profilePictures, voice } = edited;
   const { interests, languages, isFree, targetLabel, voiceType } = edited;
-  const fields = {
+  changeUser({
     ...{ name, age, birthday, picture, profilePicture, profilePictures, voice },
     ...{ interests, languages, isFree, targetLabel, voiceType },
     intro: edited.intro || (interests?.[0]?.title ?? ''),
-  };
-  for (const id of starListIds) Object.assign(session[id]?.user ?? {}, fields);
-  changeUser(fields);
+  });
 }
 
 export function updateAuthenticationPictureConfigStatus(reply: { review_status?: string }) {

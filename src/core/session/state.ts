@@ -3,7 +3,6 @@ import { isIOS } from '@/platform/os';
 import type { AppConfig } from '../config/AppConfig';
 import type { GiftRecord, OwnedGift } from '../config/gifts';
 import type { CustomRewardSetting, LiveReward } from '../decorations/LiveReward';
-import type { StarLists } from './starLists';
 
 export type Id = number | string;
 
@@ -102,7 +101,7 @@ export class AccountState {
   blockUserList: string[] | undefined = undefined;
 }
 
-export const session: DeviceState & AccountState & StarLists = Object.assign(
+export const session: DeviceState & AccountState = Object.assign(
   new DeviceState(),
   new AccountState(),
 );

@@ -1,0 +1,156 @@
+import { renderHook } from '@testing-library/react';
+import { act } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import { navigatorOf } from '@/platform/navigator/navigator';
+import type { DialogSettings } from '@/ui/dialogs/DialogSettings';
+import { switchPublic, usePublicSwitch } from './goPublic';
+
+const mockSeen: string[] = [];
+/** Which button the member presses in a dialog. */
+let mockChoice = 0;
+let mockEdit = () => {};
+jest.mock('@/platform/alerts', () => ({
+  alert: (title: string, text: string) => mockSeen.push(`${title} ${text}`),
+}));
+jest.mock('@/ui/dialogs/DialogBuilder', () => ({
+  DialogBuilder: class {
+    show: () => void;
+    constructor(_: unknown, { title, actions }: DialogSettings) {
+      this.show = () => {
+        mockSeen.push(String(title));
+        actions?.[mockChoice]?.onPress?.();
+      };
+    }
+  },
+}));
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({
+    promptUpdateInfo: (edited: () => void) => {
+      mockSeen.push('edit');
+      mockEdit = edited;
+    },
+  }),
+}));
+
+const client = ApiClient.sharedInstance();
+const navigator = navigatorOf(1, 1);
+/** What the service holds, and what was asked of it. */
+let isPublic = false;
+const since = '2026-05-01T12:00:00Z';
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  mockSeen.length = 0;
+  jest.restoreAllMocks();
+  const answer =
+    <T>(name: string, reply: () => T) =>
+    async () => {
+      mockSeen.push(name);
+      return reply();
+    };
+  const video = answer('video', () => ({ success: true }));
+  jest.spyOn(client, 'toggleVideoCall').mockImplementation(video);
+  jest.spyOn(client, 'channelCreate').mockImplementation(
+    answer('open', () => {
+      isPublic = true;
+      return { created_channel_at: since };
+    }),
+  );
+  jest.spyOn(client, 'channelDestroy').mockImplementation(
+    answer('close', () => {
+      isPublic = false;
+    }),
+  );
+  jest
+    .spyOn(client, 'meShow')
+    .mockImplementation(async () =>
+      Object.assign(new User(), { createdChannelAt: isPublic ? since : undefined }),
+    );
+});
+
+function begin(fields: object, wasPublic = false) {
+  isPublic = wasPublic;
+  session.user = Object.assign(new User(), { createdChannelAt: wasPublic && since }, fields);
+  const { result } = renderHook(usePublicSwitch);
+  return async (isOn?: boolean) => {
+    await act(async () => {
+      if (isOn !== undefined) void switchPublic(isOn, navigator);
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    });
+    // Whatever has happened, the switch is free and shows what the service holds.
+    expect(result.current).toEqual({ isOn: isPublic, isBusy: false });
+    return mockSeen.splice(0);
+  };
+}
+
+it('follows the service through every ending', async () => {
+  const turn = begin({});
+  expect(await turn(true)).toEqual(['open']);
+  expect(await turn(false)).toEqual(['close']);
+  jest.mocked(client.channelCreate).mockRejectedValueOnce(new Error('Not now.'));
+  expect(await turn(true)).toEqual(['Error Not now.']);
+  // The request has got through, and its answer is lost.
+  jest.mocked(client.channelCreate).mockImplementationOnce(async () => {
+    isPublic = true;
+    throw new Error('offline');
+  });
+  expect(await turn(true)).toHaveLength(1);
+});
+
+it('asks for a profile first, and goes on only with one', async () => {
+  const turn = begin({ enableForceUploadProfile: true, gender: true });
+  expect(await turn(true)).toEqual(['edit']);
+  act(mockEdit);
+  expect(await turn()).toEqual([]);
+  Object.assign(session.user ?? {}, { interests: [{ title: 'Cats' }], profilePicture: {} });
+  act(mockEdit);
+  expect(await turn()).toEqual(['open']);
+});
+
+it('asks before it dims a spotlight', async () => {
+  const spotlightConfigInfo = {
+    enabled: true,
+    end_at: new Date(Date.now() + 60_000).toISOString(),
+  };
+  const turn = begin({ spotlightConfigInfo }, true);
+  mockChoice = 0;
+  expect(await turn(false)).toEqual(['Reminder']);
+  mockChoice = 1;
+  expect(await turn(false)).toEqual(['Reminder', 'close']);
+  expect(session.user?.spotlightConfigInfo?.enabled).toBe(false);
+});
+
+describe('for a host', () => {
+  type Terms = { setAngel: (...terms: unknown[]) => void };
+  const answering = (answer: (terms: Terms) => void) =>
+    jest.spyOn(navigator, 'showLightBox').mockImplementation(({ passProps, onClosed }) => {
+      setTimeout(() => {
+        answer(passProps as unknown as Terms);
+        onClosed?.('closed');
+      });
+      return () => {};
+    });
+
+  it('takes the terms first, and stays closed without them', async () => {
+    jest.spyOn(client, 'toggleAngelPeepMode').mockResolvedValue({});
+    jest.spyOn(client, 'setStreamOrAngelCategory').mockResolvedValue({});
+    const price = jest.spyOn(client, 'changeAngelPrice').mockResolvedValue({});
+    const turn = begin({ isAngel: true });
+    answering(() => {});
+    expect(await turn(true)).toEqual([]);
+    answering(({ setAngel }) => setAngel(20, 'music', true, 40));
+    expect(await turn(true)).toEqual(['open', 'video']);
+    expect(session.user).toMatchObject({ angelPricePerMin: 20, allowVideoCall: true });
+    await turn(false);
+    price.mockRejectedValueOnce(new Error('Too dear.'));
+    expect(await turn(true)).toEqual(['Error Too dear.']);
+  });
+
+  it('closes although the second request fails', async () => {
+    jest.mocked(client.toggleVideoCall).mockRejectedValue(new Error('offline'));
+    expect(await begin({ isAngel: true }, true)(false)).toEqual(['close']);
+  });
+});

@@ -1,0 +1,131 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import { navigatorOf } from '@/platform/navigator/navigator';
+import type { DialogAction } from '@/ui/dialogs/DialogAction';
+import { type Hello, sayHello } from './hello';
+
+/** What the member sees, and what is sent. */
+const mockSeen: string[] = [];
+/** What the member answers to the first explanation. */
+let mockAnswer = 1;
+let mockText = '';
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({
+    likeIntro: (actions: DialogAction[]) => {
+      mockSeen.push('intro');
+      actions[mockAnswer]?.onPress?.();
+    },
+    alert: (_: string, text: string) => mockSeen.push(text),
+  }),
+}));
+jest.mock('@/ui/dialogs/TextDialogBuilder', () => ({
+  TextDialogBuilder: class {
+    constructor() {
+      // biome-ignore lint/correctness/noConstructorReturn: every step of the builder answers the builder
+      return new Proxy(this, {
+        get: (_, step, builder) => (actions: { onPress?: (text: string) => void }[]) => {
+          if (step === 'addActions') actions.at(-1)?.onPress?.(mockText);
+          return builder;
+        },
+      });
+    }
+  },
+}));
+jest.mock('@/ui/dialogs/showNotice', () => ({
+  showNotice: (_: unknown, __: unknown, text: string) => mockSeen.push(text),
+}));
+
+const client = ApiClient.sharedInstance();
+const navigator = navigatorOf(1, 1);
+const send = jest.spyOn(client, 'sendLike');
+const reload = jest.spyOn(client, 'reloadLikesCount');
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+beforeAll(async () => {
+  await loadStrings('en');
+  jest.spyOn(navigator, 'push').mockImplementation(({ screen }) => void mockSeen.push(screen));
+  EventBus.addListener('OpenPremiumPaywall', ({ introBtnEvent, kind }) =>
+    mockSeen.push(`${kind} ${introBtnEvent?.btnName}`),
+  );
+  EventBus.addListener('OpenCoinStore', ({ scenario }) => mockSeen.push(`cans for ${scenario}`));
+});
+
+beforeEach(() => {
+  mockSeen.length = 0;
+  localStorage.setItem('firstTimeClickLike', 'true');
+  send.mockReset().mockImplementation(async ({ message }) => {
+    mockSeen.push(`sent ${message}`);
+    return { likes_count: 4 };
+  });
+  reload.mockReset().mockImplementation(async () => {
+    mockSeen.push('asked');
+    return { likes_count: 0 };
+  });
+});
+
+async function greet(me: object, member: object = {}, more: Partial<Hello> = {}) {
+  session.user = Object.assign(new User(), me);
+  const somebody = Object.assign(new User(), { id: 5 }, member);
+  await sayHello({ navigator, member: somebody, onSent: () => mockSeen.push('shown'), ...more });
+  await settle();
+  return mockSeen;
+}
+
+const premium = { membership: { is_star_premium: true }, starLikeConfig: { daily_quota: 5 } };
+const masked = {
+  starNearbyConfig: { is_blurred: true },
+  enableNearbyVisitorListShowRealInfo: { enable: true },
+};
+const noneLeft = 'No more Waves today. 5 Waves after 24 hours.';
+
+it.each<[string, string[], object, object?, Partial<Hello>?]>([
+  ['who waved first', ['sent null', 'shown'], {}, { likedByOther: true }],
+  ['who takes them for free', ['sent null', 'shown'], {}, { isStarLikeFree: true }],
+  ['with one left', ['sent null', 'shown'], { ...premium, likesCount: 1 }],
+  ['with none left', ['asked', noneLeft], { ...premium, likesCount: 0 }],
+  [
+    'with none left where more are sold',
+    ['asked', 'cans for hello'],
+    { ...premium, helloIntroConfig: { enabled: true } },
+  ],
+  ['without the plan', ['star_premium online_all_profile_wink_buy'], {}],
+  [
+    'with the plan below',
+    ['premium near_profile_wink_buy'],
+    { membership: { is_match_premium: true } },
+    {},
+    { contentType: 'starNearby' },
+  ],
+  ['in a list', ['premium wink_buy'], {}, {}, { contentType: 'starAll', isInList: true }],
+  [
+    'in a masked list, also to whoever waved first',
+    ['premium near_wink_buy'],
+    masked,
+    { likedByOther: true },
+    { contentType: 'starNearby', isInList: true },
+  ],
+])('says hello to somebody %s', async (_, seen, me, member = {}, more = {}) => {
+  expect(await greet(me, member, more)).toEqual(seen);
+});
+
+it('sends what was written, and tells of every failure', async () => {
+  mockText = ' Hi! ';
+  expect(await greet(premium, { likedByOther: true })).toEqual(['sent Hi!', 'shown']);
+  mockText = '';
+  const failed = 'Oops, something went wrong.';
+  mockSeen.length = 0;
+  send.mockRejectedValue(new Error('offline'));
+  expect(await greet({}, { likedByOther: true })).toEqual([failed]);
+  reload.mockRejectedValue(new Error('offline'));
+  expect(await greet(premium)).toEqual([failed, failed]);
+});
+
+it('is explained once on a device, whatever the answer', async () => {
+  localStorage.removeItem('firstTimeClickLike');
+  mockAnswer = 0;
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro']);
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'sent null', 'shown']);
+});
