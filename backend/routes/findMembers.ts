@@ -77,8 +77,12 @@ export function foundBy(request: ApiRequest): Member[] {
 }
 
 /** The paid hosts whom a list request asks for. */
-export const hostsFor = (request: ApiRequest): Member[] =>
-  foundBy(request).filter(({ is_angel }) => is_angel);
+export function hostsFor(request: ApiRequest): Member[] {
+  const subject = request.text('category');
+  return foundBy(request).filter(
+    ({ is_angel, category }) => is_angel && (!subject || category === subject),
+  );
+}
 
 const speaksFor = (me: Member) => (host: Member) =>
   host.languages.some((language) => me.favor_languages.includes(language));
@@ -97,15 +101,12 @@ export const pinned = ({ world, me }: ApiRequest): Member[] =>
 /** The live rooms that a list request asks for, by their hosts. */
 export function onAir(request: ApiRequest): Member[] {
   const { world, me, flag, has, text } = request;
-  const category = text('category').replace('all', '');
-  const isFollowed = (host: Member) => world.relations.has('follow', me, host);
+  const category = text('category');
   const above = flag('exclude_pin_streamers') ? pinned(request) : [];
   const hosts = hostsOnAir(world, me)
     .filter((host) => !above.includes(host))
     .filter((host) => !flag('use_favor_languages') || speaksFor(me)(host))
-    .filter((host) =>
-      category === 'follow' ? isFollowed(host) : !category || host.category === category,
-    );
+    .filter((host) => !category || host.category === category);
   // Those of one gender come first; nobody is left out for that.
   const isLater = (host: Member) => Number(Boolean(host.gender) !== flag('gender'));
   return has('gender') ? sortedBy(hosts, isLater) : hosts;

@@ -19,6 +19,39 @@ const stickers = (address: (path: string) => string) => [
   { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.png') },
 ];
 
+/** What hosts and live rooms are about. */
+const subjects = [
+  { category: 'talk', text: '聊天', text_ja: '雑談', text_ko: '대화', text_en: 'Talk' },
+  { category: 'music', text: '音樂', text_ja: '音楽', text_ko: '음악', text_en: 'Music' },
+  { category: 'night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
+];
+const subjectTabs = (chinese: boolean) =>
+  subjects.map(({ category, text, text_en }) => ({
+    default_text: chinese ? text : text_en,
+    category,
+    version: 1,
+  }));
+
+const hostTabs = (chinese: boolean) => {
+  const all = [
+    { default_text: chinese ? '全部' : 'All', version: 1 },
+    { default_text: chinese ? '省罐頭' : 'Fewer cans', api: 'cheap', version: 1 },
+    { default_text: chinese ? '視訊' : 'Video', api: 'video_angels', version: 1 },
+    ...subjectTabs(chinese),
+  ];
+  return { male_angel: all, female_angel: all };
+};
+
+const roomTabs = (chinese: boolean) => [
+  {
+    default_text: chinese ? '熱門' : 'Popular',
+    api: 'hot_streamer_ranking',
+    plan_id: 1,
+    version: 1,
+  },
+  ...subjectTabs(chinese),
+];
+
 /** The remote configuration. A feature whose key is missing is off. */
 export const configuration = (address: (path: string) => string) => ({
   radio_message_version: { send: 'v2', listen: 'v2' },
@@ -28,13 +61,16 @@ export const configuration = (address: (path: string) => string) => ({
   line_vip_block_url: address('/members'),
   line_vip_block_url_jp: address('/members'),
   premium_chat_angel_call_mission: { hint: '', goal: 0 },
-  radio_tab: perRegion(
-    (region) => `tabs_${region.replace('tw', 'v2')}`,
-    [
-      { default_text: 'All', category: 'all', version: 1 },
-      { default_text: 'Following', category: 'follow', version: 1 },
-    ],
-  ),
+  radio_tab: {
+    ...perRegion((region) => `tabs_${region}`, roomTabs(false)),
+    tabs_v2: roomTabs(true),
+  },
+  premium_chat_tab: {
+    ...perRegion((region) => `tabs_${region}`, hostTabs(false)),
+    tabs_v4: hostTabs(true),
+  },
+  angel_category: subjects,
+  radio_category: subjects,
   ...perRegion(
     (region) => `radio_gifts${ending(region)}_v2`,
     presents.map(({ emoji, ...present }) => ({

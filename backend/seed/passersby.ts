@@ -73,6 +73,7 @@ const circles: Circle[] = [
 const goals = ['new_friendship', 'long_term_partner', 'soul_companion', 'stimulating_adventure'];
 const voices = ['sweet', 'comforting', 'mature', 'husky', 'unisex', 'cozy', 'witty', 'emotional'];
 const prices = [10, 20, 30, 50];
+const subjects = ['talk', 'music', 'night'];
 
 const every = (count: number, i: number) => i % count === count - 1;
 /** One of them, in an order in which neighbours differ. */
@@ -102,6 +103,7 @@ function settle(world: World, circle: Circle, token: string, name: string, i: nu
     g_level: 1 + ((i * 11) % 40),
     vip_badge_level: every(5, i) ? (i % 6) + 1 : 0,
     is_friendly: every(6, i),
+    category: pick(subjects, i),
     ...(isHost && {
       is_angel: true,
       angel_price_per_min: pick(prices, i),
