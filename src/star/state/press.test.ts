@@ -15,6 +15,7 @@ jest.mock('@/platform/alerts', () => ({ alert: (title: string) => mockSeen.push(
 jest.mock('@/live/openLiveRoom', () => ({
   joinEnableSwipeAngelRadio: ({ radioRooms, entryIndex }: { radioRooms: []; entryIndex: number }) =>
     mockSeen.push(`room ${entryIndex} of ${radioRooms.length}`),
+  restoreAngelRadio: () => mockSeen.push('own room'),
 }));
 
 const client = ApiClient.sharedInstance();
@@ -129,6 +130,7 @@ it('enters a room among those that a swipe leads to', async () => {
   const card = { member: rooms[1] as User, contentType: 'live_0', navigator } as const;
   const rows = [member({ gameConfig: {} }), ...rooms];
   expect(await after(() => enterRoom(card, rows))).toBe('room 1 of 3');
+  expect(await after(() => enterRoom({ ...card, member: rooms[0] as User }))).toBe('own room');
   const recommended = { ...card, member: member({ id: 9, recommendedBy: {} }) };
   expect(await after(() => enterRoom(recommended, rows))).toBe('views.ProfileView');
 });

@@ -2,11 +2,12 @@ import { CallPresenter } from '@/call/CallPresenter';
 import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import { shouldShowPurchaseIntro } from '@/core/session/marks';
+import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarList } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
-import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
+import { joinEnableSwipeAngelRadio, restoreAngelRadio } from '@/live/openLiveRoom';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -68,7 +69,10 @@ export function enterRoom(
   rows: readonly User[] = starList(contentType).get().rows,
 ): void {
   if (isBarred(member)) return;
-  if (hasRoom(member)) {
+  const { peepRoomHistoryId: roomHistoryId } = member;
+  if (equalMe(member) && roomHistoryId) {
+    restoreAngelRadio({ navigator, roomHistoryId });
+  } else if (hasRoom(member)) {
     const radioRooms = rows.filter(hasRoom);
     const entryIndex = radioRooms.findIndex(({ id }) => sameId(id, member.id));
     joinEnableSwipeAngelRadio({

@@ -123,6 +123,7 @@ it('hears no late answer to an older filter', async () => {
     wantTarget: 'soul_companion',
     voiceTypes: ['deep', 'husky', 'comforting', 'sweet'],
   });
+  expect(await storage.get(Constants.VOICE_TYPE_KEY)).toBe('["deep","husky","comforting"]');
   await starList('starAll').start();
   answerOld([members(900), undefined]);
   expect(await old).toBe(false);
