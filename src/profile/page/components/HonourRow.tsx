@@ -10,7 +10,7 @@ interface HonourRowProps {
   icon: PictureName;
   title: string;
   detail?: string;
-  onPress: () => void;
+  onPress?: () => void;
   /** Pictures of it. */
   children?: ReactNode;
 }

@@ -29,13 +29,16 @@ export function Honours() {
           icon="icon_badge"
           title={badgeWall}
           detail={badges?.count ? undefined : Strings.noHonorBadge}
-          onPress={() =>
-            navigator.push({
-              screen: 'views.UserBadgeListView',
-              title: badgeWall,
-              navigatorStyle: { navBarHidden: true },
-              passProps: { list: badges },
-            })
+          // The wall shows what it is given, and would stay empty.
+          onPress={
+            badges &&
+            (() =>
+              navigator.push({
+                screen: 'views.UserBadgeListView',
+                title: badgeWall,
+                navigatorStyle: { navBarHidden: true },
+                passProps: { list: badges },
+              }))
           }
         >
           {(badges?.count ? (badges.badges_info ?? []) : [])
