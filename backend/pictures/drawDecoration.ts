@@ -5,6 +5,7 @@ import {
   at,
   box,
   disc,
+  glyph,
   inBox,
   mirrored,
   path,
@@ -93,22 +94,22 @@ const plate = (colours: readonly string[], ...ornaments: string[]) =>
     ...ornaments,
   );
 
-const label = (tone: Tone, thing: string) =>
+const label = (tone: Tone, sign: string) =>
   picture(
     72,
     24,
     box(70, 20, 10, tone),
     path('M-25-8H25Q30-8 31-3Q0 3-31-3Q-30-8-25-8Z', 'white', 0.28),
     at(-20, 0, spark(9)) + at(20, 0, spark(9)),
-    art(thing, 21),
+    sign,
   );
 
 const medal = (tone: Tone, thing: string) =>
   square(
     32,
     disc(16, tone),
-    disc(13.4, '#1D1430', 0.72),
-    ring(13.4, 0.8, 'white', 0.5),
+    disc(13.2, 'cream'),
+    ring(13.2, 0.8, 'white', 0.8),
     art(thing, 18),
     path('M-11-8A14 14 0 0 1 3-13.4A15 15 0 0 0-11-8Z', 'white', 0.7),
   );
@@ -165,7 +166,7 @@ const decorations: Record<string, () => Picture> = {
   'card-royal': () =>
     cardFrame(
       ['#FFF0B8', '#F0982E', '#FFE49B'],
-      at(0, -51, crown(), { scale: 0.6 }),
+      at(-41, -47, crown(), { scale: 0.6, turn: -14 }),
       mirrored(at(48, 48, spark(16, 'gold'))),
     ),
 
@@ -201,9 +202,9 @@ const decorations: Record<string, () => Picture> = {
   'sticker-love': () =>
     plate(['#B01F5C', '#E5505F'], at(-56, -10, heart(24, 'rose')), at(54, 14, heart(14, 'cream'))),
 
-  'tag-star': () => label('violet', 'glowing-star'),
-  'tag-music': () => label('sea', 'musical-notes'),
-  'tag-fire': () => label('ember', 'fire'),
+  'tag-star': () => label('violet', art('glowing-star', 21)),
+  'tag-music': () => label('sea', glyph('music-notes-fill', 17)),
+  'tag-fire': () => label('ember', art('fire', 21)),
 
   'panel-dusk': () =>
     backdrop(

@@ -22,7 +22,7 @@ const wardrobe: Record<string, readonly Item[]> = {
   user_badge: [
     item('medal-sparkles', 'Sparkle', '閃耀'),
     item('medal-cat', 'Cat friend', '貓奴', 12),
-    item('medal-headphone', 'All ears', '用心傾聽'),
+    item('medal-owl', 'All ears', '用心傾聽'),
   ],
   user_message_background: [
     { name: ['Midnight', '午夜'], color: '#2B3A8C' },

@@ -6,11 +6,18 @@ import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import type { Offer } from '../state/choosing';
 import { OwnFace } from './OwnFace';
+import { towardsTheEnd } from './towardsTheEnd';
 
 /** How the member comes into a live room: on a strip among the messages, or in a picture that crosses the room. */
 export const JoinEffect = ({ effect, frame }: { effect?: Offer; frame?: string }) => (
   <View style={[styles.effect, effect?.type ? styles.scene : styles.strip]}>
-    {effect && <Image source={decorationPicture(effect.url)} aria-hidden style={styles.picture} />}
+    {effect && (
+      <Image
+        source={decorationPicture(effect.url)}
+        aria-hidden
+        style={[styles.picture, towardsTheEnd()]}
+      />
+    )}
     <View style={[styles.member, effect?.type && styles.pill]}>
       <OwnFace size={24} frame={frame} />
       <Text numberOfLines={1} style={[textStyles.small, styles.words]}>

@@ -6,6 +6,8 @@ import { ListRow } from '@/ui/ListRow';
 import type { Offer } from '../state/choosing';
 import { type Kind, kindTitles } from '../state/kinds';
 import { BorderedBox } from './BorderedBox';
+import { OwnCard } from './OwnCard';
+import { OwnFace } from './OwnFace';
 
 interface KindRowProps {
   kind: Kind;
@@ -36,6 +38,8 @@ function Sample({ kind, offer }: { kind: Kind; offer: Offer }) {
     return <View style={[styles.colour, { backgroundColor: String(offer.color) }]} />;
   if (kind === 'user_message_border')
     return <BorderedBox border={{ color: offer.color }} style={styles.box} />;
+  if (kind === 'streamer_avatar') return <OwnFace size={28} frame={offer.url} />;
+  if (kind === 'frames') return <OwnCard size={36} frame={offer.url} />;
   const isSmall = kind === 'user_badge' || kind === 'streamer_badge';
   return (
     <Image

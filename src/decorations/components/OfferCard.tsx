@@ -32,12 +32,21 @@ export function OfferCard({ kind, offer, isOn, onPress }: OfferCardProps) {
   const words = (
     <View style={[styles.words, shape && styles.below]}>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={textStyles.strong}>
+        <Text
+          numberOfLines={2}
+          style={[
+            textStyles.strong,
+            shape && styles.besideMark,
+            shape === 'square' && styles.narrow,
+          ]}
+        >
           {name}
         </Text>
         {offer && <Text style={textStyles.caption}>{expiryText(offer.clear_at)}</Text>}
       </View>
-      <Mark isOn={isOn} isBox={isWornTogether(kind)} />
+      <View style={shape && styles.above}>
+        <Mark isOn={isOn} isBox={isWornTogether(kind)} />
+      </View>
     </View>
   );
   return (
@@ -66,7 +75,7 @@ function Mark({ isOn, isBox }: { isOn: boolean; isBox: boolean }) {
   );
 }
 
-const { olBlue, surface, text, space, radius } = getTheme();
+const { olBlue, surface, text, space, radius, type } = getTheme();
 const styles = StyleSheet.create({
   card: {
     width: '100%',
@@ -82,11 +91,14 @@ const styles = StyleSheet.create({
   },
   on: { borderColor: olBlue },
   column: { flexDirection: 'column' },
-  square: { width: 'auto', flexBasis: '45%', flexGrow: 1 },
+  square: { width: 'auto', maxWidth: '48%', flexBasis: '45%', flexGrow: 1 },
   words: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   below: { alignSelf: 'stretch' },
   // Beside the edge where reading begins, whatever language it is in.
   texts: { flex: 1, alignItems: 'flex-start' },
+  besideMark: { paddingEnd: 28 },
+  above: { position: 'absolute', top: 0, end: 0 },
+  narrow: { fontSize: type.small },
   box: {
     width: 24,
     height: 24,

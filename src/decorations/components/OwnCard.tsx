@@ -20,6 +20,8 @@ export function OwnCard({ size, frame, tag, badges }: OwnCardProps) {
   return (
     <View style={[styles.card, { width: size, height: size }]}>
       <Image source={faceOf(me, 'profile', 'large')} aria-hidden style={styles.whole} />
+      {badges && <View style={styles.shade} />}
+      {frame && <Image source={decorationPicture(frame)} aria-hidden style={styles.whole} />}
       {badges && (
         <View style={styles.foot}>
           <WornBadges urls={badges} />
@@ -28,7 +30,6 @@ export function OwnCard({ size, frame, tag, badges }: OwnCardProps) {
           </Text>
         </View>
       )}
-      {frame && <Image source={decorationPicture(frame)} aria-hidden style={styles.whole} />}
       {tag && <Image source={decorationPicture(tag)} aria-hidden style={styles.tag} />}
     </View>
   );
@@ -38,6 +39,14 @@ const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: radius.l, backgroundColor: surface.fill },
   whole: { position: 'absolute', width: '100%', height: '100%' },
+  shade: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    height: 56,
+    ...lit('linear-gradient(#0A0A0C00, #0A0A0CD9)'),
+  },
   foot: {
     position: 'absolute',
     start: 0,
@@ -47,8 +56,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.xs,
     padding: space.m,
-    paddingTop: space.xl,
-    ...lit('linear-gradient(#0A0A0C00, #0A0A0CD9)'),
   },
   name: { flexShrink: 0, color: 'white', fontWeight: '700' },
   tag: { position: 'absolute', top: space.s, end: space.s, width: 72, height: 24 },

@@ -4,12 +4,17 @@ import { useUser } from '@/core/useUser';
 import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { OwnFace } from './OwnFace';
+import { towardsTheEnd } from './towardsTheEnd';
 
 /** The head of the member's panel in their own live room. */
 export const OwnPanel = ({ background, frame }: { background?: string; frame?: string }) => (
   <View style={styles.panel}>
     {background && (
-      <Image source={decorationPicture(background)} aria-hidden style={styles.background} />
+      <Image
+        source={decorationPicture(background)}
+        aria-hidden
+        style={[styles.background, towardsTheEnd()]}
+      />
     )}
     <OwnFace size={56} frame={frame} />
     <Text numberOfLines={1} style={[textStyles.title, styles.name]}>

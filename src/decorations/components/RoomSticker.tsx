@@ -9,8 +9,12 @@ export const RoomSticker = ({ url, words }: { url?: string; words: string }) =>
   url ? (
     <View style={styles.sticker}>
       <Image source={decorationPicture(url)} aria-hidden style={styles.picture} />
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[textStyles.strong, styles.words]}>
-        {words}
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[textStyles.strong, styles.words, !words && styles.missing]}
+      >
+        {words || Strings.liveStickerSettingView_typingHere}
       </Text>
     </View>
   ) : (
@@ -21,4 +25,5 @@ const styles = StyleSheet.create({
   sticker: { width: 204, height: 84, alignItems: 'center', justifyContent: 'center' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   words: { maxWidth: 204 - 2 * getTheme().space.xl, textAlign: 'center' },
+  missing: { opacity: 0.6 },
 });

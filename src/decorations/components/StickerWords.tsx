@@ -19,8 +19,13 @@ export const StickerWords = ({ words, onChange }: StickerWordsProps) => (
       placeholder={Strings.liveStickerSettingView_typingHere}
       maxLength={16}
     />
-    <Text style={textStyles.caption}>{Strings.liveStickerSettingView_desc}</Text>
+    <Text style={[textStyles.caption, styles.hint]}>{Strings.liveStickerSettingView_desc}</Text>
   </View>
 );
 
-const styles = StyleSheet.create({ section: { width: '100%', gap: getTheme().space.xs } });
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  section: { gap: space.xs, paddingHorizontal: space.l, paddingBottom: space.s },
+  // Beside the edge where reading begins, whatever language it is in.
+  hint: { alignSelf: 'flex-start' },
+});

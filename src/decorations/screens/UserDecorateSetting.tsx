@@ -25,6 +25,7 @@ export default function UserDecorateSetting(props: ScreenProps<'views.UserDecora
         <View style={styles.stage}>
           <Stage kind={kind} owned={owned} worn={worn} hostText={hostText} />
         </View>
+        {hasSticker && <StickerWords words={hostText} onChange={setHostText} />}
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.offers}>
           {isTogether && offers.length === 0 && (
             <EmptyState picture="img_dialog_quenby" title={Strings.userDecorate_noMoreDecoration} />
@@ -48,7 +49,6 @@ export default function UserDecorateSetting(props: ScreenProps<'views.UserDecora
               />
             ))}
           </View>
-          {hasSticker && <StickerWords words={hostText} onChange={setHostText} />}
         </ScrollView>
       </KeyboardAvoidingView>
       {setting.isSaving && <LateOverlay />}

@@ -18,9 +18,20 @@ const navigator = { close: jest.fn() } as unknown as jest.Mocked<Navigator>;
 const night = { id: 5, url: 'night.png' };
 
 beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  jest.clearAllMocks();
+  session.user = Object.assign(new User(), { id: 7, favorLanguages: [1] });
+});
+
+it('saves the last effect that was pressed', async () => {
+  const { result } = renderHook(() => useSetting({ type: 'user_join', navigator }));
+  await act(async () => result.current.press({ id: 4 }));
+  await act(async () => result.current.press({ id: 5, type: 'user_join_animation' }));
+  await act(async () => result.current.save());
+  expect(write).toHaveBeenCalledWith({ user_join_animation: 5 });
+});
 
 it('puts a sticker on the room only with words on it, and only once it is saved', async () => {
-  session.user = Object.assign(new User(), { id: 7, favorLanguages: [1] });
   session.liveReward = { en: { 7: { streamer_sticker: [night] } } };
   session.config = { radio_room_sticker_defalut_text: { en: 'Hello' } };
   takeRoomStep('join', 7);

@@ -51,7 +51,7 @@ export function useSetting(props: ScreenProps<'views.UserDecorateSetting'>) {
     offers,
     worn,
     isOn,
-    press: (offer?: Offer) => setChange({ ...change, ...choose(type, worn, offer) }),
+    press: (offer?: Offer) => setChange(mergeChoices(change, choose(type, worn, offer))),
     hasSticker: sticker !== undefined,
     hostText,
     setHostText,

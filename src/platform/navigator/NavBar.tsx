@@ -27,7 +27,7 @@ export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean 
         },
       ]}
     >
-      <View style={styles.side}>
+      <View style={[styles.side, leftButtons?.length === 0 && styles.margin]}>
         {leftButtons
           ? leftButtons.map((button) => (
               <BarButton key={button.id} entry={entry.id} button={button} color={color} />
@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(255,255,255,0.12)',
   },
   side: { minWidth: BAR_HEIGHT, minHeight: BAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
+  /** Where no button stands, the title has more room. */
+  margin: { minWidth: 12 },
   end: { justifyContent: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 18, fontWeight: '700' },
