@@ -4,6 +4,7 @@ import type { World } from '../world/World';
 /** Those who fill the lists: members whom one has never met, all of them online. */
 interface Circle {
   country: string;
+  /** The mother tongue, and what some of them have learned. */
   languages: number[];
   place: [lat: number, lon: number];
   women: string;
@@ -80,7 +81,8 @@ const every = (count: number, i: number) => i % count === count - 1;
 const pick = <T>(all: readonly T[], i: number): T => all[(i * 5 + 2) % all.length] as T;
 
 function settle(world: World, circle: Circle, token: string, name: string, i: number): Member {
-  const { country, languages, interests, intros } = circle;
+  const { country, interests, intros } = circle;
+  const languages = every(4, i) ? circle.languages : circle.languages.slice(0, 1);
   const [lat, lon] = circle.place;
   const now = world.clock.now();
   const gender = circle.men.split(' ').includes(name);
