@@ -25,6 +25,8 @@ import { onAppState } from '@/platform/appState';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ViewName } from '@/platform/navigator/types';
 import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
+import { enterHotRoom } from '@/star/start/enterHotRoom';
+import { loadGiftLikes } from '@/star/start/loadGiftLikes';
 import { offerDailyLikes } from '@/star/start/offerDailyLikes';
 import { removeBannerKey } from '@/star/start/removeBannerKey';
 import { loadPage } from './pageCode';
@@ -96,6 +98,8 @@ export const startSteps: readonly StartStep[] = [
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
   followContentSwitch,
   offerDailyLikes,
+  enterHotRoom,
+  loadGiftLikes,
   offerSchoolPass,
   askForSatisfaction,
   (screen) => screen.after(CALM_MS, () => quietly(() => startPurchases(screen))),
