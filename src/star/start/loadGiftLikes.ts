@@ -1,10 +1,17 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
-/** How many likes a present earns, for whoever sees that beside its price. */
-export async function loadGiftLikes(): Promise<void> {
-  if (!session.user?.enablePresentTolikesConfig?.enabled) return;
+const CALM_MS = 2_000;
+
+async function load(): Promise<void> {
   const { persent_to_likes_level: levels } =
     await ApiClient.sharedInstance().fetchPresentToLikesLevel();
   if (levels?.length) session.presentToLikesLevel = levels;
+}
+
+/** How many likes a present earns, for whoever sees that beside its price. */
+export function loadGiftLikes(screen: MainScreen): void {
+  if (session.user?.enablePresentTolikesConfig?.enabled) screen.after(CALM_MS, () => quietly(load));
 }
