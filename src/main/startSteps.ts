@@ -26,6 +26,7 @@ import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ViewName } from '@/platform/navigator/types';
 import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
 import { enterHotRoom } from '@/star/start/enterHotRoom';
+import { goPublicInSpotlight } from '@/star/start/goPublicInSpotlight';
 import { loadGiftLikes } from '@/star/start/loadGiftLikes';
 import { offerDailyLikes } from '@/star/start/offerDailyLikes';
 import { removeBannerKey } from '@/star/start/removeBannerKey';
@@ -99,6 +100,7 @@ export const startSteps: readonly StartStep[] = [
   followContentSwitch,
   offerDailyLikes,
   enterHotRoom,
+  goPublicInSpotlight,
   loadGiftLikes,
   offerSchoolPass,
   askForSatisfaction,
