@@ -6,10 +6,10 @@ import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PresentList } from '../../PresentList';
 import { SendGiftStatus } from '../state/sendPresent';
 import { useGates } from '../state/useGates';
 import { useChat } from './ChatContext';
-import { PresentList } from './PresentList';
 import { StickerPicker } from './StickerPicker';
 
 export type Accessory = 'none' | 'sticker' | 'present';

@@ -1,13 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
-import { secondFormatter } from '@/core/time/clockTexts';
 import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
+import { RecordingTime } from '@/media/recorder/RecordingTime';
 import { onAppState } from '@/platform/appState';
 import { documentsPath } from '@/platform/files';
-import { Loop } from '@/platform/loop';
 import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
@@ -106,24 +103,10 @@ export function ChatVoiceRecorder({
   }, [action]);
 
   if (hideTimerHint) return null;
-  return (
-    <View style={styles.row}>
-      <Loop from={{ opacity: 1 }} to={{ opacity: 0.3 }} ms={700} swings style={styles.dot} />
-      <Text role="timer" numberOfLines={1} style={styles.text}>
-        {`${Strings.recording}  ${secondFormatter(seconds)}`}
-      </Text>
-    </View>
-  );
+  return <RecordingTime seconds={seconds} />;
 }
 
 const tellFailure = () => Alerts.alert(Strings.recordingFailed, undefined, Strings.ok);
 
 const drop = (microphone: Promise<Recording>) =>
   void microphone.then((recording) => recording.drop()).catch(() => {});
-
-const { space, radius, type } = getTheme();
-const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
-  dot: { width: 10, height: 10, borderRadius: radius.round, backgroundColor: '#FF6B6B' },
-  text: { color: 'white', fontSize: type.body, fontVariant: ['tabular-nums'] },
-});

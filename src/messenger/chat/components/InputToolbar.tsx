@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
+import { useDraft } from '@/core/useDraft';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { pickImage } from '@/media/pictures/dialogs';
@@ -10,16 +11,15 @@ import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
+import { MessageField } from '@/ui/MessageField';
+import { RECORDING, SendButton } from '@/ui/SendButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { useDraft } from '../state/useDraft';
 import { useGates } from '../state/useGates';
 import { useRecorder } from '../state/useRecorder';
 import { Accessories, type Accessory } from './Accessories';
 import { useChat } from './ChatContext';
 import { ChatVoiceRecorder } from './ChatVoiceRecorder';
-import { MessageField } from './MessageField';
-import { RECORDING, SendButton } from './SendButton';
 import { type Hold, VoiceButton } from './VoiceButton';
 
 interface InputToolbarProps {
@@ -36,7 +36,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const { other, invalidChat: isOff } = model.use();
   const passes = useGates();
   const field = useRef<TextInput>(null);
-  const [text, setText] = useDraft(model.room);
+  const [text, setText] = useDraft(`${model.room.kind} ${model.room.id}`);
   const [isTyping, setTyping] = useState(false);
   const recorder = useRecorder(() => setAccessory('none'));
   const isRecording = recorder.action !== undefined;

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { MessageField } from '../../chat/components/MessageField';
-import { SendButton } from '../../chat/components/SendButton';
+import { MessageField } from '@/ui/MessageField';
+import { SendButton } from '@/ui/SendButton';
 
 /** Strangers have words only. */
 export function Composer({ onSend }: { onSend: (text: string) => void }) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { Icon } from './Icon';
+import { Tappable } from './Tappable';
 
 interface SendButtonProps {
   /** There is something to send. */
