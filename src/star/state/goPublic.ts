@@ -19,6 +19,7 @@ import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { offerAngelMission } from './angelMission';
 import { askHostTerms, type HostTerms, takeHostTerms } from './hostTerms';
 
 /** What a call to a member costs who is no host. */
@@ -69,7 +70,10 @@ async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
     price: CHANNEL.price,
   });
   updateConfigInfoWhenGoPublicChange(true);
-  if (terms) await takeVideo(terms.allowsVideo);
+  if (terms) {
+    await takeVideo(terms.allowsVideo);
+    quietly(() => offerAngelMission(navigator));
+  }
   quietly(() => offerWinks(navigator));
 }
 

@@ -13,7 +13,6 @@ forgetAtLogout(() => store.set({}));
 
 export const roomChoice = {
   get: store.get,
-  use: store.use,
   change(choice: RoomChoice) {
     store.set(choice);
     clearStarCache();
