@@ -7,8 +7,8 @@ import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { getFavorLanguages } from '@/core/session/languages';
 import { session } from '@/core/session/state';
+import { hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
-import { hasRoom } from './roomLayout';
 
 const client = () => ApiClient.sharedInstance();
 

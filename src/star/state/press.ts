@@ -8,6 +8,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarList } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import { joinEnableSwipeAngelRadio, restoreAngelRadio } from '@/live/openLiveRoom';
+import { hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -16,7 +17,6 @@ import { type ContentType, kindOf } from './contentTypes';
 import { maskOf } from './masks';
 import type { Pressed } from './Pressed';
 import { offerUnmasking } from './paywalls';
-import { hasRoom } from './roomLayout';
 import { removeMember, starList } from './starLists';
 import { countTowardsUpsell } from './upsell';
 

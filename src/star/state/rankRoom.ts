@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
+import { hasRoom } from '@/live/rooms';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { Pressed } from './Pressed';
-import { hasRoom } from './roomLayout';
 import { starList } from './starLists';
 
 const MINUTES = 180;

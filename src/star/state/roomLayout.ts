@@ -3,10 +3,6 @@ import type { User } from '@/models/User';
 /** So many rooms stand above the banners between the rooms. */
 const BELT = 4;
 
-/** A host on air. Others stand in the lists because somebody recommends them. */
-export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User): boolean =>
-  Boolean(peepRoomName && peepRoomHistoryId);
-
 /**
  * Where the rows of a live list stand, two side by side: the pinned rooms at the top, a belt of rooms with banners below
  * where there are such banners, and all the rest. A pinned room without a neighbour gets the first of the others, unless

@@ -4,12 +4,12 @@ import { getLiveTab, type ServerTab } from '@/core/config/categories';
 import { showGameEntry } from '@/core/config/games';
 import { getFavorLanguages } from '@/core/session/languages';
 import { session } from '@/core/session/state';
+import { hasRoom } from '@/live/rooms';
 import type { MemberJson } from '@/models/MemberJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { type ContentType, serverTabOf } from '../contentTypes';
 import { roomChoice } from '../roomChoice';
-import { hasRoom } from '../roomLayout';
 import { demoMode } from './hosts';
 
 const client = () => ApiClient.sharedInstance();

@@ -1,0 +1,23 @@
+import { type PagedList, withChanges } from '@/core/createPagedList';
+import type { User } from '@/models/User';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+
+/** A host on air. Others stand in the lists because somebody recommends them. */
+export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User): boolean =>
+  Boolean(peepRoomName && peepRoomHistoryId);
+
+/** Some rooms come without their topic, which their own node has. */
+export async function addTopics(list: PagedList<User>, rows: readonly User[]): Promise<void> {
+  const untitled = rows
+    .filter((row) => hasRoom(row) && !row.roomTopic)
+    .map(({ id, peepRoomHistoryId }) => ({ id, peepRoomHistoryId, roomTopic: '' }));
+  await FirebaseManager.sharedInstance().fetchRadioRoomInfo(untitled, (rooms) => {
+    const topics = new Map(rooms.map(({ id, roomTopic }) => [id, roomTopic]));
+    list.change((all) =>
+      all.map((row) => {
+        const roomTopic = topics.get(row.id);
+        return roomTopic ? withChanges(row, { roomTopic }) : row;
+      }),
+    );
+  });
+}
