@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NativeBridge } from '@/core/NativeBridge';
 import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import type { Voice } from '@/models/user/personFields';
@@ -16,8 +17,8 @@ const takePath = (file: string) => `${documentsPath()}/${file}${isAndroid ? '.aa
 interface TakeOptions {
   /** A name of the owner's own in the documents folder. */
   file?: string;
-  /** Only the member decides how long it is. */
-  isOpenEnded?: boolean;
+  /** How many milliseconds a take may have, unless it is the usual second to a minute. */
+  limits?: { shortest?: number; longest?: number };
   /** Stands in the player until a take of the member's own takes its place. */
   voice?: Voice;
   endsWithCall: boolean;
@@ -30,9 +31,12 @@ interface TakeOptions {
   onFailed: () => void;
 }
 
+const usual = { longest: LONGEST_MS };
+
 /** The member's take: the states of `take.ts` with the microphone attached. */
 export function useTake(options: TakeOptions) {
-  const { voice, endsWithCall, file = TAKE_FILE, isOpenEnded = false } = options;
+  const { voice, endsWithCall, file = TAKE_FILE, limits = usual } = options;
+  const { shortest, longest }: NonNullable<TakeOptions['limits']> = limits;
   // The microphone answers later than it is asked; the callbacks may be others by then.
   const latest = useRef(options);
   latest.current = options;
@@ -43,6 +47,8 @@ export function useTake(options: TakeOptions) {
   const current = useRef(recorder);
   const microphone = useRef<Promise<Recording>>(undefined);
   const recording = useRef<Recording>(undefined);
+  const writing = useRef<Promise<void>>(undefined);
+  const isOpen = useRef(false);
 
   function send(event: TakeEvent) {
     const { kept } = current.current;
@@ -56,7 +62,7 @@ export function useTake(options: TakeOptions) {
     }
     if (event.type === 'failed') latest.current.onFailed();
   }
-  const end = () => send({ type: 'ended', at: Date.now(), ...(isOpenEnded && { shortest: 0 }) });
+  const end = () => send({ type: 'ended', at: Date.now(), shortest });
 
   const effects: Record<TakeEffect, () => void> = {
     record() {
@@ -72,7 +78,7 @@ export function useTake(options: TakeOptions) {
       );
     },
     keep() {
-      release()
+      writing.current = release()
         ?.then((sound) => sound.keep(takePath(file)))
         .then(
           (address) => send({ type: 'written', address }),
@@ -107,21 +113,30 @@ export function useTake(options: TakeOptions) {
   const endNow = useEffectEvent(end);
   useEffect(() => {
     if (!isTaking) return;
-    const limit = isOpenEnded ? undefined : setTimeout(() => endNow(), LONGEST_MS);
+    const limit = longest === undefined ? undefined : setTimeout(() => endNow(), longest);
+    // A phone that falls asleep takes the microphone away.
+    NativeBridge.setKeepScreenOn(true);
     const away = onAppState((state) => state === 'background' && endNow());
     return () => {
       clearTimeout(limit);
       away.remove();
+      NativeBridge.setKeepScreenOn(false);
       latest.current.onSeconds?.(0);
     };
-  }, [isTaking, isOpenEnded]);
+  }, [isTaking, longest]);
   useEvent('incomingCall', () => {
     if (isTaking && endsWithCall) end();
   });
 
-  // A recorder that is closed leaves no microphone on.
+  // A recorder that is closed leaves no microphone on, and whoever was still asking for it gets none.
   const close = useEffectEvent(() => effects.drop());
-  useEffect(() => () => close(), []);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      close();
+    };
+  }, []);
 
   const isRecording = isTaking || Boolean(recorder.writing);
   return {
@@ -130,10 +145,13 @@ export function useTake(options: TakeOptions) {
     seconds: isRecording ? seconds : 0,
     level: () => recording.current?.level() ?? 0,
     start() {
+      if (!isOpen.current) return;
       setSeconds(0);
       send({ type: 'pressed', at: Date.now() });
     },
     stop: end,
+    /** Completes when a take that has ended is in the player, or is lost. */
+    finished: async () => writing.current,
     cancel: () => send({ type: 'cancelled' }),
     remove: () => send({ type: 'deleted' }),
   };

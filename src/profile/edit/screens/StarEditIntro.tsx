@@ -3,15 +3,16 @@ import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 're
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
+import { RecordBar } from '@/media/recorder/RecordBar';
+import { useRecordBar } from '@/media/recorder/useRecordBar';
+import { VoiceBar } from '@/media/recorder/VoiceBar';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { RecordBar } from '../components/RecordBar';
-import { VoiceBar } from '../components/VoiceBar';
 import { InterestChips } from '../InterestChips';
 import { IntroTextInput } from '../IntroTextInput';
 import { useInterests } from '../state/useInterests';
-import { useVoiceIntro } from '../state/useVoiceIntro';
+import { VOICE_FILE } from '../state/useDraft';
 
 /** The member introduces themselves, in writing and by voice. The editor below has each change at once. */
 export default function StarEditIntro({
@@ -24,7 +25,7 @@ export default function StarEditIntro({
   useScreenTracking('EditIntroView');
   const [intro, setIntro] = useState(shown);
   const interests = useInterests();
-  const take = useVoiceIntro({ voice, onRecordFinished, navigator });
+  const take = useRecordBar({ file: VOICE_FILE, voice, onRecordFinished, navigator });
   const [isTyping, setTyping] = useState(false);
   useEffect(() => {
     // Android's back key hides the keyboard, and leaves the field its focus.

@@ -2,20 +2,20 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
-import { PlayButton } from '@/media/PlayButton';
-import { ProgressFill } from '@/media/ProgressFill';
-import { usePlayback } from '@/media/usePlayback';
 import type { Voice } from '@/models/user/personFields';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { PlayButton } from '../PlayButton';
+import { ProgressFill } from '../ProgressFill';
+import { usePlayback } from '../usePlayback';
 
 interface VoiceBarProps {
   voice: Voice;
   onRemove: () => void;
 }
 
-/** The voice intro, to be heard or removed. It counts down while it plays. */
+/** What was recorded, to be heard or removed. It counts down while it plays. */
 export function VoiceBar({ voice, onRemove }: VoiceBarProps) {
   const { phase, playTime, progress, press } = usePlayback(voice);
   const seconds = Math.floor(Number(voice.duration ?? 0)) + 1;

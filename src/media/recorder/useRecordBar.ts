@@ -2,26 +2,36 @@ import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { liveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
-import { AudioType } from '@/media/AudioManager';
-import { useTake } from '@/media/recorder/useTake';
 import type { Voice } from '@/models/user/personFields';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { VOICE_FILE } from './useDraft';
+import { AudioType } from '../AudioManager';
+import { useTake } from './useTake';
 
-interface VoiceIntro {
+interface RecordBarOptions {
+  /** A name of the screen's own in the documents folder. */
+  file: string;
+  /** The voice that the member already has. */
   voice?: Voice;
+  /** Milliseconds; without it only the member ends a recording. */
+  longest?: number;
   onRecordFinished: (voice?: Voice) => void;
   navigator: Navigator;
 }
 
-/** The member's voice: the one that they have, or the one that they record now. */
-export function useVoiceIntro({ voice, onRecordFinished, navigator }: VoiceIntro) {
+/** What `RecordBar` and `VoiceBar` show: the voice that the member has, or the one that they record now. */
+export function useRecordBar({
+  file,
+  voice,
+  longest,
+  onRecordFinished,
+  navigator,
+}: RecordBarOptions) {
   const take = useTake({
-    file: VOICE_FILE,
-    isOpenEnded: true,
+    file,
+    limits: { shortest: 0, longest },
     voice,
     endsWithCall: true,
     onKept: onRecordFinished,
