@@ -9,6 +9,8 @@ import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { appId } from '@/platform/device';
 import { openUrl } from '@/platform/links';
+import { visibleEntry } from '@/platform/navigator/layers';
+import { getLayers } from '@/platform/navigator/navigator';
 import type {
   Navigator,
   NavigatorStyle,
@@ -54,8 +56,11 @@ export async function isStoreReady(): Promise<boolean> {
   return IAPManager.isPurchaseReady();
 }
 
+/** Whoever presses twice, or answers a warning that came above the store, finds the one that is open. */
+const isSellingCans = () => Object(visibleEntry(getLayers())?.options.passProps).type === 'cans';
+
 export async function showCans(navigator: Navigator, scenario: PurchaseScenario): Promise<void> {
-  if (leadsElsewhere(navigator) || !(await isStoreReady())) return;
+  if (leadsElsewhere(navigator) || !(await isStoreReady()) || isSellingCans()) return;
   const items = IAPManager.coinItems();
   if (items[0]) EventTracker.trackPurchaseContentView('cans', items[0]);
   const hasSheet = session.user?.cansIntroV2Config?.enabled || scenario === 'hello';
