@@ -7,6 +7,7 @@ import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
 import { checkMatchPremiumAvailable } from '@/purchase/products';
 import { createFastPass } from './createFastPass';
+import { idle } from './line';
 
 const mockSeen: string[] = [];
 jest.mock('@/platform/alerts', () => ({ alert: (title: string) => mockSeen.push(title) }));
@@ -24,7 +25,8 @@ beforeAll(async () => {
 });
 
 interface Situation {
-  tickets?: number;
+  /** `late` when the service tells it only after the press, `lost` when it never does. */
+  tickets?: number | 'late' | 'lost';
   hasPlan?: boolean;
   isSold?: boolean;
   isDirect?: boolean;
@@ -32,6 +34,8 @@ interface Situation {
 }
 it.each<[string, Situation, string]>([
   ['a free boost, before anything else', { tickets: 1, hasPlan: true, isSold: true }, 'hurry'],
+  ['a free boost that is not known yet', { tickets: 'late', isSold: true }, 'hurry'],
+  ['an offer, when nobody says what is free', { tickets: 'lost', isSold: true }, 'dialog'],
   ['the match plan', { hasPlan: true, isSold: true }, 'hurry'],
   ['an offer of the plan, whatever cans there are', { isSold: true, coin: 500 }, 'dialog'],
   ['the paywall at once', { isSold: true, isDirect: true }, 'premium match_boost_buy'],
@@ -48,8 +52,14 @@ it.each<[string, Situation, string]>([
     iapPurchases: { fast_lineup: 100 },
     membership: { is_match_premium: hasPlan },
   });
-  const pass = createFastPass({ happen: (name, ..._) => void mockSeen.push(name) });
-  pass.setupMateSpeedBoostTicket(tickets);
+  const pass = createFastPass({
+    happen: (name, ..._) => void mockSeen.push(name),
+    get: () => ({ ...idle, phase: 'waiting' }),
+  });
+  const count = jest.spyOn(ApiClient.sharedInstance(), 'fetchMateSpeedBoostTicket');
+  if (typeof tickets === 'number') pass.setupMateSpeedBoostTicket(tickets);
+  else if (tickets === 'late') count.mockResolvedValue({ count: 1 });
+  else count.mockRejectedValue(new Error('offline'));
   await pass.pressFastLineup(navigatorOf(1, 1));
   await Promise.resolve();
   expect(mockSeen).toEqual([seen]);

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
 import { EventBus } from '@/core/EventBus';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
@@ -11,6 +12,9 @@ import type { Navigator } from '@/platform/navigator/types';
 import { checkMatchPremiumAvailable } from '@/purchase/products';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { PlaceInLine } from './createLine';
+import { isSeeking } from './line';
+
+const PATIENCE_SECONDS = 3;
 
 const ask = (title: string, message: string, text: string, onPress: () => void) =>
   alert(title, message, [
@@ -32,10 +36,31 @@ async function offerPlan(navigator: Navigator): Promise<void> {
 }
 
 /** The way to the front of the line: for a ticket, or with the match plan. Where that is not sold, for cans. */
-export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
-  let freePasses = 0;
-  let isRedeeming = false;
+export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'get'>) {
+  /** Unknown until the service has told it. */
+  let freePasses: number | undefined;
+  let isBusy = false;
   const fastLineup = () => happen('hurry');
+
+  /** Nothing is sold before it is known what the member has for free, unless that takes too long. */
+  const countFree = async () =>
+    freePasses ??
+    rejectAfter(PATIENCE_SECONDS, ApiClient.sharedInstance().fetchMateSpeedBoostTicket()).then(
+      ({ count = 0 }) => count,
+      () => 0,
+    );
+
+  /** A refused ticket changes nothing, and the member may press again. */
+  const redeem = () =>
+    ApiClient.sharedInstance()
+      .redeemMateSpeedBoostTicket()
+      .then(
+        () => {
+          freePasses = undefined;
+          fastLineup();
+        },
+        () => {},
+      );
 
   return {
     /** Sends the request without asking for anything. */
@@ -44,19 +69,18 @@ export function createFastPass({ happen }: Pick<PlaceInLine, 'happen'>) {
       freePasses = count;
     },
     async pressFastLineup(navigator: Navigator): Promise<void> {
+      if (isBusy) return;
+      isBusy = true;
+      const hasFree = (await countFree()) > 0;
+      // A partner may have come meanwhile.
+      const isWaiting = isSeeking(get());
+      if (hasFree && isWaiting) await redeem();
+      isBusy = false;
+      if (hasFree || !isWaiting) return;
+
       const { coin = 0, iapPurchases, membership } = session.user ?? {};
       const price = iapPurchases?.fast_lineup ?? 0;
-      if (freePasses > 0) {
-        if (isRedeeming) return;
-        isRedeeming = true;
-        // A refused ticket changes nothing, and the member may press again.
-        ApiClient.sharedInstance()
-          .redeemMateSpeedBoostTicket()
-          .then(fastLineup, () => {})
-          .finally(() => {
-            isRedeeming = false;
-          });
-      } else if (membership?.is_match_premium) fastLineup();
+      if (membership?.is_match_premium) fastLineup();
       else if (await checkMatchPremiumAvailable().catch(() => false)) await offerPlan(navigator);
       else if (coin >= price) {
         const offer = Strings.formatString(Strings.fastLineupIntro, price);
