@@ -5,17 +5,32 @@ import { movementWanted } from '../movement';
 import { keyframe } from '../movement/Pose';
 import type { LoopProps } from './types';
 
+/**
+ * What moves slowly looks the same with 30 pictures a second, for half of the battery. All loops change at the same
+ * moments, so that nothing is drawn between them.
+ */
+const PICTURE_MS = 1_000 / 30;
+const SLOW_MS = 1_500;
+
 /** The browser moves it by itself; for members who want no movement it stands still. */
 export function Loop({ from, to, ms, swings = false, phase = 0, style, children }: LoopProps) {
   const view = useRef<View>(null);
   const start = useEffectEvent((node: HTMLElement) => {
-    const animation = node.animate([from, to].map(keyframe), {
-      duration: ms,
-      iterations: Number.POSITIVE_INFINITY,
-      direction: swings ? 'alternate' : 'normal',
-      easing: swings ? 'ease-in-out' : 'linear',
-    });
-    animation.currentTime = phase * ms * (swings ? 2 : 1);
+    const pictures = Math.round(ms / PICTURE_MS);
+    const isSlow = ms >= SLOW_MS;
+    const duration = isSlow ? pictures * PICTURE_MS : ms;
+    const easing = swings ? 'ease-in-out' : 'linear';
+    const animation = node.animate(
+      [from, to].map((pose) => ({ ...keyframe(pose), easing })),
+      {
+        duration,
+        iterations: Number.POSITIVE_INFINITY,
+        direction: swings ? 'alternate' : 'normal',
+        easing: isSlow ? `steps(${pictures})` : 'linear',
+      },
+    );
+    const begin = Number(document.timeline.currentTime) - phase * duration * (swings ? 2 : 1);
+    animation.startTime = isSlow ? Math.round(begin / PICTURE_MS) * PICTURE_MS : begin;
     return animation;
   });
   useLayoutEffect(() => {
