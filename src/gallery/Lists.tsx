@@ -65,7 +65,11 @@ export default function Lists() {
   }
   return (
     <View style={styles.page}>
-      <TabBar tabs={names.map((label) => ({ label }))} page={page} onChange={setPage} marked={1} />
+      <TabBar
+        tabs={names.map((label, place) => ({ label, news: place === 1 }))}
+        page={page}
+        onChange={setPage}
+      />
       <PagedListView
         key={page}
         list={list}

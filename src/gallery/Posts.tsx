@@ -18,10 +18,9 @@ export default function Posts({ navigator }: { navigator: Navigator }) {
   return (
     <>
       <TabBar
-        tabs={[{ label: 'In a list' }, { label: 'In full' }]}
+        tabs={[{ label: 'In a list' }, { label: 'In full', news: 12 }]}
         page={page}
         onChange={setPage}
-        marked={1}
       />
       <ScrollView>
         {samplePosts().map(({ post, ...states }) =>

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { Activity, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ww } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
+import { sideways } from './sideways';
 
 interface SwipePagesProps {
   pages: readonly ReactNode[];
@@ -9,17 +10,30 @@ interface SwipePagesProps {
   onChange: (page: number) => void;
 }
 
-const turnTo = (view: ScrollView | null, page: number) =>
-  view?.scrollTo({ x: page * ww, animated: false });
+/** The pages of which something is in view. */
+type Sight = readonly [from: number, to: number];
 
-/** Pages side by side, each as wide as the screen. */
+/** Pages side by side, each as wide as the screen. They begin when they first come into view, and rest out of it. */
 export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
   const view = useRef<ScrollView>(null);
   /** The page that a finger has left in view. */
   const swiped = useRef(0);
+  const [sight, setSight] = useState<Sight>([page, page]);
+  /** Where a page stands, and the page at a place. */
+  const across = (at: number) => (isRightToLeft() ? pages.length - 1 - at : at);
+  const turn = () => view.current?.scrollTo({ x: across(page) * ww, animated: false });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it turns to another page, not whenever it is drawn
   useEffect(() => {
-    if (swiped.current !== page) turnTo(view.current, page);
+    if (swiped.current !== page) turn();
   }, [page]);
+
+  function follow(x: number) {
+    const at = across(x / ww);
+    const seen: Sight = [Math.floor(at + 0.01), Math.ceil(at - 0.01)];
+    if (seen.some((end, place) => end !== sight[place])) setSight(seen);
+    swiped.current = Math.round(at);
+    if (swiped.current !== page) onChange(swiped.current);
+  }
 
   return (
     <ScrollView
@@ -28,27 +42,27 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
       pagingEnabled
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
-      onLayout={() => turnTo(view.current, page)}
-      onScroll={({ nativeEvent }) => {
-        swiped.current = Math.round(nativeEvent.contentOffset.x / ww);
-        if (swiped.current !== page) onChange(swiped.current);
-      }}
-      style={styles.pages}
-      contentContainerStyle={styles.row}
+      onLayout={turn}
+      onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      style={[sideways.view, styles.pages]}
+      contentContainerStyle={[sideways.row, styles.row]}
     >
-      {pages.map((content, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
-        <View key={place} aria-hidden={place !== page} style={styles.page}>
-          {content}
-        </View>
-      ))}
+      {pages.map((content, place) => {
+        const isSeen = place === page || (place >= sight[0] && place <= sight[1]);
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
+          <View key={place} aria-hidden={place !== page} style={[sideways.part, styles.page]}>
+            <Activity mode={isSeen ? 'visible' : 'hidden'}>{content}</Activity>
+          </View>
+        );
+      })}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  pages: { flex: 1, direction: 'ltr' },
+  pages: { flex: 1 },
   // No higher than the room for them, so that each page scrolls by itself.
   row: { height: '100%' },
-  page: { width: ww, height: '100%', direction: isRightToLeft() ? 'rtl' : 'ltr' },
+  page: { width: ww, height: '100%' },
 });

@@ -1,12 +1,17 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
+import { sideways } from './sideways';
 import { Tappable } from './Tappable';
+import { textStyles } from './textStyles';
+import { useCentred } from './useCentred';
 
 interface Tab {
   label: string;
   /** Drawn in place of the words, which a screen reader still says. */
   picture?: ImageSourcePropType;
+  /** Something waits on its page: so much, or only that it does. */
+  news?: number | boolean;
 }
 
 interface TabBarProps {
@@ -14,51 +19,83 @@ interface TabBarProps {
   /** The place of the tab whose page is shown. */
   page: number;
   onChange: (page: number) => void;
-  /** The page on which something waits. */
-  marked?: number;
 }
 
-/** Leads between the pages of a screen. */
-export const TabBar = ({ tabs, page, onChange, marked }: TabBarProps) => (
-  <View role="tablist" style={styles.bar}>
-    {tabs.map(({ label, picture }, place) => {
-      const isSelected = place === page;
-      return (
-        <Tappable
-          key={label}
-          role="tab"
-          aria-label={label}
-          aria-selected={isSelected}
-          onPress={() => onChange(place)}
-          style={styles.tab}
-        >
-          <View>
-            {picture ? (
-              <Image source={picture} style={[styles.picture, !isSelected && styles.quiet]} />
-            ) : (
-              <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
-                {label}
-              </Text>
-            )}
-            {place === marked && (
-              <Loop from={{ scale: 1 }} to={{ scale: 1.4 }} ms={600} swings style={styles.dot} />
-            )}
-          </View>
-          <View style={[styles.marker, isSelected && styles.shown]} />
-        </Tappable>
-      );
-    })}
-  </View>
-);
+/** Leads between the pages of a screen. Tabs that don't fit side by side scroll, and the chosen one stays in view. */
+export function TabBar({ tabs, page, onChange }: TabBarProps) {
+  const { row, measure } = useCentred(page);
+  return (
+    <ScrollView
+      {...row}
+      role="tablist"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[sideways.view, styles.bar]}
+      contentContainerStyle={[sideways.row, styles.tabs]}
+    >
+      {tabs.map(({ label, picture, news }, place) => {
+        const isSelected = place === page;
+        return (
+          <Tappable
+            key={label}
+            role="tab"
+            aria-label={Number(news) > 1 ? `${label}, ${news}` : label}
+            aria-selected={isSelected}
+            onPress={() => onChange(place)}
+            onLayout={measure(place)}
+            style={[sideways.part, styles.tab]}
+          >
+            <View style={styles.name}>
+              {picture ? (
+                <Image source={picture} style={[styles.picture, !isSelected && styles.quiet]} />
+              ) : (
+                <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
+                  {label}
+                </Text>
+              )}
+              {typeof news === 'number' && news > 0 && (
+                <Text style={[textStyles.caption, styles.count]}>{news > 99 ? '99+' : news}</Text>
+              )}
+              {news === true && (
+                <Loop from={{ scale: 1 }} to={{ scale: 1.4 }} ms={600} swings style={styles.dot} />
+              )}
+            </View>
+            <View style={[styles.marker, isSelected && styles.shown]} />
+          </Tappable>
+        );
+      })}
+    </ScrollView>
+  );
+}
 
-const { olBlue, olRed, space, radius, touch, type } = getTheme();
+const { olBlue, olRed, solid, space, radius, touch, type } = getTheme();
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', paddingHorizontal: space.s },
-  tab: { flex: 1, minHeight: touch, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  bar: { flexGrow: 0, flexShrink: 0 },
+  tabs: { flexGrow: 1, paddingHorizontal: space.s },
+  tab: {
+    flexGrow: 1,
+    minWidth: touch,
+    minHeight: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: space.s,
+  },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   label: { color: 'rgba(255,255,255,0.6)', fontSize: type.body },
   selected: { color: olBlue, fontWeight: '700' },
   picture: { width: 24, height: 24 },
   quiet: { opacity: 0.4 },
+  count: {
+    minWidth: 18,
+    overflow: 'hidden',
+    paddingHorizontal: space.xs,
+    borderRadius: radius.round,
+    textAlign: 'center',
+    fontWeight: '700',
+    color: 'white',
+    backgroundColor: solid.red,
+  },
   dot: {
     position: 'absolute',
     top: 0,

@@ -3,9 +3,9 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator, ScreenProps } from '@/platform/navigator/types';
+import { PillTabs } from '@/ui/PillTabs';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
-import { LevelTabs } from '../components/LevelTabs';
 import { Loaded } from '../components/Loaded';
 import { VipLevelPage } from '../components/VipLevelPage';
 import { VipProgress } from '../components/VipProgress';
@@ -63,7 +63,7 @@ function Levels({ info, navigator }: { info: VipInfo; navigator: Navigator }) {
   }, [own]);
   return (
     <>
-      <LevelTabs titles={levelPages.map(({ title }) => title)} page={page} onChange={setPage} />
+      <PillTabs titles={levelPages.map(({ title }) => title)} page={page} onChange={setPage} />
       <SwipePages
         page={page}
         onChange={setPage}

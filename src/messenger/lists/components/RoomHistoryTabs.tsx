@@ -70,10 +70,12 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   return (
     <>
       <TabBar
-        tabs={labels.map((label) => ({ label: Strings[label] }))}
+        tabs={labels.map((label, place) => ({
+          label: Strings[label],
+          news: place === STAR && isStarMarked,
+        }))}
         page={page}
         onChange={open}
-        marked={isStarMarked ? STAR : undefined}
       />
       <View
         onTouchStart={(event) => {

@@ -1,32 +1,27 @@
-import { useEffect, useRef } from 'react';
-import { type LayoutRectangle, ScrollView, StyleSheet, Text } from 'react-native';
-import { getTheme, ww } from '@/core/Theme';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { sideways } from './sideways';
+import { Tappable } from './Tappable';
+import { textStyles } from './textStyles';
+import { useCentred } from './useCentred';
 
-interface LevelTabsProps {
+interface PillTabsProps {
   titles: readonly string[];
   page: number;
   onChange: (page: number) => void;
 }
 
-const centre = (view: ScrollView | null, place?: LayoutRectangle) =>
-  place && view?.scrollTo({ x: Math.max(0, place.x + (place.width - ww) / 2) });
-
 /** Leads to more pages than fit side by side; the chosen one stays in view. */
-export function LevelTabs({ titles, page, onChange }: LevelTabsProps) {
-  const view = useRef<ScrollView>(null);
-  const places = useRef<LayoutRectangle[]>([]);
-  useEffect(() => void centre(view.current, places.current[page]), [page]);
-
+export function PillTabs({ titles, page, onChange }: PillTabsProps) {
+  const { row, measure } = useCentred(page);
   return (
     <ScrollView
-      ref={view}
+      {...row}
       role="tablist"
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={styles.tabs}
-      contentContainerStyle={styles.row}
+      style={[sideways.view, styles.tabs]}
+      contentContainerStyle={[sideways.row, styles.row]}
     >
       {titles.map((title, place) => {
         const isSelected = place === page;
@@ -36,10 +31,7 @@ export function LevelTabs({ titles, page, onChange }: LevelTabsProps) {
             role="tab"
             aria-selected={isSelected}
             onPress={() => onChange(place)}
-            onLayout={({ nativeEvent: { layout } }) => {
-              places.current[place] = layout;
-              if (isSelected) centre(view.current, layout);
-            }}
+            onLayout={measure(place)}
             style={[styles.tab, isSelected && styles.selected]}
           >
             <Text style={[textStyles.small, styles.title, isSelected && styles.selectedTitle]}>
@@ -54,9 +46,8 @@ export function LevelTabs({ titles, page, onChange }: LevelTabsProps) {
 
 const { space, surface, text, touch, radius } = getTheme();
 const styles = StyleSheet.create({
-  // Tabs and pages are counted from the left in every language.
-  tabs: { flexGrow: 0, direction: 'ltr' },
-  row: { gap: space.s, paddingHorizontal: space.l, paddingVertical: space.s },
+  tabs: { flexGrow: 0 },
+  row: { flexGrow: 1, gap: space.s, paddingHorizontal: space.l, paddingVertical: space.s },
   tab: {
     minHeight: touch,
     justifyContent: 'center',

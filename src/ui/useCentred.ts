@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { ww } from '@/core/Theme';
+import { isRightToLeft } from '@/platform/lang';
+
+const sum = (widths: readonly number[]) => widths.reduce((all, width) => all + width, 0);
+
+/** Keeps the chosen part of a row in the middle, where the row is longer than the screen is wide. */
+export function useCentred(chosen: number) {
+  const view = useRef<ScrollView>(null);
+  const widths = useRef<number[]>([]);
+  const length = useRef(0);
+
+  function centre(animated: boolean) {
+    const before = sum(widths.current.slice(0, chosen)) + (widths.current[chosen] ?? 0) / 2;
+    // What lies between the parts counts along.
+    const way = (before / (sum(widths.current) || 1)) * length.current;
+    const middle = isRightToLeft() ? length.current - way : way;
+    view.current?.scrollTo({ x: Math.max(0, middle - ww / 2), animated });
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when another is chosen
+  useEffect(() => centre(true), [chosen]);
+
+  return {
+    row: {
+      ref: view,
+      // Words become wider when their font has come.
+      onContentSizeChange(width: number) {
+        length.current = width;
+        centre(false);
+      },
+    },
+    measure:
+      (place: number) =>
+      ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+        widths.current[place] = layout.width;
+        centre(false);
+      },
+  };
+}
