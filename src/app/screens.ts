@@ -12,6 +12,7 @@ import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
 import { type PurchaseScreens, purchaseScreens } from '@/purchase/screens';
+import { type StarScreens, starScreens } from '@/star/screens';
 import { FailedPart } from '@/ui/FailedPart';
 import { PendingPart } from '@/ui/PendingPart';
 import { type UiScreens, uiScreens } from '@/ui/screens';
@@ -43,6 +44,7 @@ declare module '@/platform/navigator/types' {
       MessengerScreens,
       ProfileScreens,
       PurchaseScreens,
+      StarScreens,
       UiScreens,
       Unbuilt {}
 }
@@ -64,6 +66,7 @@ export function registerScreens() {
     ...messengerScreens,
     ...profileScreens,
     ...purchaseScreens,
+    ...starScreens,
     ...uiScreens,
   };
   for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);

@@ -1,8 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.StarlistView',
-  'filter.StartlistFilter',
-  'create.StartlistCreate',
   'views.GuardianKnightUserListView',
   'views.DocumentationPage',
   'views.StartStreamingSettingView',

@@ -14,8 +14,8 @@ const unbuilt: TabPageLoader = () => import('./components/UnbuiltTab');
  */
 export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   match: () => import('@/match/PartyView'),
-  star: unbuilt,
-  angel: unbuilt,
+  star: () => import('@/star/StarTab'),
+  angel: () => import('@/star/AngelTab'),
   message: () => import('@/messenger/RoomHistoryListView'),
   ollive: unbuilt,
   forum: unbuilt,

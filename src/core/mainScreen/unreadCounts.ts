@@ -83,3 +83,9 @@ export function clearForumNotificationCount(): void {
   change({ forum: 0 });
   quietly(() => ApiClient.sharedInstance().clearNotificationUnreadCount());
 }
+
+/** The member has seen who has looked at them. */
+export function clearVisitorCount(): void {
+  change({ whoViewsU: 0 });
+  quietly(() => ApiClient.sharedInstance().clearWhoViewsUUnreadCount());
+}

@@ -1,0 +1,34 @@
+import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { HostPages } from './components/tabs/HostPages';
+import { ListsNavbar } from './components/tabs/ListsNavbar';
+import { RankingButton, RecordsButton, SearchButton } from './components/tabs/listButtons';
+
+/** The tab of hosts who can be called for cans. */
+export default function AngelTab({ navigator }: { navigator: Navigator }) {
+  const { isAngel, premiumChatConfig } = useUser() ?? {};
+  const { buttonClickEvent, switchOnlineTabEvent } = useScreenTracking('AngelTabView');
+  return (
+    <SceneContainer>
+      <ListsNavbar
+        title={Strings.onlineTabView_selected}
+        navigator={navigator}
+        start={isAngel && <RecordsButton navigator={navigator} />}
+        end={
+          <>
+            {premiumChatConfig?.enabled && <RankingButton navigator={navigator} />}
+            <SearchButton
+              navigator={navigator}
+              onPress={() => buttonClickEvent(SearchKeywordBtn.ClickSearchFromAngel)}
+            />
+          </>
+        }
+      />
+      <HostPages navigator={navigator} report={switchOnlineTabEvent} />
+    </SceneContainer>
+  );
+}

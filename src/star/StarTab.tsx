@@ -1,0 +1,66 @@
+import { shouldShowAngelTab } from '@/core/session/member';
+import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { UpgradeButton } from '@/purchase/UpgradeButton';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { SwipePages } from '@/ui/SwipePages';
+import { TabBar } from '@/ui/TabBar';
+import { HostPages } from './components/tabs/HostPages';
+import { ListPage } from './components/tabs/ListPage';
+import { ListsNavbar } from './components/tabs/ListsNavbar';
+import {
+  FilterButton,
+  RankingButton,
+  SearchButton,
+  SpotlightButton,
+} from './components/tabs/listButtons';
+import { contentTypeOf, hasFilter } from './components/tabs/starPages';
+import { usePrompts } from './components/tabs/usePrompts';
+import { useStarPages } from './components/tabs/useStarPages';
+
+/** The star tab: whom one can call or wave at now. */
+export default function StarTab({ navigator }: { navigator: Navigator }) {
+  const { buttonClickEvent, spotlightEvent, switchOnlineTabEvent } =
+    useScreenTracking('OnlineTabView');
+  const { isAngel, premiumChatConfig } = useUser() ?? {};
+  usePrompts(navigator);
+  const { pages, open, turnTo, tabs } = useStarPages(switchOnlineTabEvent);
+  const page = pages.indexOf(open);
+  return (
+    <SceneContainer>
+      <ListsNavbar
+        title={Strings.mainViewTitleStars}
+        navigator={navigator}
+        start={hasFilter(open) && <FilterButton navigator={navigator} />}
+        end={
+          <>
+            <SpotlightButton spotlightEvent={spotlightEvent} />
+            <UpgradeButton navigator={navigator} />
+            {isAngel && premiumChatConfig?.enabled && !shouldShowAngelTab() && (
+              <RankingButton navigator={navigator} />
+            )}
+            <SearchButton
+              navigator={navigator}
+              onPress={() => buttonClickEvent(SearchKeywordBtn.ClickSearchFromOnline)}
+            />
+          </>
+        }
+      />
+      {tabs.length > 1 && <TabBar tabs={tabs} page={page} onChange={turnTo} />}
+      <SwipePages
+        page={page}
+        onChange={turnTo}
+        pages={pages.map((name) =>
+          name === 'premium' ? (
+            <HostPages key={name} navigator={navigator} report={switchOnlineTabEvent} isInPage />
+          ) : (
+            <ListPage key={name} contentType={contentTypeOf(name)} navigator={navigator} />
+          ),
+        )}
+      />
+    </SceneContainer>
+  );
+}

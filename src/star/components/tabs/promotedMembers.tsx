@@ -1,0 +1,43 @@
+import { ScrollView } from 'react-native';
+import { hh } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { MemberRow } from '@/profile/people/MemberRow';
+import { Avatar } from '@/ui/Avatar';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { faceOf } from '@/ui/faceOf';
+
+/** Recommends a few members. Whoever looks at one comes back to the others. */
+export function showPromotedMembers(navigator: Navigator, members: readonly User[]): void {
+  const open = (member: User) =>
+    navigator.push({
+      screen: 'views.ProfileView',
+      title: member.name,
+      passProps: {
+        userId: member.id,
+        starListId: member.id,
+        user: member,
+        callable: member.callable,
+        viewFrom: 'star',
+        onFinish: () => showPromotedMembers(navigator, members),
+      },
+    });
+  new DialogBuilder(navigator, {
+    title: Strings.onlineTabView_recommend,
+    messageLayout: ({ answer }) => (
+      <ScrollView style={{ flexGrow: 0, maxHeight: hh / 2 }}>
+        {members.map((member) => (
+          <MemberRow
+            key={member.id}
+            member={member}
+            face={<Avatar size={48} source={faceOf(member)} online={member.online} />}
+            detail={member.interests?.map(({ title }) => title).join(', ')}
+            onPress={() => answer(() => open(member))}
+          />
+        ))}
+      </ScrollView>
+    ),
+    singleAction: { text: Strings.skip },
+  }).show();
+}

@@ -1,0 +1,35 @@
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { ContentType } from '../../state/contentTypes';
+
+/** What the star tab can show, by the service's names. Each is one list, except for the paid hosts, who have several. */
+const starPages = {
+  premium: { contentType: 'premium', title: () => Strings.onlineTabView_selected },
+  all: { contentType: 'starAll', title: () => Strings.onlineTabView_all },
+  nearby: { contentType: 'starNearby', title: () => Strings.onlineTabView_nearby },
+  lead: { contentType: 'lead', title: () => 'Leads' },
+  recommend: { contentType: 'recommend', title: () => Strings.onlineTabView_recommend },
+  whoViewsU: { contentType: 'whoViewsU', title: () => Strings.onlineTabView_whoViewsU },
+} as const satisfies Record<string, { contentType: ContentType; title: () => string }>;
+
+export type StarPage = keyof typeof starPages;
+const isStarPage = (name: string): name is StarPage => Object.hasOwn(starPages, name);
+
+export const contentTypeOf = (page: StarPage) => starPages[page].contentType;
+export const titleOf = (page: StarPage) => starPages[page].title();
+
+/** Only these go by what the member looks for. */
+export const hasFilter = (page: StarPage) => ['premium', 'all', 'nearby'].includes(page);
+
+/** The member's pages, in the service's order. Names that this version doesn't know are left out. */
+export function starPagesOf(user: User | undefined): StarPage[] {
+  if (!user?.starNearbyConfig?.enabled) return ['all'];
+  const pages = (user.indexPagingConfig ?? ['all', 'nearby']).filter(isStarPage);
+  return pages.length > 0 ? pages : ['all'];
+}
+
+/** Pages that a member without the membership may not have noticed yet. */
+export function isTeased(page: StarPage, user: User | undefined): boolean {
+  if (user?.membership?.is_star_premium) return false;
+  return page === 'nearby' || (page === 'whoViewsU' && !user?.whoViewsYouConfig?.hide_online);
+}

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getVoiceTypeTags, type VoiceTypeId } from '@/auth/onboarding/VoiceTypeTags';
+import { getWantTargetLabelTags, type WantTargetId } from '@/auth/onboarding/WantTargetLabel';
+import { EventBus } from '@/core/EventBus';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { FilterPanelBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { Sheet } from '@/ui/panel/Sheet';
+import { Choices } from '../components/tabs/Choices';
+import { changeWishes, MOST_VOICES, useWishes } from '../state/wishes';
+
+const ANY = 'all';
+
+/** Whom the member looks for in the lists. Who may not choose is offered the membership, and finds the sheet again. */
+export default function VoiceTypeFilterModal({
+  navigator,
+}: ScreenProps<'views.VoiceTypeFilterModal'>) {
+  const user = useUser();
+  const { buttonClickEvent } = useScreenTracking('TargetFilterIcon');
+  const wishes = useWishes();
+  const [wantTarget, setWantTarget] = useState<WantTargetId>(wishes.wantTarget);
+  const [voiceTypes, setVoiceTypes] = useState(wishes.voiceTypes);
+  const isPremium = Boolean(user?.membership?.is_premium);
+  const close = () => navigator.close();
+
+  const offer = (btnName: string) =>
+    EventBus.emit('OpenPremiumPaywall', {
+      navigator,
+      kind: 'premium',
+      introBtnEvent: { btnName, btnFeature: PurchaseIntroFeature.Filters },
+      firstPage: 'FindTargetFilter',
+    });
+
+  // Looking for anybody is free, also for those who were members once and have wishes left from then.
+  function want(id: WantTargetId) {
+    if (id === ANY || isPremium || !user?.gender) setWantTarget(id);
+    else offer(FilterPanelBtn.LookingFor);
+  }
+  function hear(id: VoiceTypeId | typeof ANY) {
+    if (id === ANY) setVoiceTypes([]);
+    else if (!isPremium) offer(FilterPanelBtn.VoiceType);
+    else if (voiceTypes.includes(id)) setVoiceTypes(voiceTypes.filter((one) => one !== id));
+    else setVoiceTypes([...voiceTypes, id]);
+  }
+
+  function apply() {
+    buttonClickEvent(wantTarget);
+    changeWishes({ wantTarget, voiceTypes });
+    close();
+  }
+
+  const anything = { id: ANY, text: Strings.voiceType_filter_modal_anything } as const;
+  const goals = getWantTargetLabelTags()
+    .filter(({ id }) => id !== ANY)
+    .map(({ id, icon, text }) => ({ id, text: `${icon} ${text}` }));
+  const isFull = voiceTypes.length >= MOST_VOICES;
+  return (
+    <View role="dialog" aria-modal aria-label={Strings.filter} style={styles.screen}>
+      <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+      <Sheet
+        title={Strings.voiceType_filter_modal_title}
+        close={close}
+        foot={
+          <LinearGradientButton text={Strings.voiceType_filter_modal_apply_button} action={apply} />
+        }
+      >
+        <Choices
+          title={Strings.voiceType_filter_modal_wantTarget_title}
+          role="radio"
+          options={[...goals, anything]}
+          isChosen={(id) => id === wantTarget}
+          onPress={want}
+        />
+        {RemoteConfigManager.sharedInstance().isVoiceTypeFilterEnable() && (
+          <Choices
+            title={Strings.voiceType_filter_modal_voice_title}
+            hint={Strings.voiceType_filter_modal_subTitle}
+            role="checkbox"
+            options={[...getVoiceTypeTags(), anything]}
+            isChosen={(id) => (id === ANY ? voiceTypes.length === 0 : voiceTypes.includes(id))}
+            isDisabled={(id) => isFull && id !== ANY && !voiceTypes.includes(id)}
+            onPress={hear}
+          />
+        )}
+      </Sheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
