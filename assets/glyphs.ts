@@ -79,4 +79,5 @@ export const glyphs = {
   icon_video: 'video-camera',
   icon_view: 'eye',
   icon_vip: 'sketch-logo-fill',
+  icon_link: 'link-simple',
 };

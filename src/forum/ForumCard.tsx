@@ -85,7 +85,13 @@ export function ForumCard({
     >
       <PostHead {...shared} author={author} hasBadge={!isOnProfile}>
         {showFollowButton ? (
-          <FollowButton author={author} hasFollowed={hasFollowed} activeEvent={activeEvent} />
+          <FollowButton
+            author={author}
+            hasFollowed={hasFollowed}
+            onChange={(isFollowed) =>
+              activeEvent(isFollowed ? 'ForumCardViewFollow' : 'ForumCardViewUnFollow')
+            }
+          />
         ) : (
           <Tappable aria-label={Strings.more} onPress={showMenu} style={styles.more}>
             <Icon name="icon_more" size={20} color={GREY} />

@@ -9,7 +9,7 @@ import { ForumUpdateStore } from './ForumUpdateStore';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A post of the member's has been deleted. */
+    /** A post is gone for the member: they have deleted or reported it. */
     PostDeleted: number;
   }
 }

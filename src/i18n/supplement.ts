@@ -31,6 +31,8 @@ export const supplement = {
     zh: '推薦地點',
     ko: '추천 위치',
   },
+  enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
+  forAShortTime: { en: 'For a short time', zh: '限時' },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
@@ -85,3 +87,4 @@ export const supplement = {
   stickers: { en: 'Stickers', zh: '貼圖', ko: '스티커' },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
 } satisfies Record<string, { en: string; [language: string]: string }>;
+  shrinkField: { en: 'Smaller field', zh: '縮小輸入框', ko: '입력창 줄이기' },

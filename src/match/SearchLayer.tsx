@@ -1,5 +1,6 @@
 import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { getTheme } from '@/core/Theme';
+import { useIsListening } from '@/forum/detail/listening';
 import type { Navigator } from '@/platform/navigator/types';
 import { MatchingBubble } from './components/MatchingBubble';
 import { Raised } from './components/Raised';
@@ -15,9 +16,10 @@ export default function SearchLayer({ navigator }: { navigator: Navigator }) {
   const seeks = isSeeking(line);
   const isElsewhere = useSelectedTab() !== 'match';
   const isUp = useWaitingView();
+  const isListening = useIsListening();
   return (
     <>
-      {seeks && line.phase !== 'joining' && isElsewhere && (
+      {seeks && line.phase !== 'joining' && isElsewhere && !isListening && (
         <MatchingBubble
           isBoostOffered={line.fastLineupStatus === FastLineupStatus.Show}
           onPress={() => changeTab('match')}

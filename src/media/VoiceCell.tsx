@@ -12,6 +12,8 @@ const WAIT_MS = 500;
 
 interface VoiceCellProps {
   value?: Voice;
+  /** A voice of a second or less is shown, too: it is all that somebody has said. */
+  evenShort?: boolean;
   /** A row that has left the view falls silent. */
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -20,7 +22,7 @@ interface VoiceCellProps {
 }
 
 /** A member's voice in a list or on a profile. */
-export function VoiceCell({ value, visible = true, style, track }: VoiceCellProps) {
+export function VoiceCell({ value, evenShort, visible = true, style, track }: VoiceCellProps) {
   const { phase, playTime, progress, press, stop } = usePlayback(value, {
     waitMs: WAIT_MS,
     onStart: track,
@@ -31,7 +33,7 @@ export function VoiceCell({ value, visible = true, style, track }: VoiceCellProp
   }, [visible]);
 
   const duration = value?.duration ?? 0;
-  if (value && duration <= 1) return null;
+  if (value && duration <= 1 && !evenShort) return null;
   return (
     <View style={[styles.row, style]}>
       <PlayButton phase={phase} onPress={press} />

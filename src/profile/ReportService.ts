@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -9,7 +10,6 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { askForReason, type Reason } from './askForReason';
 import { loadBlockList } from './blockList';
 import { blockMember } from './blockMember';
-import { refusalOf } from './state/refusalOf';
 
 /** The number under which a block is reported. */
 const BLOCK = 3;
@@ -44,7 +44,8 @@ export class ReportService {
     );
   }
 
-  private confirmBlock(done: Done): void {
+  /** Blocks the member after a last question. */
+  confirmBlock(done: Done = () => {}): void {
     alert(Strings.reportUserAlert_blockTitle, Strings.reportUserAlert_blockDesc, [
       {
         text: Strings.reportUserAlert_blockConfirm,

@@ -1,11 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
 import { EventBus } from '@/core/EventBus';
 import { tellFollows } from '@/core/follow';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { addToBlockList } from './blockList';
-import { refusalOf } from './state/refusalOf';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -5,6 +5,8 @@ import { getTheme } from '@/core/Theme';
 interface MessageFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
   onSend: () => void;
+  /** High from the beginning, for a longer text. */
+  isTall?: boolean;
 }
 
 /** What a keyboard with keys says of them; the one on a phone's screen says less. */
@@ -15,7 +17,7 @@ interface Keys {
 }
 
 /** Grows with the text up to a few lines. A real keyboard sends with Enter, and breaks the line with Shift. */
-export const MessageField = ({ onSend, ...props }: MessageFieldProps) => (
+export const MessageField = ({ onSend, isTall, ...props }: MessageFieldProps) => (
   <TextInput
     multiline
     numberOfLines={1}
@@ -30,7 +32,7 @@ export const MessageField = ({ onSend, ...props }: MessageFieldProps) => (
       onSend();
     }}
     {...props}
-    style={styles.field}
+    style={[styles.field, isTall && styles.tall]}
   />
 );
 
@@ -50,4 +52,5 @@ const styles = StyleSheet.create({
     // For browsers, whose fields don't grow by themselves.
     ...({ fieldSizing: 'content' } as object),
   },
+  tall: { minHeight: 125 },
 });

@@ -1,6 +1,7 @@
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
+import type { Voice } from '@/models/user/personFields';
 import {
   get,
   type Id,
@@ -127,8 +128,11 @@ export interface CommentJson {
   id: number;
   message?: string;
   user?: MemberJson;
-  present?: Json;
+  voice?: Voice | null;
+  /** What was given to the author; it is worth so many cans. */
+  present?: { name?: string; image_url?: string; catnip?: number } | null;
+  created_at?: string;
+  user_edited?: boolean;
   /** The cans left after a present. */
   left_coins?: number;
-  [field: string]: unknown;
 }

@@ -4,6 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
+import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
@@ -12,13 +13,20 @@ const Face = ({ author }: { author: User }) => (
   <Avatar source={faceOf(author, 'stranger')} size={FACE} />
 );
 
-/** Who has written a post. */
-export const AuthorFace = ({ author }: { author: User }) => (
-  <View style={styles.place}>
-    <Face author={author} />
-    {author.official && <Image source={ImageAssets.avatar_admin} style={styles.official} />}
-  </View>
-);
+/** Who has written a post or a comment. */
+export function AuthorFace({ author }: { author: User }) {
+  const badge = seasonalBadge(author);
+  return (
+    <View style={styles.place}>
+      <Face author={author} />
+      {badge ? (
+        <Image source={badge} style={styles.season} />
+      ) : (
+        author.official && <Image source={ImageAssets.avatar_admin} style={styles.official} />
+      )}
+    </View>
+  );
+}
 
 /** The same in a ring of light, which leads to the author's live room. */
 export const FaceOnAir = ({ author, listen }: { author: User; listen: () => void }) => (
@@ -50,5 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#C4509F',
   },
   wavePicture: { width: 12, height: 10 },
+  season: { position: 'absolute', top: -6, start: -4, width: 28, height: 28 },
   official: { position: 'absolute', top: 0, start: 0, width: 18, height: 18 },
 });

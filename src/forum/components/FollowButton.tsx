@@ -13,11 +13,12 @@ interface FollowButtonProps {
   author: User;
   /** What the list that has the post says. */
   hasFollowed?: boolean;
-  activeEvent: (name: string) => void;
+  /** The service has agreed. */
+  onChange: (isFollowed: boolean) => void;
 }
 
 /** Changes when the service has agreed, on every post of the author. */
-export function FollowButton({ author, hasFollowed = false, activeEvent }: FollowButtonProps) {
+export function FollowButton({ author, hasFollowed = false, onChange }: FollowButtonProps) {
   const { id = '' } = author;
   const isFollowed = ForumUpdateStore.useFollowed(id) ?? hasFollowed;
   const { once } = useOneAtATime();
@@ -25,7 +26,7 @@ export function FollowButton({ author, hasFollowed = false, activeEvent }: Follo
     quietly(() =>
       once(async () => {
         await follow(id, !isFollowed);
-        activeEvent(isFollowed ? 'ForumCardViewUnFollow' : 'ForumCardViewFollow');
+        onChange(!isFollowed);
       }),
     );
   return (

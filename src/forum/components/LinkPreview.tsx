@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import type { LinkPreviewJson } from '@/api/routes/forum';
+import { fullAddress } from '@/core/linkAddress';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import type { ArticleLink } from '@/models/ArticleJson';
@@ -10,7 +11,8 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
 /** A link in a post, with what its page says about itself. Until that is known, and without it, the address stands. */
-export function LinkPreview({ link, description }: ArticleLink) {
+export function LinkPreview({ link: written, description }: ArticleLink) {
+  const link = fullAddress(written);
   const [page, setPage] = useState<LinkPreviewJson>({});
   useEffect(() => {
     ApiClient.sharedInstance()

@@ -11,7 +11,7 @@ import { toast } from '@/platform/toast';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-async function copyLink({ id }: ArticleJson) {
+export async function copyLink({ id }: ArticleJson) {
   if (await setStringAsync(`${settings.WEB_FORUM_DOMAIN}/forum/${id}`))
     toast(Strings.clipboardHint);
   else Alerts.alert(Strings.somethingWrong);
@@ -26,7 +26,7 @@ async function deletePost({ id }: ArticleJson) {
   }
 }
 
-const confirmDeletion = (post: ArticleJson) =>
+export const confirmDeletion = (post: ArticleJson) =>
   alert(Strings.deletePostHint, undefined, [
     { text: Strings.cancel, style: 'cancel' },
     { text: Strings.confirm, style: 'destructive', onPress: () => void deletePost(post) },

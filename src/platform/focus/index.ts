@@ -3,3 +3,6 @@ import type { View } from 'react-native';
 
 /** On phones `aria-modal` does this by itself. */
 export const useHeldFocus = (_view: RefObject<View | null>, _isOn?: boolean): void => {};
+
+/** For a bar with a field and its buttons: `onLeft` runs when the keyboard has closed. */
+export const keyboardIn = (onLeft: () => void) => ({ onBlur: onLeft });

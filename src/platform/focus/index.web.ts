@@ -20,3 +20,25 @@ export function useHeldFocus(view: RefObject<View | null>, isOn = true): void {
     };
   }, [view, isOn]);
 }
+
+interface Keys {
+  target: EventTarget;
+  currentTarget: HTMLElement;
+  relatedTarget: Node | null;
+}
+
+/**
+ * For a bar with a field and its buttons: a press on a button leaves the keys in the field, and `onLeft` runs when they
+ * have gone somewhere else.
+ */
+export const keyboardIn = (onLeft: () => void) =>
+  ({
+    onMouseDown(event: MouseEvent) {
+      if (!(event.target as HTMLElement).matches('input, textarea')) event.preventDefault();
+    },
+    onBlur({ target, currentTarget, relatedTarget }: Keys) {
+      // While another window has the keys, the field is still the one that gets them back.
+      const isAway = document.activeElement !== target && !currentTarget.contains(relatedTarget);
+      if (isAway) onLeft();
+    },
+  }) as object;

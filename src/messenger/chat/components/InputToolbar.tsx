@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, Text, type TextInput } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
 import { useDraft } from '@/core/useDraft';
@@ -9,11 +9,10 @@ import { pickImage } from '@/media/pictures/dialogs';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
+import { InputBar, InputPlace, InputTool } from '@/ui/InputBar';
 import { MessageField } from '@/ui/MessageField';
-import { RECORDING, SendButton } from '@/ui/SendButton';
-import { Tappable } from '@/ui/Tappable';
+import { SendButton } from '@/ui/SendButton';
 import { textStyles } from '@/ui/textStyles';
 import { useGates } from '../state/useGates';
 import { useRecorder } from '../state/useRecorder';
@@ -87,20 +86,12 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const canSend = isRecording || text.trim().length > 0;
   const offersPresent = other?.isAngel && !isRecording && !isTyping && !canSend;
   const tool = (icon: GlyphName, label: string, onPress: () => void, isOn = false) => (
-    <Tappable
-      aria-label={label}
-      aria-disabled={isOff}
-      disabled={isOff}
-      onPress={onPress}
-      style={styles.button}
-    >
-      <Icon name={icon} color={isOn ? olBlue : 'white'} />
-    </Tappable>
+    <InputTool icon={icon} label={label} isOn={isOn} disabled={isOff} onPress={onPress} />
   );
 
   return (
     <>
-      <View style={[styles.bar, isRecording && styles.recording]}>
+      <InputBar isRecording={isRecording}>
         {!isClan && !isLocked && (
           <VoiceButton
             isOpen={isRecording}
@@ -111,7 +102,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
             onHold={setHold}
           />
         )}
-        <View style={[styles.composer, isRecording && styles.bare]}>
+        <InputPlace isRecording={isRecording}>
           {recorder.action !== undefined ? (
             <>
               <ChatVoiceRecorder action={recorder.action} onRecordFinished={recorder.finish} />
@@ -150,7 +141,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
               () => toggle('sticker'),
               accessory === 'sticker',
             )}
-        </View>
+        </InputPlace>
         {user?.enableImageMessage &&
           !isRecording &&
           !isClan &&
@@ -170,7 +161,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
         ) : (
           <SendButton isReady={canSend} disabled={isOff} isVoice={isRecording} onPress={send} />
         )}
-      </View>
+      </InputBar>
       <Accessories
         open={accessory}
         close={() => setAccessory('none')}
@@ -180,34 +171,9 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   );
 }
 
-const { olBlue, olNight, space, surface, touch, text: textColor } = getTheme();
+const { space, touch, text: textColor } = getTheme();
 const styles = StyleSheet.create({
-  bar: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 2,
-    paddingHorizontal: space.xs,
-    paddingVertical: 6,
-    backgroundColor: olNight,
-  },
-  recording: { backgroundColor: RECORDING },
-  composer: {
-    flex: 1,
-    minHeight: touch,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    borderRadius: 22,
-    backgroundColor: surface.fill,
-  },
-  bare: {
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.s,
-    backgroundColor: 'transparent',
-  },
   prompt: { flexShrink: 1, color: 'white' },
   upgrade: { flex: 1, minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
   placeholder: { color: textColor.quiet },
-  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 });

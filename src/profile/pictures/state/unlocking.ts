@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
 import { createStore } from '@/core/createStore';
 import { forgetAtLogout } from '@/core/session/forget';
 import { updateUserCoin } from '@/core/session/member';
@@ -8,7 +9,6 @@ import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { refusalOf } from '../../state/refusalOf';
 import type { PictureLock } from '../PictureLock';
 
 /** Whose pictures the member has opened with cans since the app was started. */

@@ -1,11 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
-import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../../images';
-import { ActionSheetBuilder } from '../ActionSheetBuilder';
+import { reasonSheet } from '../reasonSheet';
 import { TextDialogBuilder } from '../TextDialogBuilder';
 import type { Action } from './openDialog';
 
@@ -38,13 +37,7 @@ export function reportPartner(
       })
       .show();
 
-  const white = { color: 'white' };
-  new ActionSheetBuilder(navigator)
-    .setHeaderStyle({ backgroundColor: getTheme().solid.red })
-    .setTitle(Strings.hangupResponseAction_chooseFeedbackReason)
-    .setTitleStyle(white)
-    .setSubTitle(Strings.hangupResponseAction_feedbackDesc)
-    .setSubTitleStyle(white)
+  reasonSheet(navigator)
     .setCancelable(false)
     .addOptions([
       { text: Strings.hangupResponseAction_pervert, icon: ImageAssets.img_avatar_pervet },

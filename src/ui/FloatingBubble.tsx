@@ -1,0 +1,105 @@
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  PanResponder,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isRightToLeft } from '@/platform/lang';
+import { Entering, growing } from './dialogs/Entrance';
+import { nearest, restingPlaces } from './restingPlace';
+import { Tappable } from './Tappable';
+
+const SLIP = 4;
+
+interface FloatingBubbleProps {
+  label: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Leads back to what goes on while the member looks around. It can be moved out of the way, to the nearest edge. */
+export function FloatingBubble({ label, onPress, style, children }: FloatingBubbleProps) {
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const isDragged = useRef(false);
+  return (
+    <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.area}>
+      {size && (
+        <Movable {...size} isDragged={isDragged}>
+          <Entering entrance={growing} settles>
+            <Tappable
+              aria-label={label}
+              onPress={() => !isDragged.current && onPress()}
+              style={style}
+            >
+              {children}
+            </Tappable>
+          </Entering>
+        </Movable>
+      )}
+    </View>
+  );
+}
+
+interface MovableProps {
+  width: number;
+  height: number;
+  /** A mouse that lets go after a drag clicks as well. */
+  isDragged: RefObject<boolean>;
+  children: ReactNode;
+}
+
+function Movable({ width, height, isDragged, children }: MovableProps) {
+  const places = restingPlaces({ width, height });
+  const latest = useRef(places);
+  latest.current = places;
+  const [position] = useState(() => {
+    const { x = 0, y = 0 } = places[0] ?? {};
+    return new Animated.ValueXY({ x: isRightToLeft() ? -x : x, y });
+  });
+  const [finger] = useState(() => {
+    let from = { x: 0, y: 0 };
+    function release(dx: number, dy: number) {
+      Animated.spring(position, {
+        toValue: nearest({ x: from.x + dx, y: from.y + dy }, latest.current),
+        useNativeDriver: true,
+      }).start();
+      setTimeout(() => {
+        isDragged.current = false;
+      });
+    }
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > SLIP,
+      onPanResponderGrant() {
+        isDragged.current = true;
+        position.stopAnimation((value) => {
+          from = value;
+        });
+      },
+      onPanResponderMove: (_, { dx, dy }) => position.setValue({ x: from.x + dx, y: from.y + dy }),
+      onPanResponderRelease: (_, { dx, dy }) => release(dx, dy),
+      onPanResponderTerminate: (_, { dx, dy }) => release(dx, dy),
+    });
+  });
+  useEffect(() => () => position.stopAnimation(), [position]);
+  return (
+    <Animated.View
+      {...finger.panHandlers}
+      style={{ transform: [{ translateX: position.x }, { translateY: position.y }] }}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+});

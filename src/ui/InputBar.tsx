@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme, isIphoneX } from '@/core/Theme';
+import { Icon } from './Icon';
+import type { GlyphName } from './IconSelection';
+import { RECORDING } from './SendButton';
+import { Tappable } from './Tappable';
+
+/** The line at the foot of a page in which members write or speak. */
+export const InputBar = ({
+  isRecording,
+  children,
+}: {
+  isRecording: boolean;
+  children: ReactNode;
+}) => <View style={[styles.bar, isRecording && styles.recording]}>{children}</View>;
+
+/** The place of its field, or of what stands there while somebody speaks. */
+export const InputPlace = ({
+  isRecording,
+  children,
+}: {
+  isRecording: boolean;
+  children: ReactNode;
+}) => <View style={[styles.place, isRecording && styles.bare]}>{children}</View>;
+
+/** Keeps the bar clear of the lower edge of phones without a button there. */
+export const HomeStrip = () => isIphoneX() && <View style={styles.strip} />;
+
+interface InputToolProps {
+  icon: GlyphName;
+  label: string;
+  isOn?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A button beside the field, or in it. */
+export const InputTool = ({ icon, label, isOn, disabled = false, onPress }: InputToolProps) => (
+  <Tappable
+    aria-label={label}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.tool, disabled && styles.disabled]}
+  >
+    <Icon name={icon} color={isOn ? olBlue : 'white'} />
+  </Tappable>
+);
+
+const { olBlue, olNight, space, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 2,
+    paddingHorizontal: space.xs,
+    paddingVertical: 6,
+    backgroundColor: olNight,
+  },
+  recording: { backgroundColor: RECORDING },
+  place: {
+    flex: 1,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderRadius: 22,
+    backgroundColor: surface.fill,
+  },
+  bare: {
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.s,
+    backgroundColor: 'transparent',
+  },
+  tool: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
+  strip: { height: 24, backgroundColor: olNight },
+});
