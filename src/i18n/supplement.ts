@@ -26,13 +26,12 @@ export const supplement = {
     zh: '大家晚安！💖',
     ko: '여러분, 좋은 저녁이에요! 💖',
   },
+  enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
   locationSettingView_recommandLocation: {
     en: 'Recommended Locations',
     zh: '推薦地點',
     ko: '추천 위치',
   },
-  enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
-  forAShortTime: { en: 'For a short time', zh: '限時' },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
@@ -84,7 +83,7 @@ export const supplement = {
     zh: '按住以顯示密碼',
     ko: '누르고 있으면 비밀번호가 보여요',
   },
+  shrinkField: { en: 'Smaller field', zh: '縮小輸入框', ko: '입력창 줄이기' },
   stickers: { en: 'Stickers', zh: '貼圖', ko: '스티커' },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
 } satisfies Record<string, { en: string; [language: string]: string }>;
-  shrinkField: { en: 'Smaller field', zh: '縮小輸入框', ko: '입력창 줄이기' },
