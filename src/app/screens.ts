@@ -2,6 +2,7 @@ import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
+import { type ForumScreens, forumScreens } from '@/forum/screens';
 import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
@@ -37,6 +38,7 @@ declare module '@/platform/navigator/types' {
       AuthScreens,
       CallScreens,
       DecorationsScreens,
+      ForumScreens,
       LevelsScreens,
       LiveScreens,
       MainScreens,
@@ -59,6 +61,7 @@ export function registerScreens() {
     ...authScreens,
     ...callScreens,
     ...decorationsScreens,
+    ...forumScreens,
     ...levelsScreens,
     ...liveScreens,
     ...mainScreens,

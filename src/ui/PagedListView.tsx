@@ -17,7 +17,7 @@ import { Spinner } from './Spinner';
 import { textStyles } from './textStyles';
 
 interface RowsProps<T> {
-  list: PagedList<T>;
+  list: Pick<PagedList<T>, 'get' | 'use' | 'keyOf' | 'start' | 'load' | 'more'>;
   draw: (row: T) => ReactElement;
   /** Stands in place of the rows when there are none: an `EmptyState`. */
   empty: ReactElement;
@@ -27,8 +27,12 @@ interface RowsProps<T> {
   head?: ReactElement;
   /** What stands below the last row of all: a few words, or a part of the page. */
   end?: string | ReactElement;
+  /** The key of a row that comes into view as soon as it is there. */
+  leadTo?: unknown;
   /** The member has scrolled to the end of the rows that are here. */
   onEnd?: () => void;
+  /** How high a row is, more or less. */
+  rowHeight?: number;
 }
 
 interface PagedListViewProps<T> extends RowsProps<T> {
@@ -66,7 +70,17 @@ const everything = () => true;
 /** The first row that was in view when a list was left, and how much of it had gone. */
 const places = new WeakMap<object, { key: string; offset: number }>();
 
-function Rows<T>({ list, draw, empty, shows = everything, head, end, onEnd }: RowsProps<T>) {
+function Rows<T>({
+  list,
+  draw,
+  empty,
+  shows = everything,
+  head,
+  end,
+  leadTo,
+  onEnd,
+  rowHeight = 76,
+}: RowsProps<T>) {
   const all = list.use().rows;
   const rows = useMemo(() => all.filter(shows), [all, shows]);
   const view = useRef<LegendListRef>(null);
@@ -84,6 +98,10 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end, onEnd }: Ro
     [list],
   );
 
+  useEffect(() => {
+    if (leadTo !== undefined) void view.current?.scrollToKey({ key: String(leadTo) });
+  }, [leadTo]);
+
   const [isRefreshing, setRefreshing] = useState(false);
   async function refresh() {
     setRefreshing(true);
@@ -99,7 +117,7 @@ function Rows<T>({ list, draw, empty, shows = everything, head, end, onEnd }: Ro
       data={rows}
       keyExtractor={list.keyOf}
       renderItem={({ item }: { item: T }) => draw(item)}
-      estimatedItemSize={76}
+      estimatedItemSize={rowHeight}
       recycleItems={false}
       initialScrollIndex={start}
       // Whoever reads further down stays there; at the top the newest row is seen.

@@ -1,0 +1,140 @@
+import { useMemo } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { CommentJson } from '@/api/routes/forum';
+import { getTheme } from '@/core/Theme';
+import { CommentCellBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { VoiceCell } from '@/media/VoiceCell';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { ViewFrom } from '@/ui/badges/vipBadge';
+import { CansLabel } from '@/ui/CansLabel';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { GREY } from '../../components/ActionButton';
+import { AuthorFace } from '../../components/AuthorFace';
+import { catnipText } from '../../state/counts';
+import { getTimeHint } from '../../state/getTimeHint';
+
+interface CommentCellProps {
+  comment: CommentJson;
+  goProfile: (author: User) => void;
+  /** Shows what can be done with it; nothing where there is nothing to do. */
+  openMenu?: () => void;
+  /** Whether the screen is in view; a voice falls silent when it is not. */
+  visible: boolean;
+  buttonClickEvent: (button: string) => void;
+}
+
+/** What somebody has written, said or given under a post. */
+export function CommentCell({
+  comment,
+  goProfile,
+  openMenu,
+  visible,
+  buttonClickEvent,
+}: CommentCellProps) {
+  const { user, created_at, user_edited } = comment;
+  const author = useMemo(() => ModelMapper(user, User), [user]);
+  if (!author) return <View />;
+
+  function openProfile(to: User) {
+    buttonClickEvent(CommentCellBtn.CommentUserDetail);
+    goProfile(to);
+  }
+  const press =
+    openMenu &&
+    (() => {
+      buttonClickEvent(CommentCellBtn.CommentCellLongPress);
+      openMenu();
+    });
+  return (
+    // What can be pressed inside has names of its own; with them a keyboard reaches everything.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      disabled={!press}
+      onPress={press}
+      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+    >
+      <View style={styles.head}>
+        <Tappable
+          aria-label={author.name}
+          onPress={() => openProfile(author)}
+          style={styles.author}
+        >
+          <AuthorFace author={author} />
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+                {author.name}
+              </Text>
+              {!author.hideBadge && (
+                <VipLevelBadge vipBadgeLevel={author.vipBadgeLevel} viewFrom={ViewFrom.Forum} />
+              )}
+            </View>
+            <Text style={textStyles.small}>
+              {getTimeHint(created_at)}
+              {user_edited && Strings.isEditComment}
+            </Text>
+          </View>
+        </Tappable>
+        {press && (
+          <Tappable aria-label={Strings.more} onPress={press} style={styles.more}>
+            <Icon name="icon_more" size={20} color={GREY} />
+          </Tappable>
+        )}
+      </View>
+      <View style={styles.body}>
+        <Body comment={comment} visible={visible} />
+      </View>
+    </Pressable>
+  );
+}
+
+function Body({ comment, visible }: Pick<CommentCellProps, 'comment' | 'visible'>) {
+  const { message, voice, present } = comment;
+  if (voice) return <VoiceCell value={voice} evenShort visible={visible} />;
+  if (!present) return <Text style={textStyles.body}>{message}</Text>;
+  return (
+    <View style={styles.present}>
+      <Text style={[textStyles.body, styles.given]}>{message}</Text>
+      {Boolean(present.catnip) && <CansLabel cans={catnipText(present.catnip ?? 0)} color={PINK} />}
+      {present.image_url && (
+        <Image source={{ uri: present.image_url, cache: 'force-cache' }} style={styles.picture} />
+      )}
+    </View>
+  );
+}
+
+const PINK = 'rgb(255, 100, 167)';
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  cell: { paddingHorizontal: space.l, paddingTop: space.m },
+  pressed: { opacity: 0.8 },
+  head: { flexDirection: 'row', alignItems: 'center', marginStart: -space.xs },
+  author: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    marginEnd: 'auto',
+  },
+  texts: { flexShrink: 1, alignItems: 'flex-start' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: '100%' },
+  name: { flexShrink: 1 },
+  more: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: -space.m,
+  },
+  // Under the name, beside the face.
+  body: { alignItems: 'flex-start', paddingStart: 52 },
+  present: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
+  given: { color: PINK },
+  picture: { width: 48, height: 48 },
+});

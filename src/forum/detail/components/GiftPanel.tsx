@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { GiftRecord } from '@/core/config/gifts';
+import { getTheme } from '@/core/Theme';
+import { useBackHandler } from '@/core/useBackHandler';
+import { Strings } from '@/i18n/Strings';
+import { PresentList } from '@/messenger/PresentList';
+import type { Navigator } from '@/platform/navigator/types';
+import { CloseSheet } from '@/ui/panel/headParts';
+import { textStyles } from '@/ui/textStyles';
+
+interface GiftPanelProps {
+  /** Whose region decides what can be given. */
+  regionId?: number;
+  /** Answers whether it was taken. */
+  send: (present: GiftRecord) => Promise<boolean>;
+  close: () => void;
+  navigator: Navigator;
+  buttonClickEvent: (button: string) => void;
+}
+
+/** A present in place of words, in the keyboard's place. */
+export function GiftPanel({ regionId, send, close, navigator, buttonClickEvent }: GiftPanelProps) {
+  useBackHandler(() => {
+    close();
+    return true;
+  });
+  async function give(present: GiftRecord) {
+    const isTaken = await send(present);
+    if (isTaken) close();
+    return isTaken;
+  }
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <Text role="heading" style={textStyles.title}>
+          {Strings.forumDetailView_sendPresentTitle}
+        </Text>
+        <View style={styles.close}>
+          <CloseSheet onPress={close} />
+        </View>
+      </View>
+      <PresentList
+        navigator={navigator}
+        regionId={regionId}
+        onAngelPresentSend={give}
+        buttonClickEvent={buttonClickEvent}
+      />
+    </View>
+  );
+}
+
+const { radius, space, surface } = getTheme();
+const styles = StyleSheet.create({
+  sheet: {
+    overflow: 'hidden',
+    borderTopStartRadius: radius.xl,
+    borderTopEndRadius: radius.xl,
+    backgroundColor: surface.high,
+  },
+  head: { height: 56, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', end: space.s },
+});

@@ -1,0 +1,142 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+import type { CommentJson } from '@/api/routes/forum';
+import { EventBus } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
+import { session } from '@/core/session/state';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useScreenView } from '@/core/tracking/useScreenView';
+import { useEvent } from '@/core/useEvent';
+import { useScreenEvent } from '@/core/useScreenEvent';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { OPENING_MS } from '@/ui/dialogs/LightBoxBuilder';
+import { EmptyState } from '@/ui/EmptyState';
+import { LateOverlay } from '@/ui/LateOverlay';
+import { PagedListView } from '@/ui/PagedListView';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { PostInFull } from '../../components/PostInFull';
+import { authorOf } from '../../state/author';
+import { openAuthor } from '../../state/openAuthor';
+import { CommentCell } from '../components/CommentCell';
+import { CommentInputBar } from '../components/CommentInputBar';
+import { actsOn, openCommentMenu } from '../state/commentMenu';
+import { createDiscussion } from '../state/createDiscussion';
+import { usePostMenu } from '../state/usePostMenu';
+import { type Edited, useWriting } from '../state/useWriting';
+
+const VERIFY_MS = 1000;
+
+/** One post with everything that was said about it, and the place to say more. */
+export default function ForumDetailView({
+  navigator,
+  post: opened,
+  id = opened?.id,
+  autoFocus,
+  defaultText,
+  starListId,
+  viewArticleFrom,
+}: ScreenProps<'views.ForumDetailView'>) {
+  const { buttonClickEvent } = useScreenTracking('ForumDetailView');
+  useScreenView('ForumDetailView');
+  const [discussion] = useState(() => createDiscussion(Number(id), opened));
+  const { comments } = discussion;
+  const post = discussion.usePost();
+  const writing = useWriting(discussion, navigator, defaultText);
+  const field = useRef<TextInput>(null);
+  usePostMenu(discussion, post, opened, navigator);
+
+  const [isVisible, setVisible] = useState(true);
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'didAppear') setVisible(true);
+    if (type === 'didDisappear') setVisible(false);
+  });
+  useEvent('PostDeleted', (gone) => gone === discussion.id && navigator.close());
+  useEvent('blockUserChanged', (blocked) => {
+    if (sameId(blocked, post?.user?.id)) navigator.close();
+    else comments.change((rows) => rows.filter(({ user }) => !sameId(user?.id, blocked)));
+  });
+  useEffect(() => () => EventBus.emit('appStoreRatingDialog', 'end_viewforumpost'), []);
+
+  const askToVerify = useEffectEvent(async () =>
+    (await catalog()).forumFacebookVerified(navigator),
+  );
+  useEffect(() => {
+    if (!autoFocus || session.user?.forumPhoneVerified) return;
+    const timer = setTimeout(() => void askToVerify(), VERIFY_MS);
+    return () => clearTimeout(timer);
+  }, [autoFocus]);
+
+  const focus = () => field.current?.focus();
+  function edit(comment: Edited) {
+    writing.edit(comment);
+    // The menu gives the keys back to where they were.
+    setTimeout(focus, OPENING_MS);
+  }
+  function draw(comment: CommentJson) {
+    const acts = actsOn(comment, post?.user?.id);
+    const { remove } = writing;
+    return (
+      <CommentCell
+        comment={comment}
+        goProfile={(author) => openAuthor(author, navigator, { starListId })}
+        openMenu={
+          acts.length > 0
+            ? () => openCommentMenu(comment, acts, { edit, remove }, navigator)
+            : undefined
+        }
+        visible={isVisible}
+        buttonClickEvent={buttonClickEvent}
+      />
+    );
+  }
+
+  if (discussion.isGone())
+    return (
+      <SceneContainer>
+        <EmptyState
+          picture="img_dialog_wait_too_long_sad"
+          title={Strings.forumDetailView_noListTitle}
+          text={Strings.forumDetailView_noListDesc}
+        />
+      </SceneContainer>
+    );
+  return (
+    <SceneContainer>
+      <AboveKeyboard>
+        <PagedListView
+          list={comments}
+          draw={draw}
+          head={
+            post && (
+              <PostInFull
+                post={post}
+                navigator={navigator}
+                pressComment={focus}
+                visible={isVisible}
+                offersCall={viewArticleFrom !== 'profile'}
+                activeEvent={buttonClickEvent}
+              />
+            )
+          }
+          headFirst={post !== undefined}
+          leadTo={writing.newest}
+          empty={<View />}
+        />
+        {post && (
+          <CommentInputBar
+            writing={writing}
+            field={field}
+            autoFocus={autoFocus}
+            regionId={authorOf(post).regionId}
+            navigator={navigator}
+            buttonClickEvent={buttonClickEvent}
+          />
+        )}
+      </AboveKeyboard>
+      {writing.isBusy && <LateOverlay />}
+    </SceneContainer>
+  );
+}

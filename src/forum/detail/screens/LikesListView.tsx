@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { createPagedList } from '@/core/createPagedList';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { MemberRow, MemberRowSkeleton } from '@/profile/people/MemberRow';
+import { PagedListView } from '@/ui/PagedListView';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { FollowButton } from '../../components/FollowButton';
+import { openAuthor } from '../../state/openAuthor';
+
+interface Liker {
+  member: User;
+  /** The service says of some whether they follow back: these can be followed from here. */
+  canFollow: boolean;
+}
+
+const likersOf = (post: number) =>
+  createPagedList<Liker>({
+    fetch: async (page) =>
+      (await ApiClient.sharedInstance().fetchArticlesLikesList(post, page)).map((liker) => ({
+        member: ModelMapper(liker, User) ?? new User(),
+        canFollow: 'following' in liker,
+      })),
+    keyOf: ({ member }) => member.id,
+  });
+
+/** Who likes a post. */
+export default function LikesListView({ navigator, item }: ScreenProps<'views.LikesListView'>) {
+  const { buttonClickEvent } = useScreenTracking('LikesListView');
+  const [list] = useState(() => likersOf(item.id));
+  return (
+    <SceneContainer>
+      <PagedListView
+        list={list}
+        draw={({ member, canFollow }) => (
+          <MemberRow
+            member={member}
+            onPress={() => openAuthor(member, navigator, { viewFrom: 'likesList' })}
+            action={
+              canFollow && (
+                <View style={styles.follow}>
+                  <FollowButton
+                    author={member}
+                    hasFollowed={member.followed}
+                    onChange={(isFollowed) =>
+                      buttonClickEvent(isFollowed ? 'LikesListFollow' : 'LikesListUnfollow')
+                    }
+                  />
+                </View>
+              )
+            }
+          />
+        )}
+        skeleton={<MemberRowSkeleton />}
+        empty={<View />}
+      />
+    </SceneContainer>
+  );
+}
+
+const styles = StyleSheet.create({ follow: { marginEnd: getTheme().space.l } });

@@ -1,0 +1,100 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { CommentJson } from '@/api/routes/forum';
+import { ServerError } from '@/api/ServerError';
+import { session } from '@/core/session/state';
+import { User } from '@/models/User';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { createDiscussion } from './createDiscussion';
+
+jest.mock('@/core/tracking/reportEvent');
+const client = ApiClient.sharedInstance();
+const ME = 7;
+const POST = 1;
+
+/** The service's comments. A lost answer leaves its mark here all the same. */
+let held: CommentJson[];
+let answers: ('taken' | 'refused' | 'lost')[];
+const write = (message?: string, present?: CommentJson['present']): CommentJson => {
+  const comment = { id: held.length + 1, message, present, user: { id: ME, name: 'Me' } };
+  held.push(comment);
+  return comment;
+};
+
+jest.spyOn(client, 'fetchArticleById').mockImplementation(async () => ({
+  id: POST,
+  comments_count: held.length,
+}));
+const fetchComments = jest
+  .spyOn(client, 'fetchComments')
+  .mockImplementation(async (_, { offset = 0, limit = 0 }) => held.slice(offset, offset + limit));
+const create = jest
+  .spyOn(client, 'createComment')
+  .mockImplementation(async (_, { message, present_name: name }) => {
+    const answer = answers.shift() ?? 'taken';
+    if (answer === 'refused') throw new ServerError({ message: 'Not now' });
+    const comment = write(message, name ? { name, catnip: 20 } : undefined);
+    if (answer === 'lost') throw new Error('offline');
+    return { ...comment, ...(name && { left_coins: 80 }) };
+  });
+jest.spyOn(client, 'deleteComment').mockImplementation(async (id) => {
+  held = held.filter((comment) => comment.id !== Number(id));
+});
+jest.spyOn(client, 'fetchCoin').mockImplementation(async () => 80);
+
+async function open(count: number) {
+  held = [];
+  for (let i = 0; i < count; i++) write(`${i + 1}`);
+  answers = [];
+  jest.clearAllMocks();
+  session.user = Object.assign(new User(), { id: ME, coin: 100 });
+  const discussion = createDiscussion(POST, { id: POST });
+  await discussion.comments.start();
+  return discussion;
+}
+const shown = ({ comments }: ReturnType<typeof createDiscussion>) =>
+  comments.get().rows.map(({ message }) => message);
+const post = () => ForumUpdateStore.newest({ id: POST });
+
+it('keeps a new comment last while older ones still come, each of them once', async () => {
+  const discussion = await open(60);
+  await discussion.create({ message: 'Nice' });
+  expect(shown(discussion).slice(-2)).toEqual(['50', 'Nice']);
+  await discussion.remove(3);
+  await discussion.comments.more();
+  expect(shown(discussion)).toEqual(held.map(({ message }) => message));
+  expect(post().comments_count).toBe(60);
+});
+
+it('writes, and charges for, nothing twice when only the answer was lost', async () => {
+  const discussion = await open(2);
+  const rose = { message: 'Sent Rose', present_name: 'rose' };
+  answers = ['lost'];
+  await expect(discussion.create(rose)).rejects.toThrow('offline');
+  await discussion.create(rose);
+  await Promise.resolve();
+  expect(create).toHaveBeenCalledTimes(1);
+  expect(shown(discussion)).toEqual(['1', '2', 'Sent Rose']);
+
+  // A refusal is an answer, and another comment is another one.
+  answers = ['refused', 'lost'];
+  await expect(discussion.create(rose)).rejects.toThrow('Not now');
+  await expect(discussion.create(rose)).rejects.toThrow('offline');
+  await discussion.create({ message: 'Sent Rose' });
+  expect(create).toHaveBeenCalledTimes(4);
+});
+
+it('counts comments and presents wherever the post is shown, and takes the balance from the service', async () => {
+  const discussion = await open(1);
+  await discussion.create({ message: 'Sent Rose', present_name: 'rose' });
+  expect(post()).toMatchObject({ comments_count: 2, catnip: 20 });
+  expect(session.user?.coin).toBe(80);
+});
+
+it('leaves out whom the member has blocked, and asks for the next page where the service counts on', async () => {
+  session.blockUserList = [String(ME)];
+  const discussion = await open(60);
+  expect(shown(discussion)).toEqual([]);
+  await discussion.comments.more();
+  expect(fetchComments).toHaveBeenCalledWith(POST, { limit: 50, offset: 50 });
+  session.blockUserList = undefined;
+});

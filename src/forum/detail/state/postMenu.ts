@@ -1,0 +1,123 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { dismissModalDetect, showModalDetect } from '@/core/navigation';
+import { quietly } from '@/core/quietly';
+import { equalMe } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { ForumDetailMoreBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { ReportService } from '@/profile/ReportService';
+import { confirmDeletion, copyLink } from '../../state/openPostMenu';
+import type { Discussion } from './createDiscussion';
+import { type Choice, offer } from './offer';
+import { reportContent } from './reportContent';
+
+const menus = {
+  author: ['edit', 'copy', 'notify', 'delete'],
+  reader: ['copy', 'notify', 'report', 'block'],
+  admin: ['edit', 'copy', 'notify', 'delete', 'block', 'mark'],
+} as const;
+
+const roleTowards = ({ user }: ArticleJson): keyof typeof menus => {
+  if (session.user?.isAdmin) return 'admin';
+  return equalMe(user) ? 'author' : 'reader';
+};
+
+interface PostMenu {
+  post: ArticleJson;
+  discussion: Discussion;
+  navigator: Navigator;
+  /** What administrators have last said about it. */
+  isMarked: boolean;
+  setMarked: (isMarked: boolean) => void;
+}
+
+const client = () => ApiClient.sharedInstance();
+
+async function mark({ post, discussion, isMarked, setMarked }: PostMenu) {
+  try {
+    await client().setToSensitiveArticle(post.id, { sensitive: !isMarked });
+  } catch (error) {
+    return alert(Strings.somethingWrong, JSON.stringify(error, ['message', 'code']));
+  }
+  setMarked(!isMarked);
+  discussion.change({ category: isMarked ? 0 : 1 });
+  alert(Strings.promView_inputSuccessTitle);
+}
+
+/** What can be done with a post, for its author, for administrators and for everybody else. */
+export function openPostMenu(menu: PostMenu): void {
+  const { post, discussion, navigator, isMarked } = menu;
+  const { enable_notif: isTold = false, user } = post;
+  const role = roleTowards(post);
+  const isAdmin = role === 'admin';
+
+  const notify = () =>
+    quietly(async () => {
+      await client().toggleNotification(post.id, { enable: !isTold });
+      discussion.change({ enable_notif: !isTold });
+    });
+  const report = () =>
+    reportContent(
+      navigator,
+      (reason) => client().reportArticle(post.id, reason),
+      () => EventBus.emit('PostDeleted', post.id),
+    );
+
+  const { CopyLink, Delete, Edit, Report, Block } = ForumDetailMoreBtn;
+  const { OpenNotify, CloseNotify, SetToSensitive, SetToNormal } = ForumDetailMoreBtn;
+  const choices: Record<(typeof menus)[typeof role][number], Choice> = {
+    edit: {
+      text: Strings.forumDetailView_edit,
+      buttonName: Edit,
+      act: () =>
+        showModalDetect(navigator, {
+          screen: 'create.ForumlistCreate',
+          title: Strings.editVoicePost,
+          passProps: {
+            post,
+            success() {
+              dismissModalDetect(navigator);
+              void discussion.comments.load();
+            },
+          },
+        }),
+    },
+    copy: { text: Strings.copyLink, buttonName: CopyLink, act: () => void copyLink(post) },
+    notify: {
+      text: isTold ? Strings.forumDetailView_disableNotify : Strings.forumDetailView_enableNotify,
+      buttonName: isTold ? CloseNotify : OpenNotify,
+      act: notify,
+    },
+    delete: {
+      text: Strings.forumDetailView_delete,
+      buttonName: Delete,
+      isGrave: !isAdmin,
+      act: () => confirmDeletion(post),
+    },
+    report: {
+      text: Strings.forumDetailView_report,
+      buttonName: Report,
+      isGrave: true,
+      act: report,
+    },
+    block: {
+      text: isAdmin ? Strings.reportReason4 : Strings.blockUser,
+      buttonName: Block,
+      isGrave: !isAdmin,
+      act: () => new ReportService(user?.id ?? '', navigator).confirmBlock(),
+    },
+    mark: {
+      text: isMarked ? Strings.forumDetailView_setToNormal : Strings.forumDetailView_setToSensitive,
+      buttonName: isMarked ? SetToNormal : SetToSensitive,
+      act: () => void mark(menu),
+    },
+  };
+  offer(
+    menus[role].map((act) => choices[act]),
+    navigator,
+  );
+}

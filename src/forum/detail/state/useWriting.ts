@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { refusalOf } from '@/api/refusalOf';
+import type { CommentDraft } from '@/api/routes/forum';
+import type { GiftRecord } from '@/core/config/gifts';
+import { type Id, session } from '@/core/session/state';
+import { useDraft } from '@/core/useDraft';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { Discussion } from './createDiscussion';
+
+/** A comment of the member's own that stands in the field again. */
+export interface Edited {
+  id: number;
+  message: string;
+  /** The service has refused it: only the member ends the editing now. */
+  isRefused?: boolean;
+}
+
+/**
+ * What the member writes under a post. The field keeps it until the service has taken it; a voice and a present belong
+ * to the one request that brings them.
+ */
+export function useWriting(discussion: Discussion, navigator: Navigator, first?: string) {
+  const [draft, setDraft] = useDraft(`post ${discussion.id}`, first);
+  const [edited, setEdited] = useState<Edited>();
+  const [newest, setNewest] = useState<number>();
+  const { isBusy, once } = useOneAtATime();
+
+  /** Answers whether it is done; a failure is told. */
+  const attempt = async (work: () => Promise<unknown>): Promise<boolean> => {
+    const isDone = await once(() =>
+      work().then(
+        () => true,
+        (error) => {
+          Alerts.alert(refusalOf(error));
+          return false;
+        },
+      ),
+    );
+    return isDone ?? false;
+  };
+  const create = (comment: CommentDraft) =>
+    attempt(async () => setNewest((await discussion.create(comment)).id));
+
+  return {
+    isBusy,
+    text: edited?.message ?? draft,
+    write: (text: string) => (edited ? setEdited({ ...edited, message: text }) : setDraft(text)),
+    isEditing: edited !== undefined,
+    edit: setEdited,
+    cancelEditing: () => setEdited(undefined),
+    /** The keyboard has closed. */
+    leave: () => setEdited((now) => (now?.isRefused ? now : undefined)),
+    /** The last comment that has been sent from here. */
+    newest,
+
+    async sendText(): Promise<boolean> {
+      const message = (edited?.message ?? draft).trim();
+      if (!message) return false;
+      if (!edited) {
+        const isSent = await create({ message });
+        if (isSent) setDraft('');
+        return isSent;
+      }
+      const isSaved = await attempt(() => discussion.edit(edited.id, message));
+      setEdited(isSaved ? undefined : { ...edited, isRefused: true });
+      return isSaved;
+    },
+
+    sendVoice: (voice_id: Id) => create({ voice_id }),
+
+    async sendPresent({ name, gift_name = '', coin = 0, is_free }: GiftRecord): Promise<boolean> {
+      if (!is_free && coin > (session.user?.coin ?? 0)) {
+        (await catalog()).sendGiftNoCansDialog(coin, navigator);
+        return false;
+      }
+      const message = Strings.formatString(Strings.forumDetailView_sendPresent, gift_name);
+      return create({ message, present_name: name });
+    },
+
+    remove: (comment: number) => void attempt(() => discussion.remove(comment)),
+  };
+}
+
+export type Writing = ReturnType<typeof useWriting>;
