@@ -19,7 +19,7 @@ export function postRecord(world: World, post: Post, viewer: Member) {
     recent_likers: [...likers].slice(-3).map((liker) => memberRecord(world, viewer, liker)),
     comments_count: comments.length,
     catnip: gifts,
-    enable: !silent.has(viewer),
+    enable_notif: !silent.has(viewer),
     created_at: world.clock.text(at),
     user_edited: edited,
   };

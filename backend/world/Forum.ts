@@ -100,14 +100,13 @@ export class Forum {
     return comment;
   }
 
-  /** A comment with the post it stands under. Its writer, the post's writer and administrators may change it. */
-  commentOf(member: Member, id: unknown): { post: Post; comment: Comment } {
-    for (const post of this.posts) {
+  /** A comment with the post it stands under. Besides its writer, the post's writer and administrators may delete it. */
+  commentOf(member: Member, id: unknown, isDeletion = false): { post: Post; comment: Comment } {
+    for (const post of [...this.posts, ...this.megaphones]) {
       const comment = post.comments.find((candidate) => candidate.id === Number(id));
       if (!comment) continue;
-      if (comment.author === member || post.author === member || member.is_admin) {
-        return { post, comment };
-      }
+      const mayDelete = isDeletion && (post.author === member || member.is_admin);
+      if (comment.author === member || mayDelete) return { post, comment };
       throw new Refusal('This is not your comment.');
     }
     throw new Refusal('This comment does not exist.');
