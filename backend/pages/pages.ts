@@ -41,6 +41,10 @@ export const pages: Record<string, Handler> = {
         document.querySelector('main').append(button);
       }`,
     ),
+  'GET /forum/{id}': ({ world, id }) => {
+    const { author, title } = world.forum.withId(id);
+    return htmlPage(author.name ?? '', `<p>${escapeHtml(title)}</p>`);
+  },
   'GET /Web/event/schedule/index.html': () =>
     htmlPage('What is on', '<p>Every evening: bedtime stories, songs on request, late radio.</p>'),
 

@@ -53,7 +53,7 @@ function situation(world: World, operation: string) {
   const call = world.calls.place(/random/i.test(operation) ? textRoom : room, other, me);
   const mate = world.mates.create(me, other);
   const post = world.forum.publish(me, { title: 'A post', picture });
-  const comment = world.forum.comment(post, other, { message: 'A comment' });
+  const comment = world.forum.comment(post, me, { message: 'A comment' });
   const stream = world.streams.open(me, 'A room');
   world.streams.open(other, 'Another room');
   stream.envelopes.push({ name: 'one', giver: other, cans: 10, taken: new Set() });

@@ -1,28 +1,37 @@
 import type { forum as family } from '@/api/routes/forum';
+import { isLinkAddress } from '@/core/linkAddress';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { linkPreview } from '../records/linkPreview';
+import { memberRecord } from '../records/member';
 import { MEGAPHONE_PRICE } from '../records/memberSettings';
 import { commentRecord, megaphoneRecord, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
+import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
-import { records } from './findMembers';
 
 const LONGEST_POST = 2000;
 const MOST_TAGS = 3;
 
-const postOf = ({ world, id }: ApiRequest): Post => world.forum.withId(id);
+const isHidden = ({ world, me }: ApiRequest, author: Member) =>
+  world.relations.has('block', me, author) || world.relations.has('block', author, me);
+
+const postOf = (request: ApiRequest): Post => {
+  const post = request.world.forum.withId(request.id);
+  if (isHidden(request, post.author)) throw new Refusal('This post does not exist.');
+  return post;
+};
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
 
 /** The posts that a list may show its member: newest first, in the asked language, nobody who is blocked. */
-const posts = ({ world, me, number, flag }: ApiRequest): Post[] => {
+const posts = (request: ApiRequest): Post[] => {
+  const { world, me, number, flag } = request;
   const language = number('favor_language') || number('language');
   return world.forum.posts
     .filter(
       ({ author, category, language: own }) =>
-        !world.relations.has('block', me, author) &&
-        !world.relations.has('block', author, me) &&
+        !isHidden(request, author) &&
         (category !== 1 || author === me || flag('enable_sensitive')) &&
         (!language || own === language),
     )
@@ -42,6 +51,11 @@ const listed = (request: ApiRequest, all: Post[]) => {
 
 const heat = ({ likers, comments }: Post) => likers.size + 2 * comments.length;
 
+function checked(link: Post['article_links'][number]) {
+  if (!isLinkAddress(link.link)) throw new Refusal('This link is not valid.');
+  return link;
+}
+
 /** The fields of a post as the composer sends them, as far as they are there. */
 function postFields({ world, input, has, text, list, number }: ApiRequest) {
   const { fields } = input;
@@ -52,7 +66,7 @@ function postFields({ world, input, has, text, list, number }: ApiRequest) {
     ...(has('picture_id') && { picture: world.files.pictureWithId(fields.picture_id) }),
     ...(has('voice_id') && { voice: world.files.voiceWithId(fields.voice_id) }),
     ...(has('category') && { category: number('category') }),
-    ...(has('links') && { article_links: list('links') as Post['article_links'] }),
+    ...(has('links') && { article_links: (list('links') as Post['article_links']).map(checked) }),
   };
 }
 
@@ -142,14 +156,22 @@ export const forum: HandlersFor<typeof family> = {
     else silent.add(request.me);
   },
   setToSensitiveArticle: (request) => {
+    if (!request.me.is_admin) throw new Refusal('Only administrators can do this.');
     ownPost(request).category = request.flag('sensitive') ? 1 : 0;
   },
-  fetchArticlesLikesList: (request) => records(request, [...postOf(request).likers]),
+  fetchArticlesLikesList: (request) => {
+    const { world, me, page } = request;
+    return page([...postOf(request).likers]).map((liker) => ({
+      ...memberRecord(world, me, liker),
+      // Nobody follows themselves.
+      ...(liker !== me && { following: world.relations.has('follow', liker, me) }),
+    }));
+  },
   uploadForumPicture: ({ world, me, file }) => me && world.files.addPicture(file),
 
   fetchComments: (request) =>
     request
-      .page(postOf(request).comments)
+      .page(postOf(request).comments.filter(({ author }) => !isHidden(request, author)))
       .map((comment) => commentRecord(request.world, comment, request.me)),
   createComment: (request) => {
     const { world, me, text, input } = request;
@@ -171,7 +193,7 @@ export const forum: HandlersFor<typeof family> = {
     Object.assign(comment, { message: text('message'), edited: true, ...(voice && { voice }) });
   },
   deleteComment: ({ world, me, id }) => {
-    const { post, comment } = world.forum.commentOf(me, id);
+    const { post, comment } = world.forum.commentOf(me, id, true);
     post.comments.splice(post.comments.indexOf(comment), 1);
   },
   reportComment: accepted,

@@ -102,7 +102,7 @@ export class Forum {
 
   /** A comment with the post it stands under. Besides its writer, the post's writer and administrators may delete it. */
   commentOf(member: Member, id: unknown, isDeletion = false): { post: Post; comment: Comment } {
-    for (const post of [...this.posts, ...this.megaphones]) {
+    for (const post of this.posts) {
       const comment = post.comments.find((candidate) => candidate.id === Number(id));
       if (!comment) continue;
       const mayDelete = isDeletion && (post.author === member || member.is_admin);
