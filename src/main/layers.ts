@@ -8,6 +8,7 @@ export type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Na
  * to see; its code comes when the tabs are there.
  */
 export const layers: readonly LayerLoader[] = [
+  () => import('@/forum/detail/WaveLayer'),
   () => import('@/match/SearchLayer'),
   () => import('@/auth/ChangedTerms'),
 ];

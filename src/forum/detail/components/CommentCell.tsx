@@ -55,9 +55,8 @@ export function CommentCell({
     <Pressable
       accessible={false}
       tabIndex={-1}
-      disabled={!press}
       onPress={press}
-      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.cell, pressed && press && styles.pressed]}
     >
       <View style={styles.head}>
         <Tappable

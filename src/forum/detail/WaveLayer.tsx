@@ -1,0 +1,56 @@
+import { StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { WaveBtn } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
+import { Strings } from '@/i18n/Strings';
+import { FloatingBubble } from '@/ui/FloatingBubble';
+import { Icon } from '@/ui/Icon';
+import { textStyles } from '@/ui/textStyles';
+import { WaveBrowserView } from './components/WaveBrowserView';
+import { tellListening, useListening } from './listening';
+
+/** A live of an outside service, over the whole app or in a bubble. */
+export default function WaveLayer() {
+  const { phase, url } = useListening();
+  useEvent('WaveOpened', (page) => tellListening({ url: page }));
+  useEvent('pauseWave', tellListening);
+  if (phase === 'closed' || phase === 'paused') return null;
+  return (
+    <>
+      <WaveBrowserView key={url} url={url} isOpen={phase === 'open'} />
+      {phase === 'minimized' && <WaveListeningBubble />}
+    </>
+  );
+}
+
+function WaveListeningBubble() {
+  const { buttonClickEvent } = useScreenTracking('MainView');
+  function expand() {
+    buttonClickEvent(WaveBtn.Expand);
+    tellListening('Expand');
+  }
+  return (
+    <FloatingBubble label={Strings.angelRadioView_listening} onPress={expand} style={styles.bubble}>
+      <Icon name="icon_audio" />
+      <Text numberOfLines={1} style={[textStyles.caption, styles.text]}>
+        {Strings.angelRadioView_listening}
+      </Text>
+    </FloatingBubble>
+  );
+}
+
+const SIZE = 70;
+const { radius, solid } = getTheme();
+const styles = StyleSheet.create({
+  bubble: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: solid.violet,
+    boxShadow: '0 8px 28px rgba(0,0,0,0.5)',
+  },
+  text: { color: 'white' },
+});
