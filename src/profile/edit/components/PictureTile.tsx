@@ -3,12 +3,11 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Picture } from '@/models/Picture';
 import { isRightToLeft } from '@/platform/lang';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { COLUMNS } from '../state/order';
 import { thumbOf } from '../state/pictures';
 import { useHold } from '../state/useHold';
+import { RemoveMark } from './RemoveMark';
 
 interface PictureTileProps {
   picture: Picture;
@@ -80,22 +79,12 @@ export function PictureTile({
           </View>
         )}
       </View>
-      {!isPending && (
-        <Tappable
-          aria-label={Strings.removeProfilePicture}
-          onPress={onDelete}
-          style={styles.delete}
-        >
-          <View style={styles.badge}>
-            <Icon name="icon_close" size={16} />
-          </View>
-        </Tappable>
-      )}
+      {!isPending && <RemoveMark onPress={onDelete} />}
     </View>
   );
 }
 
-const { surface, space, radius, touch } = getTheme();
+const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   cell: { flex: 1, paddingTop: space.l, paddingStart: space.l },
   frame: { flex: 1, borderRadius: radius.m, userSelect: 'none' },
@@ -109,21 +98,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(10,10,12,0.66)',
   },
   review: { fontWeight: '700', color: 'white' },
-  delete: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  badge: {
-    width: 26,
-    height: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: surface.high,
-  },
 });

@@ -2,10 +2,9 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { BottomButton } from '@/ui/BottomButton';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { AddTile } from './AddTile';
+import { RemoveMark } from './RemoveMark';
 import { ReviewNotice } from './ReviewNotice';
 
 interface UploadPictureStepProps {
@@ -33,15 +32,7 @@ export const UploadPictureStep = ({
         {address ? (
           <>
             <Image source={{ uri: address }} style={styles.tile} />
-            <Tappable
-              aria-label={Strings.removeProfilePicture}
-              onPress={onRemovePicture}
-              style={styles.remove}
-            >
-              <View style={styles.badge}>
-                <Icon name="icon_close" size={16} />
-              </View>
-            </Tappable>
+            <RemoveMark onPress={onRemovePicture} />
           </>
         ) : (
           <AddTile onPress={onAddPicture} style={styles.tile} />
@@ -59,27 +50,10 @@ export const UploadPictureStep = ({
 );
 
 const SIDE = 103;
-const { surface, space, radius, touch } = getTheme();
+const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', gap: space.l, padding: space.l },
   centred: { textAlign: 'center' },
   picture: { padding: space.l },
   tile: { width: SIDE, height: SIDE, borderRadius: radius.l, backgroundColor: surface.fill },
-  remove: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  badge: {
-    width: 26,
-    height: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: surface.high,
-  },
 });
