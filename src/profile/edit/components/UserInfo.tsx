@@ -50,6 +50,7 @@ export function UserInfo({
   const editIntro = () =>
     navigator.push({
       screen: 'views.StarEditIntro',
+      title: Strings.starEditView_userInfoPersonalIntro,
       passProps: {
         intro: introOf(profile),
         voice,

@@ -29,7 +29,10 @@ export function Rewards({ me }: { me: User }) {
   const openGiftCards = () =>
     navigator.push({
       screen: 'views.BrowserView',
-      passProps: { url: `${settings.EVENT_PAGE_DOMAIN}/Web/event/2023/08_gift_exchange/` },
+      passProps: {
+        title: Strings.overviewGift,
+        url: `${settings.EVENT_PAGE_DOMAIN}/Web/event/2023/08_gift_exchange/`,
+      },
     });
   const explain = async () =>
     (await catalog()).alert(

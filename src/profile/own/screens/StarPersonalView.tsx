@@ -12,6 +12,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { PartyFilterView } from '@/match/filter/PartyFilterView';
+import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { AppHint } from '@/ui/AppHint';
@@ -56,6 +57,7 @@ export default function StarPersonalView({
   const { isBusy, once } = useOneAtATime();
   useEffect(() => {
     quietly(() => renewUser(renewed));
+    prepareScreen('views.StarEditView');
     return () => EventBus.emit('appStoreRatingDialog', 'end_profileview_own');
   }, []);
 

@@ -25,21 +25,25 @@ export function accountLooks(
   version: string,
 ): Record<AccountRow, ListRowProps> {
   const { navigator, whileBusy } = page;
-  const browse = (url: string) => () =>
-    navigator.push({ screen: 'views.BrowserView', passProps: { url } });
+  const browse = (title: string, url: string) => ({
+    title,
+    onPress: () => navigator.push({ screen: 'views.BrowserView', passProps: { url, title } }),
+  });
   const leadTo = (screen: ViewName, title: string) => ({
     title,
     onPress: () => navigator.push({ screen, title, navigatorStyle: { navBarHidden: false } }),
   });
-  const korean = (page: string) =>
-    browse(`${settings.EVENT_PAGE_DOMAIN}/Web/terms/ko/${page}.html`);
+  const korean = (title: string, page: string) => ({
+    ...browse(title, `${settings.EVENT_PAGE_DOMAIN}/Web/terms/ko/${page}.html`),
+    ...legal,
+  });
 
   return {
     phoneBinding: phoneRow(page, me),
-    upgradeVerification: {
-      title: Strings.starPersonalView_upgradeVerification,
-      onPress: browse(settings.UPGRADE_FORM_URL),
-    },
+    upgradeVerification: browse(
+      Strings.starPersonalView_upgradeVerification,
+      settings.UPGRADE_FORM_URL,
+    ),
     redeemed: {
       title: Strings.starPersonalView_redeemedCodeInput,
       trailing: null,
@@ -48,22 +52,14 @@ export function accountLooks(
     coupons: leadTo('views.AngelCouponView', Strings.starPersonalView_coupon),
     faq: leadTo('views.FAQView', Strings.faq),
     feedback: leadTo('views.FeedbackView', Strings.feedback),
-    friendshipSafety: {
-      title: Strings.starPersonalView_friendshipSafety,
-      onPress: browse(`${settings.WEBSITE_URL}/friendship_safety`),
-    },
+    friendshipSafety: browse(
+      Strings.starPersonalView_friendshipSafety,
+      `${settings.WEBSITE_URL}/friendship_safety`,
+    ),
     realPerson: leadTo('views.RealPersonVerificationView', Strings.real_person_verification),
-    terms: { title: Strings.terms, onPress: browse(settings.TERMS_URL) },
-    koreanTerms: {
-      title: Strings.signinView_krPolicySignUpTerm,
-      onPress: korean('terms'),
-      ...legal,
-    },
-    koreanPolicy: {
-      title: Strings.signinView_krPolicySignUpPolicy,
-      onPress: korean('privacy'),
-      ...legal,
-    },
+    terms: browse(Strings.terms, settings.TERMS_URL),
+    koreanTerms: korean(Strings.signinView_krPolicySignUpTerm, 'terms'),
+    koreanPolicy: korean(Strings.signinView_krPolicySignUpPolicy, 'privacy'),
     version: { title: Strings.starPersionalView_version, value: version },
     restore: {
       title: Strings.refreshPurchase,
