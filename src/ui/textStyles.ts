@@ -1,15 +1,24 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { lineStart } from '@/platform/lang';
 
 const { type, text } = getTheme();
+/** English stands in for missing Arabic words, and begins where they would. */
+const textAlign = lineStart();
 
 /** The app's ways of writing, for `Text`: `<Text style={textStyles.title}>`. */
 export const textStyles = StyleSheet.create({
-  display: { fontSize: type.display, lineHeight: 36, fontWeight: '800', color: text.strong },
-  large: { fontSize: type.large, lineHeight: 30, fontWeight: '800', color: text.strong },
-  title: { fontSize: type.title, lineHeight: 26, fontWeight: '700', color: text.strong },
-  strong: { fontSize: type.body, lineHeight: 24, fontWeight: '600', color: text.strong },
-  body: { fontSize: type.body, lineHeight: 24, color: text.normal },
-  small: { fontSize: type.small, lineHeight: 20, color: text.quiet },
-  caption: { fontSize: type.caption, lineHeight: 16, color: text.quiet },
+  display: {
+    fontSize: type.display,
+    lineHeight: 36,
+    fontWeight: '800',
+    color: text.strong,
+    textAlign,
+  },
+  large: { fontSize: type.large, lineHeight: 30, fontWeight: '800', color: text.strong, textAlign },
+  title: { fontSize: type.title, lineHeight: 26, fontWeight: '700', color: text.strong, textAlign },
+  strong: { fontSize: type.body, lineHeight: 24, fontWeight: '600', color: text.strong, textAlign },
+  body: { fontSize: type.body, lineHeight: 24, color: text.normal, textAlign },
+  small: { fontSize: type.small, lineHeight: 20, color: text.quiet, textAlign },
+  caption: { fontSize: type.caption, lineHeight: 16, color: text.quiet, textAlign },
 });

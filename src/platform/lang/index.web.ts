@@ -5,3 +5,10 @@ export const languageTag = (): string =>
   'en';
 
 export const isRightToLeft = (): boolean => document.documentElement.dir === 'rtl';
+
+const RIGHT_TO_LEFT = /^(ar|fa|he|ur)\b/;
+/** What the browser's language says, also before the page has been turned. */
+export const readsFromRight = (): boolean => RIGHT_TO_LEFT.test(languageTag());
+
+export const lineStart = (): 'left' | 'right' | undefined =>
+  readsFromRight() ? 'right' : undefined;
