@@ -47,12 +47,12 @@ export class ReportService {
   /** Blocks the member after a last question. */
   confirmBlock(done: Done = () => {}): void {
     alert(Strings.reportUserAlert_blockTitle, Strings.reportUserAlert_blockDesc, [
+      { text: Strings.cancel, style: 'cancel' },
       {
         text: Strings.reportUserAlert_blockConfirm,
         style: 'destructive',
         onPress: () => this.block(done),
       },
-      { text: Strings.cancel, style: 'cancel' },
     ]);
   }
 

@@ -24,7 +24,7 @@ export default function ImageViewer({
         <View style={styles.viewer}>
           <Animated.Image
             source={{ uri: previewImageUrl }}
-            alt={Strings.picture}
+            aria-label={Strings.picture}
             resizeMode="contain"
             style={[styles.picture, style]}
           />

@@ -26,7 +26,7 @@ export function PostPicture({ post, isLarge = false }: PostPictureProps) {
       {isLarge && <Icon name="icon_image" size={32} color={text.faint} />}
       <Image
         source={{ uri, cache: 'force-cache' }}
-        alt={Strings.picture}
+        aria-label={Strings.picture}
         blurRadius={isVeiled ? BLUR : 0}
         style={[styles.picture, isVeiled && styles.veiled]}
       />

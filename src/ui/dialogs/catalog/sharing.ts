@@ -8,6 +8,7 @@ const dialog = (navigator: Navigator, name: string, title: string) =>
   new DialogBuilder(navigator, {
     name,
     title,
+    cancelable: true,
     actions: [{ text: Strings.cancel, tone: 'quiet' }],
   });
 
