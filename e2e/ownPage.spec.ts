@@ -11,8 +11,10 @@ test('members find their account on their own page, and leave from there', async
   const form = page.frameLocator('iframe');
   await form.getByLabel('Phone number').fill('+886912345678');
   await form.getByRole('button', { name: 'Send code' }).click();
+  const code = form.getByLabel('Code');
+  await expect(code).toBeVisible();
   const codes = await backend.control<Record<string, string>>('codes');
-  await form.getByLabel('Code').fill(codes['+886912345678'] ?? '');
+  await code.fill(codes['+886912345678'] ?? '');
   await form.getByRole('button', { name: 'Verify' }).click();
   await expect(page.getByText('Linked', { exact: true })).toBeVisible();
   await expect(button(page, /^Phone number/)).toBeHidden();

@@ -48,10 +48,10 @@ test('a refused phone number can be followed by another one', async ({ backend, 
   const prove = async (number: string) => {
     await form(page).getByLabel('Phone number').fill(`+82${number}`);
     await form(page).getByRole('button', { name: 'Send code' }).click();
+    const code = form(page).getByLabel('Code');
+    await expect(code).toBeVisible();
     const codes = await backend.control<Record<string, string>>('codes');
-    await form(page)
-      .getByLabel('Code')
-      .fill(codes[`+82${number}`] ?? '');
+    await code.fill(codes[`+82${number}`] ?? '');
     await form(page).getByRole('button', { name: 'Verify' }).click();
   };
   await backend.control('fault', {
