@@ -1,17 +1,9 @@
 import { useRef } from 'react';
-import { EventBus } from '@/core/EventBus';
-import { NativeBridge } from '@/core/NativeBridge';
 import type { Id } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
-import { AudioType } from '@/media/AudioManager';
-import { useTake } from '@/media/recorder/useTake';
+import { useRecordBar } from '@/media/recorder/useRecordBar';
+import { TAKE_FILE } from '@/media/recorder/useTake';
 import { useUpload } from '@/media/recorder/useUpload';
 import type { Navigator } from '@/platform/navigator/types';
-import { Alerts } from '@/ui/dialogs/Alerts';
-import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-
-/** As long as the member likes. */
-const any = { shortest: 0 };
 
 /**
  * A voice as a comment. A call, or leaving the app, ends it without sending it; it is kept until it has been sent, or
@@ -21,11 +13,10 @@ export function useCommentVoice(navigator: Navigator, send: (voice: Id) => Promi
   const isWanted = useRef(false);
   /** The service has the voice already, but not the comment. */
   const uploaded = useRef<Id>(undefined);
-  const take = useTake({
-    limits: any,
-    endsWithCall: true,
-    onKept: (voice) => voice && isWanted.current && void ship(),
-    onFailed: () => Alerts.alert(Strings.recordingFailed, undefined, Strings.ok),
+  const take = useRecordBar({
+    file: TAKE_FILE,
+    onRecordFinished: (voice) => voice && isWanted.current && void ship(),
+    navigator,
   });
   const { upload, progress } = useUpload(({ id }) => {
     uploaded.current = id;
@@ -44,16 +35,10 @@ export function useCommentVoice(navigator: Navigator, send: (voice: Id) => Promi
     /** How much has been uploaded, while it is. */
     progress,
 
-    async open() {
-      const isAllowed = await NativeBridge.recordAndStoragePermisions(() =>
-        PresetDialogs.micAndStorageDialog(navigator),
-      );
-      if (!isAllowed) return;
-      // Another voice would be heard in this one.
-      EventBus.emit(AudioType.End);
+    open() {
       isWanted.current = false;
       uploaded.current = undefined;
-      take.start();
+      void take.record();
     },
     close: () => (take.isRecording ? take.cancel() : take.remove()),
     send() {
