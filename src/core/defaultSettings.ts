@@ -92,6 +92,7 @@ export const defaultSettings = (local: string) => ({
   AD_UNIT_CALLING_ANDROID: 'ca-app-pub-0000000000000000/8',
   AD_UNIT_MATCH_IOS: 'ca-app-pub-0000000000000000/9',
   AD_UNIT_MATCH_ANDROID: 'ca-app-pub-0000000000000000/10',
+  AD_UNIT_FORUM_LIST: 'ca-app-pub-0000000000000000/11',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
   /** The A/B flags for builds without the remote configuration's kit. */
@@ -125,6 +126,9 @@ export const defaultSettings = (local: string) => ({
   KIVO_API_URL: local,
   /** Where the pictures of that product's streams stand. */
   KIVO_PICTURE_URL: `${local}/`,
+  /** The lives of Wave, and the pages on which they are heard. */
+  WAVE_API_URL: local,
+  WAVE_PAGE_URL: local,
   VARDO_AUTH_URL: local,
   VARDO_SERVICE_ID: '',
   VARDO_APP_ID_IOS: '',

@@ -169,7 +169,7 @@ interface PostCard {
   enable?: boolean;
   picture_url?: string;
   title?: string;
-  voice?: string;
+  voice?: Voice;
 }
 
 /** One kind of bullet comment: who may send it, what it costs and how it looks. */

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { settings } from '@/core/settings';
+import { getTheme } from '@/core/Theme';
+import { useEvent } from '@/core/useEvent';
+import { Strings } from '@/i18n/Strings';
+import { type HotStream, KivoLiveManager } from '@/live/KivoLiveManager';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { Icon } from '@/ui/Icon';
+import { Row } from '@/ui/Row';
+import { textStyles } from '@/ui/textStyles';
+
+interface Streamer {
+  openID?: string;
+  /** 0 when the partner doesn't know it. */
+  age?: number;
+  gender?: string;
+  picture?: string;
+}
+
+const signs: Readonly<Record<string, string>> = { female: '♀', male: '♂' };
+
+/** A stream of the partner product. It takes no room before the member is signed in there. */
+export function KivoLiveCell({ stream }: { stream: HotStream }) {
+  const partner = KivoLiveManager.shareInstance();
+  const [isReady, setReady] = useState(partner.getStatus() === KivoLiveManager.Status.Successful);
+  useEvent('SignInKivoSuccess', () => setReady(true));
+  if (!isReady) return null;
+  const { openID, age, gender = '', picture }: Streamer = stream.userInfo ?? {};
+  const url = picture && `${settings.KIVO_PICTURE_URL}${picture}`;
+  return (
+    <Row onPress={() => partner.enterLiveWithId(String(stream.liveStreamID))} style={styles.row}>
+      <Avatar source={faceOf({ picture: { url } }, 'stranger')} size={56} ring={PINK} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={textStyles.strong}>
+          {String(stream.caption || Strings.orlemLive)}
+        </Text>
+        <Text numberOfLines={1} style={textStyles.small}>
+          {[openID, age, signs[gender]].filter(Boolean).join(', ')}
+        </Text>
+      </View>
+      <Icon name="icon_tab_live" color={PINK} />
+    </Row>
+  );
+}
+
+const PINK = '#FF64A7';
+const { surface } = getTheme();
+const styles = StyleSheet.create({
+  row: { minHeight: 88, borderBottomWidth: 1, borderBottomColor: surface.line },
+  texts: { flex: 1, alignItems: 'flex-start' },
+});

@@ -1,0 +1,63 @@
+import { Constants } from '@/core/Constants';
+import { EventBus } from '@/core/EventBus';
+import { setAsyncStorageItem } from '@/core/keep';
+import { forgetAtLogout } from '@/core/session/forget';
+import { session } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member reads the forum in another language from now on. */
+    ForumLanguageChanged: undefined;
+  }
+}
+
+const ENGLISH = 1;
+const CHINESE = 2;
+
+async function stored(): Promise<number | undefined> {
+  try {
+    const text = await storage.get(Constants.FORUM_FILTER_KEY);
+    const [language] = JSON.parse(text ?? '{}').filterLanguages ?? [];
+    return typeof language === 'number' ? language : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whoever speaks something beside English reads that. */
+function usual(): number {
+  const languages = session.user?.languages ?? [];
+  const others = languages.filter((language) => language !== ENGLISH);
+  const [first = CHINESE] = (others.length > 0 ? others : languages).toSorted((a, b) => a - b);
+  return first;
+}
+
+const store = (language: number) =>
+  setAsyncStorageItem(Constants.FORUM_FILTER_KEY, { filterLanguages: [language], sortBy: 0 });
+
+let current: Promise<number> | undefined;
+
+async function find(): Promise<number> {
+  const chosen = await stored();
+  if (chosen !== undefined) return chosen;
+  const language = usual();
+  void store(language);
+  return language;
+}
+
+/** The language in which the member reads the forum. */
+export function forumLanguage(): Promise<number> {
+  current ??= find();
+  return current;
+}
+
+export function changeForumLanguage(language: number): void {
+  current = Promise.resolve(language);
+  void store(language);
+  EventBus.emit('ForumLanguageChanged');
+}
+
+forgetAtLogout(() => {
+  current = undefined;
+});

@@ -1,0 +1,58 @@
+import { readReply } from '@/api/readReply';
+import { EventBus } from '@/core/EventBus';
+import { NativeBridge } from '@/core/NativeBridge';
+import { settings } from '@/core/settings';
+import { request } from '@/platform/http';
+import { isIOS } from '@/platform/os';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The page at this address is to be shown and heard above the app. */
+    WaveOpened: string;
+  }
+}
+
+/** A live of Wave, an audio service outside the app. */
+export interface WaveLive {
+  id: number | string;
+  title?: string;
+  now_viewer_count?: number;
+  streamer?: { name?: string; avatar_url?: string };
+}
+
+interface Page {
+  data: WaveLive[];
+  /** Names the next page; empty when there is none. */
+  cursor?: string;
+}
+
+const CACHE_SECONDS = 300;
+let cache: { list: readonly WaveLive[]; madeAt: number } | undefined;
+
+async function fetchPage(cursor = ''): Promise<Page> {
+  const { body } = await request(
+    `${settings.WAVE_API_URL}/api/v1/lives?cursor=${encodeURIComponent(cursor)}`,
+    { headers: { 'Content-Type': 'application/json' } },
+  );
+  return readReply(body) as Page;
+}
+
+/** The lives of the moment, at most five minutes old; none when they cannot be had. */
+export async function getWaveCell(): Promise<readonly WaveLive[]> {
+  if (cache && Math.ceil((Date.now() - cache.madeAt) / 1000) < CACHE_SECONDS) return cache.list;
+  try {
+    const { data, cursor } = await fetchPage();
+    const list = [...data, ...(cursor ? (await fetchPage(cursor)).data : [])];
+    cache = { list, madeAt: Date.now() };
+    return list;
+  } catch {
+    return [];
+  }
+}
+
+/** An iPhone shows the page in its own browser; elsewhere it goes on playing while the member reads. */
+export function openWave({ id }: WaveLive): void {
+  const url = `${settings.WAVE_PAGE_URL}/lives-ol/${id}`;
+  if (isIOS) NativeBridge.showSafari(url);
+  else EventBus.emit('WaveOpened', url);
+}
