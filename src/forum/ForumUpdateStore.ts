@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import type { ArticlePage } from '@/api/routes/forum';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
@@ -26,10 +27,9 @@ const newest = (post: ArticleJson) => posts.get().get(post.id)?.post ?? post;
 export const ForumUpdateStore = {
   newest,
 
-  usePost(post: ArticleJson): ArticleJson {
-    posts.use();
-    return newest(post);
-  },
+  usePost: (post: ArticleJson): ArticleJson =>
+    // Only a change of this very post draws it anew.
+    useSyncExternalStore(posts.watch, () => newest(post)),
 
   /** From now on the post is like this, wherever it is shown. */
   addUpdateForum(post: ArticleJson): void {
@@ -43,14 +43,16 @@ export const ForumUpdateStore = {
    */
   async load(ask: () => Promise<ArticlePage>): Promise<PageAnswer<ArticleJson>> {
     const before = changes;
-    const { data: rows = [], meta } = postsIn(await ask());
+    const { data = [], meta } = postsIn(await ask());
+    const rows = data.filter((post) => post != null);
     const known = new Map(posts.get());
     for (const post of rows) {
       const { number = Number.POSITIVE_INFINITY } = known.get(post.id) ?? {};
       if (number <= before) known.set(post.id, { post, number });
     }
     posts.set(known);
-    return meta?.cursor ? { rows, cursor: meta.cursor } : rows;
+    // Nothing comes after an empty page, whatever word stands with it.
+    return meta?.cursor && rows.length > 0 ? { rows, cursor: meta.cursor } : rows;
   },
 
   /** Whether the member follows somebody, if that has changed since the app was started. */
