@@ -26,6 +26,7 @@ const contentIn = ({ message, voice_id, present_name }: CommentDraft) =>
 
 /** A post and the comments under it, the newest last. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
+  const unknown: ArticleJson = { id };
   const post = createStore(opened);
   const gone = createStore(false);
   /** The member's own, while there are others between them and the rows that have come. */
@@ -34,7 +35,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
   /** The connection broke before the service said whether it has this one. */
   let unsure: { content: string; offset: number } | undefined;
 
-  const newest = () => ForumUpdateStore.newest(post.get() ?? { id });
+  const newest = () => ForumUpdateStore.newest(post.get() ?? unknown);
   const change = (fields: Partial<ArticleJson>) =>
     ForumUpdateStore.addUpdateForum({ ...newest(), ...fields });
   const count = (more: number) =>
@@ -110,7 +111,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     /** The post as it is after all that the member did; nothing until it has come. */
     usePost(): ArticleJson | undefined {
       const known = post.use();
-      const now = ForumUpdateStore.usePost(known ?? { id });
+      const now = ForumUpdateStore.usePost(known ?? unknown);
       return known && now;
     },
 

@@ -10,6 +10,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { ReportService } from '@/profile/ReportService';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { confirmDeletion, copyLink } from '../../state/openPostMenu';
 import type { Discussion } from './createDiscussion';
 import { type Choice, offer } from './offer';
@@ -36,6 +37,24 @@ interface PostMenu {
 }
 
 const client = () => ApiClient.sharedInstance();
+
+async function edit({ post, discussion, navigator }: PostMenu) {
+  if (!session.user?.forumPhoneVerified) {
+    (await catalog()).forumFacebookVerified(navigator);
+    return;
+  }
+  showModalDetect(navigator, {
+    screen: 'create.ForumlistCreate',
+    title: Strings.editVoicePost,
+    passProps: {
+      post,
+      success() {
+        dismissModalDetect(navigator);
+        void discussion.comments.load();
+      },
+    },
+  });
+}
 
 async function mark({ post, discussion, isMarked, setMarked }: PostMenu) {
   try {
@@ -73,18 +92,7 @@ export function openPostMenu(menu: PostMenu): void {
     edit: {
       text: Strings.forumDetailView_edit,
       buttonName: Edit,
-      act: () =>
-        showModalDetect(navigator, {
-          screen: 'create.ForumlistCreate',
-          title: Strings.editVoicePost,
-          passProps: {
-            post,
-            success() {
-              dismissModalDetect(navigator);
-              void discussion.comments.load();
-            },
-          },
-        }),
+      act: () => void edit(menu),
     },
     copy: { text: Strings.copyLink, buttonName: CopyLink, act: () => void copyLink(post) },
     notify: {
