@@ -93,6 +93,7 @@ export const defaultSettings = (local: string) => ({
   AD_UNIT_MATCH_IOS: 'ca-app-pub-0000000000000000/9',
   AD_UNIT_MATCH_ANDROID: 'ca-app-pub-0000000000000000/10',
   AD_UNIT_FORUM_LIST: 'ca-app-pub-0000000000000000/11',
+  AD_UNIT_FORUM_COMMENT: 'ca-app-pub-0000000000000000/12',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
   /** The A/B flags for builds without the remote configuration's kit. */

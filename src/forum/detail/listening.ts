@@ -2,13 +2,6 @@ import { createStore } from '@/core/createStore';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { WaveScenario } from '@/media/WaveScenario';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The page at this address is to be shown and heard above the app. */
-    WaveOpened: string;
-  }
-}
-
 /** The page of a live that the member listens to while they read. */
 export interface Listening {
   /** `paused`: another sound of the app has taken its place for a while. */

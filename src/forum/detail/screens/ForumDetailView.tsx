@@ -22,6 +22,7 @@ import { authorOf } from '../../state/author';
 import { openAuthor } from '../../state/openAuthor';
 import { CommentCell } from '../components/CommentCell';
 import { CommentInputBar } from '../components/CommentInputBar';
+import { ForumDetailNativeAd } from '../components/ForumDetailNativeAd';
 import { actsOn, openCommentMenu } from '../state/commentMenu';
 import { createDiscussion } from '../state/createDiscussion';
 import { usePostMenu } from '../state/usePostMenu';
@@ -111,14 +112,17 @@ export default function ForumDetailView({
           draw={draw}
           head={
             post && (
-              <PostInFull
-                post={post}
-                navigator={navigator}
-                pressComment={focus}
-                visible={isVisible}
-                offersCall={viewArticleFrom !== 'profile'}
-                activeEvent={buttonClickEvent}
-              />
+              <>
+                <PostInFull
+                  post={post}
+                  navigator={navigator}
+                  pressComment={focus}
+                  visible={isVisible}
+                  offersCall={viewArticleFrom !== 'profile'}
+                  activeEvent={buttonClickEvent}
+                />
+                <ForumDetailNativeAd />
+              </>
             )
           }
           headFirst={post !== undefined}
