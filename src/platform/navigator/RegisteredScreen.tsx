@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { useLoaded } from '../launch/useLoaded';
 import { Boundary, PendingPart } from './Boundary';
 import { getLayers, navigatorOf } from './navigator';
@@ -16,8 +16,12 @@ interface Props {
   isOptional?: boolean;
 }
 
-/** The component behind a name; its code is loaded when the name is first opened. */
-export function RegisteredScreen({ id, name, stack, passProps, isOptional }: Props) {
+/**
+ * The component behind a name; its code is loaded when the name is first opened. What happens to other screens, or to
+ * its own bar, does not draw it anew.
+ */
+export const RegisteredScreen = memo(function RegisteredScreen(props: Props) {
+  const { id, name, stack, passProps, isOptional } = props;
   const navigator = useMemo(
     () => navigatorOf(id, stack ?? getLayers().stacks.at(-1)?.id ?? 0),
     [id, stack],
@@ -29,7 +33,7 @@ export function RegisteredScreen({ id, name, stack, passProps, isOptional }: Pro
       </Boundary>
     </OpenedScreen>
   );
-}
+});
 
 type LoadedProps = Omit<Props, 'id' | 'stack'> & { navigator: Navigator };
 
