@@ -23,7 +23,7 @@ import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
 import { prepareScreen } from '@/platform/navigator/screenCode';
-import type { ViewName } from '@/platform/navigator/types';
+import type { ScreenName } from '@/platform/navigator/types';
 import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
 import { enterHotRoom } from '@/star/start/enterHotRoom';
 import { goPublicInSpotlight } from '@/star/start/goPublicInSpotlight';
@@ -41,9 +41,12 @@ import { followDatabase } from './state/databaseOnline';
 const UNREAD_MS = 60_000;
 const CALM_MS = 2_000;
 
-/** Where members go first from the tabs. */
-const likelyScreens: readonly ViewName[] = [
+/** Where members go first from the tabs, with what stands in the bars there. */
+const likelyScreens: readonly ScreenName[] = [
   'views.ChatroomViewV2',
+  'button.MessengerHeaderButton',
+  'button.MessengerCallButton',
+  'button.MessengerMoreButton',
   'views.ProfileView',
   'views.MatchAllHistoryView',
 ];
@@ -59,6 +62,12 @@ const atEachReturn =
     return action(screen);
   };
 
+/** What nobody waits for leaves the line and the open tab the first seconds. */
+const calmly =
+  (action: StartStep): StartStep =>
+  (screen) =>
+    screen.after(CALM_MS, () => quietly(() => action(screen)));
+
 /** Nobody buys before the tabs are there, and a paywall that is asked for earlier loads its products itself. */
 const startPurchases: StartStep = async (screen) =>
   (await import('@/purchase/start/followPurchases')).followPurchases(screen);
@@ -72,7 +81,6 @@ export const startSteps: readonly StartStep[] = [
   followDatabase,
   followLinks,
   hangupOngoingCalls,
-  loadUserInfo,
   findPartners,
   reportCallSteps,
   followCalls,
@@ -85,17 +93,17 @@ export const startSteps: readonly StartStep[] = [
   showAds,
   guardLine,
   removeBannerKey,
-  atEachReturn(loadUnreadNotificationCount),
+  calmly(atEachReturn(loadUnreadNotificationCount)),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellChatNews,
   tellBroadcasts,
   checkPromMatch,
   reportLocation,
   stayOnline,
-  atEachReturn(({ navigator }) => checkAppUpdate(navigator)),
+  calmly(atEachReturn(({ navigator }) => checkAppUpdate(navigator))),
   checkCodePush,
   registerVOIPToken,
-  prepareAds,
+  calmly(prepareAds),
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
   followContentSwitch,
   offerDailyLikes,
@@ -104,8 +112,9 @@ export const startSteps: readonly StartStep[] = [
   loadGiftLikes,
   offerSchoolPass,
   askForSatisfaction,
-  (screen) => screen.after(CALM_MS, () => quietly(() => startPurchases(screen))),
-  (screen) => screen.after(CALM_MS, () => FootprintLogger.logEvent('Login')),
-  (screen) => screen.after(CALM_MS, () => UserTabs.getUserTabsIds().forEach(loadPage)),
-  (screen) => screen.after(CALM_MS, () => likelyScreens.forEach(prepareScreen)),
+  calmly(loadUserInfo),
+  calmly(startPurchases),
+  calmly(() => FootprintLogger.logEvent('Login')),
+  calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),
+  calmly(() => likelyScreens.forEach(prepareScreen)),
 ];
