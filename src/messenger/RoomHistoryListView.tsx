@@ -50,7 +50,6 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   const isSilent = useIsSilent();
 
   function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
-    read(room);
     navigator.push({
       screen: 'views.ChatroomViewV2',
       passProps: {
@@ -63,6 +62,8 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
         ...more,
       },
     });
+    // The row is drawn anew once the conversation has been asked for.
+    setTimeout(() => read(room));
   }
   useEvent('OpenChatRoom', ({ roomCall, ...chat }) =>
     open({ ...roomCall, id: Number(chat.roomId) }, chat),

@@ -63,8 +63,9 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
   async function checkRestriction(): Promise<void> {
     readOnlyMembers ??= fetchReadOnlyMembers();
     const ids = await readOnlyMembers;
-    const { other } = get();
-    change({ invalidChat: ids.some((id) => equalMe({ id }) || sameId(id, other?.id)) });
+    const { other, invalidChat: before } = get();
+    const invalidChat = ids.some((id) => equalMe({ id }) || sameId(id, other?.id));
+    if (invalidChat !== before) change({ invalidChat });
   }
 
   function take(detail: RoomDetail | GroupRoom, stateBefore?: string): void {
