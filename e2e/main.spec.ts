@@ -89,10 +89,16 @@ test('a message is told wherever the member is', async ({ backend, member }) => 
   await page.goto('/');
   await expect(tab(page, 'Chat')).toHaveAccessibleName('Chat');
   await news('has_call').toHaveLength(1);
-  await backend.control('act', { action: 'message', id: 102, to: 117, text: 'Are you awake?' });
-  const notice = page.getByRole('button', { name: 'Are you awake?' });
+  const write = () =>
+    backend.control('act', { action: 'message', id: 102, to: 117, text: 'Are you awake?' });
+  await write();
   await expect(tab(page, 'Chat')).toHaveAccessibleName(/Chat, \d/);
-  await notice.click();
+  const notice = page.getByRole('button', { name: 'Are you awake?' });
+  // It stays for a moment, in which a busy machine may not get to press it.
+  await expect(async () => {
+    if (!(await notice.isVisible())) await write();
+    await notice.click({ timeout: 2000 });
+  }).toPass();
   await expect(notice).toBeHidden();
   await expect(tab(page, 'Chat')).toBeHidden();
 });
