@@ -57,6 +57,16 @@ export const pages: Record<string, Handler> = {
     ),
   'GET /Web/event/vip_customized_gift/tw.html': () =>
     htmlPage('專屬你的禮物', '<p>成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。</p>'),
+  'GET /Web/tutorial/sensitive_content/': () =>
+    htmlPage(
+      'Seeing more',
+      '<p>What is for adults only is hidden by a switch in the settings of your phone, under Orlem.</p>',
+    ),
+  'GET /lives-ol/{id}': ({ world, id }) => {
+    const [host] = world.members.all.slice(Number(id) % world.members.all.length);
+    const tune = host && world.files.hum(host, 4).asset?.url;
+    return htmlPage('On air', `<audio controls autoplay loop src="${tune}"></audio>`);
+  },
   'GET /Web/tutorial/live/': () =>
     htmlPage('Your first live room', '<p>A title, a greeting, and a song you like: begin.</p>'),
 

@@ -3,6 +3,7 @@ import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
+import { forumOffers } from './forumOffers';
 import { introductions } from './introductions';
 import { offeredProducts } from './offeredProducts';
 import { timedOffers } from './timedOffers';
@@ -102,6 +103,8 @@ const shared = {
   profile_lock_config: { new_friend_pic_lock: true, star_forum_pic_lock: true },
 
   forum_config: { enabled: true },
+  enable_forum_picture_update: true,
+  enable_forum_language_hashtags_bar: [1, 2, 6, 10],
   enable_forum_donation: true,
   enable_forum_attach_public_pic: true,
   forum_attach_picture_config: {
@@ -163,6 +166,7 @@ export const memberSettings = (world: World, member: Member) => {
     ...offeredProducts(world.flags),
     ...introductions(member.languages),
     ...timedOffers(member),
+    ...forumOffers(world, member),
     phone_verify_config: {
       enabled: member.country === 'KR',
       url: world.files.address('/phone-verification'),

@@ -1,4 +1,4 @@
-import type { Comment, Megaphone, Post } from '../world/Forum';
+import type { Comment, Post } from '../world/Forum';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
@@ -37,14 +37,4 @@ export const commentRecord = (world: World, comment: Comment, viewer: Member) =>
   },
   created_at: world.clock.text(comment.at),
   user_edited: comment.edited,
-});
-
-export const megaphoneRecord = (
-  world: World,
-  { author, at, ...fields }: Megaphone,
-  me: Member,
-) => ({
-  ...fields,
-  user: memberRecord(world, me, author),
-  created_at: world.clock.text(at),
 });

@@ -24,5 +24,18 @@ export const files: Record<string, Handler> = {
       },
     })),
   }),
+  // So has the audio service outside the app, on two pages.
+  'GET /api/v1/lives': ({ world, text }) => {
+    const all = world.streams.onAir.map(({ id, host, title, audience }) => ({
+      id,
+      title,
+      now_viewer_count: audience.size,
+      streamer: { name: host.name, avatar_url: host.picture?.url },
+    }));
+    const middle = Math.ceil(all.length / 2);
+    return text('cursor')
+      ? { data: all.slice(middle), cursor: '' }
+      : { data: all.slice(0, middle), cursor: 'second' };
+  },
   'PUT /api/v1/user/openID': () => ({}),
 };

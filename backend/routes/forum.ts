@@ -4,7 +4,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
 import { MEGAPHONE_PRICE } from '../records/memberSettings';
-import { commentRecord, megaphoneRecord, postRecord } from '../records/post';
+import { commentRecord, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
@@ -13,6 +13,8 @@ import { accepted } from './accepted';
 
 const LONGEST_POST = 2000;
 const MOST_TAGS = 3;
+/** Cans for the picture of a post that is not for everybody. */
+const PRIVATE_PRICE = 30;
 
 const isHidden = ({ world, me }: ApiRequest, author: Member) =>
   world.relations.has('block', me, author) || world.relations.has('block', author, me);
@@ -26,14 +28,20 @@ const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me,
 
 /** The posts that a list may show its member: newest first, in the asked language, nobody who is blocked. */
 const posts = (request: ApiRequest): Post[] => {
-  const { world, me, number, flag } = request;
+  const { world, me, number, flag, text } = request;
   const language = number('favor_language') || number('language');
+  const tag = text('tag_name');
+  const isAbout = ({ category, author }: Post) =>
+    text('article_type') === 'sex'
+      ? category === 1
+      : category !== 1 || author === me || flag('enable_sensitive');
   return world.forum.posts
     .filter(
-      ({ author, category, language: own }) =>
-        !isHidden(request, author) &&
-        (category !== 1 || author === me || flag('enable_sensitive')) &&
-        (!language || own === language),
+      (post) =>
+        !isHidden(request, post.author) &&
+        isAbout(post) &&
+        (!tag || post.tag_names.includes(tag)) &&
+        (!language || post.language === language),
     )
     .sort((a, b) => b.at - a.at);
 };
@@ -48,6 +56,24 @@ const listed = (request: ApiRequest, all: Post[]) => {
     meta: { cursor: shown.at(-1)?.id },
   };
 };
+
+/** A page of a list that keeps its order from the first page to the last, however much is liked meanwhile. */
+const ordered = (request: ApiRequest, found: Post[]) => {
+  const { forum } = request.world;
+  const { token, order } = forum.order(request.text('list_token'), found);
+  const shown = new Set(found);
+  const page = request.page(order.filter((post) => shown.has(post)));
+  return {
+    data: page.map((post) => postRecord(request.world, post, request.me)),
+    meta: { cursor: token },
+  };
+};
+
+const broadcasts = (request: ApiRequest): Post[] =>
+  request.world.forum.megaphones.filter(({ author, language }) => {
+    const asked = request.number('favor_language');
+    return !isHidden(request, author) && (!asked || language === asked);
+  });
 
 const heat = ({ likers, comments }: Post) => likers.size + 2 * comments.length;
 
@@ -73,17 +99,13 @@ function postFields({ world, input, has, text, list, number }: ApiRequest) {
 export const forum: HandlersFor<typeof family> = {
   fetchArticles: (request) => listed(request, posts(request)),
   fetchHotArticles: (request) =>
-    listed(
+    ordered(
       request,
       posts(request).sort((a, b) => heat(b) - heat(a)),
     ),
-  fetchArticlesByHashtag: (request) =>
-    listed(
-      request,
-      posts(request).filter(({ tag_names }) => tag_names.includes(request.text('tag_name'))),
-    ),
+  fetchArticlesByHashtag: (request) => listed(request, posts(request)),
   fetchFollowArticlesFeed: (request) =>
-    listed(
+    ordered(
       request,
       posts(request).filter(({ author }) =>
         request.world.relations.has('follow', request.me, author),
@@ -100,7 +122,7 @@ export const forum: HandlersFor<typeof family> = {
   fetchForumPictureUpdateList: (request) =>
     listed(
       request,
-      posts(request).filter(({ picture }) => picture),
+      posts(request).filter(({ picture, price }) => picture && price === 0),
     ),
   fetchForumPrivateArticles: (request) =>
     listed(
@@ -112,20 +134,23 @@ export const forum: HandlersFor<typeof family> = {
     for (const { tag_names } of posts(request)) {
       for (const tag of tag_names) counts.set(tag, (counts.get(tag) ?? 0) + 1);
     }
-    return [...counts]
+    const tags = [...counts]
       .sort(([, a], [, b]) => b - a)
       .slice(0, 20)
-      .map(([text]) => ({ type: 'hashtag', text, category: 0 }));
+      .map(([text]) => ({ type: 'hashtag', text }));
+    const isOpen = request.me?.enable_sensitive_content;
+    return isOpen ? [{ type: 'category', text: 'Sex', category: 'sex' }, ...tags] : tags;
   },
 
   fetchLinkPreview: ({ world, text }) => linkPreview(world, text('url')),
   fetchArticleById: (request) => postRecord(request.world, postOf(request), request.me),
   createArticle: (request) => {
-    const { world, me, number } = request;
+    const { world, me, number, has, flag } = request;
     const fields = postFields(request);
+    const price = has('public') && !flag('public') && fields.picture ? PRIVATE_PRICE : 0;
     if (!fields.title && !fields.picture && !fields.voice) throw new Refusal('Your post is empty.');
     const language = number('language') || me.favor_languages[0];
-    const post = world.forum.publish(me, { ...fields, ...(language && { language }) });
+    const post = world.forum.publish(me, { ...fields, price, ...(language && { language }) });
     world.events.emit('posted', { post });
     return postRecord(world, post, me);
   },
@@ -203,14 +228,12 @@ export const forum: HandlersFor<typeof family> = {
     world.wallet.pay(me, MEGAPHONE_PRICE);
     world.forum.shout(me, text('title'), number('favor_language') || 1);
   },
-  fetchForumBroadcastList: ({ world, me, page }) => ({
-    data: page(world.forum.megaphones.toReversed()).map((one) => megaphoneRecord(world, one, me)),
+  fetchForumBroadcastList: (request) => ({
+    data: request
+      .page(broadcasts(request).reverse())
+      .map((post) => postRecord(request.world, post, request.me)),
   }),
   // The newest stands last: the app goes on from the ones it knows.
-  fetchForumBroadcastOnAir: ({ world, me, page, number }) =>
-    page(
-      world.forum.megaphones.filter(
-        ({ language }) => !number('favor_language') || language === number('favor_language'),
-      ),
-    ).map((one) => megaphoneRecord(world, one, me)),
+  fetchForumBroadcastOnAir: (request) =>
+    request.page(broadcasts(request)).map((post) => postRecord(request.world, post, request.me)),
 };

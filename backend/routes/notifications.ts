@@ -26,21 +26,21 @@ const missedCalls = ({ world, me }: ApiRequest): number =>
 /** Keys of `readNotices` beside the ids of notices. */
 const MISSED_CALLS = -1;
 const VIEWS = -2;
+const ACTIVITY = -3;
 
-const readAll = (request: ApiRequest) => {
-  for (const { id } of notificationRecords(request.world, request.me)) {
-    request.world.readNotice(request.me, id);
-  }
-};
+/** Whoever has looked at the list has nothing unread behind its sign, though single notices are still new. */
+const see = ({ world, me }: ApiRequest) => world.readNotice(me, ACTIVITY);
 
 export const notifications: HandlersFor<typeof family> = {
   fetchNotificationsV2: ({ world, me, page }) => page(notificationRecords(world, me)),
   notificationMarkAsRead: ({ world, me, id }) => world.readNotice(me, Number(id)),
-  clearNotificationUnreadCount: readAll,
+  clearNotificationUnreadCount: see,
   fetchNotificationUnreadCountV2: ({ world, me }) => ({
-    unread_count: notificationRecords(world, me).filter(({ read }) => !read).length,
+    unread_count: notificationRecords(world, me).filter(
+      ({ read, at }) => !read && at > (world.readNotices.get(me)?.get(ACTIVITY) ?? 0),
+    ).length,
   }),
-  readNotificationsAllV2: readAll,
+  readNotificationsAllV2: see,
 
   fetchStarMissedCallCount: (request) => ({ unanswer_pro_calls_count: missedCalls(request) }),
   clearStarMissedCallCount: ({ world, me }) => world.readNotice(me, MISSED_CALLS),

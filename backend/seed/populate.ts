@@ -3,6 +3,7 @@ import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
+import { startChatter } from './chatter';
 import { gatherCrowds } from './crowds';
 import { flags } from './flags';
 import { gatherPassersby } from './passersby';
@@ -140,6 +141,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
 
   welcome(world, now);
   gatherPassersby(world, tokenOf);
+  startChatter(world);
 }
 
 /** From here on people know nobody who signs in. */

@@ -38,26 +38,24 @@ export interface Post extends PostFields {
   edited?: boolean;
 }
 
-/** A line that runs over the top of every member's screen. */
-export interface Megaphone {
-  readonly id: number;
-  readonly author: Member;
-  readonly title: string;
-  readonly language: number;
-  readonly at: number;
-}
+/** So many lists can be read on at a time; the oldest begin anew. */
+const MOST_ORDERS = 500;
 
 export class Forum {
+  private readonly orders = new Map<string, readonly Post[]>();
+  private lastOrder = 0;
+
   readonly posts: Post[] = [];
-  readonly megaphones: Megaphone[] = [];
+  /** Short words to everybody, which run over the top of the screen and stand in a list of their own. */
+  readonly megaphones: Post[] = [];
 
   constructor(
     private readonly clock: Clock,
     private readonly nextId: () => number,
   ) {}
 
-  publish(author: Member, fields: Partial<PostFields>, at = this.clock.now()): Post {
-    const post: Post = {
+  private write(author: Member, fields: Partial<PostFields>, at: number): Post {
+    return {
       title: '',
       tag_names: [],
       language: author.favor_languages[0] ?? 1,
@@ -73,12 +71,28 @@ export class Forum {
       comments: [],
       silent: new Set(),
     };
+  }
+
+  publish(author: Member, fields: Partial<PostFields>, at = this.clock.now()): Post {
+    const post = this.write(author, fields, at);
     this.posts.push(post);
     return post;
   }
 
+  /** The order in which a list began, by the token that its first page was given; without one a list begins. */
+  order(token: string, found: readonly Post[]): { token: string; order: readonly Post[] } {
+    const known = this.orders.get(token);
+    if (known) return { token, order: known };
+    this.lastOrder += 1;
+    const name = `order${this.lastOrder}`;
+    this.orders.set(name, found);
+    const [oldest = name] = this.orders.keys();
+    if (this.orders.size > MOST_ORDERS) this.orders.delete(oldest);
+    return { token: name, order: found };
+  }
+
   withId(id: unknown): Post {
-    const post = this.posts.find((candidate) => candidate.id === Number(id));
+    const post = [...this.posts, ...this.megaphones].find(({ id: own }) => own === Number(id));
     if (!post) throw new Refusal('This post does not exist.');
     return post;
   }
@@ -91,7 +105,8 @@ export class Forum {
   }
 
   delete(post: Post): void {
-    this.posts.splice(this.posts.indexOf(post), 1);
+    const list = this.posts.includes(post) ? this.posts : this.megaphones;
+    list.splice(list.indexOf(post), 1);
   }
 
   comment(post: Post, author: Member, content: Partial<Comment>, at = this.clock.now()): Comment {
@@ -102,7 +117,7 @@ export class Forum {
 
   /** A comment with the post it stands under. Besides its writer, the post's writer and administrators may delete it. */
   commentOf(member: Member, id: unknown, isDeletion = false): { post: Post; comment: Comment } {
-    for (const post of this.posts) {
+    for (const post of [...this.posts, ...this.megaphones]) {
       const comment = post.comments.find((candidate) => candidate.id === Number(id));
       if (!comment) continue;
       const mayDelete = isDeletion && (post.author === member || member.is_admin);
@@ -112,8 +127,8 @@ export class Forum {
     throw new Refusal('This comment does not exist.');
   }
 
-  shout(author: Member, title: string, language: number, at = this.clock.now()): Megaphone {
-    const megaphone = { id: this.nextId(), author, title, language, at };
+  shout(author: Member, title: string, language: number, at = this.clock.now()): Post {
+    const megaphone = this.write(author, { title, language }, at);
     this.megaphones.push(megaphone);
     return megaphone;
   }

@@ -83,8 +83,9 @@ export interface Member {
     amount?: number;
     unit?: string;
   };
-  /** An offer that runs for a while from the sign-in. */
-  offer?: 'introduction' | 'sale';
+  /** An offer that runs for a while from the sign-in, or everything that the forum can show. */
+  offer?: 'introduction' | 'sale' | 'forum';
+  enable_sensitive_content?: boolean;
   signed_in_at?: number;
   /** Minutes of profile boost in hand, and until when one runs. */
   boost_minutes: number;

@@ -21,7 +21,8 @@ import {
 interface ArticleFilter extends Page {
   use_cursor?: boolean;
   cursor?: string | number | null;
-  list_token?: string;
+  /** What the first page has given; null for that one. */
+  list_token?: string | null;
   favor_language?: Id;
   article_type?: string;
   enable_pic_and_no_voice?: boolean;
@@ -40,7 +41,7 @@ export const forum = {
   fetchHotArticles: get('/api/articles/hot', fromCursor, articles),
   fetchArticlesByHashtag: get(
     '/api/articles/tagged',
-    params<ArticleFilter & { tag_name: string }>(),
+    params<ArticleFilter & { tag_name?: string }>(),
     articles,
   ),
   /** Posts of the members that the member follows. */
@@ -63,7 +64,7 @@ export const forum = {
   popularTypeTags: get(
     '/api/articles/popular_types',
     params<{ favor_language?: Id }>(),
-    raw<{ type: string; text: string; category?: Id }[]>(),
+    raw<PopularTag[]>(),
   ),
 
   fetchArticleById: get('/api/articles/{id}', none, raw<ArticleJson>()),
@@ -110,6 +111,13 @@ export const forum = {
 
 /** Older lists are the posts themselves; newer ones name the cursor of the next page. */
 export type ArticlePage = ArticleJson[] | { data?: ArticleJson[]; meta?: { cursor?: string } };
+
+/** What many posts are about: a tag, or all posts of a category. */
+export interface PopularTag {
+  type: string;
+  text: string;
+  category?: string;
+}
 
 export interface LinkPreviewJson {
   title?: string;
