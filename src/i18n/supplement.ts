@@ -14,6 +14,11 @@ export const supplement = {
   approveTerms7: { en: '', ko: '에 동의하게 돼요.' },
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
+  clipNotSent: {
+    en: 'Your recording could not be sent',
+    zh: '錄音無法傳送',
+    ko: '녹음을 보내지 못했어요',
+  },
   comma: { en: ', ', zh: '，' },
   createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
   decorationNotSaved: {
@@ -27,6 +32,7 @@ export const supplement = {
     ko: '여러분, 좋은 저녁이에요! 💖',
   },
   enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
+  forAShortTime: { en: 'For a short time', zh: '限時' },
   locationSettingView_recommandLocation: {
     en: 'Recommended Locations',
     zh: '推薦地點',
@@ -62,6 +68,7 @@ export const supplement = {
     zh: '推薦地點',
     ko: '추천 위치',
   },
+  privatePostCollection: { en: 'Private posts', zh: '私密貼文匯集' },
   recordingFailed: {
     en: 'The recording has failed. Please try again.',
     zh: '錄音失敗，請再試一次。',

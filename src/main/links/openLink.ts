@@ -147,7 +147,6 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
       openScreen(screen.navigator, {
         screen: 'views.ForumListView',
         title: Strings.mainViewTitleForum,
-        passProps: { showFirebaseStatus: false },
         navigatorStyle: { navBarHidden: true },
         backButtonHidden: true,
         overrideBackPress: true,

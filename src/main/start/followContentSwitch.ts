@@ -1,17 +1,10 @@
-import { EventBus } from '@/core/EventBus';
+import { contentProtection } from '@/core/contentProtection';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { setContentSwitch, watchContentSwitch } from '@/platform/contentSwitch';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isIOS } from '@/platform/os';
 import { storage } from '@/platform/storage';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** Whether the member is protected from sensitive content. */
-    enabledNSFWContentProtection: boolean;
-  }
-}
 
 const STORED = 'setSettingBundleValue';
 
@@ -24,12 +17,10 @@ async function turnOffOnce() {
 
 export function followContentSwitch(screen: MainScreen): unknown {
   if (!isIOS) return;
-  let isProtected = true;
   screen.keep(
-    onDeviceEvent('SettingBundleEvent', ({ enabled_NSFW_content_protection: isOn }) => {
-      if (isOn !== isProtected) EventBus.emit('enabledNSFWContentProtection', isOn);
-      isProtected = isOn;
-    }),
+    onDeviceEvent('SettingBundleEvent', ({ enabled_NSFW_content_protection: isOn }) =>
+      contentProtection.set(isOn),
+    ),
   );
   watchContentSwitch();
   return turnOffOnce();

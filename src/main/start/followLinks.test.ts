@@ -27,7 +27,7 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
 
 const note = (name: string) => () => void mockSeen.push(name);
 const navigator = {
-  push: ({ screen, passProps }: { screen: string; passProps: object }) =>
+  push: ({ screen, passProps = {} }: { screen: string; passProps?: object }) =>
     mockSeen.push([screen, Object.values(passProps)[0]]),
   dismissAllModals: () => {},
   popToRoot: note('home'),
@@ -107,7 +107,7 @@ it.each<[LinkKeys, string, unknown[]]>([
   ],
   [{ pnType: 'group_donate', groupRoomId: '8' }, 'match', [['views.ChatroomViewV2', '8']]],
   [{ pnType: 'spotlight_report' }, 'star', ['home', 'spotlight']],
-  [{ pnType: 'forum_tab' }, 'match', [['views.ForumListView', false]]],
+  [{ pnType: 'forum_tab' }, 'match', [['views.ForumListView', undefined]]],
   [{ pnType: 'unheard_of' }, 'match', []],
 ])('%j leads to %s', async (additionalData, tab, seen) => {
   await followLinks(screen);

@@ -11,8 +11,8 @@ import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
-import { PopularStreamers } from '../components/PopularStreamers';
 import { MemberRow, MemberRowSkeleton } from '../MemberRow';
+import { PopularStreamers } from '../PopularStreamers';
 import { useFollowLists } from '../state/followLists';
 
 /** Whom the member follows, and by whom they are followed. */

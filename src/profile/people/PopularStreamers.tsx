@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Button } from '@/ui/Button';
 import { textStyles } from '@/ui/textStyles';
-import { PopularStreamer } from './PopularStreamer';
+import { PopularStreamer } from './components/PopularStreamer';
 
 const PAGE = 30;
 

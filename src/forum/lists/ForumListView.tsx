@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { changeUser } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useScreenView } from '@/core/tracking/useScreenView';
+import { useScreenEvent } from '@/core/useScreenEvent';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { Navigator } from '@/platform/navigator/types';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { SwipePages } from '@/ui/SwipePages';
+import { TabBar } from '@/ui/TabBar';
+import { ForumPurchaseHelper } from '../ForumPurchaseHelper';
+import { ForumUpdateStore } from '../ForumUpdateStore';
+import { ForumNavbar } from './components/ForumNavbar';
+import { PostFeed } from './components/PostFeed';
+import { QuickCommentBar } from './components/QuickCommentBar';
+import { ForumPageProvider } from './state/ForumPage';
+import { postRow } from './state/ForumRow';
+import { forumLists, forumTabs } from './state/forumLists';
+
+const LATEST = 0;
+const TRENDING = 1;
+const labels = ['hashtagListView_new', 'hashtagListView_hot', 'hashtagListView_follow'] as const;
+const reported = ['NewList', 'HotList', 'FollowList'] as const;
+
+interface ForumListViewProps {
+  navigator: Navigator;
+  /** It lies above another screen. */
+  isPushed?: boolean;
+}
+
+/** What members write: the newest posts, those that are talked about, and those of whom the member follows. */
+export default function ForumListView({ navigator, isPushed }: ForumListViewProps) {
+  const { buttonClickEvent, bannerEvent } = useScreenTracking('ForumListView');
+  useScreenView('ForumListView');
+  // The tab that was chosen last is open again for as long as the app runs.
+  const [page, setPage] = useState(session.user?.forumDataIndex ?? TRENDING);
+  const [isVisible, setVisible] = useState(true);
+  const [commented, setCommented] = useState<ArticleJson>();
+  const [helper] = useState(() => new ForumPurchaseHelper(navigator));
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'didAppear') setVisible(true);
+    if (type === 'didDisappear') setVisible(false);
+    if (type === 'backPress' && isPushed) navigator.pop();
+  });
+
+  function turn(next: number) {
+    changeUser({ forumDataIndex: next });
+    buttonClickEvent(reported[next] ?? '');
+    setPage(next);
+  }
+  /** The member sees at once what they have written. */
+  function showOwn(post: ArticleJson) {
+    forumLists.new.put(postRow(post));
+    turn(LATEST);
+  }
+  function open(post: ArticleJson) {
+    const { tempComment, ...now } = ForumUpdateStore.newest(post);
+    // Among the others it is found in the post itself.
+    if (tempComment) ForumUpdateStore.addUpdateForum(now);
+    void helper.purchaseForum(now);
+  }
+  function comment(post: ArticleJson) {
+    buttonClickEvent('ClickCommentBar');
+    setCommented(post);
+  }
+
+  const shared = { navigator, isVisible, buttonClickEvent, bannerEvent, open, comment };
+  return (
+    <SceneContainer>
+      <ForumNavbar navigator={navigator} isPushed={isPushed} onPublished={showOwn} />
+      <TabBar
+        tabs={labels.map((label) => ({ label: Strings[label] }))}
+        page={page}
+        onChange={turn}
+      />
+      <ForumPageProvider value={shared}>
+        <SwipePages
+          page={page}
+          onChange={turn}
+          pages={forumTabs.map((tab) => <PostFeed key={tab} tab={tab} />)}
+        />
+        {commented && <QuickCommentBar post={commented} close={() => setCommented(undefined)} />}
+      </ForumPageProvider>
+    </SceneContainer>
+  );
+}

@@ -1,0 +1,82 @@
+import { Image, type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { LikeButton } from '../../components/LikeButton';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { authorOf } from '../../state/author';
+import { confirmAge } from '../../state/confirmAge';
+import { isSensitive } from '../../state/isSensitive';
+import { pictures } from '../state/beside';
+import { useForumPage } from '../state/ForumPage';
+
+/** So far before the end the next pictures are asked for. */
+const AHEAD = 200;
+
+/** The newest pictures, side by side. */
+export function PictureStrip() {
+  const { buttonClickEvent } = useForumPage();
+  const { rows } = pictures.use();
+  async function follow({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) {
+    // Where one reads from the right, places are counted backwards.
+    const end = Math.abs(contentOffset.x) + layoutMeasurement.width;
+    if (end < contentSize.width - AHEAD) return;
+    if (await pictures.more()) buttonClickEvent('MoreForumPictureCard');
+  }
+  return (
+    <View style={styles.strip}>
+      <Text role="heading" style={[textStyles.strong, styles.title]}>
+        {Strings.forumlistView_hasUpdateAvatar}
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => void follow(nativeEvent)}
+        contentContainerStyle={styles.row}
+      >
+        {rows.map((post) => (
+          <PictureCard key={post.id} post={post} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function PictureCard({ post: listed }: { post: ArticleJson }) {
+  const { navigator, open, buttonClickEvent } = useForumPage();
+  const post = ForumUpdateStore.usePost(listed);
+  const { thumb, url } = { ...post.picture, ...post.picture?.asset };
+  function press() {
+    buttonClickEvent('ForumPictureCardDetail');
+    if (isSensitive(post)) void confirmAge(navigator, () => open(post));
+    else open(post);
+  }
+  return (
+    <View>
+      <Tappable aria-label={authorOf(post).name} onPress={press}>
+        <Image source={{ uri: thumb?.url ?? url, cache: 'force-cache' }} style={styles.picture} />
+      </Tappable>
+      <LikeButton
+        post={post}
+        text=""
+        activeEvent={() => buttonClickEvent('ForumPictureCardLike')}
+      />
+    </View>
+  );
+}
+
+const { space, radius, surface } = getTheme();
+const styles = StyleSheet.create({
+  strip: {
+    gap: space.m,
+    paddingTop: space.l,
+    borderBottomWidth: 1,
+    borderBottomColor: surface.line,
+  },
+  title: { alignSelf: 'flex-start', paddingHorizontal: space.l },
+  row: { gap: space.m, paddingHorizontal: space.l },
+  picture: { width: 96, height: 96, borderRadius: radius.l, backgroundColor: surface.fill },
+});

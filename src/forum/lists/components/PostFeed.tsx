@@ -1,0 +1,53 @@
+import type { ReactElement } from 'react';
+import { ScrollView } from 'react-native';
+import { isZHLanguage } from '@/core/session/languages';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { PopularStreamers } from '@/profile/people/PopularStreamers';
+import { EmptyState } from '@/ui/EmptyState';
+import { PagedListView } from '@/ui/PagedListView';
+import { PostSkeleton } from '../../PostSkeleton';
+import { openAuthor } from '../../state/openAuthor';
+import { useForumPage } from '../state/ForumPage';
+import { type ForumTab, forumLists } from '../state/forumLists';
+import { ListedRow } from './ListedRow';
+import { TrendingHead } from './TrendingHead';
+
+/** Whoever follows nobody who writes finds somebody here. */
+function NothingFollowed() {
+  const { navigator } = useForumPage();
+  const hasPopular = useUser()?.enabledRecommendedStreamersOnSearchBar?.enabled && isZHLanguage();
+  const words = (
+    <EmptyState
+      picture="img_match_cat"
+      title={Strings.forumListView_followEmptyTitle}
+      text={Strings.forumListView_followEmpty}
+    />
+  );
+  if (!hasPopular) return words;
+  return (
+    <ScrollView>
+      {words}
+      <PopularStreamers open={(member) => openAuthor(member, navigator)} />
+    </ScrollView>
+  );
+}
+
+const NoPosts = () => <EmptyState picture="img_match_cat" title={Strings.forumListEmpty} />;
+
+const looks: Record<ForumTab, { empty: ReactElement; head?: ReactElement }> = {
+  new: { empty: <NoPosts /> },
+  hot: { empty: <NoPosts />, head: <TrendingHead /> },
+  follow: { empty: <NothingFollowed /> },
+};
+
+/** The posts of one tab. */
+export const PostFeed = ({ tab }: { tab: ForumTab }) => (
+  <PagedListView
+    list={forumLists[tab]}
+    draw={(row) => <ListedRow row={row} />}
+    skeleton={<PostSkeleton />}
+    rowHeight={180}
+    {...looks[tab]}
+  />
+);

@@ -1,0 +1,114 @@
+import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { getTheme } from '@/core/Theme';
+import { useDraft } from '@/core/useDraft';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { Glide } from '@/platform/glide';
+import { Avatar } from '@/ui/Avatar';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { faceOf } from '@/ui/faceOf';
+import { MessageField } from '@/ui/MessageField';
+import { SendButton } from '@/ui/SendButton';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { authorOf, spansOf } from '../../state/author';
+import { useForumPage } from '../state/ForumPage';
+
+const EMOJI = ['👍', '😂', '😍', '❤️', '😭', '🎂'];
+
+/** A few words about a post, written from the list. What the service refuses stays in the field. */
+export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () => void }) {
+  const { buttonClickEvent } = useForumPage();
+  const user = useUser();
+  const [text, setText] = useDraft(`post ${post.id}`);
+  const { isBusy, once } = useOneAtATime();
+  const message = text.trim();
+
+  const send = () =>
+    once(async () => {
+      buttonClickEvent('SendComment');
+      if (!message) return;
+      try {
+        await ApiClient.sharedInstance().createComment(post.id, { message, voice_id: '' });
+      } catch (error) {
+        Alerts.failure(error);
+        return;
+      }
+      const now = ForumUpdateStore.newest(post);
+      const comments_count = (now.comments_count ?? 0) + 1;
+      ForumUpdateStore.addUpdateForum({ ...now, comments_count, tempComment: message });
+      setText('');
+      close();
+    });
+
+  const words = spansOf(post).map((span) => span.text);
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+      <Pressable role="button" aria-label={Strings.cancel} onPress={close} style={styles.rest} />
+      <Glide from={{ translateY: 106, opacity: 0 }} to={{ translateY: 0, opacity: 1 }} ms={300}>
+        <View style={styles.bar}>
+          <Text numberOfLines={1} style={[textStyles.small, styles.post]}>
+            <Text style={styles.author}>{authorOf(post).name}</Text> {words.join('')}
+          </Text>
+          <View style={styles.emoji}>
+            {EMOJI.map((sign) => (
+              <Tappable
+                key={sign}
+                onPress={() => {
+                  buttonClickEvent('AddRecommendEmoji');
+                  setText(text + sign);
+                }}
+                style={styles.button}
+              >
+                <Text style={styles.sign}>{sign}</Text>
+              </Tappable>
+            ))}
+          </View>
+          <View style={styles.line}>
+            <Avatar source={faceOf(user)} size={24} />
+            <View style={styles.field}>
+              <MessageField
+                autoFocus
+                value={text}
+                onChangeText={setText}
+                onSend={send}
+                editable={!isBusy}
+                placeholder={Strings.commentPlaceHolder}
+              />
+            </View>
+            <SendButton isReady={message.length > 0} disabled={isBusy} onPress={send} />
+          </View>
+        </View>
+      </Glide>
+    </KeyboardAvoidingView>
+  );
+}
+
+const { space, surface, touch, text: colour } = getTheme();
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  rest: { flex: 1, backgroundColor: surface.veil },
+  bar: {
+    paddingVertical: space.s,
+    borderTopWidth: 1,
+    borderTopColor: surface.line,
+    backgroundColor: surface.high,
+  },
+  post: { alignSelf: 'flex-start', paddingHorizontal: space.l, paddingTop: space.xs },
+  author: { fontWeight: '600', color: colour.normal },
+  emoji: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.s },
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  sign: { fontSize: 20, color: 'white' },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingStart: space.l,
+    paddingEnd: space.s,
+  },
+  field: { flex: 1, flexDirection: 'row', borderRadius: 22, backgroundColor: surface.fill },
+});

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { getBannersAt } from '@/core/config/banners';
+import { getTheme } from '@/core/Theme';
+import { OrlemLiveBtn, WaveBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { joinAngelRadio } from '@/live/openLiveRoom';
+import { AppHint } from '@/ui/AppHint';
+import { ActionBanner } from '@/ui/banners/ActionBanner';
+import { useHint } from '@/ui/browser/useHint';
+import { faceOf } from '@/ui/faceOf';
+import { openWave } from '../../wave';
+import { hostsOnAir, waves } from '../state/beside';
+import { useForumPage } from '../state/ForumPage';
+import { waveFace } from '../state/waveFace';
+import { FaceStrip } from './FaceStrip';
+import { TagChips } from './TagChips';
+
+const MOST_ROOMS = 20;
+const HINT_MS = 2_000;
+
+/** What stands above the trending posts: who can be heard now, what else is going on, and what is written about. */
+export function TrendingHead() {
+  const { navigator, buttonClickEvent, bannerEvent } = useForumPage();
+  const hasWaves = useUser()?.waveEntryConfig?.forum_trending_header;
+  const lives = waves.use().rows;
+  const hosts = hostsOnAir.use().rows.slice(0, MOST_ROOMS);
+  const banners = getBannersAt('forum');
+  const { hint, showHint } = useHint();
+  return (
+    <View style={styles.head}>
+      {hasWaves && (
+        <FaceStrip
+          title={Strings.streamingHint}
+          faces={lives.map((live) => ({
+            key: live.id,
+            picture: waveFace(live),
+            text: live.title,
+            onPress() {
+              buttonClickEvent(WaveBtn.ClickWaveHeader);
+              openWave(live);
+            },
+          }))}
+        />
+      )}
+      <FaceStrip
+        title={Strings.voiceRoom}
+        faces={hosts.map((host) => ({
+          key: host.id,
+          picture: faceOf(host, 'stranger'),
+          text: host.name?.split(',', 1)[0],
+          onPress() {
+            buttonClickEvent(OrlemLiveBtn.ClickOrlemLiveHeader);
+            joinAngelRadio(host, navigator);
+          },
+        }))}
+      />
+      {banners.length > 0 && (
+        <View style={styles.banners}>
+          <ActionBanner
+            banners={banners}
+            place="forum"
+            navigator={navigator}
+            bannerEvent={bannerEvent}
+            onFollowed={() =>
+              showHint(
+                { icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess },
+                HINT_MS,
+              )
+            }
+          />
+        </View>
+      )}
+      <TagChips />
+      {hint && <AppHint {...hint} />}
+    </View>
+  );
+}
+
+const { space, surface } = getTheme();
+const styles = StyleSheet.create({
+  head: { borderBottomWidth: 1, borderBottomColor: surface.line },
+  banners: { paddingTop: space.l },
+});

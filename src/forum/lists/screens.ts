@@ -1,0 +1,12 @@
+import type { ScreenLoaders } from '@/platform/navigator/types';
+
+/** The forum's lists, and what decides which posts stand in them. */
+export interface ListsScreens {
+  'views.ForumListView': object;
+  'filter.ForumlistFilter': object;
+}
+
+export const listsScreens: ScreenLoaders<ListsScreens> = {
+  'views.ForumListView': () => import('./screens/PushedForum'),
+  'filter.ForumlistFilter': () => import('./screens/ForumlistFilter'),
+};

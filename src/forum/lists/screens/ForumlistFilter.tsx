@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { type LangData, LanguageListLoader } from '@/auth/languages/LanguageListLoader';
+import { dismissModalDetect } from '@/core/navigation';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Group } from '@/ui/Group';
+import { ListRow } from '@/ui/ListRow';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { changeForumLanguage, forumLanguage } from '../../forumLanguage';
+
+/** Which posts the forum shows. Only "Done" changes that. */
+export default function ForumlistFilter({ navigator }: { navigator: Navigator }) {
+  useScreenTracking('ForumFilterView');
+  const [before, setBefore] = useState<number>();
+  const [chosen, choose] = useState<number>();
+  const [loader] = useState(() => new LanguageListLoader());
+  const [langData, setLangData] = useState<LangData>();
+  useEffect(() => {
+    void forumLanguage().then(setBefore);
+    void loader.fetchData().then((found) => setLangData(found.langData));
+  }, [loader]);
+
+  const finish = useEffectEvent(() => {
+    dismissModalDetect(navigator);
+    if (chosen !== undefined && chosen !== before) changeForumLanguage(chosen);
+  });
+  useEffect(() => {
+    navigator.setButtons({
+      leftButtons: [
+        {
+          id: 'cancel',
+          component: 'button.StarEditBackButton',
+          passProps: { back: () => dismissModalDetect(navigator) },
+        },
+      ],
+      rightButtons: [
+        { id: 'save', component: 'button.DoneButton', passProps: { done: () => finish() } },
+      ],
+    });
+  }, [navigator]);
+
+  const languages = [chosen ?? before ?? []].flat();
+  const openLanguages = () =>
+    navigator.push({
+      screen: 'views.LanguageView',
+      title: Strings.choiceLanguage,
+      passProps: {
+        selectionType: 'single',
+        viewFrom: 'forum',
+        langData,
+        languages,
+        update: ([language]) => choose(Number(language)),
+      },
+    });
+  return (
+    <SceneContainer>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Group hint={Strings.forumListView_selectLanguage}>
+          <ListRow
+            title={Strings.languageText}
+            value={loader.languagesDisplay(languages)}
+            onPress={openLanguages}
+          />
+        </Group>
+      </ScrollView>
+    </SceneContainer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: getTheme().space.l } });

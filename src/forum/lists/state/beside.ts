@@ -1,0 +1,105 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { PopularTag } from '@/api/routes/forum';
+import { createPagedList } from '@/core/createPagedList';
+import { createStore } from '@/core/createStore';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { quietly } from '@/core/quietly';
+import { isInTW } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { canRequestAdsFromUMPConsent } from '@/core/session/stored';
+import { addTopics, hasRoom } from '@/live/rooms';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { User } from '@/models/User';
+import { isIOS } from '@/platform/os';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { forumLanguage } from '../../forumLanguage';
+import { getWaveCell, type WaveLive } from '../../wave';
+
+const client = () => ApiClient.sharedInstance();
+
+/*
+ * What stands beside the posts. Each part is loaded for itself: one that fails stays as it was, and holds up nothing.
+ */
+
+/** Members on air who speak the member's language. */
+export const hostsOnAir = createPagedList<User>({
+  fetch: async (page) =>
+    (await client().fetchVoiceRooms({ ...page, plan_id: 1, use_favor_languages: true })) ?? [],
+  keyOf: ({ id }) => id,
+  limit: 30,
+  shows: hasRoom,
+});
+
+/** Those whose rooms stand between the posts one by one. */
+export const streamers = createPagedList<User>({
+  async fetch() {
+    const filter = { limit: 100, offset: 0, category: '', use_favor_languages: true };
+    const rows = ((await client().fetchProfessionStreamers(filter)) ?? []).filter(hasRoom);
+    quietly(() => addTopics(streamers, rows));
+    return { rows, cursor: null };
+  },
+  keyOf: ({ id }) => id,
+});
+
+export const waves = createPagedList<WaveLive>({
+  fetch: async () => ({ rows: await getWaveCell(), cursor: null }),
+  keyOf: ({ id }) => id,
+});
+
+/** Posts with the newest pictures. */
+export const pictures = createPagedList<ArticleJson>({
+  async fetch({ limit, offset }) {
+    const favor_language = await forumLanguage();
+    return ForumUpdateStore.load(() =>
+      client().fetchForumPictureUpdateList({ limit, offset, favor_language }),
+    );
+  },
+  keyOf: ({ id }) => id,
+  limit: 10,
+});
+
+/** Posts for members who find few others. */
+export const recommended = createPagedList<ArticleJson>({
+  async fetch() {
+    const favor_language = await forumLanguage();
+    const answer = await ForumUpdateStore.load(() =>
+      client().fetchFollowRecommend({ favor_language }),
+    );
+    return { rows: 'rows' in answer ? answer.rows : answer, cursor: null };
+  },
+  keyOf: ({ id }) => id,
+});
+
+/** What is written about, in languages that have such a list. */
+export const tags = createPagedList<PopularTag>({
+  async fetch() {
+    const favor_language = await forumLanguage();
+    const { enableForumLanguageHashtagsBar, enableSensitiveContent } = session.user ?? {};
+    const isOffered = enableForumLanguageHashtagsBar?.includes(favor_language);
+    const found = isOffered ? await client().popularTypeTags({ favor_language }) : [];
+    const hasAll = isInTW() && isIOS && enableSensitiveContent;
+    return { rows: found.filter(({ type }) => hasAll || type === 'hashtag'), cursor: null };
+  },
+  keyOf: ({ text }) => text,
+});
+
+export const mayShowAds = createStore(false);
+
+async function checkAds() {
+  const isWanted = session.user?.shouldShowNativeAdAtForumList();
+  mayShowAds.set(Boolean(isWanted && (await canRequestAdsFromUMPConsent())));
+}
+
+export async function loadBeside(isTrending: boolean): Promise<void> {
+  const { user } = session;
+  const hasRooms = UserTabs.isOLLiveTabExist();
+  const work: unknown[] = [checkAds(), hasRooms && hostsOnAir.load()];
+  if (isTrending)
+    work.push(
+      tags.load(),
+      user?.isWaveEnabled() && waves.load(),
+      hasRooms && !user?.waveEntryConfig?.forum_trending_list && streamers.load(),
+      user?.enableForumPictureUpdate && pictures.load(),
+    );
+  await Promise.all(work);
+}

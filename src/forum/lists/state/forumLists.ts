@@ -1,0 +1,165 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { ArticlePage } from '@/api/routes/forum';
+import { createPagedList } from '@/core/createPagedList';
+import { EventBus } from '@/core/EventBus';
+import type { PageAnswer, PageRequest } from '@/core/paging';
+import { sameId } from '@/core/sameId';
+import { forgetAtLogout } from '@/core/session/forget';
+import { session } from '@/core/session/state';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { forumLanguage } from '../../forumLanguage';
+import {
+  hostsOnAir,
+  loadBeside,
+  mayShowAds,
+  pictures,
+  recommended,
+  streamers,
+  tags,
+  waves,
+} from './beside';
+import { type ForumRow, isListed, rowsOf } from './ForumRow';
+import { type Between, mix, PAGE } from './mix';
+
+export const forumTabs = ['new', 'hot', 'follow'] as const;
+export type ForumTab = (typeof forumTabs)[number];
+
+/** With no more posts than this, the newest ones get company. */
+const FEW = 10;
+/** So long the first posts wait for what stands beside them, so that nothing moves under the reader's eyes. */
+const PATIENCE_MS = 500;
+
+const client = () => ApiClient.sharedInstance();
+const withVoiceOrNot = { enable_pic_and_no_voice: true };
+
+const requests: Record<
+  ForumTab,
+  (page: PageRequest, favor_language: number) => Promise<ArticlePage>
+> = {
+  new: ({ limit, cursor }, favor_language) =>
+    client().fetchArticles({ limit, cursor, use_cursor: true, ...withVoiceOrNot, favor_language }),
+  hot: ({ limit, offset, cursor: list_token = null }, favor_language) =>
+    client().fetchArticles({ limit, offset, list_token, ...withVoiceOrNot, favor_language }, true),
+  follow: ({ limit, offset, cursor: list_token = null }, favor_language) =>
+    client().fetchFollowArticlesFeed({
+      ...{ limit, offset, list_token, favor_language },
+      ...withVoiceOrNot,
+    }),
+};
+
+function trendingTop(): ForumRow[] {
+  const { forumEventConfig, privatePicturePost } = session.user ?? {};
+  return [
+    ...(forumEventConfig?.enable ? [{ kind: 'event', key: 'event' } as const] : []),
+    ...(privatePicturePost?.enable ? [{ kind: 'privatePosts', key: 'private' } as const] : []),
+  ];
+}
+
+const livesBetween = (): ForumRow[] =>
+  session.user?.waveEntryConfig?.forum_trending_list
+    ? waves.get().rows.map((live) => ({ kind: 'wave', key: `wave ${live.id}`, live }))
+    : streamers.get().rows.map((host) => ({ kind: 'live', key: `live ${host.id}`, host }));
+
+function between(tab: ForumTab): Between {
+  const everywhere = { hosts: hostsOnAir.get().rows, hasAds: mayShowAds.get() };
+  if (tab === 'hot')
+    return {
+      ...everywhere,
+      top: trendingTop(),
+      hasPictures: pictures.get().rows.length > 0,
+      lives: livesBetween(),
+    };
+  const others = { ...everywhere, recommended: recommended.get().rows };
+  if (tab === 'new') return { ...others, few: FEW };
+  return forumLists.new.get().rows.some(isListed)
+    ? everywhere
+    : { ...others, greeting: 'forumListView_noFollow' };
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+function createForumList(tab: ForumTab) {
+  const list = createPagedList<ForumRow>({
+    fetch,
+    keyOf: ({ key }) => key,
+    isAdded: (row) => row.kind !== 'post' || !isListed(row),
+    limit: PAGE,
+  });
+
+  async function fetch(page: PageRequest): Promise<PageAnswer<ForumRow>> {
+    const isFirst = page.offset === 0;
+    const beside = isFirst ? loadBeside(tab === 'hot') : hostsOnAir.more();
+    const language = await forumLanguage();
+    const answer = await ForumUpdateStore.load(() => requests[tab](page, language));
+    const { rows: posts, cursor = page.cursor } = 'rows' in answer ? answer : { rows: answer };
+    const rows = rowsOf(posts);
+    const isShort = isFirst && tab === 'new' && rows.length <= FEW;
+    const complete = Promise.all([beside, isShort && recommended.load()]).then(mixAll);
+    if (isFirst) await Promise.race([complete, wait(PATIENCE_MS)]);
+    // It is done again on the rows that are about to come.
+    list.change((all) => mix(all, between(tab)));
+
+    const held = new Set(isFirst ? [] : list.get().rows.map(({ key }) => key));
+    // Whatever the service says about a next page: where nothing new comes is the end.
+    if (rows.every(({ key }) => held.has(key))) return [];
+    return cursor ? { rows, cursor } : rows;
+  }
+
+  let isOpen = false;
+  return {
+    ...list,
+    mix: () => list.change((rows) => mix(rows, between(tab))),
+    start() {
+      isOpen = true;
+      return list.start();
+    },
+    restart() {
+      list.clear();
+      if (isOpen) void list.start();
+    },
+    clear() {
+      isOpen = false;
+      list.clear();
+    },
+  };
+}
+
+/** The lists of the forum's tabs: posts, with what is mixed in between them. */
+export const forumLists = {
+  new: createForumList('new'),
+  hot: createForumList('hot'),
+  follow: createForumList('follow'),
+};
+
+const all = Object.values(forumLists);
+function mixAll() {
+  for (const list of all) list.mix();
+}
+
+EventBus.addListener('PostDeleted', (id) => {
+  for (const list of [...all, pictures, recommended]) list.remove(id);
+});
+EventBus.addListener('blockUserChanged', (id) => {
+  for (const list of all)
+    list.change((rows) =>
+      rows.filter((row) => row.kind !== 'post' || !sameId(row.post.user?.id, id)),
+    );
+  for (const list of [pictures, recommended])
+    list.change((posts) => posts.filter(({ user }) => !sameId(user?.id, id)));
+});
+EventBus.addListener('UserUnblocked', () => {
+  for (const list of all) if (list.get().status === 'ready') void list.refetch();
+});
+EventBus.addListener('RadioListRefresh', (id) => {
+  hostsOnAir.remove(id);
+  streamers.remove(id);
+  mixAll();
+});
+EventBus.addListener('ForumLanguageChanged', () => {
+  for (const source of [pictures, recommended, tags]) source.clear();
+  for (const list of all) list.restart();
+});
+forgetAtLogout(() => {
+  for (const list of [...all, hostsOnAir, streamers, waves, pictures, recommended, tags])
+    list.clear();
+});
