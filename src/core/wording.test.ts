@@ -1,7 +1,7 @@
 import { loadStrings } from '@/i18n/Strings';
 import { getParams } from './getParams';
 import { session } from './session/state';
-import { anonymous, commafy, distanceDisplay2 } from './wording';
+import { anonymous, commafy, distanceDisplay2, distanceText } from './wording';
 
 beforeAll(() => loadStrings('en'));
 
@@ -14,6 +14,15 @@ it.each([
 ])('in %s %d metres read %s', (country, metres, text) => {
   session.countryCode = country;
   expect(distanceDisplay2(metres)).toBe(text);
+});
+
+it.each([
+  ['TW', 12.6, '13km'],
+  ['US', 12.6, '8mi.'],
+  ['US', 0, 'Failed to detect location'],
+])('in %s %d kilometres are said to be %s', (country, km, text) => {
+  session.countryCode = country;
+  expect(distanceText(km)).toBe(text);
 });
 
 it('groups digits and hides names', () => {

@@ -10,9 +10,24 @@ export function distanceDisplay2(metres: number): string {
   return km < 1 ? `${Math.floor(metres)} ${Strings.m}` : `${km.toFixed(1)} ${Strings.km}`;
 }
 
+/** How far away somebody is, in whole units: "13km". Who seems to be right here was not located. */
+export function distanceText(km?: number): string {
+  if (!km) return Strings.cannotPositioning;
+  return isInUS()
+    ? `${Math.round(km * MILES_PER_KM)}${Strings.mile}`
+    : `${Math.round(km)}${Strings.km}`;
+}
+
 /** 1234567 as "1,234,567". Meant for whole numbers: digits behind a point are grouped too. */
 export const commafy = (value: number | string) =>
   String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+
+/** Cut to one decimal: 15.5K, 1.2M. */
+export function shortCount(count = 0): string {
+  const short = (unit: number) => Math.floor(count / (unit / 10)) / 10;
+  if (count > 999_999) return `${short(1_000_000)}M`;
+  return count > 999 ? `${short(1000)}K` : String(count);
+}
 
 /** A name of which only the length may be seen. */
 export const anonymous = (mask: string, text?: string | null) => mask.repeat(text?.length ?? 0);

@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-n
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { distanceText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { AgeChip, Chip } from '@/ui/Chip';
 import { ImageAssets } from '@/ui/images';
@@ -13,7 +14,6 @@ import { PicturePager } from '../../pictures/PicturePager';
 import { showPictures } from '../../pictures/showPictures';
 import { picturesOf } from '../state/picturesOf';
 import { useShown } from '../state/ShownProfile';
-import { distanceText } from '../state/words';
 import { FollowButton } from './FollowButton';
 
 interface ProfilePicturesProps {
@@ -61,7 +61,7 @@ export function ProfilePictures({ lock, explain }: ProfilePicturesProps) {
           </View>
           <View style={styles.line}>
             {member.age !== undefined && <AgeChip user={member} />}
-            {isLoaded && !isMe && <Chip text={distanceText(member)} colour={DARK} />}
+            {isLoaded && !isMe && <Chip text={distanceText(member.distance)} colour={DARK} />}
           </View>
         </View>
         {isLoaded && !isMe && viewer?.forumConfig?.enabled && <FollowButton />}
