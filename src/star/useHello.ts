@@ -4,7 +4,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { type Hello, sayHello } from './state/hello';
 
 /** For buttons that say hello. Whoever has been greeted stays so. */
-export function useHello(hello: Omit<Hello, 'onSent'>) {
+export function useHello(hello: Omit<Hello, 'onSent'> & Partial<Pick<Hello, 'onSent'>>) {
   const [isSentNow, setSentNow] = useState(false);
   const { once } = useOneAtATime();
   const isSent = isSentNow || Boolean(hello.member.liked);
@@ -14,7 +14,11 @@ export function useHello(hello: Omit<Hello, 'onSent'>) {
     isSentNow,
     press() {
       if (isSent) return;
-      once(() => sayHello({ ...hello, onSent: () => setSentNow(true) })).catch(Alerts.failure);
+      const onSent = () => {
+        setSentNow(true);
+        hello.onSent?.();
+      };
+      once(() => sayHello({ ...hello, onSent })).catch(Alerts.failure);
     },
   };
 }

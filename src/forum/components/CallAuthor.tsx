@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallPresenter } from '@/call/CallPresenter';
 import { equalMe } from '@/core/session/member';
@@ -9,11 +9,10 @@ import { Strings } from '@/i18n/Strings';
 import type { RoomCall } from '@/models/RoomCall';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { HelloButton } from '@/star/HelloButton';
 import { HelloSent } from '@/star/HelloSent';
-import { useHello } from '@/star/useHello';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
-import { ActionButton } from './ActionButton';
 
 interface CallAuthorProps {
   author: User;
@@ -39,7 +38,7 @@ function useSharedRoom({ id }: User): RoomCall | undefined {
 /** Leads from a post to its author: hosts can be called at any time, others after a hello. */
 export function CallAuthor({ author, navigator, activeEvent }: CallAuthorProps) {
   const room = useSharedRoom(author);
-  const hello = useHello({ member: author, navigator });
+  const [hasGreeted, setGreeted] = useState(false);
   const isPaidCall = useUser()?.isAngel || author.isAngel;
   if (equalMe(author) || !author.callable || !(isPaidCall || room)) return null;
 
@@ -47,32 +46,28 @@ export function CallAuthor({ author, navigator, activeEvent }: CallAuthorProps) 
     activeEvent('ForumCardCall');
     CallPresenter.sharedInstance().callStar(author, navigator);
   }
-  function greet() {
-    activeEvent('Hello');
-    hello.press();
-  }
-  if (isPaidCall || room?.liked || hello.isSent)
+  if (isPaidCall || room?.liked || author.liked || hasGreeted)
     return (
       <>
-        {hello.isSentNow && <HelloSent />}
+        {hasGreeted && <HelloSent />}
         <Tappable aria-label={Strings.callMe} onPress={call} style={styles.call}>
           <Icon name="icon_call" color={linkBlue} />
         </Tappable>
       </>
     );
   return (
-    <ActionButton
-      icon={<Icon name="icon_hello" size={20} color={VIOLET} />}
-      text={Strings.likeTabs_like}
-      label={Strings.likeTabs_like}
-      color={VIOLET}
-      onPress={greet}
-      style={styles.hello}
-    />
+    <View style={styles.hello}>
+      <HelloButton
+        form="ForumCard"
+        member={author}
+        navigator={navigator}
+        buttonClickEvent={activeEvent}
+        onSent={() => setGreeted(true)}
+      />
+    </View>
   );
 }
 
-const VIOLET = '#B794F4';
 const { touch, linkBlue } = getTheme();
 const styles = StyleSheet.create({
   call: {
@@ -82,5 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginStart: 'auto',
   },
-  hello: { marginStart: 'auto', paddingEnd: 0 },
+  hello: { marginStart: 'auto' },
 });

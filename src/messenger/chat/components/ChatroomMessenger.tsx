@@ -50,7 +50,7 @@ export function ChatroomMessenger({
           buttonClickEvent={buttonClickEvent}
         />
       ) : (
-        area !== 'nothing' && <Foot area={area} />
+        area !== 'nothing' && <Foot area={area} buttonClickEvent={buttonClickEvent} />
       )}
       {area === 'bar' && accessory === 'none' && isIphoneX() && <View style={styles.strip} />}
     </KeyboardAvoidingView>

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { withChanges } from '@/core/createPagedList';
 import { EventBus } from '@/core/EventBus';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { HelloBar } from '@/star/HelloBar';
 import { CansLabel } from '@/ui/CansLabel';
 import { Lamp } from '@/ui/Lamp';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
@@ -12,10 +14,15 @@ import { textStyles } from '@/ui/textStyles';
 import type { InputArea } from '../state/inputArea';
 import { useChat } from './ChatContext';
 
+interface FootProps {
+  area: Exclude<InputArea, 'bar' | 'nothing'>;
+  buttonClickEvent: (button: string) => void;
+}
+
 /** Stands where members write, in conversations that begin with something else. */
-export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) {
+export function Foot({ area, buttonClickEvent }: FootProps) {
   const { model, navigator, call } = useChat();
-  const { other, invalidChat } = model.use();
+  const { other, invalidChat, roomCall } = model.use();
   const me = useUser();
 
   const unlock = () =>
@@ -51,7 +58,21 @@ export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) 
     ),
     callHost: () => callButton(isFree ? undefined : other?.angelPricePerMin),
     call: () => callButton(),
-    hello: () => callButton(),
+    hello: () =>
+      other && (
+        <View style={styles.hello}>
+          <HelloBar
+            member={withChanges(other, {
+              liked: roomCall.liked,
+              likedByOther: roomCall.likedByOther,
+              isFree: roomCall.isPro || roomCall.isFree,
+              callable: !invalidChat,
+            })}
+            {...{ navigator, buttonClickEvent, call }}
+            write={() => EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' })}
+          />
+        </View>
+      ),
   };
   return <View style={styles.foot}>{contents[area]()}</View>;
 }
@@ -59,6 +80,7 @@ export function Foot({ area }: { area: Exclude<InputArea, 'bar' | 'nothing'> }) 
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   foot: { padding: space.m, paddingBottom: PaddingBottom },
+  hello: { flexDirection: 'row', gap: space.s },
   notice: { textAlign: 'center', padding: space.m },
   price: {
     paddingHorizontal: space.s,

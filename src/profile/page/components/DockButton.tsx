@@ -1,86 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text } from 'react-native';
-import { getTheme } from '@/core/Theme';
-import { CansLabel } from '@/ui/CansLabel';
-import { Icon } from '@/ui/Icon';
-import type { GlyphName } from '@/ui/IconSelection';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { FootButton, type FootButtonProps } from '@/ui/FootButton';
 import { offersRoom } from '../state/barOf';
 import { useShown } from '../state/ShownProfile';
 
-interface DockButtonProps {
-  /** What one came for: the one light at the foot. */
-  isMain?: boolean;
-  icon: GlyphName;
-  text: string;
-  /** Sign and price must do; a screen reader still hears the text. */
-  isShort?: boolean;
-  /** What it costs: "20/分". */
-  price?: string;
-  isOff?: boolean;
-  onPress?: () => void;
-}
-
-export function DockButton({
-  isMain,
-  icon,
-  text: words,
-  isShort,
-  price,
-  isOff,
-  onPress,
-}: DockButtonProps) {
+/** The way into the member's live room shines already: then nothing else does. */
+export function DockButton({ isMain, ...button }: FootButtonProps) {
   const { member, viewFrom } = useShown();
-  // The way into the member's live room shines already.
-  const isLit = isMain && !isOff && !offersRoom(member, viewFrom);
-  const color = isLit ? start.ink : isOff ? text.quiet : text.strong;
-  return (
-    <Tappable
-      aria-label={price ? `${words} ${price}` : words}
-      aria-disabled={isOff}
-      disabled={isOff}
-      onPress={onPress}
-      style={[styles.button, isLit && styles.lit]}
-    >
-      <LinearGradient
-        colors={isLit ? start.ground : QUIET}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={styles.ground}
-      >
-        <Icon name={icon} size={20} color={color} />
-        {!isShort && (
-          <Text numberOfLines={1} style={[textStyles.strong, styles.text, { color }]}>
-            {words}
-          </Text>
-        )}
-        {price && <CansLabel cans={price} size={12} style={styles.price} />}
-      </LinearGradient>
-    </Tappable>
-  );
+  return <FootButton {...button} isMain={isMain && !offersRoom(member, viewFrom)} />;
 }
-
-const { space, radius, surface, text, button } = getTheme();
-const { start } = button;
-const QUIET = [surface.high, surface.high] as const;
-const styles = StyleSheet.create({
-  button: { flex: 1, borderRadius: radius.round },
-  lit: { boxShadow: '0 0 24px rgba(255,160,110,0.35)' },
-  ground: {
-    height: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    paddingHorizontal: space.s,
-    borderRadius: radius.round,
-  },
-  text: { flexShrink: 1, fontWeight: '700' },
-  price: {
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: radius.round,
-    backgroundColor: start.ink,
-  },
-});
