@@ -7,10 +7,12 @@ interface AvatarProps {
   /** A ring around the picture, for somebody who is on air or speaking. */
   ring?: ColorValue;
   online?: boolean;
+  /** How far the picture is out of focus, for somebody whom one may not see yet. */
+  blur?: number;
 }
 
 /** A person. The name beside it speaks for the picture. */
-export function Avatar({ source, size = 48, ring, online }: AvatarProps) {
+export function Avatar({ source, size = 48, ring, online, blur }: AvatarProps) {
   const dot = Math.max(10, size / 4.5);
   return (
     <View
@@ -21,7 +23,7 @@ export function Avatar({ source, size = 48, ring, online }: AvatarProps) {
         ring !== undefined && { borderWidth: 2, padding: 2, borderColor: ring },
       ]}
     >
-      <Image source={source} style={styles.picture} />
+      <Image source={source} blurRadius={blur} style={styles.picture} />
       {online && <View style={[styles.online, { width: dot, height: dot }]} />}
     </View>
   );

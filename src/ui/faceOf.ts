@@ -41,19 +41,23 @@ export const hasRefusedPicture = (member?: Pick<User, 'profilePicture' | 'profil
   );
 
 /**
- * The picture of a member, for every place that shows one: `<Avatar source={faceOf(member)} />`. `large` is for faces
- * that fill a card or a stage.
+ * The picture of a member, for every place that shows one: `<Avatar source={faceOf(member)} />`. `card` is for
+ * faces that fill a card among others, `large` for those that fill a stage.
  */
 export function faceOf(
   member: Faced | undefined,
   by: keyof typeof seen = 'profile',
-  size: 'small' | 'large' = 'small',
+  size: 'small' | 'card' | 'large' = 'small',
 ): ImageSourcePropType {
   const picture = member?.[seen[by]];
   if (!picture || isHidden(picture)) return drawnFace(member ?? {});
-  const { thumb, normal, url } = { ...picture, ...picture.asset };
-  const sizes = [thumb?.url, normal?.url, url];
-  const uri = (size === 'small' ? sizes : sizes.reverse()).find(Boolean);
+  const { thumb, normal, medium, url } = { ...picture, ...picture.asset };
+  const sizes = {
+    small: [thumb?.url, normal?.url, url],
+    card: [medium?.url, normal?.url, url, thumb?.url],
+    large: [url, normal?.url, thumb?.url],
+  };
+  const uri = sizes[size].find(Boolean);
   // A picture that changes gets another address.
   return uri ? { uri, cache: 'force-cache' } : drawnFace(member ?? {});
 }

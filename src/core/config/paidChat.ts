@@ -104,6 +104,8 @@ export const shouldShowAngelCampaignBanner = () =>
       campaign()?.banner?.display,
   );
 
+export const getAngelCampaignBanners = () => campaign()?.banners ?? [];
+
 export const shouldShowAngelCampaignCover = () =>
   Boolean(seesCampaign() && campaign()?.enabled_v2 && campaign()?.cover?.display_v2);
 

@@ -1,10 +1,27 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { AppHint } from '@/ui/AppHint';
+import { Button } from '@/ui/Button';
+import { useHint } from '@/ui/browser/useHint';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
+import { HelloSent } from '../HelloSent';
 import type { ContentType } from '../state/contentTypes';
+import { maskOf } from '../state/masks';
+import { offerUnmasking } from '../state/paywalls';
 import { reachEnd } from '../state/press';
 import { useStarList } from '../state/useStarList';
-import { MemberRow } from './MemberRow';
+import { useWishes } from '../state/wishes';
+import { CARD_LINE, CardLine, CardLineSkeleton } from './CardLine';
+import { type Listed, ListProvider } from './Listed';
+import { ListHead } from './ListHead';
+import { gridOf } from './lines';
+import { CELL, StarlistCell, StarlistCellSkeleton } from './StarlistCell';
 import { wordsOfNobody } from './wordsOfNobody';
 
 interface StarListProps {
@@ -14,15 +31,80 @@ interface StarListProps {
   isMission?: boolean;
 }
 
+const HINT_MS = 2_000;
+
 /** A list of members, hosts or live rooms, with all that stands in it. It fills the page that it is on. */
 export function StarList({ contentType, navigator, isMission }: StarListProps) {
+  const { enableStarGrid, premiumChatGridConfig } = useUser() ?? {};
   const list = useStarList(contentType);
+  const { kind } = list;
+  const first = list.use().rows[0]?.id;
+  const { buttonClickEvent, bannerEvent } = useScreenTracking('StarlistView');
+  const { hint, showHint } = useHint();
+  const [hellos, countHellos] = useState(0);
+  const { wantTarget } = useWishes();
+  const isMasked = maskOf(contentType) === 'rows';
+
+  const listed = useMemo<Listed>(
+    () => ({
+      ...{ contentType, navigator, isMission, first, buttonClickEvent, bannerEvent },
+      onGreeted: () => countHellos((count) => count + 1),
+      onFollowed: () =>
+        showHint({ icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess }, HINT_MS),
+    }),
+    [contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, showHint],
+  );
+  const all = {
+    head: <ListHead />,
+    headFirst: true,
+    empty: (
+      <EmptyState
+        picture="img_match_cat"
+        title={wordsOfNobody(contentType, wantTarget !== 'all')}
+      />
+    ),
+    end: isMasked ? <Unmasking {...{ contentType, navigator }} /> : undefined,
+    onEnd: () => void reachEnd(contentType, navigator),
+  };
+  const isGrid =
+    kind === 'rooms' || (kind === 'hosts' ? premiumChatGridConfig?.enabled : enableStarGrid);
   return (
-    <PagedListView
-      list={list}
-      draw={(member) => <MemberRow pressed={{ member, contentType, navigator, isMission }} />}
-      empty={<EmptyState picture="img_match_cat" title={wordsOfNobody(contentType)} />}
-      onEnd={() => void reachEnd(contentType, navigator)}
-    />
+    <ListProvider value={listed}>
+      {isGrid ? (
+        <PagedListView
+          {...all}
+          list={gridOf(list)}
+          draw={(line) => <CardLine line={line} kind={kind} />}
+          skeleton={<CardLineSkeleton kind={kind} />}
+          rowHeight={CARD_LINE}
+        />
+      ) : (
+        <PagedListView
+          {...all}
+          list={list}
+          draw={(member) => <StarlistCell member={member} />}
+          skeleton={<StarlistCellSkeleton />}
+          rowHeight={CELL}
+        />
+      )}
+      {hellos > 0 && <HelloSent key={hellos} />}
+      {hint && <AppHint {...hint} />}
+    </ListProvider>
   );
 }
+
+/** After the first page of a masked list: the way to see them all. */
+const Unmasking = ({ contentType, navigator }: Pick<Listed, 'contentType' | 'navigator'>) => (
+  <View style={styles.end}>
+    <Button
+      text={
+        contentType === 'whoViewsU'
+          ? Strings.upgrademask_whoViewsU_cta
+          : Strings.upgrademask_nearby_cta
+      }
+      onPress={() => offerUnmasking('more', contentType, navigator)}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ end: { padding: getTheme().space.l } });

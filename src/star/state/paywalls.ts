@@ -13,6 +13,7 @@ const wanted = {
   hello: [Btn.WhoViewsUWinkBuy, Btn.NearWinkBuy, 'FreeWink', 'FreeWink'],
   call: [Btn.WhoViewsUCallBuy, Btn.NearCallBuy, 'CallOnlineList', 'CallOnlineList'],
   more: [Btn.WhoViewsURefreshBuy, Btn.NearRefreshBuy, 'CallOnlineList', 'NearBy'],
+  post: [Btn.WhoViewsUArticleBuy, Btn.NearArticleBuy, 'CallOnlineList', 'NearBy'],
   see: [Btn.WhoViewsUBuy, Btn.NearBuy, 'SeeFriendPic', 'NearBy'],
 } as const satisfies Record<string, readonly [string, string, IntroPager, IntroPager]>;
 

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { type ActionBanner as Banner, getBannersAt } from '@/core/config/banners';
+import { getTheme } from '@/core/Theme';
+import { ActionBanner } from '@/ui/banners/ActionBanner';
+import { useListed } from './Listed';
+
+interface BannersProps {
+  place: 'live' | 'angel' | 'liveBelt';
+  banners?: readonly Banner[];
+}
+
+/** Pictures that lead somewhere, between the people. */
+export function Banners({ place, banners = [] }: BannersProps) {
+  const { navigator, bannerEvent, onFollowed } = useListed();
+  if (banners.length === 0) return null;
+  return (
+    <View style={styles.banners}>
+      <ActionBanner {...{ banners, place, navigator, bannerEvent, onFollowed }} />
+    </View>
+  );
+}
+
+/** With those that the configuration has for the place, which say themselves whether they come first. */
+export function withConfigured(place: string, campaigns: readonly Banner[]): readonly Banner[] {
+  const configured = getBannersAt(place);
+  return configured[0]?.show_first ? [...configured, ...campaigns] : [...campaigns, ...configured];
+}
+
+const styles = StyleSheet.create({ banners: { marginBottom: getTheme().space.m } });

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import type { User } from '@/models/User';
+import type { StarList } from '../state/createStarList';
+import { enterRoom } from '../state/press';
+import { rankRoom } from '../state/rankRoom';
+import { Banners } from './Banners';
+import { FaceCardSkeleton } from './FaceCard';
+import { HostGridCard } from './HostGridCard';
+import { useListed } from './Listed';
+import { getBeltBanners, type Line } from './lines';
+import { RATIO, StarGridCell } from './StarGridCell';
+import { StarlistPremiumChatCell } from './StarlistPremiumChatCell';
+
+/** Two cards side by side, or one that has the whole width. */
+export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] }) {
+  const list = useListed();
+  if (line.isBanners) return <Banners place="liveBelt" banners={getBeltBanners()} />;
+  const cards = {
+    members: (member: User) => <StarGridCell key={member.id} member={member} />,
+    hosts: (member: User) => <StarlistPremiumChatCell key={member.id} member={member} />,
+    rooms: (member: User) => (
+      <HostGridCard
+        key={member.id ?? 'game'}
+        isFree
+        host={member}
+        onPress={() => enterRoom({ ...list, member })}
+        onLongPress={() => rankRoom({ ...list, member })}
+      />
+    ),
+  };
+  return (
+    <View style={styles.line}>
+      {line.members.map(cards[kind])}
+      {line.members.length === 1 && !line.isWide && <View style={styles.gap} />}
+    </View>
+  );
+}
+
+export const CardLineSkeleton = ({ kind }: { kind: StarList['kind'] }) => {
+  const ratio = kind === 'rooms' ? 1 : RATIO;
+  return (
+    <View style={styles.line}>
+      <FaceCardSkeleton ratio={ratio} />
+      <FaceCardSkeleton ratio={ratio} />
+    </View>
+  );
+};
+
+const { space } = getTheme();
+/** How high it is, more or less: that of the cards, and the space below. */
+export const CARD_LINE = (RATIO * (ww - 2 * space.l - space.m)) / 2 + space.m;
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingBottom: space.m,
+  },
+  gap: { flex: 1 },
+});

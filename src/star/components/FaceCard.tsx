@@ -1,0 +1,104 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type PressableProps,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { getTheme } from '@/core/Theme';
+
+interface FaceCardProps extends Pick<PressableProps, 'onPress' | 'onLongPress'> {
+  /** What a screen reader says. */
+  label: string;
+  source: ImageSourcePropType;
+  /** How high it is for a width of one. */
+  ratio?: number;
+  /** How far the picture is out of focus. */
+  blur?: number;
+  /** Lies over the picture, below all words. */
+  frame?: ReactNode;
+  /** At the top, where no face is. */
+  chips?: ReactNode;
+  /** What is written on the dark foot. */
+  children: ReactNode;
+  /** A button of its own, at the end of the foot. */
+  action?: ReactNode;
+  /** Covers the picture while a finger is on it. */
+  pressed?: ReactNode;
+  /** The foot leads somewhere else than the picture. */
+  onFootPress?: () => void;
+}
+
+/** Somebody whose face fills a card. It has its size before the picture comes. */
+export const FaceCard = ({
+  label,
+  source,
+  ratio = 1,
+  blur,
+  frame,
+  chips,
+  children,
+  action,
+  pressed: cover,
+  onFootPress,
+  ...presses
+}: FaceCardProps) => (
+  <View style={[styles.card, { aspectRatio: 1 / ratio }]}>
+    <Pressable role="button" aria-label={label} {...presses} style={styles.all}>
+      {({ pressed }) => (
+        <>
+          <Image source={source} blurRadius={blur} style={[styles.all, styles.picture]} />
+          {frame}
+          {pressed && (cover || <View style={[styles.all, styles.pressed]} />)}
+          <LinearGradient colors={SHADE} style={styles.shade} />
+          <View style={styles.chips}>{chips}</View>
+        </>
+      )}
+    </Pressable>
+    <Pressable
+      aria-hidden
+      disabled={!onFootPress}
+      onPress={onFootPress}
+      style={[styles.foot, !onFootPress && styles.untouched, action !== undefined && styles.beside]}
+    >
+      {children}
+    </Pressable>
+    {action && <View style={styles.action}>{action}</View>}
+  </View>
+);
+
+/** Keeps the place of a card until it comes. */
+export const FaceCardSkeleton = ({ ratio = 1 }: { ratio?: number }) => (
+  <View style={[styles.card, { aspectRatio: 1 / ratio }]} />
+);
+
+const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.8)'] as const;
+const { space, radius, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  card: { flex: 1, overflow: 'hidden', borderRadius: radius.l, backgroundColor: surface.raised },
+  all: StyleSheet.absoluteFill,
+  picture: { width: '100%', height: '100%' },
+  shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '50%' },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: space.xs,
+    padding: space.s,
+  },
+  foot: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    padding: space.m,
+    alignItems: 'flex-start',
+  },
+  untouched: { pointerEvents: 'none' },
+  beside: { end: touch + space.s },
+  action: { position: 'absolute', end: space.s, bottom: space.s, pointerEvents: 'box-none' },
+  pressed: { backgroundColor: 'rgba(0,0,0,0.2)' },
+});

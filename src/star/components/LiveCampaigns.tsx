@@ -1,0 +1,46 @@
+import { StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { Row } from '@/ui/Row';
+import { textStyles } from '@/ui/textStyles';
+import { followedOnAir, useCampaignBanners } from '../state/liveCompanions';
+import { Banners, withConfigured } from './Banners';
+import { useListed } from './Listed';
+
+/** Above all live rooms: what is going on, and who of those whom the member follows is on air. */
+export function LiveCampaigns() {
+  const campaigns = useCampaignBanners().filter(({ gift_panel_only }) => !gift_panel_only);
+  return (
+    <>
+      <Banners place="live" banners={withConfigured('live', campaigns)} />
+      <FollowingStreamerOnAirEntry />
+    </>
+  );
+}
+
+function FollowingStreamerOnAirEntry() {
+  const { navigator } = useListed();
+  const { rows } = followedOnAir.use();
+  if (rows.length === 0) return null;
+  const open = () =>
+    navigator.push({
+      screen: 'views.FollowingStreamerOnAirView',
+      title: Strings.liveTabView_following,
+    });
+  return (
+    <Row onPress={open} style={styles.entry}>
+      <Icon name="icon_tab_live" size={20} color={linkBlue} />
+      <Text numberOfLines={1} style={[textStyles.strong, styles.text]}>
+        {Strings.formatString(Strings.liveTabView_streamerOnLive, rows.length)}
+      </Text>
+      <Icon name="icon_next" size={18} color={linkBlue} />
+    </Row>
+  );
+}
+
+const { linkBlue } = getTheme();
+const styles = StyleSheet.create({
+  entry: { minHeight: 48 },
+  text: { flex: 1, color: linkBlue },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { anonymous } from '@/core/wording';
+import type { User } from '@/models/User';
+import { textStyles } from '@/ui/textStyles';
+
+interface MemberNameProps {
+  member: User;
+  /** Only its length is told. */
+  isMasked: boolean;
+}
+
+export const MemberName = ({ member: { name }, isMasked }: MemberNameProps) => (
+  <Text numberOfLines={1} style={[textStyles.strong, styles.name, isMasked && styles.masked]}>
+    {isMasked ? anonymous('*', name) : name}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  name: { flexShrink: 1, maxWidth: '100%' },
+  // Stars hang at the upper edge of a line by themselves.
+  masked: { top: 4, letterSpacing: 3, color: getTheme().text.quiet },
+});

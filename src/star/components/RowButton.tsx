@@ -1,0 +1,30 @@
+import { Image, StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+
+interface RowButtonProps {
+  picture: 'icon_chat' | 'icon_fire' | 'icon_game';
+  label: string;
+  onPress: () => void;
+}
+
+/** Something to do with a member, at the end of their row. */
+export const RowButton = ({ picture, label, onPress }: RowButtonProps) => (
+  <Tappable aria-label={label} onPress={onPress} style={styles.button}>
+    <Image source={ImageAssets[picture]} style={styles.picture} />
+  </Tappable>
+);
+
+const { touch, radius } = getTheme();
+const styles = StyleSheet.create({
+  button: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: 'rgb(33,35,48)',
+  },
+  picture: { width: 24, height: 24 },
+});

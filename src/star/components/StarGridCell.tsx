@@ -1,0 +1,76 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { StarListBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
+import { anonymous, distanceText } from '@/core/wording';
+import type { User } from '@/models/User';
+import { AgeChip } from '@/ui/Chip';
+import { faceOf } from '@/ui/faceOf';
+import { textStyles } from '@/ui/textStyles';
+import { callMember, isRowMasked, openProfile } from '../state/press';
+import { FaceCard } from './FaceCard';
+import { useListed } from './Listed';
+import { MemberName } from './MemberName';
+import { StarCallButton } from './StarCallButton';
+
+export const RATIO = 1.136;
+const BLUR = 16;
+
+/** A member in a grid of faces. */
+export const StarGridCell = memo(function StarGridCell({ member }: { member: User }) {
+  const list = useListed();
+  useUser();
+  const pressed = { ...list, member };
+  const isMasked = isRowMasked(list.contentType, member);
+  return (
+    <FaceCard
+      label={isMasked ? anonymous('*', member.name) : (member.name ?? '')}
+      source={faceOf(member, 'profile', 'card')}
+      ratio={RATIO}
+      blur={isMasked ? BLUR : undefined}
+      onPress={() => void openProfile(pressed)}
+      chips={(member.online || member.busy) && <View style={styles.online} />}
+      action={
+        <StarCallButton
+          isBright
+          member={member}
+          onPress={() => {
+            list.buttonClickEvent(StarListBtn.Call);
+            callMember(pressed);
+          }}
+        />
+      }
+    >
+      <MemberName member={member} isMasked={isMasked} />
+      <View style={styles.line}>
+        <AgeChip user={member} />
+        <Text numberOfLines={1} style={[textStyles.caption, styles.distance]}>
+          {distanceText(member.distance)}
+        </Text>
+      </View>
+    </FaceCard>
+  );
+});
+
+const { olGreen, radius, surface } = getTheme();
+const styles = StyleSheet.create({
+  online: {
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderColor: surface.ground,
+    borderRadius: radius.round,
+    backgroundColor: olGreen,
+  },
+  // Whatever finds no room in the line is not seen.
+  line: {
+    maxHeight: 20,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 6,
+    overflow: 'hidden',
+  },
+  distance: { lineHeight: 20, color: 'white' },
+});

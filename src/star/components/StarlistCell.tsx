@@ -1,0 +1,118 @@
+import { memo, type ReactNode } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { distanceText } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Avatar } from '@/ui/Avatar';
+import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { AgeChip } from '@/ui/Chip';
+import { faceOf } from '@/ui/faceOf';
+import { ImageAssets } from '@/ui/images';
+import { Row } from '@/ui/Row';
+import { RowSkeleton } from '@/ui/RowSkeleton';
+import { textStyles } from '@/ui/textStyles';
+import { isRowMasked, openProfile } from '../state/press';
+import { CellActions } from './CellActions';
+import { CellChips } from './CellChips';
+import { LatestPost } from './LatestPost';
+import { LeadLines } from './LeadLines';
+import { useListed } from './Listed';
+import { MemberName } from './MemberName';
+
+interface StarlistCellProps {
+  member: User;
+  /** Stands in place of what one may do otherwise. */
+  action?: ReactNode;
+  onPress?: () => void;
+}
+
+/** A member in a list: who they are, and a hello or a call to begin with. */
+export const StarlistCell = memo(function StarlistCell({
+  member,
+  action = <CellActions member={member} />,
+  onPress,
+}: StarlistCellProps) {
+  const list = useListed();
+  useUser();
+  const { contentType } = list;
+  const { online, busy, hideBadge, vipBadgeLevel, interests = [] } = member;
+  const isMasked = isRowMasked(contentType, member);
+  const liked = interests.flatMap(({ title }) => title || []).join(', ');
+  return (
+    <View>
+      <View style={styles.row}>
+        <Row
+          onPress={onPress ?? (() => void openProfile({ ...list, member }))}
+          style={styles.member}
+        >
+          <Avatar
+            size={FACE}
+            source={faceOf(member)}
+            blur={isMasked ? BLUR : undefined}
+            online={online || busy}
+          />
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <MemberName member={member} isMasked={isMasked} />
+              <AgeChip user={member} />
+              {!hideBadge && <VipLevelBadge vipBadgeLevel={vipBadgeLevel} />}
+              {member.isLifetimePremiumAurix && <Mark name="badge_infinite" />}
+              {member.isRealityIdentify && (
+                <Mark name="badge_verify" label={Strings.realIdentifyHint} />
+              )}
+              {contentType === 'whoViewsU' && member.isFromSpotlight && (
+                <Mark name="icon_spotlight_orange" />
+              )}
+            </View>
+            <Text numberOfLines={1} style={textStyles.small}>
+              {[distanceText(member.distance), liked].filter(Boolean).join(' · ')}
+            </Text>
+            <CellChips member={member} />
+            {contentType === 'lead' && <LeadLines member={member} />}
+          </View>
+        </Row>
+        {action}
+      </View>
+      <LatestPost member={member} isMasked={isMasked} />
+    </View>
+  );
+});
+
+const Mark = ({
+  name,
+  label,
+}: {
+  name: 'badge_infinite' | 'badge_verify' | 'icon_spotlight_orange';
+  label?: string;
+}) => (
+  <View role="img" aria-label={label} aria-hidden={!label}>
+    <Image source={ImageAssets[name]} style={styles.mark} />
+  </View>
+);
+
+const FACE = 56;
+const BLUR = 10;
+export const CELL = 84;
+/** Keeps the place of such a row until it comes. */
+export const StarlistCellSkeleton = () => <RowSkeleton face={FACE} height={CELL} />;
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },
+  member: { flex: 1, minHeight: CELL, paddingEnd: space.s },
+  // Beside the edge where reading begins, whatever language it is in.
+  texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
+  // Whatever finds no room beside the name is not seen.
+  line: {
+    maxWidth: '100%',
+    height: 24,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 6,
+    overflow: 'hidden',
+  },
+  mark: { width: 16, height: 16 },
+});

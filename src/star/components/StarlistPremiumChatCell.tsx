@@ -1,0 +1,89 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getAngelCategory } from '@/core/config/categories';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Chip } from '@/ui/Chip';
+import { faceOf } from '@/ui/faceOf';
+import { Icon } from '@/ui/Icon';
+import { textStyles } from '@/ui/textStyles';
+import { callMember, openProfile } from '../state/press';
+import { FaceCard } from './FaceCard';
+import { PINK, Price, StatusChip, subjectOf } from './hostSigns';
+import { useListed } from './Listed';
+import { goalOf } from './signs';
+import { VoiceIntro } from './VoiceIntro';
+
+export const RATIO = 1.136;
+
+/** A paid host in a grid: one hears their voice, and calls them. */
+export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
+  member,
+}: {
+  member: User;
+}) {
+  const list = useListed();
+  const me = useUser();
+  const { call_directly, enable_audio_intro } = me?.premiumChatGridConfig ?? {};
+  const { name, allowVideoCall, voice } = member;
+  const isFree = Boolean(me?.shouldShowFreeAngel(false, member));
+  const subject = !(allowVideoCall && isFree) && subjectOf(member, getAngelCategory());
+  const pressed = { ...list, member };
+  const visit = () => void openProfile(pressed);
+  return (
+    <FaceCard
+      label={call_directly ? `${Strings.callMe} ${name}` : (name ?? '')}
+      source={faceOf(member, 'profile', 'card')}
+      ratio={RATIO}
+      onPress={call_directly ? () => callMember(pressed) : visit}
+      pressed={call_directly && <CallCover />}
+      chips={
+        <>
+          {isFree && <Chip text={Strings.preimumChatCell_free} colour={PINK} />}
+          {subject && <Chip text={subject} colour={solid.blue} />}
+          <View style={styles.status}>
+            <StatusChip busy={member.busy} />
+          </View>
+        </>
+      }
+      onFootPress={visit}
+      action={
+        enable_audio_intro && voice && <VoiceIntro voice={voice} navigator={list.navigator} />
+      }
+    >
+      <Text numberOfLines={1} style={textStyles.strong}>
+        {[name, goalOf(member)?.icon].filter(Boolean).join(' ')}
+      </Text>
+      <View style={styles.line}>
+        <Price host={member} />
+        {allowVideoCall && (
+          <View role="img" aria-label={Strings.preimumChatCell_video}>
+            <Icon name="icon_video" size={16} />
+          </View>
+        )}
+      </View>
+    </FaceCard>
+  );
+});
+
+/** Says what a press does. */
+const CallCover = () => (
+  <View style={styles.cover}>
+    <Icon name="icon_call" size={32} color={button.start.ink} />
+    <Text style={[textStyles.strong, { color: button.start.ink }]}>{Strings.callMe}</Text>
+  </View>
+);
+
+const { button, solid, space } = getTheme();
+const styles = StyleSheet.create({
+  status: { marginStart: 'auto' },
+  line: { flexDirection: 'row', gap: space.s },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,229,155,0.8)',
+  },
+});

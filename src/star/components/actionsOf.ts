@@ -1,0 +1,27 @@
+import { sameId } from '@/core/sameId';
+import type { User } from '@/models/User';
+
+/** What stands at the end of a row. */
+export type CellAction =
+  | 'call'
+  /** A host writes to a member. */
+  | 'message'
+  | 'hello'
+  /** The same where it stands beside a call. */
+  | 'greet'
+  /** Only members may greet this host. */
+  | 'unlock'
+  | 'profile'
+  | 'game';
+
+/** By who looks at whom. */
+export function actionsOf(me: User, member: User): CellAction[] {
+  const { isAngel, canCall, liked, gameConfig } = member;
+  const isPremium = Boolean(me.membership?.is_premium);
+  if (me.isAngel) return ['call', 'message'];
+  if (me.enableStarListLikeCTA) return ['hello'];
+  if (gameConfig) return ['game'];
+  const isKnown = liked || isAngel || sameId(member.id, me.id);
+  const next = isAngel && !isPremium ? 'unlock' : isKnown ? 'profile' : 'greet';
+  return canCall && !(isPremium && isAngel) ? ['call', next] : [next];
+}
