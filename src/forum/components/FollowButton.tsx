@@ -1,12 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
 import { follow } from '@/core/follow';
 import { quietly } from '@/core/quietly';
-import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { FollowPill } from '@/ui/FollowPill';
 import { ForumUpdateStore } from '../ForumUpdateStore';
 
 interface FollowButtonProps {
@@ -29,26 +25,5 @@ export function FollowButton({ author, hasFollowed = false, onChange }: FollowBu
         onChange(!isFollowed);
       }),
     );
-  return (
-    <Tappable aria-pressed={isFollowed} onPress={press} style={styles.place}>
-      <Text style={[textStyles.small, styles.pill, !isFollowed && styles.inviting]}>
-        {isFollowed ? Strings.profileView_following : Strings.profileView_follow}
-      </Text>
-    </Tappable>
-  );
+  return <FollowPill isFollowed={isFollowed} onPress={press} />;
 }
-
-const { space, radius, surface, text, touch, olNight } = getTheme();
-const styles = StyleSheet.create({
-  place: { height: touch, justifyContent: 'center' },
-  pill: {
-    paddingHorizontal: space.l,
-    paddingVertical: 6,
-    overflow: 'hidden',
-    borderRadius: radius.round,
-    backgroundColor: surface.fill,
-    fontWeight: '600',
-    color: text.normal,
-  },
-  inviting: { backgroundColor: 'white', color: olNight },
-});

@@ -2,10 +2,9 @@ import { StyleSheet } from 'react-native';
 import { follow } from '@/core/follow';
 import { getTheme } from '@/core/Theme';
 import { useOptimistic } from '@/core/useOptimistic';
-import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
-import { Button } from '@/ui/Button';
+import { FollowPill } from '@/ui/FollowPill';
 import { faceOf } from '@/ui/faceOf';
 import { FACE, MemberRow } from '../MemberRow';
 
@@ -23,9 +22,8 @@ export function PopularStreamer({ member, open }: PopularStreamerProps) {
       detail={member.intro}
       onPress={() => open(member)}
       action={
-        <Button
-          tone={shown ? 'plain' : 'quiet'}
-          text={shown ? Strings.profileView_following2 : Strings.profileView_follow}
+        <FollowPill
+          isFollowed={shown}
           onPress={shown ? undefined : () => void change(true)}
           style={styles.follow}
         />
