@@ -76,6 +76,12 @@ export class ForumPurchaseHelper {
     else this.ask(now, show);
   };
 
+  /** Whether the member has said that they pay without being asked, and can. */
+  paysAtOnce = async (post: ArticleJson): Promise<boolean> => {
+    const now = ForumUpdateStore.newest(post);
+    return Boolean(now.locked) && canPay(now) && (await this.isAutomatic);
+  };
+
   private ask(post: ArticleJson, show: Show) {
     const hasEnough = canPay(post);
     // A second press may come before the first question has opened.

@@ -227,7 +227,7 @@ export const sideServices = {
   imageModeration: upload('', moderated, raw<{ invalid?: boolean }>(), {
     host: 'IMAGE_MODERATION_URL',
   }),
-  imageModerationInfo: upload('', moderated, raw<{ rate?: number; label?: string }>(), {
+  imageModerationInfo: upload('', moderated, raw<{ rate?: number; label?: number }>(), {
     host: 'IMAGE_MODERATION_INFO_URL',
   }),
 };

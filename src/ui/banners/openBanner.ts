@@ -91,7 +91,7 @@ const actions: Readonly<Record<string, Open>> = {
       screen: 'views.HashtagListView',
       title: `#${hashtag}`,
       navigatorStyle: { navBarNoBorder: true },
-      passProps: { tagName: hashtag, setLiked: () => {} },
+      passProps: { tagName: hashtag },
     }),
   article: ({ article_id }, navigator) =>
     navigator.push({

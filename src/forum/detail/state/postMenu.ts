@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { dismissModalDetect, showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -10,7 +9,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { ReportService } from '@/profile/ReportService';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { openComposer } from '../../openComposer';
 import { confirmDeletion, copyLink } from '../../state/openPostMenu';
 import type { Discussion } from './createDiscussion';
 import { type Choice, offer } from './offer';
@@ -38,23 +37,8 @@ interface PostMenu {
 
 const client = () => ApiClient.sharedInstance();
 
-async function edit({ post, discussion, navigator }: PostMenu) {
-  if (!session.user?.forumPhoneVerified) {
-    (await catalog()).forumFacebookVerified(navigator);
-    return;
-  }
-  showModalDetect(navigator, {
-    screen: 'create.ForumlistCreate',
-    title: Strings.editVoicePost,
-    passProps: {
-      post,
-      success() {
-        dismissModalDetect(navigator);
-        void discussion.comments.load();
-      },
-    },
-  });
-}
+const edit = ({ post, discussion, navigator }: PostMenu) =>
+  openComposer(navigator, { post, onPublished: () => void discussion.comments.load() });
 
 async function mark({ post, discussion, isMarked, setMarked }: PostMenu) {
   try {

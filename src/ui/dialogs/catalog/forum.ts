@@ -51,8 +51,8 @@ export const forum = {
       actions: [{ text: Strings.likeTabs_close, buttonName: ForumCreateBlockHintBtn.Confirm }],
     }),
 
-  /** A message that every reader of the forum sees. */
-  broadcastDialog(navigator: Navigator, send: (text: string) => void = nothing) {
+  /** A message that every reader of the forum sees. `text` stands in the field already. */
+  broadcastDialog(navigator: Navigator, send: (text: string) => void = nothing, text?: string) {
     const { solid, space } = getTheme();
     return new TextDialogBuilder(navigator)
       .setHeader(Strings.broadcastDialog_title)
@@ -61,6 +61,7 @@ export const forum = {
       .setDescContainerStyle({ backgroundColor: solid.blue, paddingTop: 0, paddingBottom: space.l })
       .setDescStyle({ color: 'white' })
       .setTextInputPlaceholder(Strings.broadcastDialog_placeholder)
+      .setTextInputDefaultValue(text)
       .setMaxTextLength(50)
       .setReturnKeyType('default')
       .setKeyboardFocus(true)

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { Resvg } from '@resvg/resvg-js';
+import { button, expect, requests, test } from './journey';
+
+const THEO = 102;
+const WORDS = 'The last tram home. Somebody was humming, and by the third stop we all were.';
+
+async function choosePicture(page: Page) {
+  const svg =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400"><path fill="seagreen" d="M0 0h400v400H0z"/></svg>';
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Select Photo').click();
+  await button(page, 'Choose From Library').click();
+  const buffer = Buffer.from(new Resvg(svg).render().asPng());
+  await (await chooser).setFiles({ name: 'tram.png', mimeType: 'image/png', buffer });
+}
+
+test('a post with picture and voice gets through on a bad line, once', async ({
+  backend,
+  member,
+}) => {
+  const storage = { FORUM_FILTER_KEY: JSON.stringify({ filterLanguages: [1], sortBy: 0 }) };
+  const page = await member(THEO, { permissions: ['microphone'], storage });
+  const sent = requests(
+    page,
+    /POST .*\/api\/(voices|articles)\b|POST .*\/user\/picture/,
+    (request) => new URL(request.url()).pathname.split('/').at(-1),
+  );
+  const said = page.getByRole('dialog');
+  const picture = button(page, 'Remove photo');
+  const close = (name: string) => said.getByRole('button', { name, exact: true }).click();
+  const fail = (route: string, fault: object) =>
+    backend.control('fault', { route, times: 1, ...fault });
+
+  await test.step('it begins with the rules, and with words', async () => {
+    await page.getByRole('tab', { name: 'Forum' }).click();
+    await button(page, 'Create Post').click();
+    await expect(said).toContainText('Community Guidelines');
+    await close('Accept');
+    await page.getByRole('textbox').fill(' \n ');
+    await button(page, 'Next Step').click();
+    await expect(said).toContainText('Enter content first');
+    await close('OK');
+    await page.getByRole('textbox').fill(WORDS);
+    await page.getByRole('textbox').blur();
+  });
+
+  await test.step('a picture that shows too much stays out', async () => {
+    await fail('POST /prod/image-moderation/info', { reply: { rate: 0.98, label: 0 } });
+    await choosePicture(page);
+    await expect(said).toContainText('seems to contain nudity');
+    await close('OK');
+    await expect(picture).toBeHidden();
+    await choosePicture(page);
+    await expect(picture).toBeVisible();
+  });
+
+  await test.step('what is being recorded goes along', async () => {
+    await button(page, 'Record A Voice Message').click();
+    await expect(page.getByRole('timer')).toHaveText(/00:0[1-9]/);
+    await button(page, 'Next Step').click();
+    await page.getByRole('textbox').fill('tram');
+  });
+
+  await test.step('each step that fails says so, and ends the attempt', async () => {
+    await fail('POST /api/voices', { status: 500, reply: 'No room left' });
+    await button(page, 'Publish').click();
+    await expect(said).toContainText('Your recording could not be sent');
+    await close('OK');
+    await fail('POST /mobileapi/user/picture', { status: 413 });
+    await button(page, 'Publish').click();
+    await expect(said).toContainText('image file too large');
+    await close('OK');
+    // The service has the post, but its answer never comes.
+    await fail('POST /api/articles', { lost: true });
+    await button(page, 'Publish').click();
+    await expect(said).toContainText('Unable To Create New Post');
+    await close('Close');
+    await sent.toEqual(['voices', 'voices', 'picture', 'voices', 'picture', 'articles']);
+  });
+
+  await test.step('the post is there already', async () => {
+    await button(page, 'Publish').click();
+    await expect(page.getByText(WORDS)).toHaveCount(1);
+    await expect(button(page, 'Publish')).toBeHidden();
+    await sent.toHaveLength(6);
+    const { token } = await backend.control<{ token: string }>('token', { id: THEO });
+    const query = `favor_language=1&limit=100&token=${token}`;
+    const { data } = await (await fetch(`${backend.origin}/api/articles?${query}`)).json();
+    expect(data.filter(({ title }: { title: string }) => title === WORDS)).toEqual([
+      expect.objectContaining({
+        tag_names: ['tram'],
+        picture: expect.anything(),
+        voice: expect.anything(),
+      }),
+    ]);
+  });
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { textStyles } from '@/ui/textStyles';
+import { LONGEST_TEXT } from '../state/Draft';
+
+interface WordsProps {
+  text: string;
+  write: (text: string) => void;
+  setTyping: (isTyping: boolean) => void;
+}
+
+/** From here on the member learns how much room is left. */
+const NEARLY_FULL = LONGEST_TEXT - 100;
+
+/** What the member has to say, as large as it will be read. */
+export const Words = ({ text, write, setTyping }: WordsProps) => (
+  <View style={styles.area}>
+    <TextInput
+      multiline
+      aria-label={Strings.starFieldTitlePlaceholder}
+      placeholder={Strings.starFieldTitlePlaceholder}
+      placeholderTextColor={quiet}
+      selectionColor={olBlue}
+      keyboardAppearance="dark"
+      value={text}
+      onChangeText={(next) => next.length <= LONGEST_TEXT && write(next)}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
+      style={[textStyles.body, styles.field]}
+    />
+    {text.length > NEARLY_FULL && (
+      <Text style={[textStyles.caption, styles.room]}>{`${text.length} / ${LONGEST_TEXT}`}</Text>
+    )}
+  </View>
+);
+
+const {
+  olBlue,
+  text: { quiet, strong },
+} = getTheme();
+const styles = StyleSheet.create({
+  area: { minHeight: 160 },
+  field: {
+    flexGrow: 1,
+    color: strong,
+    textAlignVertical: 'top',
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+    // For browsers, whose fields don't grow by themselves.
+    ...({ fieldSizing: 'content' } as object),
+  },
+  room: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,19 @@
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { ScreenLoaders } from '@/platform/navigator/types';
+
+/** Where members write. `openComposer` opens it. */
+export interface ComposerScreens {
+  'create.ForumlistCreate': {
+    /** A post of the member's, to be changed; without it they write a new one. */
+    post?: ArticleJson;
+    /** The language in which the member reads the forum, for a new post. */
+    language?: number;
+    defaultTags?: readonly string[];
+    /** The service has the post, and the composer is in view: the opener closes it. */
+    success: (post: ArticleJson) => void;
+  };
+}
+
+export const composerScreens: ScreenLoaders<ComposerScreens> = {
+  'create.ForumlistCreate': () => import('./screens/ForumCreateView'),
+};

@@ -1,0 +1,35 @@
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { LateOverlay } from '@/ui/LateOverlay';
+import { PercentProgress } from '@/ui/PercentProgress';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { ContentPage } from '../components/ContentPage';
+import { TagPage } from '../components/TagPage';
+import { useComposer } from '../state/useComposer';
+import { useComposerBar } from '../state/useComposerBar';
+
+/** Where a post is written, on two pages: what it says, and what it is about. */
+export default function ForumCreateView(props: ScreenProps<'create.ForumlistCreate'>) {
+  useScreenTracking('ForumCreateView');
+  const { post, navigator } = props;
+  const composer = useComposer(props);
+  const { page, tags, picture, stage } = composer;
+  const progress = stage?.progress;
+  useComposerBar(composer, !post, navigator);
+  return (
+    <SceneContainer isDark>
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        {page === 'content' ? (
+          <ContentPage composer={composer} navigator={navigator} />
+        ) : (
+          <TagPage tags={tags} />
+        )}
+      </KeyboardAvoidingView>
+      {progress === undefined && (picture.isBusy || stage) && <LateOverlay />}
+      <PercentProgress isVisible={progress !== undefined} progress={progress ?? 0} />
+    </SceneContainer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

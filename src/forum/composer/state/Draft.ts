@@ -1,0 +1,41 @@
+import type { ArticleJson, ArticleLink } from '@/models/ArticleJson';
+import type { Voice } from '@/models/user/personFields';
+
+/** What the service has said about the picture, in its own words. */
+export interface Moderation {
+  readonly tupu_score?: number | null;
+  readonly tupu_label?: number | null;
+  /** 1 when the picture is sensitive. */
+  readonly category: 0 | 1;
+}
+
+/** A post as it is being written. */
+export interface Draft {
+  readonly title: string;
+  readonly tag_names: readonly string[];
+  /** One without a number is a recording that the service does not have yet. */
+  readonly voice?: Voice;
+  /** The picture's address, on this device or on the service's. */
+  readonly picture?: string;
+  /** Absent until a picture has been chosen or removed here. */
+  readonly moderation?: Moderation;
+  readonly isSexual: boolean;
+  readonly links: readonly ArticleLink[];
+}
+
+export const LONGEST_TEXT = 2000;
+
+export const draftOf = (post?: ArticleJson, tags: readonly string[] = []): Draft => ({
+  title: post?.title ?? '',
+  tag_names: post?.tag_names ?? tags,
+  voice: post?.voice ?? undefined,
+  picture: post?.picture?.url,
+  isSexual: false,
+  links: [],
+});
+
+/** A picture that has been removed leaves nothing of what was said about it. */
+export const withoutPicture: Pick<Draft, 'picture' | 'moderation'> = {
+  picture: undefined,
+  moderation: { tupu_score: null, tupu_label: null, category: 0 },
+};

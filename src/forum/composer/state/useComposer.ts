@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { AudioType } from '@/media/AudioManager';
+import { useRecordBar } from '@/media/recorder/useRecordBar';
+import { WaveScenario } from '@/media/WaveScenario';
+import type { Navigator, ScreenProps } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { openLinkDialog } from '../../detail/PostLinkList';
+import { CLIP_FILE } from './createPublisher';
+import { type Draft, draftOf } from './Draft';
+import { usePicture } from './usePicture';
+import { usePublishing } from './usePublishing';
+import { useTags } from './useTags';
+
+const LONGEST_CLIP = 5 * 60_000;
+
+/** Members read the forum's rules before their first post. */
+async function showRulesOnce(navigator: Navigator) {
+  const { user } = session;
+  if (!(await user?.shouldForumCreateHint())) return;
+  user?.hasShowForumCreateHint();
+  (await catalog()).forumCreateHintDialog(navigator);
+}
+
+/** The post that is being written, and everything that can be done with it. */
+export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
+  const { post, language, defaultTags, navigator } = props;
+  const [store] = useState(() => createStore(draftOf(post, defaultTags)));
+  const draft = store.use();
+  // What an upload or the recorder brings may come between two drawings.
+  const change = (fields: Partial<Draft>) => store.set({ ...store.get(), ...fields });
+  const [page, setPage] = useState<'content' | 'tags'>('content');
+  const { stage, send } = usePublishing(props);
+
+  const clip = useRecordBar({
+    file: CLIP_FILE,
+    voice: post?.voice ?? undefined,
+    longest: LONGEST_CLIP,
+    onRecordFinished: (voice) => change({ voice }),
+    navigator,
+  });
+  const links = { links: draft.links, change: (links: Draft['links']) => change({ links }) };
+  const picture = usePicture({
+    draft,
+    change,
+    language,
+    addLink: draft.isSexual ? () => openLinkDialog({ ...links, navigator }) : undefined,
+    navigator,
+  });
+  const tags = useTags({
+    chosen: draft.tag_names,
+    change: (tag_names) => change({ tag_names }),
+    language,
+    navigator,
+  });
+
+  useEffect(() => {
+    EventBus.emit('pauseWave', WaveScenario.Pause);
+    void showRulesOnce(navigator);
+    return () => EventBus.emit('pauseWave', WaveScenario.Continue);
+  }, [navigator]);
+
+  /** What was recorded goes along, also when it is still being written down. */
+  async function publish() {
+    const { isRecording } = clip;
+    await clip.finished();
+    const now = store.get();
+    if (!isRecording || now.voice) send(now);
+  }
+
+  return {
+    draft,
+    change,
+    page,
+    stage,
+    clip,
+    picture,
+    tags,
+    setSexual: (isSexual: boolean) => change({ isSexual, ...(!isSexual && { links: [] }) }),
+
+    /** Leads on: to the tags, and from there out to everybody. */
+    goOn(): void {
+      if (page === 'tags') {
+        if (tags.add()) void publish();
+      } else if (draft.title.trim()) {
+        EventBus.emit(AudioType.End);
+        clip.stop();
+        setPage('tags');
+      } else Alerts.alert(Strings.titleMissing);
+    },
+
+    goBack(): void {
+      if (stage) return;
+      if (page === 'tags') {
+        setPage('content');
+        return;
+      }
+      EventBus.emit(AudioType.End);
+      new DialogBuilder(navigator, {
+        title: Strings.dismissPostCreate,
+        message: Strings.dismissPostCreateHint,
+        cancelable: true,
+        actions: [
+          { text: Strings.dismissPost, tone: 'danger', onPress: () => navigator.close() },
+          { text: Strings.continuesPost },
+        ],
+      }).show();
+    },
+  };
+}
+
+export type Composer = ReturnType<typeof useComposer>;

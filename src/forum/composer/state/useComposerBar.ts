@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { getTheme } from '@/core/Theme';
+import { useBackAndroid } from '@/core/useBackAndroid';
+import { useScreenEvent } from '@/core/useScreenEvent';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import type { Composer } from './useComposer';
+
+/** The ways back and on, in the bar above both pages. Nothing leads away while the post is on its way out. */
+export function useComposerBar(
+  { page, stage, goOn, goBack }: Composer,
+  isNew: boolean,
+  navigator: Navigator,
+): void {
+  const disabled = stage !== undefined;
+  useEffect(() => {
+    const { createNewVoicePost, editVoicePost, ForumCreateView_addTagTitle } = Strings;
+    const isContent = page === 'content';
+    const title = isNew ? createNewVoicePost : editVoicePost;
+    const next = isContent ? Strings.uploadAvatarView_next : Strings.post;
+    navigator.setTitle(isContent ? title : ForumCreateView_addTagTitle);
+    navigator.setButtons({
+      leftButtons: [{ id: 'back', title: isContent ? Strings.cancel : Strings.back, disabled }],
+      rightButtons: [{ id: 'next', title: next, buttonColor: getTheme().olBlue, disabled }],
+    });
+  }, [page, disabled, isNew, navigator]);
+  useEffect(() => navigator.setStyle({ disabledBackGesture: true }), [navigator]);
+  useScreenEvent(navigator, (event) => {
+    if (event.type !== 'buttonPress') return;
+    if (event.id === 'next') goOn();
+    else goBack();
+  });
+  useBackAndroid(goBack);
+}

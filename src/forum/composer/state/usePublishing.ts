@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { session } from '@/core/session/state';
+import { useScreenEvent } from '@/core/useScreenEvent';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { createPublisher, type Stage } from './createPublisher';
+import type { Draft } from './Draft';
+
+/** Brings the post out, once, and says at which step it did not go on. */
+export function usePublishing({
+  post,
+  language,
+  success,
+  navigator,
+}: ScreenProps<'create.ForumlistCreate'>) {
+  const [publish] = useState(() => createPublisher({ post, language }));
+  /** Where the sending stands; absent while nothing is sent. It stays when all is done, until the screen goes. */
+  const [stage, setStage] = useState<Stage>();
+  const isSending = useRef(false);
+
+  const isInView = useRef(true);
+  const whenInView = useRef<() => void>(undefined);
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'willDisappear') isInView.current = false;
+    if (type !== 'didAppear') return;
+    isInView.current = true;
+    whenInView.current?.();
+    whenInView.current = undefined;
+  });
+
+  async function explain({ step }: Stage, error: unknown) {
+    const reason = error instanceof Error ? error.message : String(error);
+    if (step === 'clip') Alerts.alert(Strings.clipNotSent, reason, Strings.ok);
+    else if (step === 'picture')
+      Alerts.alert(Strings.forumCreate_failedToUploadPicture, reason, Strings.ok);
+    else if (post) Alerts.alert(reason);
+    else (await catalog()).forumCreateBlockHint(navigator, reason);
+  }
+
+  async function send(draft: Draft, isPublic: boolean) {
+    if (isSending.current) return;
+    isSending.current = true;
+    let last: Stage = { step: 'post' };
+    try {
+      const saved = await publish(draft, isPublic, (next) => {
+        last = next;
+        setStage(next);
+      });
+      // A call may lie above: it is not closed in the composer's place.
+      if (isInView.current) success(saved);
+      else whenInView.current = () => success(saved);
+    } catch (error) {
+      isSending.current = false;
+      setStage(undefined);
+      void explain(last, error);
+    }
+  }
+
+  return {
+    stage,
+    /** Hosts are asked first whether their picture costs something. */
+    send(draft: Draft): void {
+      if (post || !draft.picture || !session.user?.isAngel) return void send(draft, true);
+      const items = [Strings.forumCreate_public, Strings.forumCreate_private];
+      ActionSheet.show(
+        { title: Strings.forumCreate_selectPostType, items },
+        (choice) => choice < items.length && void send(draft, choice === 0),
+        navigator,
+      );
+    },
+  };
+}

@@ -1,0 +1,33 @@
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { hh, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+
+interface FullPictureProps {
+  post: ArticleJson;
+  onPress: () => void;
+}
+
+/** The picture of a post on the whole screen; one that has not been bought is out of focus. */
+export function FullPicture({ post, onPress }: FullPictureProps) {
+  const { picture, locked } = ForumUpdateStore.usePost(post);
+  const uri = picture?.normal?.url ?? picture?.url;
+  return (
+    <Pressable aria-label={Strings.picture} onPress={onPress} style={styles.page}>
+      <Image
+        source={{ uri, cache: 'force-cache' }}
+        blurRadius={locked ? BLUR : 0}
+        resizeMode={locked ? 'cover' : 'contain'}
+        style={[styles.picture, locked && styles.veiled]}
+      />
+    </Pressable>
+  );
+}
+
+const BLUR = 16;
+const styles = StyleSheet.create({
+  page: { width: ww, height: hh, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  veiled: { transform: [{ scale: 1.15 }], opacity: 0.6 },
+});

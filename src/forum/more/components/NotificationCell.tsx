@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { getTimePeriodText } from '@/core/time/periodTexts';
+import { Strings } from '@/i18n/Strings';
+import { ModelMapper } from '@/models/ModelMapper';
+import { Notification } from '@/models/Notification';
+import { User } from '@/models/User';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { Row } from '@/ui/Row';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface NotificationCellProps {
+  value: Notification;
+  pressRow: () => void;
+  showMore: () => void;
+}
+
+const { FollowNewArticle, ArticleNewComment, ArticleAutoFollowNewComment, ArticleNewLike } =
+  Notification.TypeV2;
+
+const signs: Readonly<Record<string, GlyphName>> = {
+  [ArticleNewComment]: 'icon_comment',
+  [ArticleAutoFollowNewComment]: 'icon_comment',
+  [ArticleNewLike]: 'icon_heart',
+};
+
+/** Who did something around a post of the member's, and what. */
+export function NotificationCell({ value, pressRow, showMore }: NotificationCellProps) {
+  const { event = '', read, lastPushedAt } = value;
+  const sign = signs[event];
+  return (
+    <View style={[styles.cell, !read && styles.unread]}>
+      <Row onPress={pressRow} style={styles.row}>
+        <Avatar
+          source={faceOf(ModelMapper(value.getLatestUser(), User) ?? undefined, 'stranger')}
+          size={40}
+        />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={[textStyles.body, !read && styles.new]}>
+            {value.getMessage()}
+          </Text>
+          <Text style={textStyles.caption}>{lastPushedAt && getTimePeriodText(lastPushedAt)}</Text>
+        </View>
+        {sign && <Icon name={sign} size={20} color={text.quiet} />}
+      </Row>
+      {event !== FollowNewArticle && (
+        <Tappable aria-label={Strings.more} onPress={showMore} style={styles.more}>
+          <Icon name="icon_more" size={20} color={text.quiet} />
+        </Tappable>
+      )}
+    </View>
+  );
+}
+
+const { touch, surface, text } = getTheme();
+const styles = StyleSheet.create({
+  cell: {
+    minHeight: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: 'rgb(34,33,40)',
+    borderBottomWidth: 1,
+    borderBottomColor: surface.line,
+  },
+  unread: { backgroundColor: 'rgb(47,46,54)' },
+  row: { flex: 1, alignSelf: 'stretch' },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  new: { color: text.strong, fontWeight: '600' },
+  more: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { Glide } from '@/platform/glide';
+import type { Navigator } from '@/platform/navigator/types';
+import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
+import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { FullPicture } from './FullPicture';
+import { PostCaption } from './PostCaption';
+import { PricedButton } from './PricedButton';
+
+interface PictureReaderProps {
+  posts: readonly ArticleJson[];
+  /** The place of the post to begin with. */
+  start: number;
+  onEnd: () => void;
+  close: () => void;
+  track: (name: string) => void;
+  navigator: Navigator;
+}
+
+/** So long a picture is looked at before it is paid for without a question. */
+const GLANCE_MS = 500;
+
+/** One picture after the other, on the whole screen. Those that are locked are bought here. */
+export function PictureReader({
+  posts,
+  start,
+  onEnd,
+  close,
+  track,
+  navigator,
+}: PictureReaderProps) {
+  const [place, setPlace] = useState(start);
+  const [isBare, setBare] = useState(false);
+  const [helper] = useState(() => new ForumPurchaseHelper(navigator));
+  const first = posts[0] as ArticleJson;
+  const post = ForumUpdateStore.usePost(posts[place] ?? first);
+  const isBuying = ForumPurchaseHelper.useIsBuying(post);
+
+  const buy = () => helper.purchaseForumWithoutPush(post, () => track('UnlockImage'));
+  const buyAtOnce = useEffectEvent(async () => {
+    if (await helper.paysAtOnce(post)) void buy();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each post has a time of its own
+  useEffect(() => {
+    const timer = setTimeout(() => void buyAtOnce(), GLANCE_MS);
+    return () => clearTimeout(timer);
+  }, [post.id]);
+
+  function turn(next: number) {
+    if (next === place || !posts[next]) return;
+    track('Swipe');
+    setPlace(next);
+  }
+  return (
+    <View style={styles.reader}>
+      <FlatList
+        data={posts}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <FullPicture post={item} onPress={() => setBare(!isBare)} />}
+        horizontal
+        pagingEnabled
+        scrollEnabled={!isBuying}
+        showsHorizontalScrollIndicator={false}
+        initialScrollIndex={start}
+        getItemLayout={(_, index) => ({ length: ww, offset: ww * index, index })}
+        windowSize={3}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => turn(Math.round(nativeEvent.contentOffset.x / ww))}
+        onEndReached={onEnd}
+        style={styles.pages}
+      />
+      <Glide
+        to={{ opacity: isBare ? 0 : 1 }}
+        ms={getTheme().motion.calm}
+        style={[styles.caption, isBare && styles.untouched]}
+      >
+        <PostCaption post={post} close={close} navigator={navigator} />
+      </Glide>
+      {post.locked && (
+        <View style={styles.foot}>
+          <PricedButton
+            text={Strings.olImageViewer_lock}
+            price={post.price ?? 0}
+            busy={isBuying}
+            onPress={() => void buy()}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  reader: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  // Pages are counted from the left in every language.
+  pages: { flex: 1, direction: 'ltr' },
+  caption: { position: 'absolute', top: 0, start: 0, end: 0 },
+  untouched: { pointerEvents: 'none' },
+  foot: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+});

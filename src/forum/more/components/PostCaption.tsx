@@ -1,0 +1,64 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme, hh } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { Navigator } from '@/platform/navigator/types';
+import { Icon } from '@/ui/Icon';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { AuthorFace } from '../../components/AuthorFace';
+import { authorOf } from '../../state/author';
+import { getTimeHint } from '../../state/getTimeHint';
+import { openAuthor } from '../../state/openAuthor';
+
+interface PostCaptionProps {
+  post: ArticleJson;
+  close: () => void;
+  navigator: Navigator;
+}
+
+/** Whose picture it is, and what they say about it. */
+export function PostCaption({ post, close, navigator }: PostCaptionProps) {
+  const { top } = useSafeAreaInsets();
+  const author = authorOf(post);
+  return (
+    <LinearGradient colors={SHADE} style={[styles.caption, { paddingTop: top + space.s }]}>
+      <View style={styles.head}>
+        <Tappable
+          aria-label={author.name}
+          onPress={() => openAuthor(author, navigator)}
+          style={styles.author}
+        >
+          <AuthorFace author={author} />
+          <View style={styles.texts}>
+            <Text numberOfLines={1} style={textStyles.strong}>
+              {author.name}
+            </Text>
+            <Text style={[textStyles.caption, styles.time]}>{getTimeHint(post.created_at)}</Text>
+          </View>
+        </Tappable>
+        <Tappable aria-label={Strings.likeTabs_close} onPress={close} style={styles.close}>
+          <Icon name="icon_close" />
+        </Tappable>
+      </View>
+      <ScrollView style={styles.words}>
+        <Text style={[textStyles.body, styles.text]}>{post.title}</Text>
+      </ScrollView>
+    </LinearGradient>
+  );
+}
+
+const SHADE = ['rgba(0,0,0,0.8)', 'rgba(0,0,0,0.6)', 'rgba(0,0,0,0)'] as const;
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  caption: { paddingHorizontal: space.l, paddingBottom: space.xxl },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  time: { color: 'white' },
+  close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  words: { maxHeight: hh / 2 - 120 },
+  text: { color: 'white' },
+});

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useBackHandler } from '@/core/useBackHandler';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { EmptyState } from '@/ui/EmptyState';
+import { PagedListView } from '@/ui/PagedListView';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { useWayOut } from '@/ui/useWayOut';
+import { GridCell } from '../components/GridCell';
+import { PictureReader } from '../components/PictureReader';
+import { COLUMNS, usePrivatePosts } from '../state/usePrivatePosts';
+
+/** The pictures that members show to those who pay for them. */
+export default function ForumPrivateGridView({
+  navigator,
+}: ScreenProps<'views.ForumPrivateGridView'>) {
+  const { buttonClickEvent } = useScreenTracking('ForumPrivateGridView');
+  const { list, grid } = usePrivatePosts();
+  const posts = list.use().rows;
+  /** The place of the post from which on the member looks at the pictures one by one. */
+  const [start, setStart] = useState<number>();
+  const isReading = start !== undefined && posts.length > 0;
+
+  function show(post: ArticleJson) {
+    buttonClickEvent('ClickGrid');
+    setStart(posts.indexOf(post));
+    navigator.setStyle({ navBarHidden: true, disabledBackGesture: true });
+  }
+  function close() {
+    buttonClickEvent('CloseFullView');
+    setStart(undefined);
+    navigator.setStyle({ navBarHidden: false, disabledBackGesture: false });
+  }
+  useWayOut(navigator);
+  useBackHandler(() => {
+    if (isReading) close();
+    return isReading;
+  });
+
+  return (
+    <SceneContainer>
+      <PagedListView
+        list={grid}
+        draw={({ posts: line }) => (
+          <View style={styles.line}>
+            {line.map((post) => (
+              <GridCell key={post.id} post={post} onPress={() => show(post)} />
+            ))}
+            {Array.from({ length: COLUMNS - line.length }, (_, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: these are empty
+              <View key={place} style={styles.free} />
+            ))}
+          </View>
+        )}
+        skeleton={
+          <View style={styles.line}>
+            {['one', 'two', 'three'].map((cell) => (
+              <View key={cell} style={[styles.free, styles.awaited]} />
+            ))}
+          </View>
+        }
+        empty={<EmptyState picture="img_match_cat" title={Strings.hashtagListEmptyTitle} />}
+      />
+      {isReading && (
+        <PictureReader
+          posts={posts}
+          start={start}
+          onEnd={() => void list.more()}
+          close={close}
+          track={buttonClickEvent}
+          navigator={navigator}
+        />
+      )}
+    </SceneContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 1, marginBottom: 1 },
+  free: { flex: 1, aspectRatio: 1 },
+  awaited: { backgroundColor: getTheme().surface.fill },
+});

@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { equalMe } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { forumLanguage } from '../../forumLanguage';
+import { isJustSent } from '../../state/isJustSent';
+import { usePostList } from '../../usePostList';
+
+interface BroadcastOptions {
+  navigator: Navigator;
+  track: (name: string) => void;
+  /** Others show the new one as well. */
+  onSent?: () => void;
+}
+
+const client = () => ApiClient.sharedInstance();
+
+async function isThere(title: string): Promise<boolean> {
+  const favor_language = await forumLanguage();
+  const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
+  const posts = Array.isArray(page) ? page : (page.data ?? []);
+  return posts.some((post) => equalMe(post.user) && isJustSent(post, title));
+}
+
+/** What members have said to everybody, and the way to say something. */
+export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
+  const list = usePostList(async (page) =>
+    client().fetchForumBroadcastList({ ...page, favor_language: await forumLanguage() }),
+  );
+  const { isBusy, once } = useOneAtATime();
+  /** It may have been sent, and paid for, but the answer was lost. */
+  const unanswered = useRef<string>(undefined);
+
+  async function deliver(title: string) {
+    const isSent = unanswered.current === title && (await isThere(title));
+    unanswered.current = isSent ? undefined : title;
+    if (isSent) return;
+    try {
+      await client().sendForumBroadcast({ title, favor_language: await forumLanguage() });
+      unanswered.current = undefined;
+    } catch (error) {
+      if (error instanceof ServerError && error.answered) unanswered.current = undefined;
+      throw error;
+    }
+  }
+
+  async function send(title: string) {
+    track(ForumBroadcastBtn.ClickForumBroadcastSendPost);
+    try {
+      await deliver(title);
+      void list.load();
+      onSent?.();
+    } catch (error) {
+      const reason = error instanceof Error ? error.message : undefined;
+      // What was written stands in the field again.
+      Alerts.alert(Strings.somethingWrong, reason, Strings.ok, () => void write(title));
+    } finally {
+      quietly(refreshUserCoin);
+    }
+  }
+
+  const write = async (text?: string) =>
+    void (await catalog()).broadcastDialog(
+      navigator,
+      (title) => void once(() => send(title)),
+      text,
+    );
+
+  return {
+    list,
+    isSending: isBusy,
+    async open(): Promise<void> {
+      track(ForumBroadcastBtn.ClickForumBroadcastPostButton);
+      const { forumPhoneVerified, coin = 0, megaphoneConfig } = session.user ?? {};
+      if (!forumPhoneVerified) void (await catalog()).forumFacebookVerified(navigator);
+      else if (coin < (megaphoneConfig?.price ?? 0)) new PurchaseController(navigator).showCoin();
+      else await write();
+    },
+  };
+}

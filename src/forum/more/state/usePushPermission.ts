@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { NativeBridge } from '@/core/NativeBridge';
+import { onAppState } from '@/platform/appState';
+import { isIOS } from '@/platform/os';
+
+async function isGranted(): Promise<boolean> {
+  const answer = await NativeBridge.requestPermissions();
+  return typeof answer === 'object' && answer.value !== false && answer.value.alert === 1;
+}
+
+/** Whether this iPhone tells the member what happens. It is asked again when they come back from its settings. */
+export function usePushPermission(): boolean {
+  const [isAllowed, setAllowed] = useState(true);
+  useEffect(() => {
+    if (!isIOS) return;
+    const ask = () => void isGranted().then(setAllowed);
+    ask();
+    const back = onAppState((state) => state === 'active' && ask());
+    return () => back.remove();
+  }, []);
+  return isAllowed;
+}

@@ -1,0 +1,49 @@
+import { NativeBridge } from '@/core/NativeBridge';
+import { dismissModalDetect, showModalDetect } from '@/core/navigation';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { forumLanguage } from './forumLanguage';
+
+interface Occasion {
+  /** A post of the member's, to be changed; without it they write a new one. */
+  post?: ArticleJson;
+  /** What a new post is about. */
+  tags?: readonly string[];
+  /** Receives the post once the service has it and the composer has closed. */
+  onPublished: (post: ArticleJson) => void;
+}
+
+/** Lets the member write a post, or change one. Who may not write yet is told how to get there. */
+export async function openComposer(
+  navigator: Navigator,
+  { post, tags, onPublished }: Occasion,
+): Promise<void> {
+  const isAllowed =
+    post ||
+    (await NativeBridge.recordAndStoragePermisions(() =>
+      PresetDialogs.micAndStorageDialog(navigator),
+    ));
+  if (!isAllowed) return;
+  if (!session.user?.forumPhoneVerified) {
+    (await catalog()).forumFacebookVerified(navigator);
+    return;
+  }
+  const language = post ? undefined : await forumLanguage();
+  showModalDetect(navigator, {
+    screen: 'create.ForumlistCreate',
+    title: post ? Strings.editVoicePost : Strings.createNewVoicePost,
+    passProps: {
+      post,
+      language,
+      defaultTags: tags,
+      success(saved) {
+        dismissModalDetect(navigator);
+        onPublished(saved);
+      },
+    },
+  });
+}

@@ -1,0 +1,10 @@
+import type { ArticleJson } from '@/models/ArticleJson';
+
+const HOUR = 3_600_000;
+
+/**
+ * Whether a post of the member's is the one that they have sent a moment ago. Where an answer was lost, nothing else
+ * tells that it has arrived.
+ */
+export const isJustSent = ({ title = '', created_at = '' }: ArticleJson, words: string): boolean =>
+  title.trim() === words.trim() && Date.now() - Date.parse(created_at) < HOUR;
