@@ -18,7 +18,7 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   angel: () => import('@/star/AngelTab'),
   message: () => import('@/messenger/RoomHistoryListView'),
   ollive: unbuilt,
-  forum: unbuilt,
+  forum: () => import('@/forum/lists/ForumListView'),
   discover: unbuilt,
   game: unbuilt,
   live: unbuilt,

@@ -1,0 +1,48 @@
+import { button, expect, test } from './journey';
+
+test('members read, like and comment on posts, and find the lists as they left them', async ({
+  backend,
+  member,
+}) => {
+  const page = await member(101, { storage: { SEGMENT_KEY: '2' } });
+  await expect(page.getByRole('heading', { name: 'Voice room' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Latest' }).click();
+  /** Scrolls on until it is there. */
+  const reach = (text: string | RegExp, distance = 500) =>
+    expect(async () => {
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, distance);
+      await expect(page.getByText(text).last()).toBeInViewport({ timeout: 300 });
+    }).toPass();
+
+  const words = page.getByText(/^My cat watched the rain/);
+  await reach(/^My cat watched the rain/);
+  /** The count beside a sign below those words. */
+  const sign = (name: string) => words.locator(`xpath=following::*[@aria-label="${name}"][1]`);
+  const count = async (name: string) => Number(/\d+/.exec((await sign(name).textContent()) ?? ''));
+  const [likes, comments] = [await count('Like'), await count('Comment')];
+  await sign('Like').click();
+  await expect(sign('Like')).toContainText(String(likes + 1));
+  await words.click();
+  await page.getByRole('textbox', { name: 'Reply...' }).fill('Mine, too!');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Mine, too!', { exact: true })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(words).toBeInViewport();
+  await expect(sign('Comment')).toContainText(String(comments + 1));
+  await expect(sign('Like')).toHaveAttribute('aria-pressed', 'true');
+
+  await page.getByRole('tab', { name: 'Trending' }).click();
+  await backend.control('fault', { route: 'GET /api/articles/hot', cut: true });
+  await reach('Retry', 5_000);
+  await backend.control('mend');
+  await button(page, 'Retry').click();
+  await reach(/^He kept the umbrella/, 5_000);
+
+  await button(page, 'Forum Settings').click();
+  await button(page, /^Language/).click();
+  await page.getByRole('radio', { name: '日本語' }).click();
+  await button(page, 'Back').click();
+  await button(page, 'Done').or(button(page, 'Save')).click();
+  await expect(page.getByText(/^今日の失敗/)).toBeVisible();
+});
