@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react';
+import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import type { ArticleJson } from '@/models/ArticleJson';
+import { User } from '@/models/User';
+import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { useBroadcasts } from './useBroadcasts';
+
+jest.mock('@/platform/alerts');
+jest.mock('@/ui/dialogs/catalog/catalog');
+
+const WORDS = 'Good night, trams!';
+const MINUTE = 60_000;
+
+const client = ApiClient.sharedInstance();
+const send = jest.spyOn(client, 'sendForumBroadcast');
+const list = jest.spyOn(client, 'fetchForumBroadcastList');
+jest.spyOn(client, 'fetchCoin').mockResolvedValue(400);
+
+/** The dialog with its field: who receives the text, and what stands there already. */
+const field = jest.fn<void, [Navigator, (text: string) => void, string?]>();
+
+beforeAll(() => loadStrings('en'));
+
+const broadcast = (minutesAgo: number): ArticleJson => ({
+  id: 5,
+  user: { id: 7 },
+  title: WORDS,
+  created_at: new Date(Date.now() - minutesAgo * MINUTE).toISOString(),
+});
+const lost = new TypeError('Network request failed');
+
+it.each([
+  ['whose answer was lost is paid for once', lost, [broadcast(0)], 1],
+  ['that never arrived is sent again', lost, [], 2],
+  ['is not taken for that of yesterday', lost, [broadcast(24 * 60)], 2],
+  ['that was refused is sent again', new ServerError({ message: 'No' }), [broadcast(0)], 2],
+])('a broadcast %s', async (_, failure, listed, times) => {
+  const member = { id: 7, coin: 500, forumPhoneVerified: true, megaphoneConfig: { price: 100 } };
+  session.user = Object.assign(new User(), member);
+  jest.mocked(catalog).mockResolvedValue({ broadcastDialog: field } as never);
+  send.mockReset().mockRejectedValueOnce(failure).mockResolvedValue({});
+  list.mockResolvedValue(listed);
+  const onSent = jest.fn();
+  const { result } = renderHook(() =>
+    useBroadcasts({ navigator: {} as Navigator, track: () => {}, onSent }),
+  );
+
+  await act(() => result.current.open());
+  await act(async () => field.mock.lastCall?.[1](WORDS));
+  expect(onSent).not.toHaveBeenCalled();
+  const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
+  await act(async () => buttons?.[0]?.onPress?.());
+  // What was written is still there.
+  expect(field.mock.lastCall?.[2]).toBe(WORDS);
+  await act(async () => field.mock.lastCall?.[1](WORDS));
+  expect(send).toHaveBeenCalledTimes(times);
+  expect(onSent).toHaveBeenCalledTimes(1);
+});
