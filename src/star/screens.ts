@@ -1,13 +1,8 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
-import type { ContentType } from './state/contentTypes';
 
 export interface StarScreens {
-  /** One list on its own. */
-  'views.StarlistView': {
-    contentType?: ContentType;
-    /** The list from which a host calls members for a mission. */
-    entryByAngel?: boolean;
-  };
+  /** From here a host calls members for a mission. */
+  'views.StarlistView': object;
   /** Whom the lists show. */
   'views.VoiceTypeFilterModal': object;
 }

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   dot: {
     position: 'absolute',
     top: 0,
-    end: -12,
+    end: -10,
     width: 8,
     height: 8,
     borderRadius: radius.round,

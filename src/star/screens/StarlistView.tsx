@@ -1,30 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { Navigator, ScreenProps } from '@/platform/navigator/types';
+import type { ScreenProps } from '@/platform/navigator/types';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { StarList } from '../components/StarList';
-import { ListPage } from '../components/tabs/ListPage';
 import { endAngelMission, useMissionTitle } from '../state/angelMission';
 import { starList } from '../state/starLists';
 
-/** One list on a screen of its own. */
-export default function StarlistView({
-  navigator,
-  contentType = 'starAll',
-  entryByAngel,
-}: ScreenProps<'views.StarlistView'>) {
-  return (
-    <SceneContainer>
-      {entryByAngel ? (
-        <Mission navigator={navigator} />
-      ) : (
-        <ListPage contentType={contentType} navigator={navigator} />
-      )}
-    </SceneContainer>
-  );
-}
-
-/** A host calls members, one after the other. */
-function Mission({ navigator }: { navigator: Navigator }) {
+/** A host calls members for a mission, one after the other. */
+export default function StarlistView({ navigator }: ScreenProps<'views.StarlistView'>) {
   const title = useMissionTitle();
   useEffect(() => navigator.setTitle(title), [navigator, title]);
   useEffect(() => {
@@ -34,6 +16,7 @@ function Mission({ navigator }: { navigator: Navigator }) {
     });
   }, [navigator]);
 
+  // Later the last call ends it.
   const endWithoutAnybody = useEffectEvent(() => {
     const { status, rows } = starList('starAll').get();
     if (status === 'ready' && rows.every(({ busy }) => busy)) void endAngelMission(navigator);
@@ -47,5 +30,9 @@ function Mission({ navigator }: { navigator: Navigator }) {
       isOpen = false;
     };
   }, []);
-  return <StarList contentType="starAll" navigator={navigator} isMission />;
+  return (
+    <SceneContainer>
+      <StarList contentType="starAll" navigator={navigator} isMission />
+    </SceneContainer>
+  );
 }

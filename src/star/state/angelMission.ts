@@ -23,10 +23,7 @@ export async function offerAngelMission(navigator: Navigator): Promise<void> {
   if (!(await shouldShowAngelMission())) return;
   const open = () => {
     progress.set({ isDone: false, called: session.angelMissionTask });
-    navigator.showModal({
-      screen: 'views.StarlistView',
-      passProps: { contentType: 'starAll', entryByAngel: true },
-    });
+    navigator.showModal({ screen: 'views.StarlistView' });
   };
   (await catalog()).angelMissionDialog(open, navigator);
 }

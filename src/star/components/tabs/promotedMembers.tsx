@@ -1,5 +1,5 @@
-import { ScrollView } from 'react-native';
-import { hh } from '@/core/Theme';
+import { ScrollView, StyleSheet } from 'react-native';
+import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -26,7 +26,7 @@ export function showPromotedMembers(navigator: Navigator, members: readonly User
   new DialogBuilder(navigator, {
     title: Strings.onlineTabView_recommend,
     messageLayout: ({ answer }) => (
-      <ScrollView style={{ flexGrow: 0, maxHeight: hh / 2 }}>
+      <ScrollView style={styles.members}>
         {members.map((member) => (
           <MemberRow
             key={member.id}
@@ -38,6 +38,10 @@ export function showPromotedMembers(navigator: Navigator, members: readonly User
         ))}
       </ScrollView>
     ),
-    singleAction: { text: Strings.skip },
+    singleAction: { text: Strings.skip, tone: 'quiet' },
   }).show();
 }
+
+const styles = StyleSheet.create({
+  members: { flexGrow: 0, maxHeight: hh / 2, marginBottom: getTheme().space.l },
+});

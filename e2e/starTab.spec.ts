@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { type Backend, button, expect, test } from './journey';
+
+async function idOf(backend: Backend, wanted: string) {
+  const members = await backend.control<{ id: number; name: string }[]>('members');
+  return members.find(({ name }) => name === wanted)?.id ?? 0;
+}
+
+const onTheTab = { SEGMENT_KEY: '1', firstTimeClickLike: 'true', last_expose_users_prompt: '2999' };
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('a member looks for people, waves, calls, and comes back to where they were', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('residents');
+  const page = await member(await idOf(backend, 'Kit'), {
+    permissions: ['microphone'],
+    storage: onTheTab,
+  });
+  await button(page, 'Wave').first().click();
+  await page.getByRole('textbox').fill('Hello there');
+  await page.getByRole('dialog').getByRole('button', { name: 'Wave' }).click();
+  await expect(button(page, 'Sent')).toHaveCount(1);
+
+  const ava = page.getByRole('button', { name: /^Ava\b/ });
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(ava).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  const before = await ava.boundingBox();
+  await ava.click();
+  await button(page, 'Free Call').click();
+  await expect(page.getByRole('timer')).toHaveText(/^00:0[1-9]$/);
+  await button(page, 'End').click();
+  await button(page, 'Back').click();
+  await expect(ava).toBeInViewport();
+  expect(await ava.boundingBox()).toEqual(before);
+
+  // A tab waits for nothing, and each is found as it was left.
+  await page.context().setOffline(true);
+  await tab(page, 'My visitors').click();
+  await expect(ava).toBeHidden();
+  await tab(page, 'Forum').click();
+  await tab(page, 'Active').click();
+  await expect(tab(page, 'My visitors')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'All').click();
+  await expect(ava).toBeInViewport();
+});
+
+test('the lists behind a mask open with the membership', async ({ backend, member }) => {
+  const ellis = await idOf(backend, 'Ellis');
+  const page = await member(ellis, { storage: onTheTab });
+  await tab(page, 'My visitors').click();
+  await expect(button(page, 'Unlock to view')).toBeVisible();
+  await tab(page, 'Nearby').click();
+  await button(page, "See Who's Nearby").click();
+  await button(page, 'Try it for free').click();
+  const store = page.getByRole('dialog', { name: 'Test store' });
+  await store.getByRole('button', { name: 'Buy', exact: true }).click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Wave').first()).toBeVisible();
+  await tab(page, 'My visitors').click();
+  await expect(button(page, 'Unlock to view')).toHaveCount(0);
+  await expect(button(page, 'Wave').first()).toBeVisible();
+});
