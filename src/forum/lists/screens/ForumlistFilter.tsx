@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { type LangData, LanguageListLoader } from '@/auth/languages/LanguageListLoader';
 import { dismissModalDetect } from '@/core/navigation';
@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
+import { useSaveCancelNavbar } from '@/ui/navbar/useSaveCancelNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { changeForumLanguage, forumLanguage } from '../../forumLanguage';
 
@@ -23,24 +24,11 @@ export default function ForumlistFilter({ navigator }: { navigator: Navigator })
     void loader.fetchData().then((found) => setLangData(found.langData));
   }, [loader]);
 
-  const finish = useEffectEvent(() => {
-    dismissModalDetect(navigator);
+  const close = () => dismissModalDetect(navigator);
+  useSaveCancelNavbar(navigator, close, () => {
+    close();
     if (chosen !== undefined && chosen !== before) changeForumLanguage(chosen);
   });
-  useEffect(() => {
-    navigator.setButtons({
-      leftButtons: [
-        {
-          id: 'cancel',
-          component: 'button.StarEditBackButton',
-          passProps: { back: () => dismissModalDetect(navigator) },
-        },
-      ],
-      rightButtons: [
-        { id: 'save', component: 'button.DoneButton', passProps: { done: () => finish() } },
-      ],
-    });
-  }, [navigator]);
 
   const languages = [chosen ?? before ?? []].flat();
   const openLanguages = () =>
