@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { getTheme } from '@/core/Theme';
 import { useBackAndroid } from '@/core/useBackAndroid';
 import { useScreenEvent } from '@/core/useScreenEvent';
@@ -13,6 +13,7 @@ export function useComposerBar(
   navigator: Navigator,
 ): void {
   const disabled = stage !== undefined;
+  const action = useEffectEvent(goBack);
   useEffect(() => {
     const { createNewVoicePost, editVoicePost, ForumCreateView_addTagTitle } = Strings;
     const isContent = page === 'content';
@@ -20,7 +21,11 @@ export function useComposerBar(
     const next = isContent ? Strings.uploadAvatarView_next : Strings.post;
     navigator.setTitle(isContent ? title : ForumCreateView_addTagTitle);
     navigator.setButtons({
-      leftButtons: [{ id: 'back', title: isContent ? Strings.cancel : Strings.back, disabled }],
+      leftButtons: [
+        isContent
+          ? { id: 'cancel', title: Strings.cancel, disabled }
+          : { id: 'back', component: 'button.BackButton', passProps: { action: () => action() } },
+      ],
       rightButtons: [{ id: 'next', title: next, buttonColor: getTheme().olBlue, disabled }],
     });
   }, [page, disabled, isNew, navigator]);
