@@ -11,7 +11,6 @@ test('a returning member finds the tab they left', async ({ backend, member }) =
   const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
   const answer = await hold(page, '**/config.json');
   await page.goto('/');
-  await settle(page);
   await expect(page.locator('img[src*=launch_screen]').last()).toBeVisible();
   answer();
   await expect(selected(page)).toHaveText('Forum');

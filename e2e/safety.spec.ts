@@ -14,20 +14,20 @@ test('who is followed no longer leaves the list, wherever that was done, and nob
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await button(page, 'Following').click();
   const following = page.getByRole('tab', { name: 'Following' });
-  await expect(button(page, 'Ellis')).toBeVisible();
+  await expect(button(page, 'Robbie')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Followers' }).click();
-  await button(page, 'Ellis').click();
+  await button(page, 'Robbie').click();
   const unfollowed = requests(page, /DELETE .*followed_users/, (request) => request.url());
   await button(page, 'Following').click();
   await expect(button(page, 'Follow')).toBeVisible();
   await unfollowed.toHaveLength(1);
   await button(page, 'Back').click();
-  await expect(button(page, 'Ellis')).toBeVisible();
+  await expect(button(page, 'Robbie')).toBeVisible();
 
   await following.click();
   await expect(button(page, 'Noa')).toBeVisible();
-  await expect(button(page, 'Ellis')).toBeHidden();
+  await expect(button(page, 'Robbie')).toBeHidden();
   // The page that follows has moved by one.
   await page.mouse.move(200, 500);
   await expect(async () => {

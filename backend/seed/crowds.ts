@@ -10,7 +10,7 @@ export function gatherCrowds({ members, relations }: World): void {
   if (!sage) return;
   const others = members.all.filter((member) => member !== sage && member.name);
   for (const member of others.slice(0, PAGE + 1)) relations.set('follow', sage, member);
-  for (const member of others.slice(-PAGE)) relations.set('follow', member, sage);
+  for (const member of others.slice(1, PAGE + 1)) relations.set('follow', member, sage);
   for (const member of others.slice(-4, -1)) relations.set('block', sage, member);
   for (const member of others.slice(-7, -4)) relations.set('mute', sage, member);
 }
