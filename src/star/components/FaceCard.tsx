@@ -5,8 +5,10 @@ import {
   type ImageSourcePropType,
   Pressable,
   type PressableProps,
+  type StyleProp,
   StyleSheet,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { getTheme } from '@/core/Theme';
 
@@ -58,17 +60,30 @@ export const FaceCard = ({
         </>
       )}
     </Pressable>
-    <Pressable
-      aria-hidden
-      disabled={!onFootPress}
-      onPress={onFootPress}
-      style={[styles.foot, !onFootPress && styles.untouched, action !== undefined && styles.beside]}
-    >
+    <Foot onPress={onFootPress} style={[styles.foot, action !== undefined && styles.beside]}>
       {children}
-    </Pressable>
+    </Foot>
     {action && <View style={styles.action}>{action}</View>}
   </View>
 );
+
+interface FootProps {
+  onPress?: () => void;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Unless it leads somewhere itself, a press reaches the card below. */
+const Foot = ({ onPress, style, children }: FootProps) =>
+  onPress ? (
+    <Pressable role="button" onPress={onPress} style={style}>
+      {children}
+    </Pressable>
+  ) : (
+    <View aria-hidden style={[style, styles.untouched]}>
+      {children}
+    </View>
+  );
 
 /** Keeps the place of a card until it comes. */
 export const FaceCardSkeleton = ({ ratio = 1 }: { ratio?: number }) => (

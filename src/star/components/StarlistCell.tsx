@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
@@ -21,19 +21,8 @@ import { LeadLines } from './LeadLines';
 import { useListed } from './Listed';
 import { MemberName } from './MemberName';
 
-interface StarlistCellProps {
-  member: User;
-  /** Stands in place of what one may do otherwise. */
-  action?: ReactNode;
-  onPress?: () => void;
-}
-
 /** A member in a list: who they are, and a hello or a call to begin with. */
-export const StarlistCell = memo(function StarlistCell({
-  member,
-  action = <CellActions member={member} />,
-  onPress,
-}: StarlistCellProps) {
+export const StarlistCell = memo(function StarlistCell({ member }: { member: User }) {
   const list = useListed();
   useUser();
   const { contentType } = list;
@@ -43,10 +32,7 @@ export const StarlistCell = memo(function StarlistCell({
   return (
     <View>
       <View style={styles.row}>
-        <Row
-          onPress={onPress ?? (() => void openProfile({ ...list, member }))}
-          style={styles.member}
-        >
+        <Row onPress={() => void openProfile({ ...list, member })} style={styles.member}>
           <Avatar
             size={FACE}
             source={faceOf(member)}
@@ -73,7 +59,7 @@ export const StarlistCell = memo(function StarlistCell({
             {contentType === 'lead' && <LeadLines member={member} />}
           </View>
         </Row>
-        {action}
+        <CellActions member={member} />
       </View>
       <LatestPost member={member} isMasked={isMasked} />
     </View>

@@ -48,7 +48,7 @@ export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
           </View>
         </>
       }
-      onFootPress={visit}
+      onFootPress={call_directly ? visit : undefined}
       action={
         enable_audio_intro && voice && <VoiceIntro voice={voice} navigator={list.navigator} />
       }

@@ -6,7 +6,7 @@ export interface CallLook {
   isOff: boolean;
   /** What a minute costs, in cans. */
   price?: number;
-  isFree?: boolean;
+  isFree: boolean;
 }
 
 type Caller = Pick<User, 'membership'> | undefined;
@@ -17,11 +17,8 @@ export function callLook(me: Caller, member: Called): CallLook {
   const { isAngel, angelPricePerMin, callable, busy, isFree } = member;
   const isStarPremium = Boolean(me?.membership?.is_star_premium);
   const isBusy = Boolean(busy);
-  if (callable === false && isStarPremium) return { isBusy: false, isOff: true };
-  if (isAngel && isBusy && isStarPremium) return { isBusy, isOff: true, price: angelPricePerMin };
-  return {
-    isBusy,
-    isOff: isBusy,
-    isFree: Boolean(!isAngel && !isBusy && isFree && !isStarPremium),
-  };
+  const look = { isBusy, isOff: isBusy, isFree: false };
+  if (callable === false && isStarPremium) return { ...look, isBusy: false, isOff: true };
+  if (isAngel) return isBusy && isStarPremium ? { ...look, price: angelPricePerMin } : look;
+  return { ...look, isFree: Boolean(!isBusy && isFree && !isStarPremium) };
 }
