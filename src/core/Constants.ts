@@ -17,7 +17,6 @@ const storageKeys = {
   ATT_KEY: 'ATT_KEY',
   LOCATION_KEY: 'LOCATION_KEY',
   MATCH_LOCATION_KEY: 'MATCH_LOCATION_KEY',
-  CORRECT_TIME_KEY: 'CORRECT_TIME_KEY',
   SEGMENT_KEY: 'SEGMENT_KEY',
   HAS_FORCE_ENTER_GAME_TAB: 'HAS_FORCE_ENTER_GAME_TAB',
   DEEP_LINK_KEY: 'DEEP_LINK_KEY',
@@ -41,15 +40,6 @@ const storageKeys = {
   SCHOOL_EMAIL_VERIFYING: 'SCHOOL_EMAIL_VERIFYING',
   STORE_RATING_KEY: 'STORE_RATING',
   SHOW_SPOTLIGHT_PURCHASE_PANEL: 'SHOW_SPOTLIGHT_PURCHASE_PANEL',
-  MATCH_IN_APP_TIP_KEY: 'MATCH_IN_APP_TIP_KEY',
-  STAR_INTRO_VOICE: 'STAR_INTRO_VOICE',
-  PREMIUM_ALERT_DISTANCE: 'PREMIUM_ALERT_DISTANCE',
-  /** The prefixes are followed by the name of a scene or prompt. */
-  RATING_ALERT_PREFIX: 'RATING_ALERT_',
-  PREMIUM_ALERT_PREFIX: 'PREMIUM_ALERT_',
-  REWARD_ALERT_PREFIX: 'REWARD_ALERT_',
-  REWARD_ALERT_FOR_PREMIUM_PREFIX: 'REWARD_ALERT_FOR_PREMIUM_',
-  ENABLE_ANIMATION_KEY: 'ENABLE_ANIMATION_KEY',
   STAR_BANNER_KEY: 'STAR_BANNER_KEY',
 } as const;
 
@@ -58,15 +48,10 @@ const seconds = {
   DECIDE_SECOND: 30,
   /** Between a mutual yes and the continued call. */
   WILL_PLAY_SECOND: 6,
-  WAIT_CONNECT_SECOND: 2,
   NEED_APPROVE_SECOND: 4,
   WAIT_LONG_SECOND: 30,
-  /** How long the call engine waits for the other side to join. */
-  RECALL_SECOND: 15,
   /** Between two uploads of call steps. */
   BATCH_SECOND: 20,
-  /** How often the match tab looks whether day or night has begun. */
-  REFRESH_TIME_SECOND: 10,
 } as const;
 
 /** Values that many features share. Nothing changes them while the app runs. */
@@ -79,10 +64,4 @@ export const Constants = {
   CONVERSION_TRACKING_FREE_TRIAL: conversion(settings.CONVERSION_LABEL_FREE_TRIAL, '33.00'),
   DEFAULT_AGE_FILTER_RANGE: [18, 55],
   DEFAULT_ORIENTATION: 3,
-  /** Match hours when the server names none: from this hour to PARTY_END_HOUR of the next day. */
-  PARTY_START_HOUR: 18,
-  PARTY_END_HOUR: 6,
-  SORT_BY_HOT: 0,
-  SHARE_COPY_LINK: 'LINK',
-  ENABLE_ANIMATION_EVENT: 'ENABLE_ANIMATION_EVENT',
 } as const;

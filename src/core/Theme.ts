@@ -18,24 +18,12 @@ export const PaddingBottom = notched ? 42 : isIOS ? 8 : 24;
 
 /** What bars and buttons at the edges leave free for notch and home indicator. */
 const bar = notched ? 84 : 50;
-const bottomButton = notched ? 84 : 60;
 
 const night = 'rgb(10, 10, 12)';
 
 const theme = {
-  name: 'Space Black',
   scene: { backgroundColor: 'rgb(10,10,12)' },
-  primaryText: { color: 'white' },
-  navBar: {
-    background: { backgroundColor: night, paddingTop: notched ? 25 : isIOS ? 5 : 10 },
-    backColor: { tintColor: 'white' },
-  },
   tabBar: { background: { backgroundColor: night, height: bar, paddingBottom: notched ? 34 : 0 } },
-  segment: { tint: 'white', selectedTint: '#696969', backTint: '#696969' },
-  commentPanel: { backgroundColor: '#717171' },
-  page: { bottom: bar },
-  profile: { callButton: { height: bottomButton, paddingBottom: notched ? 24 : 0 } },
-  fixBottomButtonHeight: { height: bottomButton, paddingBottom: notched ? 30 : 0 },
   liveStream: { top: ISLAND_MODELS.includes(modelId()) ? 72 : notched ? 60 : 32 },
 
   olBlue: '#0090ff',

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react';
 import { useCountdowns } from './useCountdowns';
 import { useInterval } from './useInterval';
 import { useSecondsLeft } from './useSecondsLeft';
-import { useTimerState } from './useTimerState';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -45,20 +44,6 @@ it('useCountdowns measures each by the clock and ends it once', () => {
   unmount();
   pass(60_000);
   expect(ended.mock.calls).toEqual([['wait'], ['answer']]);
-});
-
-it('useTimerState counts from the clock, once, and from zero after a stop', () => {
-  const { result } = renderHook(() => useTimerState(500));
-  act(() => result.current.start(3000));
-  expect(result.current.seconds).toBe(3);
-  act(() => result.current.start());
-  pass(1000);
-  expect(result.current.seconds).toBe(4);
-  act(() => result.current.stop());
-  pass(1000);
-  expect(result.current.seconds).toBe(4);
-  act(() => result.current.start());
-  expect(result.current.seconds).toBe(0);
 });
 
 it('useSecondsLeft reads the clock, also after the phone has slept, and ends each time once', () => {

@@ -1,5 +1,4 @@
 import { loadStrings } from '@/i18n/Strings';
-import { getParams } from './getParams';
 import { session } from './session/state';
 import { anonymous, commafy, distanceDisplay2, distanceText } from './wording';
 
@@ -28,10 +27,4 @@ it.each([
 it('groups digits and hides names', () => {
   expect([999, 1_234_567, '1234.5678'].map(commafy)).toEqual(['999', '1,234,567', '1,234.5,678']);
   expect([anonymous('*', 'Ellen'), anonymous('*', ''), anonymous('*')]).toEqual(['*****', '', '']);
-});
-
-it('reads the parameters of an address as they stand there', () => {
-  expect(getParams('a?x=1&y=2%20&x=3#z=4')).toEqual({ x: '3', y: '2%20' });
-  expect(getParams('a?flag&y=2')).toEqual({ 'flag&y': '2' });
-  expect(getParams()).toEqual({});
 });

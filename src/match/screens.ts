@@ -20,11 +20,6 @@ export interface MatchScreens {
   'views.FakeMatchView': { mate: RecordedMate };
   'views.TalkTopics': { buttonClickEvent: (name: string) => void };
   'views.FirstMatchHintView': object;
-  'views.HangoutFeedback': {
-    mate: { id?: Id };
-    select: () => void;
-    hangoutFeedbackDidMount?: () => void;
-  };
   'views.MatchHistoryView': { viewFrom?: string };
   'views.MatchAllHistoryView': object;
   'views.ProfilePreview': ProfilePreviewProps;
@@ -49,7 +44,6 @@ export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.FakeMatchView': () => import('./call/screens/FakeMatchView'),
   'views.TalkTopics': () => import('./call/screens/TalkTopics'),
   'views.FirstMatchHintView': () => import('./call/screens/FirstMatchHintView'),
-  'views.HangoutFeedback': () => import('./call/screens/HangoutFeedback'),
   'views.MatchHistoryView': () => import('./history/screens/MatchHistoryView'),
   'views.MatchAllHistoryView': () => import('./history/screens/MatchAllHistoryView'),
   'views.ProfilePreview': () => import('./history/ProfilePreview'),

@@ -25,7 +25,6 @@ export const isJALanguage = speaks('ja');
 export const isKOLanguage = speaks('ko');
 export const isARLanguage = speaks('ar');
 export const isTHLanguage = speaks('th');
-export const isENLanguage = speaks('en');
 
 /** The language whose decorations the member sees. */
 export const getUserDecorateFavorLanguage = () => getFavorLanguages() || CHINESE;
@@ -54,7 +53,6 @@ export const isInTW = isIn('TW');
 export const isInUS = isIn('US');
 export const isInJP = isIn('JP');
 export const isInKR = isIn('KR');
-export const shouldImplementKoreaPolicy = isInKR;
 
 export const isNSFWContentEnable = () =>
   isInTW() && isIOS && Boolean(session.user?.enableSensitiveContentV2);

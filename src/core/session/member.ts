@@ -27,7 +27,6 @@ export const updateUserPearl = (pearl: number) => changeUser({ pearl });
 export const updateVLevel = (vipBadgeLevel: number) => changeUser({ vipBadgeLevel });
 export const updateStreamerLevel = (streamerLevelInfo: StreamerLevelInfo) =>
   changeUser({ streamerLevelInfo });
-export const updateUserMembership = (membership: User['membership']) => changeUser({ membership });
 export const updateMateSpeedBoostExpired = (mateSpeedBoostExpiredAt: string) =>
   changeUser({ mateSpeedBoostExpiredAt });
 

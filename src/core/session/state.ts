@@ -45,7 +45,6 @@ class DeviceState {
   speackerEnabled = false;
   theme?: string;
   radioRoomFontSize: 'S' | 'M' | 'L' = 'S';
-  hidePhoneLogin?: string | null;
 
   /** The newest entries that this build can show. */
   readonly giftVersion = 38;

@@ -6,11 +6,6 @@ import { session } from './state';
 
 const HIDE_PHONE_LOGIN = 'HidePhoneLogin';
 
-/** Set when the phone sign-in is to be hidden on this device. */
-export async function shouldHidePhoneLogin(): Promise<string | null> {
-  session.hidePhoneLogin ||= await storage.get(HIDE_PHONE_LOGIN);
-  return session.hidePhoneLogin;
-}
 export const setHidePhoneLogin = () => storage.set(HIDE_PHONE_LOGIN, 'true');
 
 const FREE_GIFT_COUNT = 'FreeGiftCount';

@@ -1,24 +1,9 @@
 import type { LanguageCode } from '@/i18n/languages';
 import { loadStrings, Strings } from '@/i18n/Strings';
-import type { User } from '@/models/User';
-import { session } from '../session/state';
 import * as clockTexts from './clockTexts';
 import { clockText, dayText, getDayStamp, onlyDateFormat, onlyDateFormat2 } from './dates';
-import {
-  degreeFrom,
-  isNighttime,
-  TimeStatus,
-  timeStatusFrom,
-  toSecond,
-  transferTime,
-} from './dayPhase';
 import * as periods from './periods';
 import * as texts from './periodTexts';
-
-const clock = (time: string) => {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return hours * 3600 + minutes * 60;
-};
 
 const NOW = new Date(2024, 2, 5, 15, 7, 30).getTime();
 const ahead = (seconds: number) => NOW + seconds * 1000;
@@ -69,46 +54,6 @@ it('writes times and days as the language does, in the digits of all other numbe
   expect(inLanguage('zh')).toEqual(['15:07', '2024年2月5日']);
   expect(inLanguage('ar').join('')).toMatch(/\b3:07.*2024/);
   language.mockRestore();
-});
-
-it.each([
-  ['01:59', 'Night'],
-  ['02:00', 'Dawn'],
-  ['10:59', 'Morning'],
-  ['11:00', 'Afternoon'],
-  ['18:00', 'Evening'],
-  ['20:59', 'Evening'],
-  ['21:00', 'Night'],
-] as const)('%s is %s', (time, phase) => {
-  expect(timeStatusFrom(clock(time))).toBe(TimeStatus[phase]);
-});
-
-it.each([
-  ['06:00', 135],
-  ['13:00', 90],
-  ['20:00', 45],
-  ['21:00', 135],
-  ['01:30', 90],
-])('the sky stands at %s on %d degrees', (time, degrees) => {
-  expect(degreeFrom(clock(time))).toBe(degrees);
-});
-
-it('opens the night by the hours of the member, else from 18 to 6', () => {
-  const nights = (...times: string[]) => times.filter((time) => isNighttime(clock(time)));
-  const withHours = (openPeriod?: User['openPeriod']) => {
-    session.user = { openPeriod } as User;
-  };
-  withHours();
-  expect(nights('18:00', '05:59', '06:00', '17:59')).toEqual(['18:00', '05:59']);
-  withHours({ start: 22, end: 4 });
-  expect(nights('23:00', '12:00')).toEqual(['23:00']);
-  withHours('always');
-  expect(nights('12:00')).toEqual(['12:00']);
-});
-
-it('carries the time of the server on', () => {
-  const time = { time: '2024-01-01T10:00:00+08:00', record: ahead(-60) };
-  expect(toSecond(transferTime(time))).toBe(clock('02:01'));
 });
 
 it.each([

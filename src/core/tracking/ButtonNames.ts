@@ -223,7 +223,6 @@ export const LeaderboardViewBtn = own(
   'ViewClan',
   'ViewCP',
 );
-export const ChatListBtn = own('PressAngelRoom');
 export const OrlemLiveBtn = own('ClickOrlemLiveHeader', 'ClickOrlemLivePost');
 export const OrlemLiveViewBtn = own(
   'ClickLiveWeeklyLeaderboard',

@@ -7,14 +7,6 @@ export const MatchHistory = {
   Show: 'match_history:show',
   ClickDecision: 'match_history:click_decision',
 } as const;
-export const UnlockStarMission = {
-  Success: 'unlock_star_mission:success',
-} as const;
-export const WaitTooLongDialog = {
-  Show: 'wait_too_long_dialog:show',
-  ClickPurchase: 'wait_too_long_dialog:click_purchase',
-  ClickCancel: 'wait_too_long_dialog:click_cancel',
-} as const;
 export const VozoDuriDialog = {
   Show: 'vozoduri_dialog:show',
   ClickFreeTrial: 'vozoduri_dialog:click_free_trial',

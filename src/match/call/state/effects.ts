@@ -28,7 +28,6 @@ export interface Happenings {
   close: [];
 }
 export type Happening = keyof Happenings;
-export type Payload<H extends Happening> = Happenings[H];
 
 /** What the screen does in answer, in this order. */
 export interface Effects {

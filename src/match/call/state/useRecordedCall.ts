@@ -10,8 +10,8 @@ import { calling } from '@/platform/calling';
 import type { Navigator } from '@/platform/navigator/types';
 import type { RecordedMate } from '../RecordedMate';
 import { MatchStatus } from './MatchStatus';
-import { MateReporter } from './MateReporter';
 import { offerPrize } from './offerPrize';
+import { reportRecording } from './reportRecording';
 
 const START_MS = 2_000;
 /** Nobody waits longer for a voice that does not load. */
@@ -81,7 +81,7 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
   return {
     status,
     seconds,
-    report: () => new MateReporter({ id: 0 }).reportOrBlock(navigator),
+    report: () => reportRecording(navigator),
     close,
   };
 }
