@@ -6,6 +6,7 @@ import { enterRoom } from '../state/press';
 import { rankRoom } from '../state/rankRoom';
 import { Banners } from './Banners';
 import { FaceCardSkeleton } from './FaceCard';
+import { GameCard } from './GameCard';
 import { HostGridCard } from './HostGridCard';
 import { useListed } from './Listed';
 import { getBeltBanners, type Line } from './lines';
@@ -19,15 +20,18 @@ export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] })
   const cards = {
     members: (member: User) => <StarGridCell key={member.id} member={member} />,
     hosts: (member: User) => <StarlistPremiumChatCell key={member.id} member={member} />,
-    rooms: (member: User) => (
-      <HostGridCard
-        key={member.id ?? 'game'}
-        isFree
-        host={member}
-        onPress={() => enterRoom({ ...list, member })}
-        onLongPress={() => rankRoom({ ...list, member })}
-      />
-    ),
+    rooms: (member: User) =>
+      member.gameConfig ? (
+        <GameCard key="game" game={member.gameConfig} />
+      ) : (
+        <HostGridCard
+          key={member.id}
+          isFree
+          host={member}
+          onPress={() => enterRoom({ ...list, member })}
+          onLongPress={() => rankRoom({ ...list, member })}
+        />
+      ),
   };
   return (
     <View style={styles.line}>

@@ -15,13 +15,6 @@ import { useListed } from './Listed';
 import { RowButton } from './RowButton';
 import { StarCallButton } from './StarCallButton';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member wants to play, perhaps what somebody else is playing. */
-    OpenGamePanel: { game?: Record<string, unknown> };
-  }
-}
-
 /** What one may do with the member of a row. */
 export function CellActions({ member }: { member: User }) {
   const me = useUser();

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getStreamerCampaignBadge } from '@/core/decorations/owned';
 import { getTheme } from '@/core/Theme';
@@ -21,13 +20,7 @@ interface HostGridCardProps {
 }
 
 /** A host on air, among others: who they are, and what goes on in their room. */
-export const HostGridCard = memo(function HostGridCard({
-  host,
-  isFree,
-  category,
-  onPress,
-  onLongPress,
-}: HostGridCardProps) {
+export function HostGridCard({ host, isFree, category, onPress, onLongPress }: HostGridCardProps) {
   const { id = 0, name = '', roomTopic = '', continuousStreamBadgeInfo: streak } = host;
   const shortName = name.split(',')[0];
   const recommender = recommenderOf(host);
@@ -70,7 +63,7 @@ export const HostGridCard = memo(function HostGridCard({
       </Text>
     </FaceCard>
   );
-});
+}
 
 const { radius, space } = getTheme();
 const styles = StyleSheet.create({

@@ -8,7 +8,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { Button } from '@/ui/Button';
 import { useHint } from '@/ui/browser/useHint';
-import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { HelloSent } from '../HelloSent';
 import type { ContentType } from '../state/contentTypes';
@@ -16,13 +15,12 @@ import { maskOf } from '../state/masks';
 import { offerUnmasking } from '../state/paywalls';
 import { reachEnd } from '../state/press';
 import { useStarList } from '../state/useStarList';
-import { useWishes } from '../state/wishes';
 import { CARD_LINE, CardLine, CardLineSkeleton } from './CardLine';
 import { type Listed, ListProvider } from './Listed';
 import { ListHead } from './ListHead';
 import { gridOf } from './lines';
+import { Nobody } from './Nobody';
 import { CELL, StarlistCell, StarlistCellSkeleton } from './StarlistCell';
-import { wordsOfNobody } from './wordsOfNobody';
 
 interface StarListProps {
   contentType: ContentType;
@@ -42,7 +40,6 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
   const { buttonClickEvent, bannerEvent } = useScreenTracking('StarlistView');
   const { hint, showHint } = useHint();
   const [hellos, countHellos] = useState(0);
-  const { wantTarget } = useWishes();
   const isMasked = maskOf(contentType) === 'rows';
 
   const listed = useMemo<Listed>(
@@ -57,12 +54,7 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
   const all = {
     head: <ListHead />,
     headFirst: true,
-    empty: (
-      <EmptyState
-        picture="img_match_cat"
-        title={wordsOfNobody(contentType, wantTarget !== 'all')}
-      />
-    ),
+    empty: <Nobody contentType={contentType} />,
     end: isMasked ? <Unmasking {...{ contentType, navigator }} /> : undefined,
     onEnd: () => void reachEnd(contentType, navigator),
   };

@@ -1,0 +1,50 @@
+import { act, render, screen } from '@testing-library/react';
+import { session } from '@/core/session/state';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { startPhone } from '@/ui/dialogs/testPhone';
+import { HelloBar } from './HelloBar';
+
+jest.mock('./state/hello', () => ({ sayHello: async () => void mockSeen.push('hello') }));
+const mockSeen: string[] = [];
+const user = (fields: object) => Object.assign(new User(), fields);
+
+let navigator: Navigator;
+beforeAll(async () => {
+  navigator = await startPhone();
+});
+
+it.each<[string, object, object, string, string]>([
+  ['a stranger', {}, {}, 'Call, Wave', 'call hello'],
+  ['who is called for free', {}, { isFree: true }, 'Free Call, Wave', 'call hello'],
+  [
+    'who is free, but only for members',
+    { starBuyWallConfig: { pay_to_reply: true } },
+    { isFree: true },
+    'Call, Wave',
+    'call hello',
+  ],
+  ['who was greeted', {}, { liked: true }, 'Call, Sent', 'call'],
+  ['who has waved back', {}, { liked: true, likedByOther: true }, 'Call, Message', 'call write'],
+  ['who is waited for', {}, { likedByOther: true, busy: true }, 'Busy, Wave', 'hello'],
+  ['who can’t be reached', {}, { callable: false }, 'Call, Wave', 'hello'],
+  ['a guest', { isAngel: true }, { isFree: true }, 'Call, Message', 'call writeAsHost'],
+])('offers to call and greet %s', async (_, me, member, words, effects) => {
+  session.user = user({ id: 1, ...me });
+  mockSeen.length = 0;
+  const does = (name: string) => () => void mockSeen.push(name);
+  render(
+    <HelloBar
+      member={user({ id: 2, callable: true, ...member })}
+      navigator={navigator}
+      buttonClickEvent={() => {}}
+      call={does('call')}
+      write={does('write')}
+      writeAsHost={does('writeAsHost')}
+    />,
+  );
+  const buttons = screen.getAllByRole('button');
+  expect(buttons.map((button) => button.getAttribute('aria-label')).join(', ')).toBe(words);
+  for (const button of buttons) await act(async () => button.click());
+  expect(mockSeen.join(' ')).toBe(effects);
+});

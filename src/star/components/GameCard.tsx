@@ -1,0 +1,24 @@
+import { Text } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+import { FaceCard } from './FaceCard';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member wants to play, perhaps what somebody else is playing. */
+    OpenGamePanel: { game?: Record<string, unknown> };
+  }
+}
+
+/** Leads from the live rooms to the games. */
+export const GameCard = ({ game }: { game?: Record<string, unknown> }) => (
+  <FaceCard
+    label={Strings.likeTabs_game ?? ''}
+    source={ImageAssets.discover_gameLobby_background}
+    onPress={() => EventBus.emit('OpenGamePanel', { game })}
+  >
+    <Text style={textStyles.strong}>{Strings.likeTabs_game}</Text>
+  </FaceCard>
+);
