@@ -14,13 +14,13 @@ import { UpgradeButton } from '@/purchase/UpgradeButton';
 import { Lamp } from '@/ui/Lamp';
 import { GiftExchangeIcon } from '@/ui/navbar/GiftExchangeIcon';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { BGWaitingPanel } from './components/BGWaitingPanel';
 import { CampaignBar } from './components/CampaignBar';
 import { FoundPanel } from './components/FoundPanel';
 import { Gathering } from './components/Gathering';
 import { GhostNight } from './components/GhostNight';
 import { LockedPanel } from './components/LockedPanel';
-import { MatchBar } from './components/MatchBar';
 import { MatchStage } from './components/MatchStage';
 import { RecordButton } from './components/RecordButton';
 import { RestPanel } from './components/RestPanel';
@@ -125,7 +125,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
       {body === 'stage' && theme.isGhost && <GhostNight />}
       {scene && hasPeople && <Gathering {...scene} isSeeking={isSearch} />}
       {!isSearch && (
-        <MatchBar
+        <TabNavbar
           title={Strings.partyView_navTitle}
           start={
             <>

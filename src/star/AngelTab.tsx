@@ -3,9 +3,10 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { HostPages } from './components/tabs/HostPages';
-import { ListsNavbar } from './components/tabs/ListsNavbar';
 import { RankingButton, RecordsButton, SearchButton } from './components/tabs/listButtons';
 
 /** The tab of hosts who can be called for cans. */
@@ -14,10 +15,14 @@ export default function AngelTab({ navigator }: { navigator: Navigator }) {
   const { buttonClickEvent, switchOnlineTabEvent } = useScreenTracking('AngelTabView');
   return (
     <SceneContainer>
-      <ListsNavbar
+      <TabNavbar
         title={Strings.onlineTabView_selected}
-        navigator={navigator}
-        start={isAngel && <RecordsButton navigator={navigator} />}
+        start={
+          <>
+            <SettingsAvatarButton navigator={navigator} />
+            {isAngel && <RecordsButton navigator={navigator} />}
+          </>
+        }
         end={
           <>
             {premiumChatConfig?.enabled && <RankingButton navigator={navigator} />}

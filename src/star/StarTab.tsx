@@ -5,12 +5,13 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { UpgradeButton } from '@/purchase/UpgradeButton';
+import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
 import { HostPages } from './components/tabs/HostPages';
 import { ListPage } from './components/tabs/ListPage';
-import { ListsNavbar } from './components/tabs/ListsNavbar';
 import {
   FilterButton,
   RankingButton,
@@ -31,10 +32,15 @@ export default function StarTab({ navigator }: { navigator: Navigator }) {
   const page = pages.indexOf(open);
   return (
     <SceneContainer>
-      <ListsNavbar
+      <TabNavbar
+        isCrowded
         title={Strings.mainViewTitleStars}
-        navigator={navigator}
-        start={hasFilter(open) && <FilterButton navigator={navigator} />}
+        start={
+          <>
+            <SettingsAvatarButton navigator={navigator} />
+            {hasFilter(open) && <FilterButton navigator={navigator} />}
+          </>
+        }
         end={
           <>
             <SpotlightButton spotlightEvent={spotlightEvent} />

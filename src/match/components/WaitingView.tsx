@@ -9,6 +9,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
+import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
@@ -18,7 +19,6 @@ import { useSocketConnected } from '../state/useSocketConnected';
 import { titleOf } from '../state/waitingTexts';
 import { BackgroundWaitingRow } from './BackgroundWaitingRow';
 import { FastPass } from './FastPass';
-import { MatchBar } from './MatchBar';
 import { WaitingHints } from './WaitingHints';
 
 interface WaitingViewProps {
@@ -48,7 +48,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
 
   return (
     <View style={styles.page}>
-      <MatchBar
+      <TabNavbar
         title={Strings.matching}
         start={
           hide && (

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStore } from '@/core/createStore';
+import { TAB_NAVBAR_HEIGHT } from '@/ui/navbar/TabNavbar';
 
-/** The bar with the title. */
-export const BAR = 52;
 /** What stands below the people, usually: the start button, or the place in the line. */
 const CONTROLS = 264;
 const SMALLEST = 80;
@@ -21,7 +20,7 @@ export function useScene() {
      * what stands between the bar and the people.
      */
     sceneAbove(controls = 0, head = 0) {
-      const start = top + BAR + head;
+      const start = top + TAB_NAVBAR_HEIGHT + head;
       const room = height - start - Math.max(CONTROLS, controls);
       const reach = Math.min(LARGEST, room / 2);
       return reach < SMALLEST ? undefined : { middle: start + room / 2, reach };

@@ -1,6 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getTheme } from '@/core/Theme';
+import { Image } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { UpgradeButton } from '@/purchase/UpgradeButton';
@@ -8,11 +6,10 @@ import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { GiftExchangeIcon } from '@/ui/navbar/GiftExchangeIcon';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
-import { textStyles } from '@/ui/textStyles';
+import { TabNavbar } from '@/ui/navbar/TabNavbar';
 
 /** The bar of the messages tab. */
 export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
-  const { top } = useSafeAreaInsets();
   const title = Strings.followListView_title;
   const openContacts = () =>
     navigator.push({
@@ -21,28 +18,22 @@ export function RoomHistoryNavbar({ navigator }: { navigator: Navigator }) {
       navigatorStyle: { navBarNoBorder: true },
     });
   return (
-    <View style={[styles.bar, { paddingTop: top }]}>
-      <View style={styles.side}>
-        <SettingsAvatarButton navigator={navigator} />
-        <GiftExchangeIcon navigator={navigator} />
-      </View>
-      <Text role="heading" numberOfLines={1} style={textStyles.title}>
-        {Strings.roomHistoryListViewTitle}
-      </Text>
-      <View style={[styles.side, styles.end]}>
-        <UpgradeButton navigator={navigator} />
-        <BarButton label={title} onPress={openContacts}>
-          <Image source={ImageAssets.icon_contact} style={styles.icon} />
-        </BarButton>
-      </View>
-    </View>
+    <TabNavbar
+      title={Strings.roomHistoryListViewTitle}
+      start={
+        <>
+          <SettingsAvatarButton navigator={navigator} />
+          <GiftExchangeIcon navigator={navigator} />
+        </>
+      }
+      end={
+        <>
+          <UpgradeButton navigator={navigator} />
+          <BarButton label={title} onPress={openContacts}>
+            <Image source={ImageAssets.icon_contact} style={{ width: 24, height: 24 }} />
+          </BarButton>
+        </>
+      }
+    />
   );
 }
-
-const { space } = getTheme();
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
-  side: { flex: 1, minHeight: 52, flexDirection: 'row', alignItems: 'center' },
-  end: { justifyContent: 'flex-end' },
-  icon: { width: 24, height: 24 },
-});

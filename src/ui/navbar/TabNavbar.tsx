@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { textStyles } from '../textStyles';
+
+interface TabNavbarProps {
+  title?: string;
+  start?: ReactNode;
+  end?: ReactNode;
+  /** More than three buttons on a side: the title leaves the middle to make room for them. */
+  isCrowded?: boolean;
+}
+
+/** The bar of a main tab's page, which has no ground of its own. */
+export function TabNavbar({ title, start, end, isCrowded }: TabNavbarProps) {
+  const { top } = useSafeAreaInsets();
+  const side = [styles.side, isCrowded && styles.crowded];
+  return (
+    <View style={[styles.bar, { marginTop: top }]}>
+      <View style={side}>{start}</View>
+      <Text role="heading" numberOfLines={1} style={[textStyles.title, styles.title]}>
+        {title}
+      </Text>
+      <View style={[side, styles.end]}>{end}</View>
+    </View>
+  );
+}
+
+export const TAB_NAVBAR_HEIGHT = 52;
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  bar: {
+    height: TAB_NAVBAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: space.s,
+  },
+  side: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minWidth: 2 * touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  crowded: { flexBasis: 'auto' },
+  end: { justifyContent: 'flex-end' },
+  title: { flexShrink: 1, textAlign: 'center' },
+});
