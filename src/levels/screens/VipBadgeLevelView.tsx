@@ -11,7 +11,7 @@ import { VipLevelPage } from '../components/VipLevelPage';
 import { VipProgress } from '../components/VipProgress';
 import { levelPages, pageOf } from '../state/levelPages';
 import { useReply } from '../state/useReply';
-import { fetchVIPInfoV2, type VipInfo } from '../VipInfoFetcher';
+import { fetchVIPInfoV2, type VipInfo } from '../state/VipInfoFetcher';
 
 /** The member's VIP level, all others, and what they bring. */
 export default function VipBadgeLevelView({ navigator }: ScreenProps<'views.VipBadgeLevelView'>) {

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
-import { withInterest } from './introText';
+import { withInterest } from './state/introText';
 
 interface InterestChipsProps {
   interests: readonly string[];

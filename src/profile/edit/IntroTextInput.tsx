@@ -2,7 +2,7 @@ import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { TextField } from '@/ui/TextField';
-import { LONGEST_INTRO, withoutEmptyLines } from './introText';
+import { LONGEST_INTRO, withoutEmptyLines } from './state/introText';
 
 interface IntroTextInputProps extends TextInputProps {
   intro: string;

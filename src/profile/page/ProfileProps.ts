@@ -1,6 +1,6 @@
 import type { Id } from '@/core/session/state';
 import type { User } from '@/models/User';
-import type { ViewFrom } from './waysIn';
+import type { ViewFrom } from './state/waysIn';
 
 /** What a profile is opened with. */
 export interface ProfileProps {

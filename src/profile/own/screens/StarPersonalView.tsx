@@ -28,8 +28,8 @@ import { Account } from '../components/Account';
 import { LiveStreamSettingsSection } from '../components/LiveStreamSettingsSection';
 import { Overview } from '../components/Overview';
 import { OwnPageHeader } from '../components/OwnPageHeader';
+import { PremiumIntroBanner } from '../components/PremiumIntroBanner';
 import { RefusedPicture } from '../components/RefusedPicture';
-import { PremiumIntroBanner } from '../PremiumIntroBanner';
 import { askToDelete, flipSafeMode } from '../state/account';
 import { type OwnPage, OwnPageContext } from '../state/OwnPage';
 

@@ -17,7 +17,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PagedListView } from '@/ui/PagedListView';
 import type { PictureLock } from '../../pictures/PictureLock';
 import { useShown } from '../state/ShownProfile';
-import { wayIn } from '../waysIn';
+import { wayIn } from '../state/waysIn';
 import { Dock } from './Dock';
 import { ProfileHead } from './ProfileHead';
 

@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
 import type { User } from '@/models/User';
-import { type ViewFrom, wayIn } from '../waysIn';
+import { type ViewFrom, wayIn } from './waysIn';
 
 /** What the foot of a profile offers. */
 export type Bar = 'like' | 'hello' | 'chat' | 'calls' | 'onAir';

@@ -1,6 +1,6 @@
 import type { User } from '@/models/User';
 import type { PictureLock } from '../../pictures/PictureLock';
-import { type ViewFrom, wayIn } from '../waysIn';
+import { type ViewFrom, wayIn } from './waysIn';
 
 /** Whether only premium shows anything of the profile. Hosts are there to be seen by everybody. */
 function needsPremium(viewFrom: ViewFrom | undefined, viewer: User, member: User): boolean {

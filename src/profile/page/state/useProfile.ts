@@ -7,7 +7,7 @@ import { useEvent } from '@/core/useEvent';
 import type { RoomCall } from '@/models/RoomCall';
 import { User } from '@/models/User';
 import type { ProfileProps } from '../ProfileProps';
-import { type ViewFrom, wayIn } from '../waysIn';
+import { type ViewFrom, wayIn } from './waysIn';
 
 const client = () => ApiClient.sharedInstance();
 

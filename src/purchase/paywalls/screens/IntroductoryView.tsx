@@ -19,7 +19,7 @@ import { introductoryLook } from '../components/introductoryLook';
 import { PaywallPage } from '../components/PaywallPage';
 import { Privileges } from '../components/Privileges';
 import { SmallPrint } from '../components/SmallPrint';
-import { usePaywall } from '../usePaywall';
+import { usePaywall } from '../state/usePaywall';
 
 /** The first month for less, while the member's own time for it runs. */
 export default function IntroductoryView(props: ScreenProps<'views.IntroductoryView'>) {

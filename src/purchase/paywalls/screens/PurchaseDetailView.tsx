@@ -21,7 +21,7 @@ import { listTitleOf, pitchOf, programsOf } from '../components/programs';
 import { SmallPrint } from '../components/SmallPrint';
 import { TierLight } from '../components/TierLight';
 import { tiers } from '../components/tiers';
-import { usePaywall } from '../usePaywall';
+import { usePaywall } from '../state/usePaywall';
 
 /** All that is sold of a kind, on one page. */
 export default function PurchaseDetailView(props: ScreenProps<'views.PurchaseDetailView'>) {

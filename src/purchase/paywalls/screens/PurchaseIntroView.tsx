@@ -23,7 +23,7 @@ import { planWords } from '../components/planWords';
 import { SmallPrint } from '../components/SmallPrint';
 import { TierLight } from '../components/TierLight';
 import { tiers } from '../components/tiers';
-import { usePaywall } from '../usePaywall';
+import { usePaywall } from '../state/usePaywall';
 
 interface Pitch {
   title: string;

@@ -12,7 +12,7 @@ import { PaywallTracker } from '../../state/PaywallTracker';
 import { isPaidWithCans } from '../components/offerWords';
 import { PaywallSheetBody } from '../components/PaywallSheetBody';
 import { sheetRows } from '../components/sheetRows';
-import { usePaywall } from '../usePaywall';
+import { usePaywall } from '../state/usePaywall';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { setIAPHighlight } from '@/core/session/marks';
 import { settings } from '@/core/settings';
 import type { Navigator } from '@/platform/navigator/types';
-import type { IAPProductItem } from '../state/IAPProductItem';
-import type { Purchase } from '../state/kinds';
-import { addPaywall, isBusy, useIsBusy } from '../state/openPaywalls';
+import type { IAPProductItem } from '../../state/IAPProductItem';
+import type { Purchase } from '../../state/kinds';
+import { addPaywall, isBusy, useIsBusy } from '../../state/openPaywalls';
 
 interface Options {
   navigator: Navigator;

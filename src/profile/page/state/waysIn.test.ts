@@ -1,6 +1,6 @@
 import { User } from '@/models/User';
-import { barOf } from './state/barOf';
-import { lockOf } from './state/lockOf';
+import { barOf } from './barOf';
+import { lockOf } from './lockOf';
 import type { ViewFrom } from './waysIn';
 
 const user = (fields: Partial<User>) => Object.assign(new User(), fields);
