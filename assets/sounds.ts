@@ -1,5 +1,5 @@
 /** A bell that is struck: when, in seconds, and how high, in half tones above the middle A. */
-export type Stroke = readonly [at: number, step: number];
+type Stroke = readonly [at: number, step: number];
 
 export interface Sound {
   /** A sound that is repeated begins anew after so long. */

@@ -16,7 +16,7 @@ import { populate } from './seed/populate';
 import { serveVoice } from './voice/serveVoice';
 import { World } from './world/World';
 
-export interface Options {
+interface Options {
   /** 0 takes a free one. */
   port: number;
   host?: string;

@@ -8,7 +8,7 @@ interface Entry {
   readonly handle: Handler;
 }
 
-export interface Found {
+interface Found {
   readonly handle: Handler;
   readonly ids: string[];
 }

@@ -3,13 +3,13 @@ import { plain } from '../http/plain';
 import { receive } from './receive';
 
 /** One part of a message: its fields can be read whatever it is, and texts and numbers are made of it by name. */
-export type Sent = Readonly<Record<string, unknown>>;
+type Sent = Readonly<Record<string, unknown>>;
 
 /**
  * What a device may ask by its socket. The result is the answer; nothing is an answer without content.
  * `disconnect` is what follows when it has gone.
  */
-export type Handlers = Record<string, (...message: Sent[]) => unknown>;
+type Handlers = Record<string, (...message: Sent[]) => unknown>;
 
 /** As by the REST interface. */
 const asRecord = (message: string): unknown => ({ error: { message } });

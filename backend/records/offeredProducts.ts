@@ -2,7 +2,7 @@ import type { ProductGroup } from '@/models/user/purchaseFields';
 import { type Product, products, recordOf } from '../world/products';
 
 /** Experiments are on as the text "1". */
-export type Flags = Readonly<Record<string, string>>;
+type Flags = Readonly<Record<string, string>>;
 
 const records = (list: readonly Product[]) => list.map(recordOf);
 

@@ -1,5 +1,5 @@
 /** Who lives in the world. What they do there is decided elsewhere. */
-export interface Person {
+interface Person {
   name: string;
   woman?: boolean;
   age: number;

@@ -1,5 +1,5 @@
 /** What members have written. Hours count back from the start of the world. */
-export interface SeedPost {
+interface SeedPost {
   author: string;
   hours: number;
   language: number;

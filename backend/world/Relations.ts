@@ -1,7 +1,7 @@
 import type { Member } from './Member';
 import type { WorldEmitter } from './WorldEvents';
 
-export type Relation =
+type Relation =
   | 'like'
   | 'follow'
   | 'block'

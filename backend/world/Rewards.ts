@@ -8,7 +8,7 @@ const favours = [
   { id: 4, type: 'sh', coin: 30, desc: 'Share your story' },
   { id: 5, type: 'ad', coin: 5, desc: 'Watch a video' },
 ];
-export type Favour = (typeof favours)[number];
+type Favour = (typeof favours)[number];
 
 export class Rewards {
   private readonly given = new Map<Member, Set<string>>();

@@ -9,7 +9,7 @@ import type { Entry, Room } from './Rooms';
 import type { Stream } from './Streams';
 
 /** What happens in the world. The realtime side brings it to the devices, residents react to it. */
-export interface WorldEvents {
+interface WorldEvents {
   /**
    * Somebody wrote into a conversation; everybody in it is to be told, on all devices but the one it was written on.
    * Calls have an event of their own.

@@ -47,7 +47,7 @@ export interface AuthScreens {
 }
 
 /** The form that a member without a name has to fill in. */
-export interface ProfileFormProps {
+interface ProfileFormProps {
   type?: 'normal';
   loginFrom?: SignInKind;
 }

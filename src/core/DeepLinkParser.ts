@@ -26,7 +26,7 @@ export interface AttributionRecord {
 }
 
 /** The kinds of share link. */
-export const ShareTypes = {
+const ShareTypes = {
   PROFILE: 'profile',
   STREAMER: 'streamer',
   RADIO: 'radio',

@@ -77,5 +77,5 @@ const theme = {
   touch: 44,
 } as const;
 
-export type Theme = typeof theme;
+type Theme = typeof theme;
 export const getTheme = (): Theme => theme;

@@ -23,7 +23,7 @@ const failures: readonly [errcode: number, content: string][] = isIOS
       [-1, 'TIME_OUT'],
     ];
 
-export interface LocationResult {
+interface LocationResult {
   /** 0 found; 1 the member may set the position by hand; -1 the phone or the member refused; -2 unknown. */
   errcode: number;
   message: string;

@@ -7,7 +7,7 @@ export type MessageKey = keyof typeof en | keyof typeof supplement;
 /** Keys that only some languages have a text for. Elsewhere they read as undefined and their place stays empty. */
 export type OwnKey = keyof typeof zhOwn;
 
-export type MessageTable = { readonly [key: string]: string };
+type MessageTable = { readonly [key: string]: string };
 
 type Loader = () => Promise<{ default: MessageTable }>;
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Navigator } from '@/platform/navigator/types';
 
-export type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator }> }>;
+type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator }> }>;
 
 /**
  * What lies over the main screen and its tab bar, the lowest first. Each decides by itself when there is something

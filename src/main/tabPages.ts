@@ -3,7 +3,7 @@ import type { TabId } from '@/core/mainScreen/UserTabs';
 import type { Navigator } from '@/platform/navigator/types';
 
 export type TabPage = ComponentType<{ navigator: Navigator }>;
-export type TabPageLoader = () => Promise<{ default: TabPage }>;
+type TabPageLoader = () => Promise<{ default: TabPage }>;
 
 /** Stands in for pages that are not built yet. */
 const unbuilt: TabPageLoader = () => import('./components/UnbuiltTab');

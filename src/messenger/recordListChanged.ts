@@ -8,7 +8,7 @@ export const CallingType = { CallOut: 'callOut', CallIn: 'callIn' } as const;
 export type CallingType = (typeof CallingType)[keyof typeof CallingType];
 
 /** The conversation in which something has happened: a `Room`, or the `RoomCall` of a call. */
-export type ChangedRoom = Partial<
+type ChangedRoom = Partial<
   Pick<Room, 'id' | 'mode' | 'state' | 'other' | 'isGroupRoom' | 'isRandomTextRoom' | 'liked'>
 > & {
   /** The text that was sent. */

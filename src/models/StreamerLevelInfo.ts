@@ -1,7 +1,7 @@
 import { flag, number, raw, serverRecord } from './serverRecord';
 
 /** One value for each of the conditions that raise a streamer's level. */
-export interface StreamerConditions<T> {
+interface StreamerConditions<T> {
   followers?: T;
   max_concurrent_user?: T;
   streamer_likes?: T;

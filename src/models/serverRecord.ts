@@ -1,16 +1,16 @@
 import type { Records } from './records';
 
-export type RecordName = keyof Records;
+type RecordName = keyof Records;
 
 /** Where a property's value stands in the server's JSON, and which record it is turned into. */
-export interface Field<T = unknown> {
+interface Field<T = unknown> {
   readonly key: string;
   readonly record?: RecordName;
   /** Only for the type checker: the property's type. */
   readonly type?: T;
 }
 
-export type Mapping = { readonly [property: string]: Field };
+type Mapping = { readonly [property: string]: Field };
 
 type Properties<M> = {
   -readonly [P in keyof M]?: M[P] extends Field<infer T> ? T : never;

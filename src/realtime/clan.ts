@@ -4,7 +4,7 @@ import { liveDatabase } from './database/databases';
 import type { Stop } from './database/Place';
 
 /** What members did for the clan, as the service lists it. */
-export type ClanActivityList = Record<string, unknown>[];
+type ClanActivityList = Record<string, unknown>[];
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -5,7 +5,7 @@ import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
 /** Which members the lists show, as the device keeps it. */
-export interface StarFilter {
+interface StarFilter {
   /** 1 men, 2 women, 3 both. */
   filterOrientation: number;
   filterAgeMin: number;

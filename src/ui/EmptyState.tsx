@@ -5,7 +5,7 @@ import { ImageAssets, type PictureName } from './images';
 import { dusk } from './light';
 import { textStyles } from './textStyles';
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   title: string;
   text?: string;
   picture?: PictureName;

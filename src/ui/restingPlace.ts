@@ -1,6 +1,6 @@
 import { getTheme } from '@/core/Theme';
 
-export interface Point {
+interface Point {
   x: number;
   y: number;
 }

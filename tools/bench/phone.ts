@@ -9,7 +9,7 @@ export const phones = {
     network: { latency: 60, downloadThroughput: 9e6 / 8, uploadThroughput: 9e6 / 8 },
   },
 } as const;
-export type Slowness = (typeof phones)[keyof typeof phones];
+type Slowness = (typeof phones)[keyof typeof phones];
 
 /** A phone of its own, on which a member is signed in. Every page of it is a start of the app. */
 export async function openPhone({ browser, backend }: Ground, slowness: Slowness) {

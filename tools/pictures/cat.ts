@@ -3,7 +3,7 @@ import type { Paint } from './tones';
 
 const ink = '#3B2A3C';
 
-export type Mood = 'awake' | 'happy' | 'asleep' | 'upset' | 'sad' | 'wink';
+type Mood = 'awake' | 'happy' | 'asleep' | 'upset' | 'sad' | 'wink';
 
 const eye = (x: number, y: number, radius: number) =>
   at(x, y, disc(radius, ink) + at(radius * 0.32, -radius * 0.35, disc(radius * 0.34, 'white')));

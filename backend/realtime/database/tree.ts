@@ -1,6 +1,6 @@
 /** What a node holds: a plain value, or children by key. An empty node does not exist. */
 export type Node = string | number | boolean | Branch;
-export type Branch = Map<string, Node>;
+type Branch = Map<string, Node>;
 export type Json = unknown;
 
 export type Path = readonly string[];

@@ -120,7 +120,7 @@ export const account = {
 };
 
 /** Whom the member wants to meet. */
-export interface MatchFilter {
+interface MatchFilter {
   orientation?: number;
   favor_age_min?: number;
   favor_age_max?: number;

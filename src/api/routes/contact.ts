@@ -92,7 +92,7 @@ export const contact = {
   ),
 };
 
-export interface PeepRoom {
+interface PeepRoom {
   peep_roomname: string;
   peep_room_history_id: number;
 }

@@ -76,7 +76,7 @@ export const contests = {
   ),
 };
 
-export interface PKStreamer extends MemberJson {
+interface PKStreamer extends MemberJson {
   profile_picture?: Picture;
   is_pk_ongoing?: boolean;
   pk_invite_seconds?: number;

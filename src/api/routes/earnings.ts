@@ -88,7 +88,7 @@ export const earnings = {
 };
 
 /** A month's or a day's figures; which of them are there depends on the report. */
-export interface EarningsRecord {
+interface EarningsRecord {
   month?: string;
   valid_count?: number;
   stream_hour?: number;
@@ -102,14 +102,14 @@ export interface EarningsRecord {
   [figure: string]: unknown;
 }
 
-export interface EarningsSummary {
+interface EarningsSummary {
   current_month_record?: EarningsRecord[];
   current_month_record_after_weight?: EarningsRecord[];
   current_month_diamond_record?: EarningsRecord[];
   records?: EarningsRecord[];
 }
 
-export interface EarningsDetail {
+interface EarningsDetail {
   summary_record?: EarningsRecord[];
   summary_record_after_weight?: EarningsRecord[];
   records?: EarningsRecord[];

@@ -38,7 +38,7 @@ export const friends = {
   ),
 };
 
-export interface FriendRequest {
+interface FriendRequest {
   id: number;
   state: string;
   receiver?: MemberJson;

@@ -78,7 +78,7 @@ export interface HonorBadgeList {
 }
 
 /** A present that the member holds, with the present's own fields. */
-export interface OwnedPresent extends Partial<Present> {
+interface OwnedPresent extends Partial<Present> {
   use_firebase_gift?: boolean;
   expires_at?: string;
   additional_rate?: number;

@@ -105,7 +105,7 @@ export const matches = {
   ),
 };
 
-export interface ChallengeResult {
+interface ChallengeResult {
   /** The partner has not answered yet. */
   waiting?: boolean;
   success?: boolean;

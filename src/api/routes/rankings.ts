@@ -47,7 +47,7 @@ export const rankings = {
 };
 
 /** One entry a game id, beside the texts of the champion dialog. */
-export interface GameRankings {
+interface GameRankings {
   title?: string;
   description?: string;
   your_winning_score?: string;

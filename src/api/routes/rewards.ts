@@ -77,7 +77,7 @@ export const rewards = {
   adRedeem: post('/api/advertisement_redeem/redeem', params<{ sign: string }>(), success),
 };
 
-export interface Reward {
+interface Reward {
   id: Id;
   amount: number;
   reward_type?: string;
@@ -94,7 +94,7 @@ export interface VardoPass {
   sac?: string;
 }
 
-export interface Mission {
+interface Mission {
   rule_condition: string;
   accomplish?: number;
   require_count?: number;

@@ -90,7 +90,7 @@ export interface FirstProfile {
   profile_picture_id?: Id;
 }
 
-export interface BlurredPicture extends Picture {
+interface BlurredPicture extends Picture {
   blur1?: Picture;
   blur2?: Picture;
 }

@@ -5,7 +5,7 @@ import { usePictureUpload } from '@/media/pictures/usePictureUpload';
 import type { Navigator } from '@/platform/navigator/types';
 
 /** A profile picture as it was uploaded. */
-export interface ProfilePicture {
+interface ProfilePicture {
   /** Its place on the device. */
   path: string;
   id: number;

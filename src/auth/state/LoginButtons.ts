@@ -1,5 +1,5 @@
 /** The ways of signing in. A member's way travels along as `loginFrom` and names the reports of the sign-in. */
-export const LoginButtons = {
+const LoginButtons = {
   Google: 'Google',
   Apple: 'Apple',
   Line: 'Line',

@@ -36,8 +36,8 @@ async function open<N extends ViewName>(
   navigator[way](options);
 }
 
-export const CHOOSER = 'views.RegisterView';
-export const MAIN = 'views.MainView';
+const CHOOSER = 'views.RegisterView';
+const MAIN = 'views.MainView';
 
 /** The code of the likely screen comes while the services answer. */
 export function prepareView(isSignedIn: boolean): void {

@@ -3,7 +3,7 @@ import type { Validator } from './validators';
 /** By field: its name as members read it, and its validators in the order in which they speak. */
 export type Rules = Readonly<Record<string, { name: string; validators: readonly Validator[] }>>;
 
-export class ValidationResult {
+class ValidationResult {
   constructor(readonly errors: readonly Error[]) {}
 
   isValid(): boolean {

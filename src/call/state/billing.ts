@@ -16,7 +16,7 @@ export interface Bill {
 }
 
 /** The caller's cans suffice, last for the last minutes only, or are used up. */
-export type Charge = 'fine' | 'low' | 'stop';
+type Charge = 'fine' | 'low' | 'stop';
 
 export const WARNING_MINUTES = 3;
 const EVERY_SECONDS = 5;

@@ -4,7 +4,7 @@ import type { RoomCall } from '@/models/RoomCall';
 /** A call with a friend or a host, or one with a match partner. */
 export type StartedCall = [mode: 'CALL', model: RoomCall] | [mode: 'MATE', model: Mate];
 
-export interface CallChannel {
+interface CallChannel {
   /** The kind of connection that the server names. Only "agora" is served. */
   connection?: string;
   roomname?: string;

@@ -31,7 +31,7 @@ export interface ActionBanner {
   url?: string;
 }
 
-export interface RoyalRoomBanner {
+interface RoyalRoomBanner {
   filter_languages?: number;
   enabled?: boolean;
   /** The streamer whose room the banner opens. */

@@ -4,19 +4,19 @@ import { type Id, session } from '../session/state';
 import type { ActionBanner } from './banners';
 import { forLanguage, isKnown, isOpenOrWithin, isWithin, ofRegion } from './entries';
 
-export interface CampaignBubble {
+interface CampaignBubble {
   starts_at?: string;
   ends_at?: string;
   [key: string]: unknown;
 }
 
-export interface CampaignFloat {
+interface CampaignFloat {
   enabled?: boolean;
   image?: string;
   action?: { type?: 'profile' | 'browser'; extra_value?: string };
 }
 
-export interface StreamerPromotion {
+interface StreamerPromotion {
   enabled?: boolean;
   user_id?: Id;
   image?: string;

@@ -5,7 +5,7 @@ import type { ActionBanner } from './banners';
 import { forLanguage, isKnown } from './entries';
 
 /** A text in each language that has content of its own; the plain one is Chinese. */
-export interface LanguageTexts {
+interface LanguageTexts {
   text?: string;
   text_ja?: string;
   text_ko?: string;

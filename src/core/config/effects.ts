@@ -6,7 +6,7 @@ type EffectType = 'roomEffect' | 'backgroundEffect';
 type Pictures = string[];
 
 /** A campaign that decorates a live room as its score rises. Kinds and thresholds stand in the same order. */
-export interface EffectCampaign {
+interface EffectCampaign {
   type?: EffectType;
   start_time?: string;
   end_time?: string;
@@ -29,7 +29,7 @@ export interface EffectCampaign {
 }
 
 /** What the room draws for one kind of effect. */
-export interface EffectElements {
+interface EffectElements {
   name_id?: string;
   rain_type?: string;
   threshold?: number;
@@ -41,7 +41,7 @@ export interface EffectElements {
   element_v3?: Pictures;
 }
 
-export interface RoomEffect {
+interface RoomEffect {
   name_id?: string;
   rain_type_v2?: string;
   amount?: number;

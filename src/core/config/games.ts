@@ -6,7 +6,7 @@ export interface GameConfig {
   show_fake_user?: { game_everywhere?: Id[] };
 }
 
-export interface Game {
+interface Game {
   id?: Id;
   game_id?: Id;
   name?: string;

@@ -62,14 +62,14 @@ export interface OwnedGift extends Partial<GiftRecord> {
 }
 
 /** One file of a gift that is to be on the device. */
-export interface GiftDownloadJob extends GiftRecord {
+interface GiftDownloadJob extends GiftRecord {
   regionId: number;
   /** The gift's place in its list. */
   index: number;
   is_download_audio?: boolean;
 }
 
-export interface GiftTab {
+interface GiftTab {
   category: string;
   event_name?: string;
   text?: string;

@@ -13,7 +13,7 @@ export interface Sticker {
   hostText?: string;
 }
 
-export interface OnAirEmoji {
+interface OnAirEmoji {
   name: string;
   file_url?: string;
   version?: number;
@@ -22,7 +22,7 @@ export interface OnAirEmoji {
   localFilePath?: string;
 }
 
-export interface EmojiDownloadJob extends OnAirEmoji {
+interface EmojiDownloadJob extends OnAirEmoji {
   index: number;
 }
 

@@ -4,7 +4,7 @@ import { quietly } from '../quietly';
 import { forgetAtLogout } from '../session/forget';
 
 /** What waits for the member behind the main tabs. */
-export interface UnreadCounts {
+interface UnreadCounts {
   /** Activity around the member's posts. */
   forum: number;
   /** Paid chats and missed paid calls. */

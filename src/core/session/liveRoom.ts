@@ -11,7 +11,7 @@ declare module '../EventBus' {
 }
 
 /** The live room that the member is in, as host or as listener. There is one at a time. */
-export interface LiveRoom {
+interface LiveRoom {
   readonly phase: 'none' | 'joining' | 'inside' | 'minimized' | 'leaving';
   /** Whose room it is. */
   readonly hostId?: Id;

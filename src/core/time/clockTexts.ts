@@ -1,7 +1,7 @@
 /** What is left of a time, as a text and as the numbers it shows. */
-export type TimeLeft = [text: string, minutes: number, seconds: number];
+type TimeLeft = [text: string, minutes: number, seconds: number];
 
-export const toHMS = (time: number): [hours: number, minutes: number, seconds: number] => {
+const toHMS = (time: number): [hours: number, minutes: number, seconds: number] => {
   const hours = Math.floor(time / 3600);
   const minutes = Math.floor((time - 3600 * hours) / 60);
   return [hours, minutes, time - 3600 * hours - 60 * minutes];

@@ -13,7 +13,7 @@ const appStateEvents: Readonly<Record<string, string>> = {
 };
 
 /** A press on a paywall's button. */
-export type PurchaseClick = {
+type PurchaseClick = {
   payment_button?: string;
   product_id: string;
   is_paid: boolean;

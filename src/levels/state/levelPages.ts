@@ -4,7 +4,7 @@ import { FIRST_NOBLE_LEVEL, MaxVipLevel, VLevelName } from '@/ui/badges/vipLevel
 /** The plain levels share the first page; each noble one has its own. */
 export const PLAIN = 0;
 
-export interface LevelPage {
+interface LevelPage {
   readonly level: number;
   readonly title: string;
 }

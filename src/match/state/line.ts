@@ -40,7 +40,7 @@ export const isSeeking = ({ phase }: Line) => phase !== 'idle' && phase !== 'sta
 export type FoundMate = { id?: number | string } & Record<string, unknown>;
 
 /** Where a pretended wait leads. */
-export type Pretence = { to: 'onSMSVerification' } | { to: 'onFakeMatchSuccess'; mate: object };
+type Pretence = { to: 'onSMSVerification' } | { to: 'onFakeMatchSuccess'; mate: object };
 
 export interface Happenings {
   start: [];
@@ -95,7 +95,7 @@ export interface Effects {
   /** Waits in the background as the member chose last time. */
   recallBackgroundWaiting: [];
 }
-export type Effect = EffectOf<Effects>;
+type Effect = EffectOf<Effects>;
 
 export interface Around {
   callState: CallState;

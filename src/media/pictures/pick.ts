@@ -61,7 +61,7 @@ export const openPicker = pickFrom({
   failedKey: 'hasShowPickerDialog',
 });
 
-export const openCamera = pickFrom({
+const openCamera = pickFrom({
   open: pictures.openCamera,
   refusal: failures.camera,
   failedKey: 'hasShowCameraDialog',

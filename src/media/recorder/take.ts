@@ -5,7 +5,7 @@ const SHORTEST_MS = 1000;
 export const LONGEST_MS = 60_000;
 
 /** What stands in the player. */
-export interface Kept {
+interface Kept {
   voice: Voice;
   /** It has been recorded here and is not uploaded yet. */
   isNew: boolean;

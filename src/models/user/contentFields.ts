@@ -173,7 +173,7 @@ interface PostCard {
 }
 
 /** One kind of bullet comment: who may send it, what it costs and how it looks. */
-export interface BulletKind {
+interface BulletKind {
   bullet_type?: string;
   /** "vip" needs a privilege. */
   category?: string;

@@ -174,7 +174,7 @@ export interface IntroductoryOffer extends Switch {
 }
 
 /** `{0}` stands for a price. */
-export interface OfferTexts {
+interface OfferTexts {
   title?: string;
   item_name?: string;
   original_price?: string;

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import type { PictureName } from '../../../assets/pictures/pictures';
 
 /** The data of a vector animation, or the address where it lies. */
-export type AnimationSource = { uri: string } | { v: string; layers: object[] };
+type AnimationSource = { uri: string } | { v: string; layers: object[] };
 
 /** All built-in pictures by name. */
 export type Artwork = Readonly<

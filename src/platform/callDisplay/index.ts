@@ -1,7 +1,7 @@
 import { nativeModule } from '../native';
 
 /** The push that rang the phone for a call while the app was closed. */
-export interface VoipNotification {
+interface VoipNotification {
   type?: string;
   rid?: string;
   mate?: { id: number };

@@ -2,7 +2,7 @@ import { emitDeviceEvent } from '../deviceEvents';
 import type { AudioEffect, Calling } from './types';
 
 /** A sound that plays once, unless it is started again. */
-export interface Player {
+interface Player {
   start(): void;
   pause(): void;
   /** From 0 to 1. */

@@ -1,4 +1,4 @@
-export interface Arrival {
+interface Arrival {
   /** The share of packets that got lost, from 0 to 1. */
   loss: number;
   /** Seconds to the relay and back. */

@@ -20,7 +20,7 @@ export interface Access {
   /** Whom the device has been told of already, when it comes back after a pause: who is muted, by member id. */
   known: KnownMembers;
 }
-export type KnownMembers = Readonly<Record<string, boolean>>;
+type KnownMembers = Readonly<Record<string, boolean>>;
 
 /** An answer with a text is a refusal that says why. */
 type Done = (refusal?: string) => void;

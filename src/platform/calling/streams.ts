@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 /** Stands for the member's own camera. */
 const OWN = 0;
 
-export interface MemberStream {
+interface MemberStream {
   readonly member: number;
   readonly channel?: string;
   readonly stream: MediaStream;

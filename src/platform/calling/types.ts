@@ -16,7 +16,7 @@ export interface LiveChannel {
 }
 
 /** A channel that is joined beside the first one. */
-export interface SecondChannel {
+interface SecondChannel {
   channelName: string;
   uid: number;
   token: string;

@@ -1,7 +1,7 @@
 import { nativeModule } from '../native';
 import { isIOS } from '../os';
 
-export interface FacebookLogin {
+interface FacebookLogin {
   isCancelled: boolean;
   accessToken: string;
 }

@@ -15,7 +15,7 @@ export interface GlideProps {
 }
 
 /** The speed on the way, as the two middle points of a Bézier curve. */
-export type Curve = readonly [number, number, number, number];
+type Curve = readonly [number, number, number, number];
 
 export const steady: Curve = [0, 0, 1, 1];
 /** Starts fast and settles, as short movements do. */

@@ -10,7 +10,7 @@ export interface Screens {}
 
 export type ScreenName = keyof Screens & string;
 /** Components that stand in a navigation bar; all other names are opened as screens. */
-export type ButtonName = Extract<ScreenName, `button.${string}`>;
+type ButtonName = Extract<ScreenName, `button.${string}`>;
 export type ViewName = Exclude<ScreenName, ButtonName>;
 
 /** What a screen component receives: its own navigator and what its opener passed. */

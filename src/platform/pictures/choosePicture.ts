@@ -3,7 +3,7 @@ import { openPermissionSetting } from '../systemSettings';
 import { openCamera, openPicker } from '.';
 import { failures } from './types';
 
-export interface PictureDialog {
+interface PictureDialog {
   title: string;
   cancelButtonTitle: string;
   takePhotoButtonTitle: string;
@@ -16,7 +16,7 @@ export interface PictureDialog {
   permissionDenied: { title: string; text: string; reTryTitle: string; okTitle: string };
 }
 
-export interface ChosenPicture {
+interface ChosenPicture {
   uri?: string;
   width?: number;
   height?: number;

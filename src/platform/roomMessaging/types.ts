@@ -1,4 +1,4 @@
-export type Message = Readonly<Record<string, unknown>>;
+type Message = Readonly<Record<string, unknown>>;
 
 /** A service that carries messages between everybody in a channel. Each call resolves when it is done there. */
 export interface RoomMessaging {

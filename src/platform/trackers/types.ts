@@ -7,7 +7,7 @@ export interface FacebookEvents {
   setFBAutoLogAppEventsEnabled(on: boolean): void;
 }
 
-export interface AppsFlyerOptions {
+interface AppsFlyerOptions {
   devKey: string;
   appId: string;
   isDebug: boolean;

@@ -47,7 +47,7 @@ Caracas 10.48 -66.9, Quito -0.18 -78.47, Lima -12.05 -77.04, La Paz -16.5 -68.15
 Salvador -12.97 -38.5, Brasília -15.79 -47.88, Rio de Janeiro -22.91 -43.17, São Paulo -23.55 -46.63,
 Asunción -25.26 -57.58, Montevideo -34.9 -56.16, Buenos Aires -34.6 -58.38, Córdoba -31.42 -64.18, Santiago -33.45 -70.67`;
 
-export interface City {
+interface City {
   name: string;
   latitude: number;
   longitude: number;

@@ -4,7 +4,7 @@ import type { User } from '@/models/User';
 import type { Voice } from '@/models/user/personFields';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
-export interface StarEditProps {
+interface StarEditProps {
   user: User;
   /** From the star list, the member wants to be found there as soon as the profile is complete. */
   type: 'edit' | 'fromStarlist';

@@ -9,7 +9,7 @@ export interface Asked {
 }
 
 /** What the choice depends on beside the member. */
-export interface Shop {
+interface Shop {
   itemsOf: (kind: PlanKind) => readonly IAPProductItem[];
   /** What the store account has used up. */
   redeemed: { star: boolean; match: boolean; introductory: boolean };
@@ -17,7 +17,7 @@ export interface Shop {
   hasAurixSheet: boolean;
 }
 
-export interface Chosen {
+interface Chosen {
   screen:
     | 'views.PurchaseIntroViewV2'
     | 'views.PurchaseDetailView'

@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage';
 import type { Receipt } from '@/platform/store/types';
 
 /** A receipt that the service has not accepted. The names are those of older versions, whose entries are still read. */
-export interface FailedReceipt {
+interface FailedReceipt {
   readonly receiptData: string;
   readonly receiptSignature: string | null;
   /** How often the service has refused it; 0 while it has given no answer. */

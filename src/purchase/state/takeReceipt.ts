@@ -9,7 +9,7 @@ export function isUpgradePremium({ membership }: ReceiptReply): boolean {
 }
 
 /** What a receipt has brought the member. */
-export interface Taken {
+interface Taken {
   readonly cans: number;
   readonly isUpgraded: boolean;
 }

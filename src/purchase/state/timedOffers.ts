@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { IntroductoryOffer } from '@/models/user/purchaseFields';
 
-export type Sale = NonNullable<User['limitedSellConfig']>;
+type Sale = NonNullable<User['limitedSellConfig']>;
 
 const SECOND = 1000;
 

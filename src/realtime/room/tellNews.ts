@@ -22,7 +22,7 @@ export const filledAnew: IsNews<unknown> = (value, last) =>
   Boolean(value) && differ(value, last?.value);
 
 /** One thing that can be told of a room: where it stands, when it is news, and how it is told. */
-export interface Row {
+interface Row {
   read: (read: ReadChild) => unknown;
   isNews: IsNews<unknown>;
   tell: (value: unknown, room: OpenRoom) => void;

@@ -16,7 +16,7 @@ import { useListed } from './Listed';
 import { goalOf } from './signs';
 import { VoiceIntro } from './VoiceIntro';
 
-export const RATIO = 1.136;
+const RATIO = 1.136;
 
 /** A paid host in a grid: one hears their voice, and calls them. */
 export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({

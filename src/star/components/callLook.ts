@@ -1,6 +1,6 @@
 import type { User } from '@/models/User';
 
-export interface CallLook {
+interface CallLook {
   isBusy: boolean;
   /** It can't be pressed now. */
   isOff: boolean;

@@ -9,7 +9,7 @@ import { clearStarCache } from '@/core/session/starLists';
 import { storage } from '@/platform/storage';
 
 /** Whom the member looks for in the lists of members and hosts. */
-export interface Wishes {
+interface Wishes {
   wantTarget: WantTargetId;
   /** Without one, any voice will do. */
   voiceTypes: readonly VoiceTypeId[];

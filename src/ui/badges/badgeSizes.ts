@@ -11,7 +11,7 @@ export const Size = {
   XSmall: 'xsmall',
 } as const;
 
-export interface BadgeSize {
+interface BadgeSize {
   height?: number;
   /** The side of the picture; without one the picture has its own size. */
   picture?: number;

@@ -30,7 +30,7 @@ const blended = (first: string, color: string, background: PictureName): GLevelS
 const highest = blended('rgb(255, 47, 169)', 'rgb(255, 181, 106)', 'bg_user_level_lv90');
 
 /** Ten levels share a look; the last one is that of level 100 and all above. */
-export const GLevelColor: readonly [GLevelStyle, ...GLevelStyle[]] = [
+const GLevelColor: readonly [GLevelStyle, ...GLevelStyle[]] = [
   plain('rgb(131, 141, 189)', 'bg_user_level_lv1'),
   plain('rgb(84, 179, 177)', 'bg_user_level_lv10'),
   plain('rgb(140, 203, 78)', 'bg_user_level_lv20'),

@@ -6,7 +6,7 @@ import { Tappable } from '../Tappable';
 import { textStyles } from '../textStyles';
 
 /** Called, it closes the browser; its members are those of the browser's navigator. */
-export type OpenBrowser = Navigator & (() => void);
+type OpenBrowser = Navigator & (() => void);
 
 export interface BottomButton {
   show?: boolean;

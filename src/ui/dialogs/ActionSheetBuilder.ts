@@ -1,7 +1,7 @@
 import { type ImageSourcePropType, Keyboard, type TextStyle, type ViewStyle } from 'react-native';
 import { LightBoxBuilder } from './LightBoxBuilder';
 
-export interface SheetOption {
+interface SheetOption {
   text: string;
   icon?: ImageSourcePropType;
   style?: ViewStyle;

@@ -4,7 +4,7 @@ import type { GlyphName } from '../IconSelection';
 import { LightBoxBuilder } from './LightBoxBuilder';
 
 /** A row that does something, or one that is on or off. */
-export type SheetItem = string | { type: 'switch'; onPress: (value: boolean) => void };
+type SheetItem = string | { type: 'switch'; onPress: (value: boolean) => void };
 
 export interface SheetDialogSettings {
   cancelable?: boolean;

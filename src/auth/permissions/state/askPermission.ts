@@ -13,7 +13,7 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 export type PermissionStatus = 0 | 1 | -1 | -2;
 
 /** Whoever asks: dialogs open on its navigator, answers are reported by its tracker. */
-export interface Asker {
+interface Asker {
   navigator: Navigator;
   tracker: Pick<ScreenTracker, 'trackAction'>;
 }

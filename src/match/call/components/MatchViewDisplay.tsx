@@ -32,7 +32,7 @@ import { Profile } from './Profile';
 import { SeasonalGift } from './SeasonalGift';
 import { sceneOf } from './sceneOf';
 
-export interface MatchViewDisplayProps {
+interface MatchViewDisplayProps {
   navigator: Navigator;
   call: MatchCall;
   mate: Mate;

@@ -5,7 +5,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { NightPicture } from './NightPicture';
 
-export interface PictureCard {
+interface PictureCard {
   key: string;
   picture?: string;
   title?: string;

@@ -4,7 +4,7 @@ import { type Messages, renewed, unsentOf } from './messages';
 
 const PAGE = 50;
 
-export interface History {
+interface History {
   readonly rows: Messages;
   /** `failed` only while there is nothing to show. */
   readonly status: 'loading' | 'ready' | 'failed';

@@ -23,7 +23,7 @@ export interface Opening {
   isStranger?: boolean;
 }
 
-export interface Partners {
+interface Partners {
   /** The conversation as its list knew it when it was opened, with the likes since. */
   roomCall: Partial<Room>;
   /** The other member, once the first page has come; a clan's room has `others`. */

@@ -7,7 +7,7 @@ import { useChat } from '../components/ChatContext';
 import { StarLikeStatus } from './starLike';
 
 /** What may stand between the member and a message. */
-export type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
+type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
 
 /**
  * Answers whether the member may go on. The gates are looked at in the order in which they are named;

@@ -3,7 +3,7 @@ import { EventBus } from '@/core/EventBus';
 import { AudioManager } from '@/media/AudioManager';
 import type { ChatMessage } from './ChatMessage';
 
-export interface VoicePlayback {
+interface VoicePlayback {
   /** The entry that plays. */
   _id?: string;
   phase: 'idle' | 'fetching' | 'playing';

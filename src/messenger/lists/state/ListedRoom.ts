@@ -2,7 +2,7 @@ import { clockText } from '@/core/time/dates';
 import type { Room } from '@/models/Room';
 
 /** What has happened in a conversation since its list was loaded; a row shows it in place of the server's preview. */
-export interface TempStatus {
+interface TempStatus {
   /** A `Type` of `RoomHistory`, in a clan's room a `GroupType`. */
   status: number;
   message?: string;

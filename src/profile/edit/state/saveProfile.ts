@@ -7,7 +7,7 @@ import { acceptedPictures } from './changes';
 import type { Profile } from './Profile';
 
 /** Cans for every change of the name after the first. */
-export const RENAMING_PRICE = 100;
+const RENAMING_PRICE = 100;
 
 export const canRename = () => (session.user?.coin ?? 0) >= RENAMING_PRICE;
 export const mustPayForName = () => (session.user?.nicknameChangedCount ?? 0) > 0;

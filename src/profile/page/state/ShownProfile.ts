@@ -4,7 +4,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import type { ProfileProps } from '../ProfileProps';
 
 /** What all parts of a profile need to know. */
-export interface ShownProfile extends ProfileProps {
+interface ShownProfile extends ProfileProps {
   member: User;
   /** Until then only what the opener knew is there. */
   isLoaded: boolean;

@@ -9,7 +9,7 @@ const { formatLitePremium, regularCans, regularPrograms, regularSupportPrograms 
   PurchaseItemFormatter;
 const flags = RemoteConfigManager.sharedInstance();
 
-export interface SheetRows {
+interface SheetRows {
   rows: readonly PlanDisplayItem[];
   /** The place of the one that is chosen when the sheet comes. */
   preselected: number;
