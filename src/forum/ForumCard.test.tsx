@@ -97,6 +97,14 @@ it('likes at once, with one request, and takes it back when the service refuses'
   expect(hearts()).toEqual(['24 true', '24 true']);
 });
 
+it('says the same in every list that has the post', async () => {
+  const listed = post({ id: 18 });
+  await ForumUpdateStore.load(async () => [listed]);
+  show(listed);
+  await act(() => ForumUpdateStore.load(async () => [{ ...listed, likes_count: 24 }]));
+  expect(hearts()).toEqual(['24 false']);
+});
+
 it('follows an author on all their posts, once the service has agreed', async () => {
   show(post({ id: 12 }), post({ id: 13 }));
   follow.mockRejectedValueOnce(new Error('offline'));

@@ -21,7 +21,7 @@ import { ForumUpdateStore } from './ForumUpdateStore';
 import { authorOf, spansOf } from './state/author';
 import { confirmAge } from './state/confirmAge';
 import { isSensitive } from './state/isSensitive';
-import { openPostMenu } from './state/openPostMenu';
+import { openCardMenu } from './state/openCardMenu';
 
 const nothing = () => {};
 
@@ -71,7 +71,7 @@ export function ForumCard({
     open();
   }
   function showMenu() {
-    openPostMenu(post, navigator);
+    openCardMenu(post, navigator);
     activeEvent('ForumCardMore');
   }
   const shared = { post, navigator, activeEvent };

@@ -62,7 +62,6 @@ export class ForumPurchaseHelper {
     this.purchaseForumWithoutPush(post, (seen) =>
       this.navigator.push({
         screen: 'views.ForumDetailView',
-        title: Strings.forumDetailView_feed,
         navigatorStyle: { navBarNoBorder: true },
         passProps: { post: seen, ...this.origin },
       }),

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { ApiClient } from '@/api/ApiClient';
 import type { ArticlePage } from '@/api/routes/forum';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
@@ -9,7 +10,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 
 interface Entry {
   readonly post: ArticleJson;
-  /** How many changes there had been with this one. */
+  /** How many changes by the member it knows of. */
   readonly number: number;
 }
 
@@ -20,9 +21,19 @@ let changes = 0;
 const postsIn = (page: ArticlePage) => (Array.isArray(page) ? { data: page } : page);
 const newest = (post: ArticleJson) => posts.get().get(post.id)?.post ?? post;
 
+/** The service's word counts from the moment when it was asked: what the member has done since is newer. */
+function learn(fresh: readonly ArticleJson[], number: number) {
+  const known = new Map(posts.get());
+  for (const post of fresh) {
+    const isNews = (known.get(post.id)?.number ?? number) <= number;
+    if (post.id !== undefined && isNews) known.set(post.id, { post, number });
+  }
+  posts.set(known);
+}
+
 /**
- * Posts that the member has changed, as they are now. Whoever draws a post asks here first: so a like, a comment or a
- * purchase shows in every list that has the post, and no list needs to be told.
+ * Every post as it was last heard of. Whoever draws one asks here first: so a like, a comment or a purchase shows in
+ * every list that has the post, and no list needs to be told.
  */
 export const ForumUpdateStore = {
   newest,
@@ -37,22 +48,22 @@ export const ForumUpdateStore = {
     posts.set(new Map(posts.get()).set(post.id, { post, number: changes }));
   },
 
-  /**
-   * Asks the service for posts. What it says is newer than what was known when it was asked, but not than what the
-   * member did meanwhile.
-   */
+  /** Asks the service for posts. */
   async load(ask: () => Promise<ArticlePage>): Promise<PageAnswer<ArticleJson>> {
     const before = changes;
     const { data = [], meta } = postsIn(await ask());
     const rows = data.filter((post) => post != null);
-    const known = new Map(posts.get());
-    for (const post of rows) {
-      const { number = Number.POSITIVE_INFINITY } = known.get(post.id) ?? {};
-      if (number <= before) known.set(post.id, { post, number });
-    }
-    posts.set(known);
+    learn(rows, before);
     // Nothing comes after an empty page, whatever word stands with it.
     return meta?.cursor && rows.length > 0 ? { rows, cursor: meta.cursor } : rows;
+  },
+
+  /** The same for one post. */
+  async renew(id: Id): Promise<ArticleJson> {
+    const before = changes;
+    const post = await ApiClient.sharedInstance().fetchArticleById(id);
+    learn([post], before);
+    return newest(post);
   },
 
   /** Whether the member follows somebody, if that has changed since the app was started. */

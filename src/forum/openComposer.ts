@@ -1,7 +1,7 @@
+import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect, showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -35,13 +35,13 @@ export async function openComposer(
   const language = post ? undefined : await forumLanguage();
   showModalDetect(navigator, {
     screen: 'create.ForumlistCreate',
-    title: post ? Strings.editVoicePost : Strings.createNewVoicePost,
     passProps: {
       post,
       language,
       defaultTags: tags,
       success(saved) {
         dismissModalDetect(navigator);
+        if (!post) EventBus.emit('PostPublished', saved);
         onPublished(saved);
       },
     },

@@ -1,17 +1,18 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ArticlePage } from '@/api/routes/forum';
 import { createPagedList, type PagedList } from '@/core/createPagedList';
+import { removeAll } from '@/core/EventBus';
 import type { PageRequest } from '@/core/paging';
-import { sameId } from '@/core/sameId';
 import { useEvent } from '@/core/useEvent';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from './ForumUpdateStore';
+import { hearOfPosts } from './state/hearOfPosts';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** A post is gone for the member: they have deleted or reported it. */
-    PostDeleted: number;
-  }
+interface PostListOptions {
+  /** How many posts a page has. */
+  limit?: number;
+  /** Whether a post that the member has just written belongs at the top. */
+  welcomes?: (post: ArticleJson) => boolean;
 }
 
 /**
@@ -20,7 +21,7 @@ declare module '@/core/EventBus' {
  */
 export function usePostList(
   ask: (page: PageRequest) => Promise<ArticlePage>,
-  limit?: number,
+  { limit, welcomes }: PostListOptions = {},
 ): PagedList<ArticleJson> {
   const [list] = useState(() =>
     createPagedList<ArticleJson>({
@@ -29,10 +30,12 @@ export function usePostList(
       limit,
     }),
   );
-  useEvent('PostDeleted', list.remove);
-  useEvent('blockUserChanged', (id) =>
-    list.change((rows) => rows.filter(({ user }) => !sameId(user?.id, id))),
-  );
-  useEvent('UserUnblocked', () => void list.refetch());
+  useEffect(() => {
+    const heard = hearOfPosts(list, (post) => post);
+    return () => removeAll(heard);
+  }, [list]);
+  useEvent('PostPublished', (post) => {
+    if (welcomes?.(post)) list.put(post);
+  });
   return list;
 }

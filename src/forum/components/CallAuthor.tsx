@@ -11,8 +11,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { HelloButton } from '@/star/HelloButton';
 import { HelloSent } from '@/star/HelloSent';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 
 interface CallAuthorProps {
   author: User;
@@ -50,9 +49,13 @@ export function CallAuthor({ author, navigator, activeEvent }: CallAuthorProps) 
     return (
       <>
         {hasGreeted && <HelloSent />}
-        <Tappable aria-label={Strings.callMe} onPress={call} style={styles.call}>
-          <Icon name="icon_call" color={linkBlue} />
-        </Tappable>
+        <IconButton
+          icon="icon_call"
+          color={linkBlue}
+          label={Strings.callMe}
+          onPress={call}
+          style={styles.call}
+        />
       </>
     );
   return (
@@ -68,14 +71,8 @@ export function CallAuthor({ author, navigator, activeEvent }: CallAuthorProps) 
   );
 }
 
-const { touch, linkBlue } = getTheme();
+const { linkBlue } = getTheme();
 const styles = StyleSheet.create({
-  call: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginStart: 'auto',
-  },
+  call: { marginStart: 'auto' },
   hello: { marginStart: 'auto' },
 });

@@ -7,15 +7,15 @@ import { joinAngelRadio } from '@/live/openLiveRoom';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
-import { ViewFrom } from '@/ui/badges/vipBadge';
+import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { getTimeHint } from '../state/getTimeHint';
 import { openAuthor } from '../state/openAuthor';
-import { AuthorFace, FaceOnAir } from './AuthorFace';
+import { Byline } from './Byline';
+import { FaceInRing } from './FaceInRing';
 
 interface PostHeadProps {
   post: ArticleJson;
@@ -27,7 +27,7 @@ interface PostHeadProps {
   children?: ReactNode;
 }
 
-/** Who has written a post, and when. */
+/** Who has written a post, and when. The face of somebody on air leads to their live room. */
 export function PostHead({
   post,
   author,
@@ -54,31 +54,22 @@ export function PostHead({
   ];
   return (
     <View style={styles.head}>
-      {isOnAir && <FaceOnAir author={author} listen={listen} />}
-      <Tappable aria-label={author.name} onPress={openProfile} style={styles.author}>
-        {!isOnAir && <AuthorFace author={author} />}
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text numberOfLines={1} style={[textStyles.strong, styles.text]}>
-              {author.name}
-            </Text>
-            {hasBadge && !author.hideBadge && (
-              <VipLevelBadge vipBadgeLevel={author.vipBadgeLevel} viewFrom={ViewFrom.Forum} />
-            )}
-          </View>
-          <View style={styles.line}>
-            {post.picture && Boolean(post.price) && (
-              <>
-                <Mark icon="icon_pwd" text={Strings.forumlistView_private} />
-                <Mark icon="icon_view" text={String(post.purchases_count ?? 0)} />
-              </>
-            )}
-            <Text numberOfLines={1} style={[textStyles.small, styles.text]}>
-              {when.filter(Boolean).join('')}
-            </Text>
-          </View>
-        </View>
-      </Tappable>
+      {isOnAir && (
+        <Tappable aria-label={Strings.streamingHint} onPress={listen}>
+          <FaceInRing source={faceOf(author, 'stranger')} size={40} />
+        </Tappable>
+      )}
+      <Byline author={author} isFaceless={isOnAir} hasBadge={hasBadge} onPress={openProfile}>
+        {post.picture && Boolean(post.price) && (
+          <>
+            <Mark icon="icon_pwd" text={Strings.forumlistView_private} />
+            <Mark icon="icon_view" text={String(post.purchases_count ?? 0)} />
+          </>
+        )}
+        <Text numberOfLines={1} style={[textStyles.small, styles.when]}>
+          {when.filter(Boolean).join('')}
+        </Text>
+      </Byline>
       {children}
     </View>
   );
@@ -94,16 +85,7 @@ const Mark = ({ icon, text: words }: { icon: GlyphName; text: string }) => (
 const { space, radius, surface, text } = getTheme();
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginStart: -space.xs },
-  author: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    marginEnd: 'auto',
-  },
-  texts: { flexShrink: 1, alignItems: 'flex-start' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: '100%' },
-  text: { flexShrink: 1 },
+  when: { flexShrink: 1 },
   mark: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
@@ -6,6 +6,8 @@ import { Icon } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
 import { ForumPurchaseHelper } from '../ForumPurchaseHelper';
 import { isSensitive } from '../state/isSensitive';
+import { pictureOf } from '../state/pictureOf';
+import { PictureFill } from './PictureFill';
 
 interface PostPictureProps {
   post: ArticleJson;
@@ -16,30 +18,21 @@ interface PostPictureProps {
 /** The picture of a post, veiled when it is sensitive or has not been bought. */
 export function PostPicture({ post, isLarge = false }: PostPictureProps) {
   const isBuying = ForumPurchaseHelper.useIsBuying(post);
-  const { picture, locked } = post;
-  const { thumb, normal, url } = { ...picture, ...picture?.asset };
-  const uri = (isLarge ? normal : thumb)?.url ?? url;
+  const uri = pictureOf(post, isLarge ? 'normal' : 'thumb');
   if (!uri) return null;
-  const isVeiled = locked || isSensitive(post);
+  const lock = isBuying ? <Spinner label={Strings.loading} /> : <Icon name="icon_pwd" />;
   return (
     <View style={[styles.frame, isLarge ? styles.large : styles.small]}>
       {isLarge && <Icon name="icon_image" size={32} color={text.faint} />}
-      <Image
-        source={{ uri, cache: 'force-cache' }}
-        aria-label={Strings.picture}
-        blurRadius={isVeiled ? BLUR : 0}
-        style={[styles.picture, isVeiled && styles.veiled]}
+      <PictureFill
+        uri={uri}
+        isVeiled={post.locked || isSensitive(post)}
+        lock={post.locked && lock}
       />
-      {locked && (
-        <View style={styles.cover}>
-          {isBuying ? <Spinner label={Strings.loading} /> : <Icon name="icon_pwd" />}
-        </View>
-      )}
     </View>
   );
 }
 
-const BLUR = 10;
 const { radius, surface, text } = getTheme();
 const styles = StyleSheet.create({
   frame: {
@@ -51,13 +44,4 @@ const styles = StyleSheet.create({
   },
   small: { width: 64, height: 64 },
   large: { width: '100%', aspectRatio: 1 },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
-  // Where a blurred picture ends, it fades into what is behind it.
-  veiled: { transform: [{ scale: 1.15 }] },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: surface.veil,
-  },
 });

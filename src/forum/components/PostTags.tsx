@@ -8,6 +8,7 @@ import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { isSensitive } from '../state/isSensitive';
+import { openTag } from '../state/openTag';
 
 interface PostTagsProps {
   post: ArticleJson;
@@ -25,12 +26,7 @@ export function PostTags({ post, navigator, activeEvent, wraps }: PostTagsProps)
 
   function open(tagName: string) {
     activeEvent(`ForumCardViewHashtag#${tagName}`);
-    navigator.push({
-      screen: 'views.HashtagListView',
-      title: `#${tagName}`,
-      navigatorStyle: { navBarNoBorder: true },
-      passProps: { tagName },
-    });
+    openTag(navigator, tagName);
   }
 
   return (

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -12,12 +12,12 @@ import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
 import { ForumPurchaseHelper } from '../ForumPurchaseHelper';
 import { ForumUpdateStore } from '../ForumUpdateStore';
+import { useIsInView } from '../state/useIsInView';
 import { ForumNavbar } from './components/ForumNavbar';
 import { PostFeed } from './components/PostFeed';
 import { QuickCommentBar } from './components/QuickCommentBar';
 import { ForumPageProvider } from './state/ForumPage';
-import { postRow } from './state/ForumRow';
-import { forumLists, forumTabs } from './state/forumLists';
+import { forumTabs } from './state/forumLists';
 
 const LATEST = 0;
 const TRENDING = 1;
@@ -36,24 +36,27 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
   useScreenView('ForumListView');
   // The tab that was chosen last is open again for as long as the app runs.
   const [page, setPage] = useState(session.user?.forumDataIndex ?? TRENDING);
-  const [isVisible, setVisible] = useState(true);
+  const isVisible = useIsInView(navigator);
   const [commented, setCommented] = useState<ArticleJson>();
   const [helper] = useState(() => new ForumPurchaseHelper(navigator));
   useScreenEvent(navigator, ({ type }) => {
-    if (type === 'didAppear') setVisible(true);
-    if (type === 'didDisappear') setVisible(false);
     if (type === 'backPress' && isPushed) navigator.pop();
   });
 
+  /** The key of the post that the member has just written. */
+  const [written, setWritten] = useState<string>();
+  // Whoever comes back later finds the list where they left it.
+  useEffect(() => () => setWritten(undefined), []);
+
   function turn(next: number) {
+    setWritten(undefined);
     changeUser({ forumDataIndex: next });
     buttonClickEvent(reported[next] ?? '');
     setPage(next);
   }
-  /** The member sees at once what they have written. */
-  function showOwn(post: ArticleJson) {
-    forumLists.new.put(postRow(post));
+  function showOwn({ id }: ArticleJson) {
     turn(LATEST);
+    setWritten(String(id));
   }
   function open(post: ArticleJson) {
     const { tempComment, ...now } = ForumUpdateStore.newest(post);
@@ -66,7 +69,7 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
     setCommented(post);
   }
 
-  const shared = { navigator, isVisible, buttonClickEvent, bannerEvent, open, comment };
+  const shared = { navigator, isVisible, written, buttonClickEvent, bannerEvent, open, comment };
   return (
     <SceneContainer>
       <ForumNavbar navigator={navigator} isPushed={isPushed} onPublished={showOwn} />

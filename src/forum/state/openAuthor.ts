@@ -8,19 +8,10 @@ export function openAuthor(
   navigator: Navigator,
   { viewFrom = 'forum', starListId = user.id }: Partial<ProfileProps> = {},
 ): void {
-  const { id: userId, name, callable, official } = user;
+  const { id: userId, name, callable } = user;
   navigator.push({
     screen: 'views.ProfileView',
     title: name,
     passProps: { userId, user, starListId, callable, viewFrom },
-    navigatorButtons: {
-      rightButtons: [
-        {
-          id: 'report',
-          component: 'button.ReportButton',
-          passProps: { userId, isOfficial: official, navigator },
-        },
-      ],
-    },
   });
 }

@@ -16,7 +16,7 @@ import { textStyles } from '@/ui/textStyles';
 import { PostLinkList } from '../../detail/PostLinkList';
 import type { Composer } from '../state/useComposer';
 import { PictureRow } from './PictureRow';
-import { Words } from './Words';
+import { TextArea } from './TextArea';
 
 interface ContentPageProps {
   composer: Composer;
@@ -57,7 +57,7 @@ export function ContentPage({ composer, navigator }: ContentPageProps) {
             onPress={showRules}
           />
         </View>
-        <Words text={draft.title} write={(title) => change({ title })} setTyping={setTyping} />
+        <TextArea text={draft.title} write={(title) => change({ title })} setTyping={setTyping} />
         <PictureRow picture={picture} />
         <PostLinkList
           links={draft.links}

@@ -4,10 +4,10 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import type { PostPicture } from '../state/usePicture';
+import type { DraftPicture } from '../state/usePicture';
 
 /** The picture of the post, and the place for another one. */
-export const PictureRow = ({ picture }: { picture: PostPicture }) => (
+export const PictureRow = ({ picture }: { picture: DraftPicture }) => (
   <>
     {(picture.address || picture.canAdd) && (
       <View style={styles.row}>

@@ -66,4 +66,4 @@ export function usePicture({ draft, change, language, addLink, navigator }: Pict
   };
 }
 
-export type PostPicture = ReturnType<typeof usePicture>;
+export type DraftPicture = ReturnType<typeof usePicture>;

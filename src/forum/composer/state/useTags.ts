@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ApiClient } from '@/api/ApiClient';
-import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { popularTags } from '../../state/popularTags';
 import { faultOf, MOST_TAGS } from './tags';
 
 interface TagsOptions {
@@ -13,12 +12,6 @@ interface TagsOptions {
   navigator: Navigator;
 }
 
-/** Popular ones, where the forum has them; the member can do without. */
-async function popularTags(language: number): Promise<string[]> {
-  const entries = await ApiClient.sharedInstance().popularTypeTags({ favor_language: language });
-  return entries.filter(({ type }) => type === 'hashtag').map(({ text }) => text);
-}
-
 /** What the post is about: tags of the member's own, and popular ones. */
 export function useTags({ chosen, change, language, navigator }: TagsOptions) {
   const [written, setWritten] = useState('');
@@ -26,8 +19,11 @@ export function useTags({ chosen, change, language, navigator }: TagsOptions) {
   const [popular, setPopular] = useState<readonly string[]>([]);
   useEffect(() => {
     if (language === undefined) return;
-    if (!session.user?.enableForumLanguageHashtagsBar?.includes(language)) return;
-    popularTags(language).then(setPopular, () => {});
+    popularTags(language).then(
+      (all) => setPopular(all.filter(({ type }) => type === 'hashtag').map(({ text }) => text)),
+      // The member can do without.
+      () => {},
+    );
   }, [language]);
 
   const isFull = chosen.length >= MOST_TAGS;

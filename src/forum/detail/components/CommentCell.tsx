@@ -7,14 +7,12 @@ import { Strings } from '@/i18n/Strings';
 import { VoiceCell } from '@/media/VoiceCell';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
-import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
-import { ViewFrom } from '@/ui/badges/vipBadge';
 import { CansLabel } from '@/ui/CansLabel';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { GREY } from '../../components/ActionButton';
-import { AuthorFace } from '../../components/AuthorFace';
+import { Byline } from '../../components/Byline';
 import { catnipText } from '../../state/counts';
 import { getTimeHint } from '../../state/getTimeHint';
 
@@ -59,27 +57,12 @@ export function CommentCell({
       style={({ pressed }) => [styles.cell, pressed && press && styles.pressed]}
     >
       <View style={styles.head}>
-        <Tappable
-          aria-label={author.name}
-          onPress={() => openProfile(author)}
-          style={styles.author}
-        >
-          <AuthorFace author={author} />
-          <View style={styles.texts}>
-            <View style={styles.line}>
-              <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-                {author.name}
-              </Text>
-              {!author.hideBadge && (
-                <VipLevelBadge vipBadgeLevel={author.vipBadgeLevel} viewFrom={ViewFrom.Forum} />
-              )}
-            </View>
-            <Text style={textStyles.small}>
-              {getTimeHint(created_at)}
-              {user_edited && Strings.isEditComment}
-            </Text>
-          </View>
-        </Tappable>
+        <Byline author={author} onPress={() => openProfile(author)}>
+          <Text style={textStyles.small}>
+            {getTimeHint(created_at)}
+            {user_edited && Strings.isEditComment}
+          </Text>
+        </Byline>
         {press && (
           <Tappable aria-label={Strings.more} onPress={press} style={styles.more}>
             <Icon name="icon_more" size={20} color={GREY} />
@@ -114,16 +97,6 @@ const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.l, paddingTop: space.m },
   pressed: { opacity: 0.8 },
   head: { flexDirection: 'row', alignItems: 'center', marginStart: -space.xs },
-  author: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    marginEnd: 'auto',
-  },
-  texts: { flexShrink: 1, alignItems: 'flex-start' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, maxWidth: '100%' },
-  name: { flexShrink: 1 },
   more: {
     width: touch,
     height: touch,

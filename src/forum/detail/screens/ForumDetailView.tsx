@@ -7,7 +7,6 @@ import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
-import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
@@ -20,6 +19,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { PostInFull } from '../../components/PostInFull';
 import { authorOf } from '../../state/author';
 import { openAuthor } from '../../state/openAuthor';
+import { useIsInView } from '../../state/useIsInView';
 import { CommentCell } from '../components/CommentCell';
 import { CommentInputBar } from '../components/CommentInputBar';
 import { ForumDetailNativeAd } from '../components/ForumDetailNativeAd';
@@ -49,11 +49,7 @@ export default function ForumDetailView({
   const field = useRef<TextInput>(null);
   usePostMenu(discussion, post, opened, navigator);
 
-  const [isVisible, setVisible] = useState(true);
-  useScreenEvent(navigator, ({ type }) => {
-    if (type === 'didAppear') setVisible(true);
-    if (type === 'didDisappear') setVisible(false);
-  });
+  const isVisible = useIsInView(navigator);
   useEvent('PostDeleted', (gone) => gone === discussion.id && navigator.close());
   useEvent('blockUserChanged', (blocked) => {
     if (sameId(blocked, post?.user?.id)) navigator.close();

@@ -9,7 +9,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { toast } from '@/platform/toast';
 import { ReportService } from '@/profile/ReportService';
-import { type Choice, offer } from './offer';
+import { type Choice, offer } from '../../state/offer';
 import { reportContent } from './reportContent';
 import type { Edited } from './useWriting';
 

@@ -3,26 +3,14 @@ import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { ServerError } from '@/api/ServerError';
 import { createPagedList, type PagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
-import { equalMe, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { loadBlockList } from '@/profile/blockList';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
 const isRefusal = (error: unknown) => error instanceof ServerError && error.answered;
-
-/** What makes a comment the same as a draft. */
-const contentOf = ({ message, voice, present }: Omit<CommentJson, 'id'>) =>
-  JSON.stringify([message || '', voice?.id, present?.name]);
-const contentIn = ({ message, voice_id, present_name }: CommentDraft) =>
-  contentOf({
-    message,
-    voice: voice_id === undefined ? null : { id: Number(voice_id) },
-    present: { name: present_name },
-  });
 
 /** A post and the comments under it, the newest last. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
@@ -32,8 +20,6 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
   /** The member's own, while there are others between them and the rows that have come. */
   const early = new Set<number>();
   const isEarly = (comment: CommentJson) => early.has(comment.id);
-  /** The connection broke before the service said whether it has this one. */
-  let unsure: { content: string; offset: number } | undefined;
 
   const newest = () => ForumUpdateStore.newest(post.get() ?? unknown);
   const change = (fields: Partial<ArticleJson>) =>
@@ -43,13 +29,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
 
   async function loadPost() {
     try {
-      await ForumUpdateStore.load(async () => {
-        const fresh = await client().fetchArticleById(id);
-        post.set(fresh);
-        return [fresh];
-      });
-      // The lists below show it as it is now, too.
-      ForumUpdateStore.addUpdateForum(newest());
+      post.set(await ForumUpdateStore.renew(id));
     } catch (error) {
       if (isRefusal(error)) gone.set(true);
       else if (!post.get()) throw error;
@@ -85,24 +65,6 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     list.change((rows) => [...rows.filter((row) => row.id !== comment.id), comment]);
   }
 
-  /** A draft that is sent again may have arrived before: nothing is written, or paid, twice. */
-  async function findArrived(draft: CommentDraft): Promise<CommentJson | undefined> {
-    const content = contentIn(draft);
-    if (unsure?.content !== content) return undefined;
-    const later = await client().fetchComments(id, { limit: 50, offset: unsure.offset });
-    return later.find((comment) => equalMe(comment.user) && contentOf(comment) === content);
-  }
-
-  async function send(draft: CommentDraft): Promise<CommentJson> {
-    const offset = newest().comments_count ?? 0;
-    try {
-      return await client().createComment(id, draft);
-    } catch (error) {
-      unsure = isRefusal(error) ? undefined : { content: contentIn(draft), offset };
-      throw error;
-    }
-  }
-
   return {
     id,
     comments,
@@ -119,19 +81,8 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
 
     /** Rejects when the service has not taken it. */
     async create(draft: CommentDraft): Promise<CommentJson> {
-      const arrived = await findArrived(draft);
-      const comment = arrived ?? (await send(draft));
-      unsure = undefined;
+      const comment = await sendComment(newest(), draft);
       append(comment);
-      if (arrived) {
-        quietly(loadPost);
-        quietly(refreshUserCoin);
-        return comment;
-      }
-      const { present, left_coins } = comment;
-      count(1);
-      if (present) change({ catnip: (newest().catnip ?? 0) + (present.catnip ?? 0) });
-      if (left_coins !== undefined) updateUserCoin(left_coins);
       return comment;
     },
 

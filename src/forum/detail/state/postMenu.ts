@@ -10,9 +10,9 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { ReportService } from '@/profile/ReportService';
 import { openComposer } from '../../openComposer';
-import { confirmDeletion, copyLink } from '../../state/openPostMenu';
+import { type Choice, offer } from '../../state/offer';
+import { confirmDeletion, copyLink } from '../../state/openCardMenu';
 import type { Discussion } from './createDiscussion';
-import { type Choice, offer } from './offer';
 import { reportContent } from './reportContent';
 
 const menus = {

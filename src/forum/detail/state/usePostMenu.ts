@@ -6,7 +6,7 @@ import { isSensitive } from '../../state/isSensitive';
 import type { Discussion } from './createDiscussion';
 import { openPostMenu } from './postMenu';
 
-/** The button in the bar that offers what can be done with the post. */
+/** The bar above a post, with the button that offers what can be done with it. */
 export function usePostMenu(
   discussion: Discussion,
   post: ArticleJson | undefined,
@@ -19,7 +19,6 @@ export function usePostMenu(
   });
   const isThere = post !== undefined;
   useEffect(() => {
-    // Links open it without a title.
     navigator.setTitle(Strings.forumDetailView_feed);
     const button = {
       id: 'share',

@@ -7,6 +7,7 @@ import { VoiceCell } from '@/media/VoiceCell';
 import { Avatar } from '@/ui/Avatar';
 import { openBanner } from '@/ui/banners/openBanner';
 import { ImageAssets } from '@/ui/images';
+import { openTag } from '../../state/openTag';
 import { useForumPage } from '../state/ForumPage';
 import type { Campaign } from '../state/ForumRow';
 import { ListCard } from './ListCard';
@@ -25,12 +26,7 @@ export function EventCard() {
   const { navigator, isVisible, buttonClickEvent } = useForumPage();
   const { tag_name: tagName, picture_url, title, voice } = useUser()?.forumEventConfig ?? {};
   function open() {
-    navigator.push({
-      screen: 'views.HashtagListView',
-      title: `#${tagName}`,
-      navigatorStyle: { navBarNoBorder: true },
-      passProps: { tagName },
-    });
+    openTag(navigator, tagName);
     buttonClickEvent('ForumBannerCardDetail');
   }
   return (

@@ -1,10 +1,8 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Avatar } from '@/ui/Avatar';
-import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { FaceInRing } from '../../components/FaceInRing';
 
 interface Face {
   key: unknown;
@@ -27,14 +25,7 @@ export const FaceStrip = ({ title, faces }: { title: string; faces: readonly Fac
       >
         {faces.map(({ key, picture, text, onPress }) => (
           <Tappable key={String(key)} aria-label={text} onPress={onPress} style={styles.person}>
-            <LinearGradient colors={RING} style={styles.ring}>
-              <View style={styles.gap}>
-                <Avatar source={picture} size={56} />
-              </View>
-            </LinearGradient>
-            <View style={styles.wave}>
-              <Image source={ImageAssets.soundWave_play_white} style={styles.wavePicture} />
-            </View>
+            <FaceInRing source={picture} size={56} />
             <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
               {text}
             </Text>
@@ -44,22 +35,11 @@ export const FaceStrip = ({ title, faces }: { title: string; faces: readonly Fac
     </View>
   );
 
-const RING = ['#FF64A7', '#8B57D9'] as const;
-const { space, radius, surface, text: colour } = getTheme();
+const { space, text: colour } = getTheme();
 const styles = StyleSheet.create({
   strip: { gap: space.s, paddingTop: space.m },
   title: { alignSelf: 'flex-start', paddingHorizontal: space.l },
   row: { gap: space.s, paddingHorizontal: space.m },
   person: { width: 72, alignItems: 'center' },
-  ring: { borderRadius: radius.round, padding: 2 },
-  gap: { padding: 2, borderRadius: radius.round, backgroundColor: surface.ground },
-  wave: {
-    marginTop: -10,
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: radius.round,
-    backgroundColor: '#C4509F',
-  },
-  wavePicture: { width: 12, height: 10 },
-  name: { maxWidth: '100%', marginTop: space.xs, color: colour.normal },
+  name: { maxWidth: '100%', marginTop: space.s, color: colour.normal },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clearForumNotificationCount, useUnreadCounts } from '@/core/mainScreen/unreadCounts';
-import { showModalDetect } from '@/core/navigation';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
@@ -12,6 +11,7 @@ import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { openComposer } from '../../openComposer';
+import { openFilter } from '../state/openFilter';
 
 interface ForumNavbarProps {
   navigator: Navigator;
@@ -25,8 +25,6 @@ const MOST = 99;
 export function ForumNavbar({ navigator, isPushed, onPublished }: ForumNavbarProps) {
   const { top } = useSafeAreaInsets();
   const unread = Math.min(useUnreadCounts().forum, MOST);
-  const openFilter = () =>
-    showModalDetect(navigator, { screen: 'filter.ForumlistFilter', title: Strings.forumSetting });
   function openNotifications() {
     clearForumNotificationCount();
     navigator.push({ screen: 'views.NotificationView', title: Strings.notificationTitle });
@@ -44,7 +42,11 @@ export function ForumNavbar({ navigator, isPushed, onPublished }: ForumNavbarPro
         {Strings.mainViewTitleForum}
       </Text>
       <View style={[styles.side, styles.end]}>
-        <Button icon="icon_preference" label={Strings.forumSetting} onPress={openFilter} />
+        <Button
+          icon="icon_preference"
+          label={Strings.forumSetting}
+          onPress={() => openFilter(navigator)}
+        />
         <Button
           icon="icon_add"
           label={Strings.createNewVoicePost}

@@ -9,6 +9,7 @@ import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { authorOf } from '../../state/author';
 import { confirmAge } from '../../state/confirmAge';
 import { isSensitive } from '../../state/isSensitive';
+import { pictureOf } from '../../state/pictureOf';
 import { pictures } from '../state/beside';
 import { useForumPage } from '../state/ForumPage';
 
@@ -48,7 +49,6 @@ export function PictureStrip() {
 function PictureCard({ post: listed }: { post: ArticleJson }) {
   const { navigator, open, buttonClickEvent } = useForumPage();
   const post = ForumUpdateStore.usePost(listed);
-  const { thumb, url } = { ...post.picture, ...post.picture?.asset };
   function press() {
     buttonClickEvent('ForumPictureCardDetail');
     if (isSensitive(post)) void confirmAge(navigator, () => open(post));
@@ -57,7 +57,10 @@ function PictureCard({ post: listed }: { post: ArticleJson }) {
   return (
     <View>
       <Tappable aria-label={authorOf(post).name} onPress={press}>
-        <Image source={{ uri: thumb?.url ?? url, cache: 'force-cache' }} style={styles.picture} />
+        <Image
+          source={{ uri: pictureOf(post, 'thumb'), cache: 'force-cache' }}
+          style={styles.picture}
+        />
       </Tappable>
       <LikeButton
         post={post}

@@ -10,6 +10,7 @@ import { PostSkeleton } from '../../PostSkeleton';
 import { openAuthor } from '../../state/openAuthor';
 import { useForumPage } from '../state/ForumPage';
 import { type ForumTab, forumLists } from '../state/forumLists';
+import { openFilter } from '../state/openFilter';
 import { ListedRow } from './ListedRow';
 import { TrendingHead } from './TrendingHead';
 
@@ -33,7 +34,17 @@ function NothingFollowed() {
   );
 }
 
-const NoPosts = () => <EmptyState picture="img_match_cat" title={Strings.forumListEmpty} />;
+/** Nobody writes in this language; in another they do. */
+function NoPosts() {
+  const { navigator } = useForumPage();
+  return (
+    <EmptyState
+      picture="img_match_cat"
+      title={Strings.forumListEmpty}
+      action={{ text: Strings.choiceLanguage, onPress: () => openFilter(navigator) }}
+    />
+  );
+}
 
 const looks: Record<ForumTab, { empty: ReactElement; head?: ReactElement }> = {
   new: { empty: <NoPosts /> },
@@ -42,12 +53,16 @@ const looks: Record<ForumTab, { empty: ReactElement; head?: ReactElement }> = {
 };
 
 /** The posts of one tab. */
-export const PostFeed = ({ tab }: { tab: ForumTab }) => (
-  <PagedListView
-    list={forumLists[tab]}
-    draw={(row) => <ListedRow row={row} />}
-    skeleton={<PostSkeleton />}
-    rowHeight={180}
-    {...looks[tab]}
-  />
-);
+export function PostFeed({ tab }: { tab: ForumTab }) {
+  const { written } = useForumPage();
+  return (
+    <PagedListView
+      list={forumLists[tab]}
+      draw={(row) => <ListedRow row={row} />}
+      skeleton={<PostSkeleton />}
+      rowHeight={180}
+      leadTo={tab === 'new' ? written : undefined}
+      {...looks[tab]}
+    />
+  );
+}

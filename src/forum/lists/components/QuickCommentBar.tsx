@@ -1,5 +1,4 @@
 import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
-import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { useDraft } from '@/core/useDraft';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -16,6 +15,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { authorOf, spansOf } from '../../state/author';
+import { sendComment } from '../../state/sendComment';
 import { useForumPage } from '../state/ForumPage';
 
 const EMOJI = ['👍', '😂', '😍', '❤️', '😭', '🎂'];
@@ -33,14 +33,13 @@ export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () 
       buttonClickEvent('SendComment');
       if (!message) return;
       try {
-        await ApiClient.sharedInstance().createComment(post.id, { message, voice_id: '' });
+        await sendComment(post, { message, voice_id: '' });
       } catch (error) {
         Alerts.failure(error);
         return;
       }
       const now = ForumUpdateStore.newest(post);
-      const comments_count = (now.comments_count ?? 0) + 1;
-      ForumUpdateStore.addUpdateForum({ ...now, comments_count, tempComment: message });
+      ForumUpdateStore.addUpdateForum({ ...now, tempComment: message });
       setText('');
       close();
     });

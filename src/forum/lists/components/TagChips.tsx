@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { confirmAge } from '../../state/confirmAge';
+import { openTag } from '../../state/openTag';
 import { tags } from '../state/beside';
 import { useForumPage } from '../state/ForumPage';
 
@@ -24,13 +25,7 @@ export function TagChips() {
   const { rows } = tags.use();
   const isProtected = contentProtection.use();
 
-  const openList = ({ text: tagName, category }: Chip) =>
-    navigator.push({
-      screen: 'views.HashtagListView',
-      title: category ? tagName : `#${tagName}`,
-      navigatorStyle: { navBarNoBorder: true },
-      passProps: { tagName, category },
-    });
+  const openList = ({ text, category }: Chip) => openTag(navigator, text, category);
 
   function press(chip: Chip) {
     if (chip.category === 'sensitiveContentGuiding') {

@@ -8,6 +8,8 @@ export interface ForumPage extends Pick<ScreenTracking, 'buttonClickEvent' | 'ba
   navigator: Navigator;
   /** The page is in view. */
   isVisible: boolean;
+  /** The key of the post that the member has just written: its list leads to it. */
+  written?: string;
   open: (post: ArticleJson) => void;
   /** Begins a comment without leaving the list. */
   comment: (post: ArticleJson) => void;

@@ -13,6 +13,7 @@ import type { User } from '@/models/User';
 import { isIOS } from '@/platform/os';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../forumLanguage';
+import { popularTags } from '../../state/popularTags';
 import { getWaveCell, type WaveLive } from '../../wave';
 
 const client = () => ApiClient.sharedInstance();
@@ -73,11 +74,8 @@ export const recommended = createPagedList<ArticleJson>({
 /** What is written about, in languages that have such a list. */
 export const tags = createPagedList<PopularTag>({
   async fetch() {
-    const favor_language = await forumLanguage();
-    const { enableForumLanguageHashtagsBar, enableSensitiveContent } = session.user ?? {};
-    const isOffered = enableForumLanguageHashtagsBar?.includes(favor_language);
-    const found = isOffered ? await client().popularTypeTags({ favor_language }) : [];
-    const hasAll = isInTW() && isIOS && enableSensitiveContent;
+    const found = await popularTags(await forumLanguage());
+    const hasAll = isInTW() && isIOS && session.user?.enableSensitiveContent;
     return { rows: found.filter(({ type }) => hasAll || type === 'hashtag'), cursor: null };
   },
   keyOf: ({ text }) => text,

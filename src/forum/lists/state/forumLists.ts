@@ -3,11 +3,11 @@ import type { ArticlePage } from '@/api/routes/forum';
 import { createPagedList } from '@/core/createPagedList';
 import { EventBus } from '@/core/EventBus';
 import type { PageAnswer, PageRequest } from '@/core/paging';
-import { sameId } from '@/core/sameId';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../forumLanguage';
+import { hearOfPosts } from '../../state/hearOfPosts';
 import {
   hostsOnAir,
   loadBeside,
@@ -18,7 +18,7 @@ import {
   tags,
   waves,
 } from './beside';
-import { type ForumRow, isListed, rowsOf } from './ForumRow';
+import { type ForumRow, isListed, postRow, rowsOf } from './ForumRow';
 import { type Between, mix, PAGE } from './mix';
 
 export const forumTabs = ['new', 'hot', 'follow'] as const;
@@ -136,20 +136,9 @@ function mixAll() {
   for (const list of all) list.mix();
 }
 
-EventBus.addListener('PostDeleted', (id) => {
-  for (const list of [...all, pictures, recommended]) list.remove(id);
-});
-EventBus.addListener('blockUserChanged', (id) => {
-  for (const list of all)
-    list.change((rows) =>
-      rows.filter((row) => row.kind !== 'post' || !sameId(row.post.user?.id, id)),
-    );
-  for (const list of [pictures, recommended])
-    list.change((posts) => posts.filter(({ user }) => !sameId(user?.id, id)));
-});
-EventBus.addListener('UserUnblocked', () => {
-  for (const list of all) if (list.get().status === 'ready') void list.refetch();
-});
+for (const list of all) hearOfPosts(list, (row) => (row.kind === 'post' ? row.post : undefined));
+for (const list of [pictures, recommended]) hearOfPosts(list, (post) => post);
+EventBus.addListener('PostPublished', (post) => forumLists.new.put(postRow(post)));
 EventBus.addListener('RadioListRefresh', (id) => {
   hostsOnAir.remove(id);
   streamers.remove(id);

@@ -3,6 +3,7 @@ import { hh, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { pictureOf } from '../../state/pictureOf';
 
 interface FullPictureProps {
   post: ArticleJson;
@@ -11,12 +12,12 @@ interface FullPictureProps {
 
 /** The picture of a post on the whole screen; one that has not been bought is out of focus. */
 export function FullPicture({ post, onPress }: FullPictureProps) {
-  const { picture, locked } = ForumUpdateStore.usePost(post);
-  const uri = picture?.normal?.url ?? picture?.url;
+  const now = ForumUpdateStore.usePost(post);
+  const { locked } = now;
   return (
     <Pressable aria-label={Strings.picture} onPress={onPress} style={styles.page}>
       <Image
-        source={{ uri, cache: 'force-cache' }}
+        source={{ uri: pictureOf(now, 'normal'), cache: 'force-cache' }}
         blurRadius={locked ? BLUR : 0}
         resizeMode={locked ? 'cover' : 'contain'}
         style={[styles.picture, locked && styles.veiled]}

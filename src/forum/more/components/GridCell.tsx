@@ -1,11 +1,13 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
+import { PictureFill } from '../../components/PictureFill';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { authorOf } from '../../state/author';
+import { pictureOf } from '../../state/pictureOf';
 
 interface GridCellProps {
   post: ArticleJson;
@@ -15,8 +17,6 @@ interface GridCellProps {
 /** A picture among others, veiled until it has been bought. */
 export function GridCell({ post: listed, onPress }: GridCellProps) {
   const post = ForumUpdateStore.usePost(listed);
-  const { picture, locked } = post;
-  const uri = picture?.thumb?.url ?? picture?.url;
   return (
     <Tappable
       aria-label={`${Strings.picture}, ${authorOf(post).name ?? ''}`}
@@ -24,23 +24,15 @@ export function GridCell({ post: listed, onPress }: GridCellProps) {
       style={styles.cell}
     >
       <Icon name="icon_image" size={28} color={text.faint} />
-      {uri && (
-        <Image
-          source={{ uri, cache: 'force-cache' }}
-          blurRadius={locked ? BLUR : 0}
-          style={[styles.picture, locked && styles.veiled]}
-        />
-      )}
-      {locked && (
-        <View style={styles.cover}>
-          <Icon name="icon_pwd" size={28} />
-        </View>
-      )}
+      <PictureFill
+        uri={pictureOf(post, 'thumb')}
+        isVeiled={post.locked}
+        lock={post.locked && <Icon name="icon_pwd" size={28} />}
+      />
     </Tappable>
   );
 }
 
-const BLUR = 10;
 const { surface, text } = getTheme();
 const styles = StyleSheet.create({
   cell: {
@@ -50,14 +42,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     backgroundColor: surface.high,
-  },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
-  // Where a blurred picture ends, it fades into what is behind it.
-  veiled: { transform: [{ scale: 1.15 }] },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: surface.veil,
   },
 });

@@ -8,9 +8,9 @@ import { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Row } from '@/ui/Row';
-import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
 interface NotificationCellProps {
@@ -48,15 +48,19 @@ export function NotificationCell({ value, pressRow, showMore }: NotificationCell
         {sign && <Icon name={sign} size={20} color={text.quiet} />}
       </Row>
       {event !== FollowNewArticle && (
-        <Tappable aria-label={Strings.more} onPress={showMore} style={styles.more}>
-          <Icon name="icon_more" size={20} color={text.quiet} />
-        </Tappable>
+        <IconButton
+          icon="icon_more"
+          size={20}
+          color={text.quiet}
+          label={Strings.more}
+          onPress={showMore}
+        />
       )}
     </View>
   );
 }
 
-const { touch, surface, text } = getTheme();
+const { surface, text } = getTheme();
 const styles = StyleSheet.create({
   cell: {
     minHeight: 76,
@@ -70,5 +74,4 @@ const styles = StyleSheet.create({
   row: { flex: 1, alignSelf: 'stretch' },
   texts: { flex: 1, alignItems: 'flex-start' },
   new: { color: text.strong, fontWeight: '600' },
-  more: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 });

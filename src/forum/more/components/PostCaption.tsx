@@ -8,8 +8,9 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { AuthorFace } from '../../components/AuthorFace';
-import { authorOf } from '../../state/author';
+import { Byline } from '../../components/Byline';
+import { Words } from '../../components/Words';
+import { authorOf, spansOf } from '../../state/author';
 import { getTimeHint } from '../../state/getTimeHint';
 import { openAuthor } from '../../state/openAuthor';
 
@@ -26,25 +27,17 @@ export function PostCaption({ post, close, navigator }: PostCaptionProps) {
   return (
     <LinearGradient colors={SHADE} style={[styles.caption, { paddingTop: top + space.s }]}>
       <View style={styles.head}>
-        <Tappable
-          aria-label={author.name}
-          onPress={() => openAuthor(author, navigator)}
-          style={styles.author}
-        >
-          <AuthorFace author={author} />
-          <View style={styles.texts}>
-            <Text numberOfLines={1} style={textStyles.strong}>
-              {author.name}
-            </Text>
-            <Text style={[textStyles.caption, styles.time]}>{getTimeHint(post.created_at)}</Text>
-          </View>
-        </Tappable>
+        <Byline author={author} hasBadge={false} onPress={() => openAuthor(author, navigator)}>
+          <Text style={[textStyles.caption, styles.time]}>{getTimeHint(post.created_at)}</Text>
+        </Byline>
         <Tappable aria-label={Strings.likeTabs_close} onPress={close} style={styles.close}>
           <Icon name="icon_close" />
         </Tappable>
       </View>
       <ScrollView style={styles.words}>
-        <Text style={[textStyles.body, styles.text]}>{post.title}</Text>
+        <Text style={[textStyles.body, styles.text]}>
+          <Words spans={spansOf(post)} />
+        </Text>
       </ScrollView>
     </LinearGradient>
   );
@@ -55,8 +48,6 @@ const { space, touch } = getTheme();
 const styles = StyleSheet.create({
   caption: { paddingHorizontal: space.l, paddingBottom: space.xxl },
   head: { flexDirection: 'row', alignItems: 'center' },
-  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
-  texts: { flex: 1, alignItems: 'flex-start' },
   time: { color: 'white' },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   words: { maxHeight: hh / 2 - 120 },

@@ -3,11 +3,11 @@ import { useScreenView } from '@/core/tracking/useScreenView';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ForumCard } from '../../ForumCard';
 import { PostSkeleton } from '../../PostSkeleton';
+import { NoPosts } from '../components/NoPosts';
 import { PricedButton } from '../components/PricedButton';
 import { useBroadcasts } from '../state/useBroadcasts';
 import { useCards } from '../state/useCards';
@@ -31,13 +31,7 @@ export default function ForumBroadcastView({
         list={list}
         draw={(post) => <ForumCard post={post} {...cards} />}
         skeleton={<PostSkeleton />}
-        empty={
-          <EmptyState
-            picture="img_match_cat"
-            title={Strings.hashtagListEmptyTitle}
-            text={Strings.hashtagListEmptyDesc}
-          />
-        }
+        empty={<NoPosts />}
       />
       <PricedButton
         text={Strings.forumBroadcastView_comment}

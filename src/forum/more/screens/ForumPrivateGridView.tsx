@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useBackHandler } from '@/core/useBackHandler';
-import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { useWayOut } from '@/ui/useWayOut';
 import { GridCell } from '../components/GridCell';
+import { NoPosts } from '../components/NoPosts';
 import { PictureReader } from '../components/PictureReader';
 import { COLUMNS, usePrivatePosts } from '../state/usePrivatePosts';
 
@@ -63,7 +62,7 @@ export default function ForumPrivateGridView({
             ))}
           </View>
         }
-        empty={<EmptyState picture="img_match_cat" title={Strings.hashtagListEmptyTitle} />}
+        empty={<NoPosts />}
       />
       {isReading && (
         <PictureReader

@@ -7,7 +7,6 @@ import { useScreenView } from '@/core/tracking/useScreenView';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
@@ -17,6 +16,7 @@ import { ForumCard } from '../../ForumCard';
 import { NativeAdCard } from '../../NativeAdCard';
 import { openComposer } from '../../openComposer';
 import { PostSkeleton } from '../../PostSkeleton';
+import { NoPosts } from '../components/NoPosts';
 import { useCards } from '../state/useCards';
 import { useTagLists } from '../state/useTagLists';
 
@@ -40,7 +40,9 @@ export default function HashtagListView({
   const [page, setPage] = useState(0);
   const shown = tabs.slice(0, category ? tabs.length : tabs.length - 1);
 
+  const [written, setWritten] = useState<number>();
   function turn(next: number) {
+    setWritten(undefined);
     buttonClickEvent(shown[next]?.name ?? '');
     setPage(next);
   }
@@ -48,9 +50,9 @@ export default function HashtagListView({
     buttonClickEvent(CreateByHashTagBtn.Create);
     void openComposer(navigator, {
       tags: tagName ? [tagName] : [],
-      onPublished(post) {
-        lists.newest.put(post);
+      onPublished({ id }) {
         setPage(LATEST);
+        setWritten(id);
       },
     });
   });
@@ -90,13 +92,8 @@ export default function HashtagListView({
                 </Text>
               ) : undefined
             }
-            empty={
-              <EmptyState
-                picture="img_match_cat"
-                title={Strings.hashtagListEmptyTitle}
-                text={Strings.hashtagListEmptyDesc}
-              />
-            }
+            leadTo={list === 'newest' ? written : undefined}
+            empty={<NoPosts />}
           />
         ))}
       />

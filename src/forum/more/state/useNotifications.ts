@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList, withChanges } from '@/core/createPagedList';
 import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
 import { ForumDetailMoreBtn } from '@/core/tracking/ButtonNames';
+import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Notification } from '@/models/Notification';
 import type { Navigator } from '@/platform/navigator/types';
-import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { offer } from '../../state/offer';
 
 const client = () => ApiClient.sharedInstance();
 
@@ -19,6 +21,10 @@ export function useNotifications(navigator: Navigator) {
       keyOf: ({ id }) => id,
       shows: ({ event, enable }) => Boolean(event) && enable != null,
     }),
+  );
+
+  useEvent('PostDeleted', (id) =>
+    list.change((rows) => rows.filter(({ articleId }) => !sameId(articleId, id))),
   );
 
   async function read({ id }: Notification) {
@@ -45,28 +51,23 @@ export function useNotifications(navigator: Navigator) {
       const { articleId, read: isRead } = notification;
       if (!articleId) return;
       if (!isRead) quietly(() => read(notification));
-      navigator.push({
-        screen: 'views.ForumDetailView',
-        title: Strings.forumDetailView_feed,
-        passProps: { id: articleId },
-      });
+      navigator.push({ screen: 'views.ForumDetailView', passProps: { id: articleId } });
     },
 
     /** Lets the member hear no more of the post, or again. */
     offerSilence(notification: Notification): void {
-      const { forumDetailView_disableNotify, forumDetailView_enableNotify } = Strings;
-      const { CloseNotify, OpenNotify } = ForumDetailMoreBtn;
       const isHeard = Boolean(notification.enable);
-      new ActionSheetBuilder(navigator)
-        .setCancelable(true)
-        .setHeaderVisable(false)
-        .addOptions([
-          isHeard
-            ? { text: forumDetailView_disableNotify, buttonName: CloseNotify }
-            : { text: forumDetailView_enableNotify, buttonName: OpenNotify },
-        ])
-        .setSelectCallback(() => void hearOf(notification, !isHeard))
-        .show();
+      const { forumDetailView_disableNotify, forumDetailView_enableNotify } = Strings;
+      offer(
+        [
+          {
+            text: isHeard ? forumDetailView_disableNotify : forumDetailView_enableNotify,
+            buttonName: ForumDetailMoreBtn[isHeard ? 'CloseNotify' : 'OpenNotify'],
+            act: () => void hearOf(notification, !isHeard),
+          },
+        ],
+        navigator,
+      );
     },
   };
 }

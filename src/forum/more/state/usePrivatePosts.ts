@@ -40,10 +40,14 @@ function createGrid({ get, use, start, load, more }: PagedList<ArticleJson>) {
 
 /** The posts whose pictures cost something, as a list and as a grid. */
 export function usePrivatePosts() {
-  const list = usePostList(async ({ limit, offset }) => {
-    const favor_language = await forumLanguage();
-    return ApiClient.sharedInstance().fetchForumPrivateArticles({ limit, offset, favor_language });
-  }, PAGE);
+  const list = usePostList(
+    async ({ limit, offset }) => {
+      const favor_language = await forumLanguage();
+      const page = { limit, offset, favor_language };
+      return ApiClient.sharedInstance().fetchForumPrivateArticles(page);
+    },
+    { limit: PAGE },
+  );
   const [grid] = useState(() => createGrid(list));
   return { list, grid };
 }

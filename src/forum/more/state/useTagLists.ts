@@ -42,8 +42,9 @@ export function useTagLists(tag_name?: string, article_type?: string) {
     const tag = article_type ? {} : { tag_name };
     return mark(client().fetchArticles({ ...filter(page), ...tag, favor_language }, true));
   });
-  const newest = usePostList((page) =>
-    mark(client().fetchArticlesByHashtag({ ...filter(page), tag_name })),
+  const newest = usePostList(
+    (page) => mark(client().fetchArticlesByHashtag({ ...filter(page), tag_name })),
+    { welcomes: ({ tag_names }) => tag_names?.some((name) => name === tag_name) ?? false },
   );
   const followed = usePostList(async (page) => {
     const favor_language = await forumLanguage();

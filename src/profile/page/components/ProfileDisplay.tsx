@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { sameId } from '@/core/sameId';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { useUser } from '@/core/useUser';
@@ -37,7 +38,7 @@ function usePosts() {
       right.mayRead
         ? ApiClient.sharedInstance().fetchProfessionsArticles(userId, { ...page, use_cursor: true })
         : [],
-    PAGE,
+    { limit: PAGE, welcomes: ({ user }) => sameId(user?.id, userId) },
   );
   useEffect(() => {
     if (right.mayRead === mayRead) return;

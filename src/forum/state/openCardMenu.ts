@@ -8,8 +8,8 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { toast } from '@/platform/toast';
-import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { offer } from './offer';
 
 export async function copyLink({ id }: ArticleJson) {
   if (await setStringAsync(`${settings.WEB_FORUM_DOMAIN}/forum/${id}`))
@@ -33,8 +33,12 @@ export const confirmDeletion = (post: ArticleJson) =>
   ]);
 
 /** What can be done with a post from a list. */
-export function openPostMenu(post: ArticleJson, navigator: Navigator): void {
-  const actions = [copyLink, ...(equalMe(post.user) ? [confirmDeletion] : [])];
-  const items = [Strings.copyLink, Strings.profileView_deletePost].slice(0, actions.length);
-  ActionSheet.show({ items }, (index) => void actions[index]?.(post), navigator);
+export function openCardMenu(post: ArticleJson, navigator: Navigator): void {
+  const copy = { text: Strings.copyLink, act: () => void copyLink(post) };
+  const remove = {
+    text: Strings.profileView_deletePost,
+    isGrave: true,
+    act: () => confirmDeletion(post),
+  };
+  offer(equalMe(post.user) ? [copy, remove] : [copy], navigator);
 }

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import { LONGEST_TEXT } from '../state/Draft';
 
-interface WordsProps {
+interface TextAreaProps {
   text: string;
   write: (text: string) => void;
   setTyping: (isTyping: boolean) => void;
@@ -14,7 +14,7 @@ interface WordsProps {
 const NEARLY_FULL = LONGEST_TEXT - 100;
 
 /** What the member has to say, as large as it will be read. */
-export const Words = ({ text, write, setTyping }: WordsProps) => (
+export const TextArea = ({ text, write, setTyping }: TextAreaProps) => (
   <View style={styles.area}>
     <TextInput
       multiline

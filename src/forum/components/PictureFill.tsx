@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+
+interface PictureFillProps {
+  uri?: string;
+  /** Not to be seen, or not yet. */
+  isVeiled?: boolean;
+  /** Stands over a picture that has not been bought. */
+  lock?: ReactNode;
+}
+
+/** Fills a frame, which cuts off what is too much, with a picture. */
+export const PictureFill = ({ uri, isVeiled, lock }: PictureFillProps) => (
+  <>
+    {uri && (
+      <Image
+        source={{ uri, cache: 'force-cache' }}
+        aria-label={Strings.picture}
+        blurRadius={isVeiled ? BLUR : 0}
+        style={[styles.picture, isVeiled && styles.veiled]}
+      />
+    )}
+    {lock && <View style={styles.cover}>{lock}</View>}
+  </>
+);
+
+const BLUR = 10;
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  // Where a blurred picture ends, it fades into what is behind it.
+  veiled: { transform: [{ scale: 1.15 }] },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getTheme().surface.veil,
+  },
+});

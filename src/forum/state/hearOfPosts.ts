@@ -1,0 +1,37 @@
+import type { PagedList } from '@/core/createPagedList';
+import { EventBus, type Subscription } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
+import type { ArticleJson } from '@/models/ArticleJson';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has written a new post. */
+    PostPublished: ArticleJson;
+    /** A post is gone for the member: they have deleted or reported it. */
+    PostDeleted: number;
+  }
+}
+
+/**
+ * Keeps a list free of posts that have been deleted, and of those by members who get blocked. What changes in a post
+ * itself is the business of `ForumUpdateStore`.
+ */
+export function hearOfPosts<T>(
+  list: Pick<PagedList<T>, 'get' | 'change' | 'refetch'>,
+  postIn: (row: T) => ArticleJson | undefined,
+): Subscription[] {
+  const leaveOut = (isGone: (post: ArticleJson) => boolean) =>
+    list.change((rows) =>
+      rows.filter((row) => {
+        const post = postIn(row);
+        return !post || !isGone(post);
+      }),
+    );
+  return [
+    EventBus.addListener('PostDeleted', (gone) => leaveOut(({ id }) => sameId(id, gone))),
+    EventBus.addListener('blockUserChanged', (id) => leaveOut(({ user }) => sameId(user?.id, id))),
+    EventBus.addListener('UserUnblocked', () => {
+      if (list.get().status === 'ready') void list.refetch();
+    }),
+  ];
+}
