@@ -63,7 +63,7 @@ export function notificationRecords(world: World, me: Member) {
           ),
           ...(likers.length > 0
             ? [
-                notice(post, 'article_new_like', post.at, {
+                notice(post, 'article_new_like', post.likedAt ?? post.at, {
                   number_of_likes: likers.length,
                   recent_likers: likers,
                 }),

@@ -55,11 +55,13 @@ export function startResidents(world: World): void {
   });
 
   events.on('posted', ({ post }) => {
-    const readers = [...residents].filter(({ languages }) => languages.includes(post.language));
+    const readers = [...residents].filter(
+      (resident) => resident !== post.author && resident.languages.includes(post.language),
+    );
     const reader = readers[post.id % readers.length];
     const talk = smallTalk[post.language];
     if (!reader || relations.has('block', post.author, reader)) return;
-    clock.after(THINKING, () => post.likers.add(reader));
+    clock.after(THINKING, () => world.forum.like(post, reader));
     clock.after(THINKING * 4, () => {
       if (talk) world.forum.comment(post, reader, { message: pick(talk.answers, post.id) });
     });

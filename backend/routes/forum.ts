@@ -169,7 +169,7 @@ export const forum: HandlersFor<typeof family> = {
     }
     return { picture: post.picture, coin: me.coin };
   },
-  likeArticle: (request) => void postOf(request).likers.add(request.me),
+  likeArticle: (request) => request.world.forum.like(postOf(request), request.me),
   unlikeArticle: (request) => void postOf(request).likers.delete(request.me),
   reportArticle: (request) => {
     const { world, me, text } = request;

@@ -31,6 +31,8 @@ export interface Post extends PostFields {
   readonly author: Member;
   readonly at: number;
   readonly likers: Set<Member>;
+  /** When somebody liked it last. */
+  likedAt?: number;
   readonly buyers: Set<Member>;
   readonly comments: Comment[];
   /** Members who want no notices about this post. */
@@ -107,6 +109,12 @@ export class Forum {
   delete(post: Post): void {
     const list = this.posts.includes(post) ? this.posts : this.megaphones;
     list.splice(list.indexOf(post), 1);
+  }
+
+  like(post: Post, reader: Member): void {
+    if (post.likers.has(reader)) return;
+    post.likers.add(reader);
+    post.likedAt = this.clock.now();
   }
 
   comment(post: Post, author: Member, content: Partial<Comment>, at = this.clock.now()): Comment {
