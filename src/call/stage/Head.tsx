@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
 
 interface HeadProps {
@@ -38,9 +37,12 @@ export function Head({ name, chips, more, children }: HeadProps) {
         <View style={styles.card}>{card}</View>
       )}
       {more && !more.isAnywhere && (
-        <Tappable aria-label={Strings.aboutMe} onPress={more.open} style={styles.info}>
-          <Icon name="icon_info" />
-        </Tappable>
+        <IconButton
+          icon="icon_info"
+          label={Strings.aboutMe}
+          onPress={more.open}
+          style={styles.info}
+        />
       )}
       <View style={styles.notices}>{children}</View>
     </View>
@@ -62,13 +64,5 @@ const styles = StyleSheet.create({
     marginTop: space.m,
     pointerEvents: 'none',
   },
-  info: {
-    position: 'absolute',
-    top: 0,
-    end: space.m,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  info: { position: 'absolute', top: 0, end: space.m },
 });

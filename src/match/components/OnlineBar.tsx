@@ -10,7 +10,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
-import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useOnlineMembers } from '../state/onlineMembers';
@@ -67,23 +67,21 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
         )}
       />
       {intent === 'profile' && (
-        <Tappable
-          aria-label={Strings.online}
+        <IconButton
+          icon="icon_next"
+          label={Strings.online}
           onPress={() => {
             changeTab('star');
             report(OnlineBarEvent.PressMore);
           }}
-          style={styles.more}
-        >
-          <Icon name="icon_next" />
-        </Tappable>
+        />
       )}
     </View>
   );
 }
 
 const FACE = 48;
-const { space, surface, touch, olGreen } = getTheme();
+const { space, surface, olGreen } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     height: 72,
@@ -100,5 +98,4 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: olGreen },
   faces: { alignItems: 'center', gap: space.s, paddingEnd: space.l },
-  more: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,6 +12,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -75,9 +76,12 @@ export default function ProfilePreview({
       )}
       <View style={styles.veil} />
       <View style={{ paddingTop: insets.top }}>
-        <Tappable aria-label={Strings.likeTabs_close} onPress={close} style={styles.close}>
-          <Icon name="icon_close" />
-        </Tappable>
+        <IconButton
+          icon="icon_close"
+          label={Strings.likeTabs_close}
+          onPress={close}
+          style={styles.close}
+        />
       </View>
       <View style={styles.lock}>
         <Icon name="icon_pwd" size={48} />
@@ -100,18 +104,12 @@ export default function ProfilePreview({
   );
 }
 
-const { space, surface, touch } = getTheme();
+const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: surface.ground },
   picture: { width: '100%', height: '100%' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
-  close: {
-    width: touch,
-    height: touch,
-    margin: space.s,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { margin: space.s },
   lock: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l },
   text: { textAlign: 'center' },
   offer: {

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Icon } from '../Icon';
-import { Tappable } from '../Tappable';
+import { IconButton } from '../IconButton';
 
 /** Says that a sheet can be pulled. */
 export const Grabber = () => <View aria-hidden style={styles.grabber} />;
@@ -14,12 +13,10 @@ interface CloseSheetProps {
 }
 
 export const CloseSheet = ({ label = Strings.likeTabs_close, onPress }: CloseSheetProps) => (
-  <Tappable aria-label={label} onPress={onPress} style={styles.close}>
-    <Icon name="icon_close" size={20} color={text.normal} />
-  </Tappable>
+  <IconButton icon="icon_close" size={20} color={text.normal} label={label} onPress={onPress} />
 );
 
-const { radius, space, text, touch } = getTheme();
+const { radius, space, text } = getTheme();
 const styles = StyleSheet.create({
   grabber: {
     position: 'absolute',
@@ -30,5 +27,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: text.faint,
   },
-  close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 });

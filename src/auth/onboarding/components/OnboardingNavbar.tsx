@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
@@ -30,14 +30,7 @@ export function OnboardingNavbar({
     <View style={[styles.bar, { paddingTop: Math.max(top, space.m) }]}>
       <View style={styles.side}>
         {!shouldNotShowBack && (
-          <Tappable
-            aria-label={Strings.back}
-            disabled={disabled}
-            onPress={back}
-            style={styles.back}
-          >
-            <Icon name="icon_back" />
-          </Tappable>
+          <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
         )}
       </View>
       <Text
@@ -69,7 +62,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
   side: { minWidth: 64 },
   end: { alignItems: 'flex-end' },
-  back: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   skip: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.s },
   quiet: { color: text.quiet },
   title: {

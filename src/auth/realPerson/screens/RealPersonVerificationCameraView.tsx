@@ -10,9 +10,8 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { requestPermission } from '@/platform/permissions';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-import { Tappable } from '@/ui/Tappable';
 
 export interface CameraScreenProps {
   /** The pose to copy. */
@@ -61,13 +60,12 @@ export default function RealPersonVerificationCameraView({
         isAllowed && <CameraView ref={camera} facing="front" style={StyleSheet.absoluteFill} />
       )}
       <View style={[styles.head, { paddingTop: insets.top + space.l }]}>
-        <Tappable
-          aria-label={Strings.likeTabs_close}
+        <IconButton
+          icon="icon_close"
+          size={28}
+          label={Strings.likeTabs_close}
           onPress={() => navigator.dismissModal()}
-          style={styles.close}
-        >
-          <Icon name="icon_close" size={28} />
-        </Tappable>
+        />
         <Image source={exampleImage} resizeMode="contain" style={styles.sample} />
       </View>
       <View style={[styles.foot, { paddingBottom: insets.bottom + space.xl }]}>
@@ -102,11 +100,10 @@ export default function RealPersonVerificationCameraView({
   );
 }
 
-const { surface, space, radius, touch } = getTheme();
+const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'space-between', backgroundColor: 'black' },
   head: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.l },
-  close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   sample: {
     width: 120,
     height: 160,

@@ -10,8 +10,7 @@ import {
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 import { touchPlace } from '../../state/touchPlace';
 import { type ChatRow, toRows } from '../state/ChatRow';
 import type { Messages } from '../state/messages';
@@ -90,15 +89,19 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
         style={styles.list}
       />
       {isAway && (
-        <Tappable aria-label={Strings.newestMessages} onPress={scrollToEnd} style={styles.down}>
-          <Icon name="icon_down" size={20} />
-        </Tappable>
+        <IconButton
+          icon="icon_down"
+          size={20}
+          label={Strings.newestMessages}
+          onPress={scrollToEnd}
+          style={styles.down}
+        />
       )}
     </View>
   );
 }
 
-const { space, surface, radius, touch } = getTheme();
+const { space, surface, radius } = getTheme();
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   list: { flex: 1 },
@@ -107,10 +110,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: space.m,
     end: space.m,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: radius.round,
     backgroundColor: surface.high,
     boxShadow: '0 4px 16px rgba(0,0,0,0.4)',

@@ -12,9 +12,8 @@ import { openUrl } from '@/platform/links';
 import { Button } from '@/ui/Button';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Group } from '@/ui/Group';
-import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { ListRow } from '@/ui/ListRow';
-import { Tappable } from '@/ui/Tappable';
 import { useOwnPage } from '../state/OwnPage';
 
 /** In Taiwan members get gift cards for what they have earned, and cans from a partner. */
@@ -54,13 +53,13 @@ export function Rewards({ me }: { me: User }) {
           title={Strings.lineGetCoinRewardDialog_title}
           trailing={
             <View style={styles.ways}>
-              <Tappable
-                aria-label={Strings.starPersonalView_rewardedCoinAlertTitle}
+              <IconButton
+                icon="icon_info"
+                size={20}
+                color={getTheme().text.quiet}
+                label={Strings.starPersonalView_rewardedCoinAlertTitle}
                 onPress={explain}
-                style={styles.rules}
-              >
-                <Icon name="icon_info" size={20} color={getTheme().text.quiet} />
-              </Tappable>
+              />
               <Button
                 tone="quiet"
                 text={Strings.purchaseBlockDialog_cta}
@@ -74,8 +73,6 @@ export function Rewards({ me }: { me: User }) {
   );
 }
 
-const { touch } = getTheme();
 const styles = StyleSheet.create({
   ways: { flexDirection: 'row', alignItems: 'center' },
-  rules: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import type { GlyphName } from '@/ui/IconSelection';
-import { Tappable } from '@/ui/Tappable';
 
 interface RoundButtonProps {
   icon: GlyphName;
@@ -12,18 +11,12 @@ interface RoundButtonProps {
 
 /** Stands beside the member's face. */
 export const RoundButton = ({ icon, label, onPress }: RoundButtonProps) => (
-  <Tappable aria-label={label} onPress={onPress} style={styles.button}>
-    <Icon name={icon} size={22} />
-  </Tappable>
+  <IconButton icon={icon} size={22} label={label} onPress={onPress} style={styles.button} />
 );
 
-const { surface, text, radius, touch } = getTheme();
+const { surface, text, radius } = getTheme();
 const styles = StyleSheet.create({
   button: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderWidth: 1,
     borderColor: text.faint,
     borderRadius: radius.round,

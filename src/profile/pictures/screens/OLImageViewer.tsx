@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme, hh, isIphoneX } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 import { PicturePager } from '../PicturePager';
 
 /** A member's pictures on the whole screen. */
@@ -14,24 +13,23 @@ export default function OLImageViewer({
   return (
     <View style={styles.viewer}>
       <PicturePager {...pictures} isWhole height={hh} leave={dismiss} />
-      <Tappable aria-label={Strings.likeTabs_close} onPress={dismiss} style={styles.close}>
-        <Icon name="icon_close" />
-      </Tappable>
+      <IconButton
+        icon="icon_close"
+        label={Strings.likeTabs_close}
+        onPress={dismiss}
+        style={styles.close}
+      />
     </View>
   );
 }
 
-const { touch, radius } = getTheme();
+const { radius } = getTheme();
 const styles = StyleSheet.create({
   viewer: { flex: 1, alignSelf: 'stretch', backgroundColor: 'black' },
   close: {
     position: 'absolute',
     top: isIphoneX() ? 50 : 34,
     start: 12,
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: radius.round,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
