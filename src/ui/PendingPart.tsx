@@ -9,4 +9,4 @@ export const PendingPart = () => (
   </Entering>
 );
 
-const styles = StyleSheet.create({ part: { flex: 1, alignSelf: 'stretch' } });
+const styles = StyleSheet.create({ part: { flexGrow: 1, alignSelf: 'stretch' } });

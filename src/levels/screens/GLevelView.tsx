@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme, ww } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useReply } from '@/core/useReply';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { GLevelInfo } from '@/models/GLevelInfo';
@@ -10,13 +11,12 @@ import { Avatar } from '@/ui/Avatar';
 import { getGLevelStyle } from '@/ui/badges/gLevels';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
+import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { LevelBar } from '../components/LevelBar';
-import { Loaded } from '../components/Loaded';
 import { Section, Way } from '../components/Section';
 import { gLevelProgress } from '../state/gLevelProgress';
-import { useReply } from '../state/useReply';
 
 /** The member's level of experience, and the way to the next one. */
 export default function GLevelView() {

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { updateStreamerLevel } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useReply } from '@/core/useReply';
 import { useUser } from '@/core/useUser';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
@@ -11,13 +12,12 @@ import { Avatar } from '@/ui/Avatar';
 import { LevelBadgeImage } from '@/ui/badges/LevelBadgeImage';
 import { maxContractedStreamerLevel } from '@/ui/badges/streamerLevels';
 import { faceOf } from '@/ui/faceOf';
+import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { Loaded } from '../components/Loaded';
 import { Section, Way } from '../components/Section';
 import { StreamerConditions } from '../components/StreamerConditions';
 import { StreamerProgress } from '../components/StreamerProgress';
-import { useReply } from '../state/useReply';
 
 async function fetchStreamerLevel() {
   const info = await ApiClient.sharedInstance().fetchStreamerLevel();

@@ -7,9 +7,9 @@ import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { CansLabel } from '@/ui/CansLabel';
 import { ListRow } from '@/ui/ListRow';
+import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { Loaded } from '../components/Loaded';
 import { RecordsHead } from '../components/RecordsHead';
 import { useToppedUpRecords } from '../state/useToppedUpRecords';
 

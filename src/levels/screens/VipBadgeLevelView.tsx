@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
+import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator, ScreenProps } from '@/platform/navigator/types';
+import { Loaded } from '@/ui/Loaded';
 import { PillTabs } from '@/ui/PillTabs';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
-import { Loaded } from '../components/Loaded';
 import { VipLevelPage } from '../components/VipLevelPage';
 import { VipProgress } from '../components/VipProgress';
 import { levelPages, pageOf } from '../state/levelPages';
-import { useReply } from '../state/useReply';
 import { fetchVIPInfoV2, type VipInfo } from '../state/VipInfoFetcher';
 
 /** The member's VIP level, all others, and what they bring. */

@@ -3,7 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { ToppedUpRecord } from '@/api/routes/levels';
 import { getToppedUpListConfig } from '@/core/config/offers';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { useReply } from './useReply';
+import { useReply } from '@/core/useReply';
 
 /** After so many answers without a record nobody asks for more. */
 const PATIENCE = 2;

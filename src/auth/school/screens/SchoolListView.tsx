@@ -3,11 +3,11 @@ import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { FailedState } from '@/ui/FailedState';
 import { Icon } from '@/ui/Icon';
-import { LoadingState } from '@/ui/LoadingState';
+import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { TextField } from '@/ui/TextField';
 import { Toggle } from '@/ui/Toggle';
@@ -27,18 +27,11 @@ export default function SchoolListView({
   setSchool,
 }: ScreenProps<'views.SchoolListView'>) {
   useScreenTracking('SchoolListView');
-  const [schools, setSchools] = useState<readonly School[] | 'failed'>();
+  const schools = useReply(() => ApiClient.sharedInstance().getSchoolInfo());
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const [chosen, choose] = useState<School>();
 
-  function load() {
-    setSchools(undefined);
-    ApiClient.sharedInstance()
-      .getSchoolInfo()
-      .then(setSchools, () => setSchools('failed'));
-  }
-  useEffect(load, []);
   useEffect(() => {
     const pause = setTimeout(() => setSearch(typed), PAUSE_MS);
     return () => clearTimeout(pause);
@@ -74,37 +67,37 @@ export default function SchoolListView({
         />
         <Icon name="icon_search" size={18} color={text.quiet} style={styles.glyph} />
       </View>
-      {schools === 'failed' && <FailedState retry={load} />}
-      {!schools && <LoadingState />}
-      {Array.isArray(schools) && (
-        <SectionList
-          sections={schoolsByRegion(schools, search)}
-          keyExtractor={({ school_name, school_domain }) => `${school_domain} ${school_name}`}
-          keyboardShouldPersistTaps="handled"
-          stickySectionHeadersEnabled={false}
-          extraData={chosen}
-          renderSectionHeader={({ section }) => (
-            <Text role="heading" style={[textStyles.small, styles.region]}>
-              {section.title}
-            </Text>
-          )}
-          renderItem={({ item }) => {
-            const isChosen = item.school_domain === chosen?.school_domain;
-            return (
-              <Toggle
-                role="radio"
-                label={item.school_name}
-                checked={isChosen}
-                onPress={() => choose(item)}
-                style={styles.row}
-              >
-                <Text style={[textStyles.body, styles.name]}>{item.school_name}</Text>
-                {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
-              </Toggle>
-            );
-          }}
-        />
-      )}
+      <Loaded reply={schools}>
+        {(all) => (
+          <SectionList
+            sections={schoolsByRegion(all, search)}
+            keyExtractor={({ school_name, school_domain }) => `${school_domain} ${school_name}`}
+            keyboardShouldPersistTaps="handled"
+            stickySectionHeadersEnabled={false}
+            extraData={chosen}
+            renderSectionHeader={({ section }) => (
+              <Text role="heading" style={[textStyles.small, styles.region]}>
+                {section.title}
+              </Text>
+            )}
+            renderItem={({ item }) => {
+              const isChosen = item.school_domain === chosen?.school_domain;
+              return (
+                <Toggle
+                  role="radio"
+                  label={item.school_name}
+                  checked={isChosen}
+                  onPress={() => choose(item)}
+                  style={styles.row}
+                >
+                  <Text style={[textStyles.body, styles.name]}>{item.school_name}</Text>
+                  {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
+                </Toggle>
+              );
+            }}
+          />
+        )}
+      </Loaded>
     </SceneContainer>
   );
 }

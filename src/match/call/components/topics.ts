@@ -1,5 +1,3 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { ApiClient } from '@/api/ApiClient';
 import type { MatchTopics } from '@/api/routes/sideServices';
 import { Strings } from '@/i18n/Strings';
 import type { PictureName } from '@/ui/images';
@@ -32,20 +30,4 @@ export function topicsOnPage(topics: Topics, turns: number): Topics {
   const pages = Math.max(1, Math.ceil(topics.length / PAGE));
   const start = (turns % pages) * PAGE;
   return topics.slice(start, start + PAGE);
-}
-
-/** What strangers may talk about, `undefined` while it is on the way. */
-export function useTopics() {
-  const [all, setAll] = useState<readonly MatchTopics[] | 'failed'>();
-  async function load() {
-    setAll(undefined);
-    setAll(
-      await ApiClient.sharedInstance()
-        .getMatchTopics()
-        .catch(() => 'failed' as const),
-    );
-  }
-  const begin = useEffectEvent(() => void load());
-  useEffect(() => begin(), []);
-  return { all, retry: () => void load() };
 }

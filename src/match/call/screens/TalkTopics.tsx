@@ -1,18 +1,19 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
+import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
-import { FailedState } from '@/ui/FailedState';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
-import { LoadingState } from '@/ui/LoadingState';
+import { Loaded } from '@/ui/Loaded';
 import { Sheet } from '@/ui/panel/Sheet';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { type CategoryName, categories, topicsOnPage, useTopics } from '../components/topics';
+import { type CategoryName, categories, topicsOnPage } from '../components/topics';
 
 const names = Object.keys(categories) as CategoryName[];
 
@@ -21,7 +22,7 @@ export default function TalkTopics({
   navigator,
   buttonClickEvent,
 }: ScreenProps<'views.TalkTopics'>) {
-  const { all, retry } = useTopics();
+  const reply = useReply(() => ApiClient.sharedInstance().getMatchTopics());
   const [category, setCategory] = useState<CategoryName>();
   const [turns, setTurns] = useState(0);
   const close = () => navigator.dismissLightBox();
@@ -44,33 +45,37 @@ export default function TalkTopics({
         </View>
       </Sheet>
     );
-
-  const topics =
-    all !== 'failed' ? (all?.find((one) => one.category === category)?.topics ?? []) : [];
   return (
     <Sheet title={categories[category].emoji + categories[category].label} close={close}>
       <Tappable onPress={() => setCategory(undefined)} style={styles.back}>
         <Icon name="icon_back" size={18} />
         <Text style={textStyles.small}>{Strings.partyView_topicTitle}</Text>
       </Tappable>
-      {!all && <LoadingState />}
-      {all === 'failed' && <FailedState retry={retry} />}
-      {topicsOnPage(topics, turns).map(({ tag, title }) => (
-        <View key={title} style={styles.topic}>
-          {tag && <Text style={[textStyles.caption, styles.tag]}>{tag}</Text>}
-          <Text style={[textStyles.body, styles.question]}>{title}</Text>
-        </View>
-      ))}
-      {topics.length > 0 && (
-        <Button
-          tone="quiet"
-          text={Strings.partyView_topicChange}
-          onPress={() => {
-            buttonClickEvent(MatchBtn.ShiftTopic + category);
-            setTurns(turns + 1);
-          }}
-        />
-      )}
+      <Loaded reply={reply}>
+        {(all) => {
+          const topics = all.find((one) => one.category === category)?.topics ?? [];
+          return (
+            <>
+              {topicsOnPage(topics, turns).map(({ tag, title }) => (
+                <View key={title} style={styles.topic}>
+                  {tag && <Text style={[textStyles.caption, styles.tag]}>{tag}</Text>}
+                  <Text style={[textStyles.body, styles.question]}>{title}</Text>
+                </View>
+              ))}
+              {topics.length > 0 && (
+                <Button
+                  tone="quiet"
+                  text={Strings.partyView_topicChange}
+                  onPress={() => {
+                    buttonClickEvent(MatchBtn.ShiftTopic + category);
+                    setTurns(turns + 1);
+                  }}
+                />
+              )}
+            </>
+          );
+        }}
+      </Loaded>
     </Sheet>
   );
 }

@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { createStore } from '@/core/createStore';
 import { getTheme, PaddingBottom } from '@/core/Theme';
+import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { Gift } from '@/models/Gift';
-import { FailedState } from '@/ui/FailedState';
 import { ImageAssets } from '@/ui/images';
-import { LoadingState } from '@/ui/LoadingState';
+import { Loaded } from '@/ui/Loaded';
 import { TabBar } from '@/ui/TabBar';
 import { Tappable } from '@/ui/Tappable';
 import { stickerImage } from '../state/stickerImage';
@@ -16,34 +15,36 @@ const COLUMNS = 4;
 const HEIGHT = 220;
 
 /** Those of the last time are there at once. */
-const known = createStore<readonly Gift[]>([]);
+let known: readonly Gift[] | undefined;
+
+async function fetchStickers() {
+  known = await ApiClient.sharedInstance().gifts({ multi_pack: true });
+  return known;
+}
 
 const packOf = ({ packType = 'emoji' }: Gift) => packType;
 
+interface StickerPickerProps {
+  onSend: (sticker: Gift) => void;
+}
+
 /** The service's stickers, one pack at a time. It stays open for the next one. */
-export function StickerPicker({ onSend }: { onSend: (sticker: Gift) => void }) {
-  const stickers = known.use();
-  const [hasFailed, setFailed] = useState(false);
+export function StickerPicker({ onSend }: StickerPickerProps) {
+  const reply = useReply(fetchStickers, known);
+  return (
+    <View style={styles.panel}>
+      <Loaded reply={reply}>{(stickers) => <Packs stickers={stickers} onSend={onSend} />}</Loaded>
+    </View>
+  );
+}
+
+function Packs({ stickers, onSend }: StickerPickerProps & { stickers: readonly Gift[] }) {
   const packs = [...new Set(stickers.map(packOf))];
   const [chosen, setChosen] = useState<string>();
   const pack = chosen ?? packs[0];
 
-  const load = () => {
-    setFailed(false);
-    ApiClient.sharedInstance()
-      .gifts({ multi_pack: true })
-      .then(known.set, () => setFailed(true));
-  };
-  useEffect(load, []);
-
-  if (stickers.length === 0)
-    return (
-      <View style={styles.panel}>
-        {hasFailed ? <FailedState retry={load} /> : <LoadingState />}
-      </View>
-    );
   return (
-    <View style={styles.panel}>
+    <>
       <FlatList
         key={pack}
         data={stickers.filter((sticker) => packOf(sticker) === pack)}
@@ -74,7 +75,7 @@ export function StickerPicker({ onSend }: { onSend: (sticker: Gift) => void }) {
           />
         </View>
       )}
-    </View>
+    </>
   );
 }
 

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { ServerError } from '@/api/ServerError';
-import { FailedState } from '@/ui/FailedState';
-import { PendingPart } from '@/ui/PendingPart';
-import type { Reply } from '../state/useReply';
+import type { Reply } from '@/core/useReply';
+import { FailedState } from './FailedState';
+import { PendingPart } from './PendingPart';
 
 interface LoadedProps<T> {
   reply: Reply<T>;

@@ -8,10 +8,10 @@ export interface Reply<T> {
 
 /**
  * What the service answers to a screen. When it is asked again, what is there stays until the new answer comes, and an
- * older one that comes late is not heard.
+ * older one that comes late is not heard. `known` is an answer from before.
  */
-export function useReply<T>(fetch: () => Promise<T>): Reply<T> {
-  const [state, setState] = useState<{ value?: T; error?: unknown }>({});
+export function useReply<T>(fetch: () => Promise<T>, known?: T): Reply<T> {
+  const [state, setState] = useState<{ value?: T; error?: unknown }>({ value: known });
   const newest = useRef(0);
 
   async function load() {
