@@ -7,7 +7,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 import { ActionButton, GREY } from './components/ActionButton';
 import { Catnip } from './components/Catnip';
 import { FollowButton } from './components/FollowButton';
@@ -93,9 +93,14 @@ export function ForumCard({
             }
           />
         ) : (
-          <Tappable aria-label={Strings.more} onPress={showMenu} style={styles.more}>
-            <Icon name="icon_more" size={20} color={GREY} />
-          </Tappable>
+          <IconButton
+            icon="icon_more"
+            size={20}
+            color={GREY}
+            label={Strings.more}
+            onPress={showMenu}
+            style={styles.more}
+          />
         )}
       </PostHead>
       <View style={styles.content}>
@@ -131,7 +136,7 @@ export function ForumCard({
   );
 }
 
-const { space, surface, touch } = getTheme();
+const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   card: {
     gap: space.s,
@@ -141,13 +146,7 @@ const styles = StyleSheet.create({
     borderBottomColor: surface.line,
   },
   pressed: { opacity: 0.8 },
-  more: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginEnd: -space.m,
-  },
+  more: { marginEnd: -space.m },
   content: { flexDirection: 'row', gap: space.m },
   text: { flex: 1 },
   actions: { flexDirection: 'row', alignItems: 'center' },

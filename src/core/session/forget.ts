@@ -15,6 +15,7 @@ const storedKeys = [
   Constants.DEEP_LINK_KEY,
   Constants.BLOCK_USERS_KEY_V2,
   Constants.FORUM_AUTOMATIC_PAYMENT,
+  Constants.FORUM_FILTER_KEY,
   Constants.LIVE_ROOM_STICKER_TEXT,
 ];
 

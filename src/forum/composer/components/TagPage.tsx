@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
@@ -35,13 +35,13 @@ export const TagPage = ({ tags }: { tags: Tags }) => (
             <View style={styles.tag}>
               <Text numberOfLines={1} style={textStyles.body}>{`#${tag}`}</Text>
             </View>
-            <Tappable
-              aria-label={`${Strings.matchView_remove} #${tag}`}
+            <IconButton
+              icon="icon_close"
+              size={18}
+              color={text.quiet}
+              label={`${Strings.matchView_remove} #${tag}`}
               onPress={() => tags.remove(tag)}
-              style={styles.button}
-            >
-              <Icon name="icon_close" size={18} color={text.quiet} />
-            </Tappable>
+            />
           </View>
         ))}
       </View>
@@ -65,14 +65,14 @@ const TagField = ({ written, write, add, isRefused }: Tags) => (
         onSubmitEditing={add}
         style={styles.field}
       />
-      <Tappable
-        aria-label={Strings.ForumCreateView_addTagTitle}
+      <IconButton
+        icon="icon_add"
+        color={written ? 'white' : text.faint}
+        label={Strings.ForumCreateView_addTagTitle}
         disabled={!written}
         onPress={add}
-        style={[styles.button, styles.add]}
-      >
-        <Icon name="icon_add" color={written ? 'white' : text.faint} />
-      </Tappable>
+        style={styles.add}
+      />
     </View>
     <Text aria-live="polite" style={[textStyles.small, styles.start, isRefused && styles.refused]}>
       {isRefused ? Strings.ForumCreateView_errorCharacter : Strings.ForumCreateView_maxTagHint}
@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
   writing: { gap: space.s },
   field: { paddingEnd: touch + space.s },
   add: { position: 'absolute', top: 2, end: 2 },
-  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   refused: { color: text.danger },
   popular: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.s, paddingTop: space.xs },
   place: { minHeight: touch, justifyContent: 'center' },

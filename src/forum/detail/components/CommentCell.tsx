@@ -8,8 +8,7 @@ import { VoiceCell } from '@/media/VoiceCell';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { CansLabel } from '@/ui/CansLabel';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
 import { GREY } from '../../components/ActionButton';
 import { Byline } from '../../components/Byline';
@@ -64,9 +63,14 @@ export function CommentCell({
           </Text>
         </Byline>
         {press && (
-          <Tappable aria-label={Strings.more} onPress={press} style={styles.more}>
-            <Icon name="icon_more" size={20} color={GREY} />
-          </Tappable>
+          <IconButton
+            icon="icon_more"
+            size={20}
+            color={GREY}
+            label={Strings.more}
+            onPress={press}
+            style={styles.more}
+          />
         )}
       </View>
       <View style={styles.body}>
@@ -92,18 +96,12 @@ function Body({ comment, visible }: Pick<CommentCellProps, 'comment' | 'visible'
 }
 
 const PINK = 'rgb(255, 100, 167)';
-const { space, touch } = getTheme();
+const { space } = getTheme();
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.l, paddingTop: space.m },
   pressed: { opacity: 0.8 },
   head: { flexDirection: 'row', alignItems: 'center', marginStart: -space.xs },
-  more: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginEnd: -space.m,
-  },
+  more: { marginEnd: -space.m },
   // Under the name, beside the face.
   body: { alignItems: 'flex-start', paddingStart: 52 },
   present: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },

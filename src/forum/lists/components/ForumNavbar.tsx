@@ -1,13 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, Text } from 'react-native';
 import { clearForumNotificationCount, useUnreadCounts } from '@/core/mainScreen/unreadCounts';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
-import { Icon } from '@/ui/Icon';
-import type { GlyphName } from '@/ui/IconSelection';
+import { IconButton } from '@/ui/IconButton';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
+import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { openComposer } from '../../openComposer';
@@ -23,71 +22,51 @@ interface ForumNavbarProps {
 const MOST = 99;
 
 export function ForumNavbar({ navigator, isPushed, onPublished }: ForumNavbarProps) {
-  const { top } = useSafeAreaInsets();
   const unread = Math.min(useUnreadCounts().forum, MOST);
   function openNotifications() {
     clearForumNotificationCount();
     navigator.push({ screen: 'views.NotificationView', title: Strings.notificationTitle });
   }
-  return (
-    <View style={[styles.bar, { paddingTop: top }]}>
-      <View style={styles.side}>
-        {isPushed ? (
-          <Button icon="icon_back" label={Strings.back ?? ''} onPress={() => navigator.pop()} />
-        ) : (
-          <SettingsAvatarButton navigator={navigator} />
-        )}
-      </View>
-      <Text role="heading" numberOfLines={1} style={textStyles.title}>
-        {Strings.mainViewTitleForum}
-      </Text>
-      <View style={[styles.side, styles.end]}>
-        <Button
-          icon="icon_preference"
-          label={Strings.forumSetting}
-          onPress={() => openFilter(navigator)}
-        />
-        <Button
-          icon="icon_add"
-          label={Strings.createNewVoicePost}
-          onPress={() => void openComposer(navigator, { onPublished })}
-        />
-        <Tappable
-          aria-label={
-            unread > 0 ? `${Strings.notificationTitle}, ${unread}` : Strings.notificationTitle
-          }
-          onPress={openNotifications}
-          style={styles.button}
-        >
-          {unread > 0 ? (
-            <Text style={[textStyles.caption, styles.count]}>{unread}</Text>
-          ) : (
-            <Icon name="icon_notification" />
-          )}
-        </Tappable>
-      </View>
-    </View>
+  const start = isPushed ? (
+    <IconButton icon="icon_back" label={Strings.back} onPress={() => navigator.pop()} />
+  ) : (
+    <SettingsAvatarButton navigator={navigator} />
   );
+  const end = (
+    <>
+      <IconButton
+        icon="icon_preference"
+        label={Strings.forumSetting}
+        onPress={() => openFilter(navigator)}
+      />
+      <IconButton
+        icon="icon_add"
+        label={Strings.createNewVoicePost}
+        onPress={() => void openComposer(navigator, { onPublished })}
+      />
+      {unread > 0 ? (
+        <Tappable
+          aria-label={`${Strings.notificationTitle}, ${unread}`}
+          onPress={openNotifications}
+          style={styles.unread}
+        >
+          <Text style={[textStyles.caption, styles.count]}>{unread}</Text>
+        </Tappable>
+      ) : (
+        <IconButton
+          icon="icon_notification"
+          label={Strings.notificationTitle}
+          onPress={openNotifications}
+        />
+      )}
+    </>
+  );
+  return <TabNavbar title={Strings.mainViewTitleForum} start={start} end={end} />;
 }
-
-interface ButtonProps {
-  icon: GlyphName;
-  label: string;
-  onPress: () => void;
-}
-
-const Button = ({ icon, label, onPress }: ButtonProps) => (
-  <Tappable aria-label={label} onPress={onPress} style={styles.button}>
-    <Icon name={icon} />
-  </Tappable>
-);
 
 const { space, touch, radius, solid } = getTheme();
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
-  side: { flex: 1, minHeight: 52, flexDirection: 'row', alignItems: 'center' },
-  end: { justifyContent: 'flex-end' },
-  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  unread: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   count: {
     minWidth: 24,
     overflow: 'hidden',

@@ -5,8 +5,7 @@ import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
-import { Icon } from '@/ui/Icon';
-import { Tappable } from '@/ui/Tappable';
+import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
 import { Byline } from '../../components/Byline';
 import { Words } from '../../components/Words';
@@ -30,9 +29,7 @@ export function PostCaption({ post, close, navigator }: PostCaptionProps) {
         <Byline author={author} hasBadge={false} onPress={() => openAuthor(author, navigator)}>
           <Text style={[textStyles.caption, styles.time]}>{getTimeHint(post.created_at)}</Text>
         </Byline>
-        <Tappable aria-label={Strings.likeTabs_close} onPress={close} style={styles.close}>
-          <Icon name="icon_close" />
-        </Tappable>
+        <IconButton icon="icon_close" label={Strings.likeTabs_close} onPress={close} />
       </View>
       <ScrollView style={styles.words}>
         <Text style={[textStyles.body, styles.text]}>
@@ -44,12 +41,11 @@ export function PostCaption({ post, close, navigator }: PostCaptionProps) {
 }
 
 const SHADE = ['rgba(0,0,0,0.8)', 'rgba(0,0,0,0.6)', 'rgba(0,0,0,0)'] as const;
-const { space, touch } = getTheme();
+const { space } = getTheme();
 const styles = StyleSheet.create({
   caption: { paddingHorizontal: space.l, paddingBottom: space.xxl },
   head: { flexDirection: 'row', alignItems: 'center' },
   time: { color: 'white' },
-  close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   words: { maxHeight: hh / 2 - 120 },
   text: { color: 'white' },
 });
