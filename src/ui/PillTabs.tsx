@@ -1,9 +1,7 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { sideways } from './sideways';
-import { Tappable } from './Tappable';
+import { TabRow } from './TabRow';
 import { textStyles } from './textStyles';
-import { useCentred } from './useCentred';
 
 interface PillTabsProps {
   titles: readonly string[];
@@ -11,38 +9,23 @@ interface PillTabsProps {
   onChange: (page: number) => void;
 }
 
-/** Leads to more pages than fit side by side; the chosen one stays in view. */
-export function PillTabs({ titles, page, onChange }: PillTabsProps) {
-  const { row, measure } = useCentred(page);
-  return (
-    <ScrollView
-      {...row}
-      role="tablist"
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[sideways.view, styles.tabs]}
-      contentContainerStyle={[sideways.row, styles.row]}
-    >
-      {titles.map((title, place) => {
-        const isSelected = place === page;
-        return (
-          <Tappable
-            key={title}
-            role="tab"
-            aria-selected={isSelected}
-            onPress={() => onChange(place)}
-            onLayout={measure(place)}
-            style={[styles.tab, isSelected && styles.selected]}
-          >
-            <Text style={[textStyles.small, styles.title, isSelected && styles.selectedTitle]}>
-              {title}
-            </Text>
-          </Tappable>
-        );
-      })}
-    </ScrollView>
-  );
-}
+/** Leads to more pages than fit side by side. */
+export const PillTabs = ({ titles, page, onChange }: PillTabsProps) => (
+  <TabRow
+    tabs={titles.map((label) => ({ label }))}
+    page={page}
+    onChange={onChange}
+    style={styles.tabs}
+    rowStyle={styles.row}
+    tabStyle={(isSelected) => [styles.tab, isSelected && styles.selected]}
+  >
+    {({ label }, isSelected) => (
+      <Text style={[textStyles.small, styles.title, isSelected && styles.selectedTitle]}>
+        {label}
+      </Text>
+    )}
+  </TabRow>
+);
 
 const { space, surface, text, touch, radius } = getTheme();
 const styles = StyleSheet.create({

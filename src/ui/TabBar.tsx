@@ -1,10 +1,8 @@
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
-import { sideways } from './sideways';
-import { Tappable } from './Tappable';
+import { TabRow, type TabRowProps } from './TabRow';
 import { textStyles } from './textStyles';
-import { useCentred } from './useCentred';
 
 interface Tab {
   label: string;
@@ -14,59 +12,41 @@ interface Tab {
   news?: number | boolean;
 }
 
-interface TabBarProps {
-  tabs: readonly Tab[];
-  /** The place of the tab whose page is shown. */
-  page: number;
-  onChange: (page: number) => void;
-}
-
-/** Leads between the pages of a screen. Tabs that don't fit side by side scroll, and the chosen one stays in view. */
-export function TabBar({ tabs, page, onChange }: TabBarProps) {
-  const { row, measure } = useCentred(page);
-  return (
-    <ScrollView
-      {...row}
-      role="tablist"
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[sideways.view, styles.bar]}
-      contentContainerStyle={[sideways.row, styles.tabs]}
-    >
-      {tabs.map(({ label, picture, news }, place) => {
-        const isSelected = place === page;
-        return (
-          <Tappable
-            key={label}
-            role="tab"
-            aria-label={Number(news) > 1 ? `${label}, ${news}` : label}
-            aria-selected={isSelected}
-            onPress={() => onChange(place)}
-            onLayout={measure(place)}
-            style={[sideways.part, styles.tab]}
-          >
-            <View style={styles.name}>
-              {picture ? (
-                <Image source={picture} style={[styles.picture, !isSelected && styles.quiet]} />
-              ) : (
-                <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
-                  {label}
-                </Text>
-              )}
-              {typeof news === 'number' && news > 0 && (
-                <Text style={[textStyles.caption, styles.count]}>{news > 99 ? '99+' : news}</Text>
-              )}
-              {news === true && (
-                <Loop from={{ scale: 1 }} to={{ scale: 1.4 }} ms={600} swings style={styles.dot} />
-              )}
-            </View>
-            <View style={[styles.marker, isSelected && styles.shown]} />
-          </Tappable>
-        );
-      })}
-    </ScrollView>
-  );
-}
+/** Leads between the pages of a screen. */
+export const TabBar = ({ tabs, page, onChange }: TabRowProps<Tab>) => (
+  <TabRow
+    tabs={tabs.map((tab) => ({
+      ...tab,
+      spoken: Number(tab.news) > 1 ? `${tab.label}, ${tab.news}` : tab.label,
+    }))}
+    page={page}
+    onChange={onChange}
+    style={styles.bar}
+    rowStyle={styles.tabs}
+    tabStyle={() => styles.tab}
+  >
+    {({ label, picture, news }, isSelected) => (
+      <>
+        <View style={styles.name}>
+          {picture ? (
+            <Image source={picture} style={[styles.picture, !isSelected && styles.quiet]} />
+          ) : (
+            <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
+              {label}
+            </Text>
+          )}
+          {typeof news === 'number' && news > 0 && (
+            <Text style={[textStyles.caption, styles.count]}>{news > 99 ? '99+' : news}</Text>
+          )}
+          {news === true && (
+            <Loop from={{ scale: 1 }} to={{ scale: 1.4 }} ms={600} swings style={styles.dot} />
+          )}
+        </View>
+        <View style={[styles.marker, isSelected && styles.shown]} />
+      </>
+    )}
+  </TabRow>
+);
 
 const { olBlue, olRed, solid, space, radius, touch, type } = getTheme();
 const styles = StyleSheet.create({
