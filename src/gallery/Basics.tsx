@@ -10,6 +10,7 @@ import { EmptyState } from '@/ui/EmptyState';
 import { FailedState } from '@/ui/FailedState';
 import { Group as Settings } from '@/ui/Group';
 import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import { LoadingState } from '@/ui/LoadingState';
@@ -45,6 +46,16 @@ export default function Basics() {
           </View>
         ))}
         <Button icon="icon_call" text="Call" onPress={nothing} />
+        <View style={styles.line}>
+          <IconButton icon="icon_more" label="More" onPress={nothing} />
+          <IconButton
+            icon="icon_close"
+            size={20}
+            color={theme.text.quiet}
+            label="Close"
+            onPress={nothing}
+          />
+        </View>
       </Group>
       <Group title="Choices">
         <View style={styles.line}>
