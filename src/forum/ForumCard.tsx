@@ -25,7 +25,7 @@ import { openCardMenu } from './state/openCardMenu';
 
 const nothing = () => {};
 
-export interface ForumCardProps {
+interface ForumCardProps {
   post: ArticleJson;
   navigator: Navigator;
   /** Opens the post: `purchaseForum` of the screen's `ForumPurchaseHelper`. */

@@ -6,7 +6,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { forumLanguage } from './forumLanguage';
+import { forumLanguage } from './state/forumLanguage';
 
 interface Occasion {
   /** A post of the member's, to be changed; without it they write a new one. */

@@ -4,7 +4,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { FootButton } from '@/ui/FootButton';
 import { HelloSent } from './HelloSent';
-import { useHello } from './useHello';
+import { useHello } from './state/useHello';
 
 interface HelloBarProps {
   member: User;

@@ -6,7 +6,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { useHello } from './useHello';
+import { useHello } from './state/useHello';
 
 interface HelloButtonProps {
   /** Whom one says hello to. */

@@ -1,6 +1,4 @@
 import { Constants } from '@/core/Constants';
-import { setAsyncStorageItem } from '@/core/keep';
-import { clearStarCache } from '@/core/session/starLists';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
@@ -42,11 +40,6 @@ export async function loadStarFilter(): Promise<StarFilter> {
       ? filter.filterLanguages
       : (session.user?.languages ?? []),
   };
-}
-
-export function saveStarFilter(filter: StarFilter): void {
-  setAsyncStorageItem(Constants.STAR_FILTER_KEY, filter);
-  clearStarCache();
 }
 
 /** The filter as the service reads it. */

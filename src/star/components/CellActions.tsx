@@ -9,7 +9,7 @@ import type { User } from '@/models/User';
 import { HelloButton } from '../HelloButton';
 import { offerHellos } from '../state/paywalls';
 import { callMember, openProfile, writeToMember } from '../state/press';
-import { useHello } from '../useHello';
+import { useHello } from '../state/useHello';
 import { actionsOf, type CellAction } from './actionsOf';
 import { useListed } from './Listed';
 import { RowButton } from './RowButton';

@@ -2,13 +2,13 @@ import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
+import { NativeAdCard } from '../../components/NativeAdCard';
 import { ForumCard } from '../../ForumCard';
-import { KivoLiveCell } from '../../KivoLiveCell';
-import { NativeAdCard } from '../../NativeAdCard';
 import { useForumPage } from '../state/ForumPage';
 import type { ForumRow } from '../state/ForumRow';
 import { EventCard, PrivatePostsCard, PromotionCard } from './EventCards';
 import { HostPair } from './HostPair';
+import { KivoLiveCell } from './KivoLiveCell';
 import { LiveCard, WaveCard } from './LiveCards';
 import { PictureStrip } from './PictureStrip';
 

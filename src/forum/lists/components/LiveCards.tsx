@@ -4,8 +4,8 @@ import { joinAngelRadio } from '@/live/openLiveRoom';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
-import { openWave, type WaveLive } from '../../wave';
 import { useForumPage } from '../state/ForumPage';
+import { openWave, type WaveLive } from '../state/wave';
 import { waveFace } from '../state/waveFace';
 import { ListCard } from './ListCard';
 

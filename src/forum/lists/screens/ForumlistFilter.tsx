@@ -10,7 +10,7 @@ import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
 import { useSaveCancelNavbar } from '@/ui/navbar/useSaveCancelNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { changeForumLanguage, forumLanguage } from '../../forumLanguage';
+import { changeForumLanguage, forumLanguage } from '../../state/forumLanguage';
 
 /** Which posts the forum shows. Only "Done" changes that. */
 export default function ForumlistFilter({ navigator }: { navigator: Navigator }) {

@@ -2,7 +2,7 @@ import type { ActionBanner } from '@/core/config/banners';
 import type { HotStream } from '@/live/KivoLiveManager';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { User } from '@/models/User';
-import type { WaveLive } from '../../wave';
+import type { WaveLive } from './wave';
 
 /** Leads to something that goes on outside the forum. */
 export interface Campaign extends ActionBanner {

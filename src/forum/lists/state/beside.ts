@@ -12,9 +12,9 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { User } from '@/models/User';
 import { isIOS } from '@/platform/os';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
-import { forumLanguage } from '../../forumLanguage';
+import { forumLanguage } from '../../state/forumLanguage';
 import { popularTags } from '../../state/popularTags';
-import { getWaveCell, type WaveLive } from '../../wave';
+import { getWaveCell, type WaveLive } from './wave';
 
 const client = () => ApiClient.sharedInstance();
 

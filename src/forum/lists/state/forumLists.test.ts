@@ -5,7 +5,7 @@ import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
 import { storage } from '@/platform/storage';
-import { changeForumLanguage } from '../../forumLanguage';
+import { changeForumLanguage } from '../../state/forumLanguage';
 import type { ForumRow } from './ForumRow';
 import { forumLists } from './forumLists';
 

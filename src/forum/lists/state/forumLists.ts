@@ -6,7 +6,7 @@ import type { PageAnswer, PageRequest } from '@/core/paging';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
-import { forumLanguage } from '../../forumLanguage';
+import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
 import {
   hostsOnAir,

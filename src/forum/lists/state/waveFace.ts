@@ -1,5 +1,5 @@
 import { faceOf } from '@/ui/faceOf';
-import type { WaveLive } from '../../wave';
+import type { WaveLive } from './wave';
 
 export const waveFace = ({ id, streamer }: WaveLive) =>
   faceOf({ id, picture: { url: streamer?.avatar_url } }, 'stranger');

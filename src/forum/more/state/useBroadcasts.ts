@@ -12,7 +12,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { forumLanguage } from '../../forumLanguage';
+import { forumLanguage } from '../../state/forumLanguage';
 import { isJustSent } from '../../state/isJustSent';
 import { usePostList } from '../../usePostList';
 

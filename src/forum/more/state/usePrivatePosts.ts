@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { PagedList } from '@/core/createPagedList';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { forumLanguage } from '../../forumLanguage';
+import { forumLanguage } from '../../state/forumLanguage';
 import { usePostList } from '../../usePostList';
 
 export const COLUMNS = 3;
 const PAGE = 30;
 
 /** Posts side by side. A line is its place: when a post goes, the others move up. */
-export interface Line {
+interface Line {
   place: number;
   posts: readonly ArticleJson[];
 }

@@ -5,7 +5,7 @@ import type { PageRequest } from '@/core/paging';
 import { useUser } from '@/core/useUser';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { useAdsAllowed } from '@/ui/useAdsAllowed';
-import { forumLanguage } from '../../forumLanguage';
+import { forumLanguage } from '../../state/forumLanguage';
 import { usePostList } from '../../usePostList';
 
 const client = () => ApiClient.sharedInstance();

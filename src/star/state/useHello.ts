@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { type Hello, sayHello } from './state/hello';
+import { type Hello, sayHello } from './hello';
 
 /** For buttons that say hello. Whoever has been greeted stays so. */
 export function useHello(hello: Omit<Hello, 'onSent'> & Partial<Pick<Hello, 'onSent'>>) {
