@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { leftToRight } from '@/platform/direction';
 import type { Navigator } from '@/platform/navigator/types';
 import { Page } from './components/Page';
 import { UnlockPill } from './components/UnlockPill';
@@ -99,9 +100,6 @@ export function PicturePager({
     </View>
   );
 }
-
-/** Pages are counted from the left in every language. */
-const leftToRight: ViewStyle = { direction: 'ltr' };
 
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({

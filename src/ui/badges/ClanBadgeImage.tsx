@@ -7,6 +7,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { leftToRight } from '@/platform/direction';
 import { Size } from './badgeSizes';
 
 interface ClanBadgeImageProps {
@@ -27,7 +28,8 @@ export function ClanBadgeImage({
 }: ClanBadgeImageProps) {
   if (!url || !text) return null;
   return (
-    <View style={styles.badge}>
+    // The mark stands at the picture's left in every language.
+    <View style={[leftToRight, styles.badge]}>
       <Image
         source={{ uri: url }}
         aria-hidden
@@ -42,8 +44,7 @@ export function ClanBadgeImage({
 }
 
 const styles = StyleSheet.create({
-  // The mark stands at the picture's left in every language.
-  badge: { direction: 'ltr', flexDirection: 'row', alignItems: 'center' },
+  badge: { flexDirection: 'row', alignItems: 'center' },
   small: { width: 79, height: 18 },
   text: {
     position: 'absolute',

@@ -5,6 +5,7 @@ import { getTheme, ww } from '@/core/Theme';
 import { BannerType } from '@/core/tracking/ButtonNames';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useInterval } from '@/core/useInterval';
+import { leftToRight } from '@/platform/direction';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../Tappable';
 import { openBanner } from './openBanner';
@@ -70,7 +71,7 @@ export function ActionBanner({
       onLayout={() => show(0)}
       onScroll={({ nativeEvent }) => show(Math.round(nativeEvent.contentOffset.x / WIDTH))}
       scrollEventThrottle={100}
-      style={styles.strip}
+      style={[leftToRight, styles.strip]}
       renderItem={({ item }) => (
         <Tappable aria-label={nameOf(item)} onPress={() => press(item)}>
           <Image
@@ -87,9 +88,7 @@ const { radius, space } = getTheme();
 const WIDTH = ww - 2 * space.l;
 const HEIGHT = 0.276 * (ww - space.l);
 const styles = StyleSheet.create({
-  // Pages are counted from the left in every language.
   strip: {
-    direction: 'ltr',
     flexGrow: 0,
     alignSelf: 'center',
     width: WIDTH,

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { leftToRight } from '@/platform/direction';
 import { typeInto } from '../state/codeBoxes';
 
 interface CodeBoxesProps {
@@ -19,7 +20,8 @@ export function CodeBoxes({ boxes, onChange }: CodeBoxesProps) {
   }, [isEmpty]);
 
   return (
-    <View style={styles.row}>
+    // A code is read from left to right in every language.
+    <View style={[leftToRight, styles.row]}>
       {boxes.map((character, place) => (
         <TextInput
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
@@ -51,8 +53,7 @@ export function CodeBoxes({ boxes, onChange }: CodeBoxesProps) {
 
 const { olBlue, surface, space, radius, text, type } = getTheme();
 const styles = StyleSheet.create({
-  // A code is read from left to right in every language.
-  row: { flexDirection: 'row', direction: 'ltr', gap: space.s },
+  row: { flexDirection: 'row', gap: space.s },
   box: {
     flex: 1,
     minWidth: 0,

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
+import { leftToRight } from '@/platform/direction';
 import { Glide } from '@/platform/glide';
 import type { Navigator } from '@/platform/navigator/types';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
@@ -71,7 +72,7 @@ export function PictureReader({
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => turn(Math.round(nativeEvent.contentOffset.x / ww))}
         onEndReached={onEnd}
-        style={styles.pages}
+        style={[leftToRight, styles.pages]}
       />
       <Glide
         to={{ opacity: isBare ? 0 : 1 }}
@@ -96,8 +97,7 @@ export function PictureReader({
 
 const styles = StyleSheet.create({
   reader: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
-  // Pages are counted from the left in every language.
-  pages: { flex: 1, direction: 'ltr' },
+  pages: { flex: 1 },
   caption: { position: 'absolute', top: 0, start: 0, end: 0 },
   untouched: { pointerEvents: 'none' },
   foot: { position: 'absolute', bottom: 0, start: 0, end: 0 },

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { leftToRight } from '@/platform/direction';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ListRow } from '@/ui/ListRow';
 import { Row } from '@/ui/Row';
@@ -54,7 +55,8 @@ function YearField({ birthday, onChange }: YearFieldProps) {
   return (
     <Row>
       <Text style={[textStyles.strong, styles.title]}>{Strings.birthday}</Text>
-      <View style={styles.date}>
+      {/* Dates are read from the year on, in every language. */}
+      <View style={[leftToRight, styles.date]}>
         <TextField
           label={Strings.birthday}
           labelHidden
@@ -75,7 +77,6 @@ function YearField({ birthday, onChange }: YearFieldProps) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   title: { flex: 1 },
-  // Dates are read from the year on, in every language.
-  date: { direction: 'ltr', flexDirection: 'row', alignItems: 'center', gap: space.s },
+  date: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   year: { width: 72, paddingHorizontal: space.s, textAlign: 'center' },
 });

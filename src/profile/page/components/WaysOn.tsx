@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
+import { leftToRight } from '@/platform/direction';
 import { Loop } from '@/platform/loop';
 import { Button } from '@/ui/Button';
 import { ImageAssets } from '@/ui/images';
@@ -34,7 +35,7 @@ export function JoinRoom() {
   const { member, viewFrom, navigator } = useShown();
   if (!offersRoom(member, viewFrom)) return null;
   return (
-    <View style={styles.room}>
+    <View style={[leftToRight, styles.room]}>
       <Ripple isMirrored />
       <LinearGradientButton
         text={Strings.profileView_comeToMyRoom}
@@ -64,7 +65,6 @@ const styles = StyleSheet.create({
   present: { marginHorizontal: space.l, backgroundColor: 'white' },
   ink: { color: olNight },
   room: {
-    direction: 'ltr',
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,

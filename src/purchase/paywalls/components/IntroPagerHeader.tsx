@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme, isSmallScreen, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { leftToRight } from '@/platform/direction';
 import { movementWanted } from '@/platform/movement';
 import type { IntroPager } from '@/ui/requests';
 import { textStyles } from '@/ui/textStyles';
@@ -73,9 +74,6 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
     </View>
   );
 }
-
-/** Pages are counted from the left in every language. */
-const leftToRight: ViewStyle = { direction: 'ltr' };
 
 const { radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
