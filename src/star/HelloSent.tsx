@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useInterval } from '@/core/useInterval';
 import { Course } from '@/platform/course';
 import { Icon } from '@/ui/Icon';
 import { ember } from '@/ui/light';
 
+const MS = 1_600;
 const WAVES = 3;
 /** It comes up, waves, and goes on its way. */
 const flying = (moment: number) => {
@@ -16,16 +19,24 @@ const flying = (moment: number) => {
   };
 };
 
-/** A hello leaves from the foot of what it stands in, and takes no presses. */
-export const HelloSent = () => (
-  <View aria-hidden style={styles.layer}>
-    <Course at={flying} ms={1_600} still={1}>
-      <View style={styles.light}>
-        <Icon name="icon_hello" size={96} color="#FFD9B8" />
-      </View>
-    </Course>
-  </View>
-);
+/**
+ * A hello leaves from the foot of what it stands in, and takes no presses. Where nothing is to move, it stands there for
+ * as long.
+ */
+export function HelloSent() {
+  const [isOver, setOver] = useState(false);
+  useInterval(() => setOver(true), isOver ? undefined : MS);
+  if (isOver) return null;
+  return (
+    <View aria-hidden style={styles.layer}>
+      <Course at={flying} ms={MS} still={0.5}>
+        <View style={styles.light}>
+          <Icon name="icon_hello" size={96} color="#FFD9B8" />
+        </View>
+      </Course>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   layer: {

@@ -19,12 +19,13 @@ const veils = [
   'blur_message_xl',
 ] as const;
 
-/** The words that came with a like. Some members have to pay to read them. */
+/** The words that came with a like, or a wave without any. Some members have to pay to read them. */
 export function LikeEntry({ message, isOwn }: EntryProps) {
   const { starLikeStatus, unlock } = useChat();
   const { enableStarHelloBlur, membership } = useUser() ?? {};
   const { text } = message;
-  if (!text || text === Strings.chatroomView2_systemMessage) return null;
+  if (!text || text === Strings.chatroomView2_systemMessage)
+    return <TextEntry message={{ ...message, text: '👋' }} isOwn={isOwn} />;
   const isVeiled =
     enableStarHelloBlur &&
     !isOwn &&
