@@ -51,17 +51,22 @@ export const fitting = (world: World, me: Member, filter: Filter = me): Member[]
     (member) => -world.lastActive(member),
   );
 
-/** The filter that a list request carries, else the member's own. */
-const filterOf = ({ me, has, number, numbers, flag }: ApiRequest): Filter => ({
-  orientation: number('orientation') || me.orientation,
-  favor_age_min: number('favor_age_min') || me.favor_age_min,
-  favor_age_max: number('favor_age_max') || me.favor_age_max,
-  favor_languages: has('favor_languages')
-    ? numbers('favor_languages')
-    : flag('use_favor_languages') || flag('use_party_filter')
-      ? me.favor_languages
-      : [],
-});
+/** Whom the member looks for as a partner where the request wants that, else whom the request names. */
+function filterOf({ me, has, number, numbers, flag }: ApiRequest): Filter {
+  const isOwn = flag('use_party_filter');
+  const wanted = (name: 'orientation' | 'favor_age_min' | 'favor_age_max') =>
+    (!isOwn && number(name)) || me[name];
+  return {
+    orientation: wanted('orientation'),
+    favor_age_min: wanted('favor_age_min'),
+    favor_age_max: wanted('favor_age_max'),
+    favor_languages: has('favor_languages')
+      ? numbers('favor_languages')
+      : flag('use_favor_languages') || isOwn
+        ? me.favor_languages
+        : [],
+  };
+}
 
 /** The members whom a list request asks for. */
 export function foundBy(request: ApiRequest): Member[] {
