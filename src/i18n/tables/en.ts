@@ -1321,6 +1321,7 @@ export default {
   likeTabs_hintTitle: 'Stand out with Waves',
   likeTabs_hintDesc: 'Upgrade, send Waves and get more matches!',
   likeTabs_likeCountNotSufficient: 'No more Waves today. {0} Waves after 24 hours.',
+  likeTabs_noneLeft: 'You have no Waves left.',
   likeTabs_sendMessage: 'Message',
   likeTabs_submit: 'Wave',
   overview_wave: 'Waves',

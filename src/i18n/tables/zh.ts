@@ -1273,6 +1273,7 @@ export default {
   likeTabs_hintTitle: '打招呼，讓對方注意你',
   likeTabs_hintDesc: '升級會員，多打招呼，獲得更多配對！',
   likeTabs_likeCountNotSufficient: '今天的打招呼次數用完了，24 小時後會補到 {0} 次。',
+  likeTabs_noneLeft: '打招呼次數用完了。',
   likeTabs_sendMessage: '訊息',
   likeTabs_submit: '打招呼',
   overview_wave: '打招呼',

@@ -50,11 +50,11 @@ async function tellNoneLeft({ navigator }: Hello) {
   const { helloIntroConfig, starLikeConfig } = session.user ?? {};
   if (helloIntroConfig?.enabled)
     return EventBus.emit('OpenCoinStore', { navigator, scenario: 'hello' });
-  const { likeTabs_likeCountNotSufficient, confirm } = Strings;
-  const text = Strings.formatString(
-    likeTabs_likeCountNotSufficient,
-    starLikeConfig?.daily_quota ?? 0,
-  );
+  const { likeTabs_likeCountNotSufficient, likeTabs_noneLeft, confirm } = Strings;
+  const quota = starLikeConfig?.daily_quota;
+  const text = quota
+    ? Strings.formatString(likeTabs_likeCountNotSufficient, quota)
+    : likeTabs_noneLeft;
   (await catalog()).alert('', text, { text: confirm }, navigator);
 }
 
