@@ -46,3 +46,24 @@ test('members read, like and comment on posts, and find the lists as they left t
   await button(page, 'Done').or(button(page, 'Save')).click();
   await expect(page.getByText(/^今日の失敗/)).toBeVisible();
 });
+
+test('a post that is deleted leaves every list, and its author stays where they are', async ({
+  member,
+}) => {
+  const page = await member(101, { storage: { SEGMENT_KEY: '2' } });
+  const words = page.getByText(/^Somebody paid for the next/).filter({ visible: true });
+  await page.getByRole('tab', { name: 'Latest' }).click();
+  await words.click();
+  await page.getByRole('link', { name: '#goodnews' }).filter({ visible: true }).last().click();
+  const tag = page.getByRole('heading', { name: '#goodnews' });
+  await expect(tag).toBeVisible();
+  await words.last().locator('xpath=preceding::*[@aria-label="More"][1]').click();
+  await button(page, 'Delete Post').click();
+  await button(page, 'Confirm').click();
+  await expect(words).toHaveCount(0);
+  await expect(tag).toBeVisible();
+  // The post's own page has gone, too.
+  await button(page, 'Back').click();
+  await expect(page.getByRole('heading', { name: 'Forum' })).toBeVisible();
+  await expect(words).toHaveCount(0);
+});

@@ -50,11 +50,16 @@ export default function ForumDetailView({
   usePostMenu(discussion, post, opened, navigator);
 
   const isVisible = useIsInView(navigator);
-  useEvent('PostDeleted', (gone) => gone === discussion.id && navigator.close());
+  const [isOver, setOver] = useState(false);
+  useEvent('PostDeleted', (gone) => gone === discussion.id && setOver(true));
   useEvent('blockUserChanged', (blocked) => {
-    if (sameId(blocked, post?.user?.id)) navigator.close();
+    if (sameId(blocked, post?.user?.id)) setOver(true);
     else comments.change((rows) => rows.filter(({ user }) => !sameId(user?.id, blocked)));
   });
+  // Whoever has gone on from here is not called back.
+  useEffect(() => {
+    if (isOver && isVisible) navigator.close();
+  }, [isOver, isVisible, navigator]);
   useEffect(() => () => EventBus.emit('appStoreRatingDialog', 'end_viewforumpost'), []);
 
   const askToVerify = useEffectEvent(async () =>

@@ -56,7 +56,7 @@ function PictureCard({ post: listed }: { post: ArticleJson }) {
   }
   return (
     <View>
-      <Tappable aria-label={authorOf(post).name} onPress={press}>
+      <Tappable aria-label={`${Strings.picture}, ${authorOf(post).name ?? ''}`} onPress={press}>
         <Image
           source={{ uri: pictureOf(post, 'thumb'), cache: 'force-cache' }}
           style={styles.picture}
