@@ -4,7 +4,8 @@ import type { World } from '../world/World';
 import { memberRecord } from './member';
 
 export function postRecord(world: World, post: Post, viewer: Member) {
-  const { at, author, likers, likedAt, buyers, comments, silent, edited, language, ...fields } = post;
+  const { at, author, likers, likedAt, buyers, comments, silent, edited, language, ...fields } =
+    post;
   const locked = post.price > 0 && author !== viewer && !buyers.has(viewer);
   const gifts = comments.reduce((sum, { present }) => sum + (present?.coin ?? 0), 0);
   return {
