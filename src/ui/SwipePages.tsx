@@ -43,7 +43,10 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onLayout={turn}
-      onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // A browser tells the last of a scroll late, when the pages may have gone out of view, where they have no place.
+        if (layoutMeasurement.width > 0) follow(contentOffset.x);
+      }}
       style={[sideways.view, styles.pages]}
       contentContainerStyle={[sideways.row, styles.row]}
     >

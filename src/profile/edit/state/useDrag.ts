@@ -21,31 +21,41 @@ interface Held {
 /** One of the items may be carried elsewhere in the grid; the others make room meanwhile. */
 export function useDrag<T>({ items, side, onSort, onHold }: Drag<T>) {
   const [held, setHeld] = useState<Held>();
+  // A quick finger lets go before its last move is drawn.
   const latest = useRef(held);
-  latest.current = held;
-  const start = cellOf(held?.from ?? 0);
-  const place = held
-    ? placeAt(start.column + held.x / side, start.row + held.y / side, items.length)
-    : 0;
-  const order = held ? moved(items, held.from, place) : items;
+  function hold(next?: Held) {
+    latest.current = next;
+    setHeld(next);
+  }
+
+  function placeOf({ from, x, y }: Held): number {
+    const start = cellOf(from);
+    return placeAt(start.column + x / side, start.row + y / side, items.length);
+  }
+  const order = held ? moved(items, held.from, placeOf(held)) : items;
 
   return {
     isHeld: () => latest.current !== undefined,
     lift(from: number) {
-      setHeld({ from, x: 0, y: 0 });
+      hold({ from, x: 0, y: 0 });
       onHold(true);
     },
-    carry: (dx: number, dy: number) =>
-      setHeld((held) => held && { ...held, x: isRightToLeft() ? -dx : dx, y: dy }),
+    carry(dx: number, dy: number) {
+      const { current } = latest;
+      if (current) hold({ ...current, x: isRightToLeft() ? -dx : dx, y: dy });
+    },
     drop() {
-      setHeld(undefined);
+      const { current } = latest;
+      hold(undefined);
       onHold(false);
-      if (held && place !== held.from) onSort(order);
+      if (!current) return;
+      const place = placeOf(current);
+      if (place !== current.from) onSort(moved(items, current.from, place));
     },
     /** Where an item lies at this moment. */
     poseOf(item: T) {
       const isLifted = held !== undefined && items[held.from] === item;
-      const { column, row } = isLifted ? start : cellOf(order.indexOf(item));
+      const { column, row } = cellOf(isLifted ? held.from : order.indexOf(item));
       return {
         isLifted,
         x: column * side + (isLifted ? held.x : 0),
