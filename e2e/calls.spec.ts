@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, type MemberOptions, test } from './journey';
+import {
+  type Backend,
+  button,
+  counting,
+  expect,
+  hold,
+  type MemberOptions,
+  mainTabs,
+  test,
+} from './journey';
 import { messageField, openChat } from './openChat';
 import { countPackets, flow } from './packets';
 
@@ -21,7 +30,7 @@ async function openFriends(
     await page.addInitScript(countPackets);
     await page.reload();
   }
-  await expect(sam.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(sam)).toBeVisible();
   await openChat(alex, 'Sam');
   const call = () => button(alex, 'Voice Call').click();
   return { alex, sam, call, banner: sam.getByText('Want to chat with you') };
@@ -37,7 +46,7 @@ test('friends call each other', async ({ backend, member }) => {
     await expect(banner).toBeVisible();
     await button(sam, 'Voice Call').click();
     for (const page of [alex, sam]) {
-      await expect(page.getByRole('timer')).toHaveText(/^00:0[1-9]$/);
+      await expect(page.getByRole('timer')).toHaveText(counting);
       await expect.poll(() => flow(page)).toBeGreaterThan(30);
     }
     await expect(sam.getByText('Advertisement')).toBeVisible();
@@ -48,7 +57,7 @@ test('friends call each other', async ({ backend, member }) => {
     await button(alex, 'End').click();
     await expect(sam.getByText('The other user has ended the call.')).toBeVisible();
     await button(sam, 'End').click();
-    await expect(sam.getByRole('tablist')).toBeVisible();
+    await expect(mainTabs(sam)).toBeVisible();
     await button(alex, '5').click();
     await expect(messageField(alex)).toBeVisible();
   });
@@ -58,7 +67,7 @@ test('friends call each other', async ({ backend, member }) => {
     await banner.click();
     await expect(sam.getByText('Your friend is calling')).toBeVisible();
     await button(sam, 'Decline').click();
-    await expect(sam.getByRole('tablist')).toBeVisible();
+    await expect(mainTabs(sam)).toBeVisible();
     await alert(alex, 'Call Declined').getByRole('button').click();
     await expect(messageField(alex)).toBeVisible();
   });
@@ -89,12 +98,20 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
 
   await test.step('two who call each other at once are both told', async () => {
     await openChat(sam, 'Alex');
-    await backend.control('fault', { route: 'POST /api/rooms', delay: 1500, times: 1 });
+    const placing = '**/room_histories/call*';
+    const place = await hold(sam, placing);
+    const placed = sam.waitForRequest(placing);
     await button(sam, 'Voice Call').click();
+    await placed;
     await call();
-    const alerts = [alex, sam].map((page) => alert(page, 'The user is busy.'));
-    for (const busy of alerts) await expect(busy).toBeVisible();
-    for (const busy of alerts) await busy.getByRole('button').click();
+    const busy = (page: Page) => alert(page, 'The user is busy.');
+    await expect(busy(alex)).toBeVisible();
+    place();
+    await expect(busy(sam)).toBeVisible();
+    for (const page of [alex, sam]) {
+      await busy(page).getByRole('button').click();
+      await expect(messageField(page)).toBeVisible();
+    }
   });
 
   await test.step('whoever is thrown out of the app keeps nobody in the call', async () => {

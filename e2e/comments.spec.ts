@@ -1,4 +1,4 @@
-import { type Backend, button, expect, requests, settle, test } from './journey';
+import { type Backend, button, expect, hold, requests, settle, test } from './journey';
 
 const ME = 101;
 const COMMENTS = /POST .*\/articles\/\d+\/comments$/;
@@ -50,7 +50,9 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   ]);
 
   await button(page, 'Send Gift').click();
+  const answer = await hold(page, '**/articles/*/comments');
   await page.getByRole('button', { name: /^Rose/ }).dblclick();
+  answer();
   await expect(comment('Sent Rose')).toBeInViewport();
   await settle(page);
   expect(await backend.control('token', { id: ME })).toMatchObject({ coin: 30 });

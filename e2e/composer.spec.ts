@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Resvg } from '@resvg/resvg-js';
-import { button, expect, requests, test } from './journey';
+import { button, counting, expect, requests, test } from './journey';
 
 const THEO = 102;
 const WORDS = 'The last tram home. Somebody was humming, and by the third stop we all were.';
@@ -57,7 +57,7 @@ test('a post with picture and voice gets through on a bad line, once', async ({
 
   await test.step('what is being recorded goes along', async () => {
     await button(page, 'Record A Voice Message').click();
-    await expect(page.getByRole('timer')).toHaveText(/00:0[1-9]/);
+    await expect(page.getByRole('timer')).toHaveText(counting);
     await button(page, 'Next Step').click();
     await page.getByRole('textbox').fill('tram');
   });

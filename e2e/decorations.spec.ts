@@ -36,9 +36,12 @@ test('what is chosen on one phone is worn on the other, and outlives what that o
   await button(tablet, 'Save').click();
   await button(tablet, 'OK').click();
   await backend.control('mend');
+  // The connection comes back in its own time, and a save waits for it no longer than five seconds.
+  const [save, refusal] = [button(tablet, 'Save'), button(tablet, 'OK')];
   await expect(async () => {
-    await button(tablet, 'Save').click();
-    await expect(button(tablet, 'Save')).toBeHidden({ timeout: 6_000 });
+    if (await refusal.isVisible()) await refusal.click();
+    if (await save.isVisible()) await save.click({ timeout: 1_000 });
+    await expect(save).toBeHidden({ timeout: 6_000 });
   }).toPass();
 
   // Whoever starts the app now sees both.

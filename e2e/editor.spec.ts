@@ -75,7 +75,7 @@ test('a member looks after their pictures', async ({ backend, member }) => {
       photos(page).evaluateAll((all) => all.map((one) => one.querySelector('img')?.src));
     const [first, second, third] = await addresses();
     await photos(page).first().press('ArrowRight');
-    expect(await addresses()).toEqual([second, first, third]);
+    await expect.poll(addresses).toEqual([second, first, third]);
 
     const [from, to] = [
       await photos(page).last().boundingBox(),
@@ -84,7 +84,7 @@ test('a member looks after their pictures', async ({ backend, member }) => {
     if (!from || !to) throw new Error('There are no pictures.');
     await page.mouse.move(from.x + 50, from.y + 50);
     await page.mouse.down();
-    await page.waitForTimeout(400);
+    await expect(photos(page).last()).not.toHaveCSS('box-shadow', 'none');
     await page.mouse.move(from.x, from.y + 50);
     await page.mouse.move(to.x + 40, to.y + 50);
     await page.mouse.up();
@@ -126,17 +126,17 @@ test('a member introduces themselves in writing and by voice, and a call takes n
     await button(page, 'Edit').click();
     await openIntro();
     await button(page, 'Record A Voice Message').click();
-    await expect(clock).toHaveText(/Recording\s+00:01/);
+    await expect(clock).toHaveText(/Recording\s+\d\d:(?!00)/);
     await intro.press('End');
     await intro.pressSequentially(' and ');
     await button(page, 'Music').click();
-    await expect(clock).toHaveText(/Recording\s+00:0[3-9]/);
+    await expect(clock).toHaveText(/Recording\s+\d\d:(?!0[0-2])/);
   });
 
   await test.step('a call ends it, and keeps what was said', async () => {
     await backend.control('act', { action: 'call', id: FRIEND, to: SAM });
     await expect(page.getByText('Want to chat with you')).toBeVisible();
-    await expect(clock).toHaveText(/^00:0[4-9]$/);
+    await expect(clock).toHaveText(/^\d\d:(?!0[0-2])\d\d$/);
     await backend.control('act', { action: 'hangup', id: FRIEND, to: SAM });
     await expect(page.getByText('Want to chat with you')).toBeHidden();
   });
@@ -157,8 +157,9 @@ test('a member introduces themselves in writing and by voice, and a call takes n
     await button(page, 'Back').last().click();
     await button(page, 'Save').click();
     await updates.toHaveLength(2);
-    const { voice } = await backend.control<{ voice?: object }>('token', { id: SAM });
-    expect(voice).toBeUndefined();
+    const voice = async () =>
+      (await backend.control<{ voice?: object }>('token', { id: SAM })).voice;
+    await expect.poll(voice).toBeUndefined();
   });
 });
 

@@ -104,6 +104,9 @@ export { expect };
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
+/** Those of the main screen. Its pages have tabs of their own, which come before them. */
+export const mainTabs = (page: Page) => page.getByRole('tablist').last();
+
 /**
  * What the page asks for from now on, such as `POST …/users/login`: the bodies, or what `pick` takes of each
  * request. It is waited for: `await signIns.toHaveLength(2)`.

@@ -1,16 +1,15 @@
 import type { Page } from '@playwright/test';
-import { button, expect, freeze, hold, settle, test } from './journey';
+import { button, expect, freeze, hold, mainTabs, settle, test } from './journey';
 import { listen } from './matchNews';
 
-/** The pages have tabs of their own; the main ones come last. */
-const selected = (page: Page) =>
-  page.getByRole('tablist').last().getByRole('tab', { selected: true });
+const selected = (page: Page) => mainTabs(page).getByRole('tab', { selected: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('a returning member finds the tab they left', async ({ backend, member }) => {
   const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
   const answer = await hold(page, '**/config.json');
-  await page.goto('/');
+  // Nobody is kept waiting for long: the picture may have gone when everything is loaded.
+  await page.goto('/', { waitUntil: 'commit' });
   await expect(page.locator('img[src*=launch_screen]').last()).toBeVisible();
   answer();
   await expect(selected(page)).toHaveText('Forum');

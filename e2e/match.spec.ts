@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, expect, type MemberOptions, matchable, test } from './journey';
-import { keepWaiting, listen, sendResident } from './matchNews';
+import { button, expect, type MemberOptions, mainTabs, matchable, test } from './journey';
+import { keepWaiting, listen, sendResident, stopCountdowns } from './matchNews';
 
 const start = (page: Page) => button(page, 'Start Chat').last().click();
 const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
 
 const foundPartner = (page: Page) => page.getByRole('dialog', { name: "You've got a match!" });
-/** The question whether to take up a match is open for ten seconds, which a busy machine may need. */
-const stopCountdowns = (page: Page) => page.clock.setFixedTime(Date.now());
 const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 
 test('whoever waits alone is met by a resident', async ({ backend, member }) => {
@@ -21,7 +19,7 @@ test('whoever waits alone is met by a resident', async ({ backend, member }) => 
     expect.objectContaining({ lat: 25.04, lon: 121.53, flying_mode: false, fast: false }),
   ]);
   await sendResident(backend);
-  await expect(page.getByRole('tablist')).toBeHidden();
+  await expect(mainTabs(page)).toBeHidden();
   await news('match').toHaveLength(1);
 });
 
@@ -68,7 +66,7 @@ test('nobody is led into a call that the partner has left', async ({ backend, me
   await button(atTab, 'End').click();
   await foundPartner(away).getByRole('button', { name: 'Start Chat' }).click();
   await expect(away.getByText(/The other user has left/)).toBeVisible();
-  await expect(away.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(away)).toBeVisible();
   await button(away, 'Confirm').click();
   await expect(button(away, 'Matching')).toBeVisible();
 });

@@ -1,5 +1,13 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, type MemberOptions, matchable, test } from './journey';
+import {
+  type Backend,
+  button,
+  expect,
+  type MemberOptions,
+  mainTabs,
+  matchable,
+  test,
+} from './journey';
 import { listen, sendResident } from './matchNews';
 
 const SAM = 141;
@@ -44,7 +52,7 @@ test('an early end is warned of, and a block that fails is offered again', async
   await button(page, 'End').click();
   const warning = page.getByRole('dialog', { name: /Please do not hang up/ });
   await expect(warning).toBeVisible();
-  await expect(page.getByRole('tablist')).toBeAttached();
+  await expect(mainTabs(page)).toBeAttached();
 
   const reply = { error: { message: 'Please try again' } };
   await backend.control('fault', { route: 'POST /api/me/blocked_users', reply, times: 1 });
@@ -69,7 +77,7 @@ test('a partner who never comes is given up after twenty seconds', async ({ back
   await news('stop_connecting').toHaveLength(1);
   await news('hangup').toEqual([expect.objectContaining({ reason: 'empty_room' })]);
   await button(page, 'End').click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(page)).toBeVisible();
 });
 
 test('where friendship has its price, an invitation is paid once', async ({ backend, member }) => {
@@ -90,7 +98,7 @@ test('where friendship has its price, an invitation is paid once', async ({ back
   await button(page, 'Wave').click();
   const sent = page.getByRole('dialog', { name: 'Invitation sent' });
   await sent.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(page)).toBeVisible();
   const { coin } = await backend.control<{ coin: number }>('token', { id: SAM });
   expect(coin).toBe(120 - price);
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, expect, mainTabs, test } from './journey';
 
 const REGISTER = 'POST /mobileapi/user/info/register';
 const place = { latitude: 25.03, longitude: 121.56 };
@@ -94,7 +94,7 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await goOn(page);
   expect((await survey).postDataJSON().survey_from).toBe('ad_instagram');
 
-  const tabs = page.getByRole('tablist');
+  const tabs = mainTabs(page);
   await expect(tabs).toBeVisible();
   // The session learns the member's name only after the profile has arrived.
   expect(signIns).toEqual([2]);
@@ -145,7 +145,7 @@ test('a member whose phone may not tell its place shows it on the map, and start
   await button(page, 'Confirm').click();
 
   await button(page, 'Allow Access').click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(page)).toBeVisible();
   const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('LOCATION_KEY') ?? ''));
   expect(stored.longitude).toBeGreaterThan(20);
 });
@@ -166,6 +166,6 @@ test('changed terms hold everybody back until they have agreed', async ({ backen
   await goOn(page);
   await expect(notice).toBeHidden();
   await page.reload();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(page)).toBeVisible();
   await expect(notice).toBeHidden();
 });

@@ -1,5 +1,12 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, expect, freeze, mainTabs, test } from './journey';
+
+/** Two taps within no time, however slow the machine is. */
+async function tapTwice(page: Page, name: string) {
+  await freeze(page);
+  await button(page, name).dblclick();
+  await page.clock.resume();
+}
 
 const form = (page: Page) => page.frameLocator('iframe');
 
@@ -15,7 +22,9 @@ test('in Taiwan a verified phone leads to the next question, and two quick taps 
   };
   const { id } = await backend.control<{ id: number }>('add', { fields });
   await backend.control('set', { id, fields });
-  const page = await member(id, { storage: { ATT_KEY: '' } });
+  const page = await member(id, { address: 'about:blank', storage: { ATT_KEY: '' } });
+  await page.clock.install();
+  await page.goto('/');
 
   await page.getByLabel('Nickname').fill('Lea');
   await page.keyboard.press('Enter');
@@ -23,9 +32,9 @@ test('in Taiwan a verified phone leads to the next question, and two quick taps 
   await button(page, 'Continue').click();
   await button(page, 'Select your birthday').click();
   await button(page, 'OK').click();
-  await button(page, 'Continue').dblclick();
+  await tapTwice(page, 'Continue');
   await expect(page.getByText('Specify your voice type.')).toBeVisible();
-  await button(page, 'Skip').dblclick();
+  await tapTwice(page, 'Skip');
   await expect(page.getByText('Tips for choosing your profile photo:')).toBeVisible();
   await button(page, 'Skip').click();
 
@@ -43,7 +52,7 @@ test('a refused phone number can be followed by another one', async ({ backend, 
   await backend.control('country', { country: 'KR' });
   await backend.control('set', { id: 101, fields: { country: 'KR', forum_phone_verified: false } });
   const page = await member(101);
-  await page.getByRole('button').click();
+  await button(page, 'Login with Phone Number').click();
 
   const prove = async (number: string) => {
     await form(page).getByLabel('Phone number').fill(`+82${number}`);
@@ -63,5 +72,5 @@ test('a refused phone number can be followed by another one', async ({ backend, 
   await expect(page.getByRole('dialog')).toContainText('Another member has this number');
   await button(page, 'OK').click();
   await prove('1087654321');
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(page)).toBeVisible();
 });

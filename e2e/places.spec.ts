@@ -1,18 +1,11 @@
 import type { Page } from '@playwright/test';
-import {
-  type Backend,
-  button,
-  expect,
-  type MemberOptions,
-  matchable,
-  requests,
-  test,
-} from './journey';
+import { button, expect, type MemberOptions, matchable, requests, test } from './journey';
 import { listen } from './matchNews';
 
 const home = { latitude: 25.04, longitude: 121.53 };
 const traveller: MemberOptions = {
   ...matchable,
+  address: 'about:blank',
   permissions: ['microphone', 'geolocation'],
   geolocation: home,
 };
@@ -26,13 +19,6 @@ const picked = ['Tokyo', 'Seoul', 'Paris', 'Lima', 'Cairo'].map((adminArea, i) =
 
 const place = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const back = (page: Page) => button(page, 'Back').click();
-
-/** What phone and match server say to each other from their next connection on. */
-async function hear(backend: Backend, page: Page) {
-  const news = listen(page);
-  await backend.control('disconnect', { id: 101 });
-  return news;
-}
 
 async function openPlaces(page: Page) {
   await button(page, 'Settings').click();
@@ -51,7 +37,8 @@ test('a match begins at the place that was picked on the map', async ({ backend,
   await backend.control('set', { id: 101, fields: { membership: { is_match_premium: true } } });
   const storage = { ...matchable.storage, LOCATION_HISTORY: JSON.stringify(picked) };
   const page = await member(101, { ...traveller, storage });
-  const news = await hear(backend, page);
+  const news = listen(page);
+  await page.goto('/');
   await openPlaces(page);
   await expect(place(page, 'My Current Location')).toBeChecked();
 
@@ -74,7 +61,7 @@ test('a match begins at the place that was picked on the map', async ({ backend,
   await news('join').toEqual([expect.objectContaining({ lat, lon, flying_mode: true })]);
 });
 
-test('without the plan a member can still come home', async ({ backend, member }) => {
+test('without the plan a member can still come home', async ({ member }) => {
   const storage = {
     ...matchable.storage,
     LOCATION_HISTORY: JSON.stringify(picked),
@@ -82,7 +69,8 @@ test('without the plan a member can still come home', async ({ backend, member }
     FLYING_MODE: 'true',
   };
   const page = await member(101, { ...traveller, storage });
-  const news = await hear(backend, page);
+  const news = listen(page);
+  await page.goto('/');
   await openPlaces(page);
   await expect(place(page, 'Seoul')).toBeChecked();
   await place(page, 'Tokyo').click();
@@ -117,6 +105,7 @@ test('the filter is stored when its page goes out of view, also what was taken b
     await page.getByRole('radio', { name: gender, exact: true }).click();
     await back(page);
   };
+  await page.goto('/');
   await button(page, 'Settings').click();
   await choose('Male');
   await choose('All');

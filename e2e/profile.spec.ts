@@ -20,19 +20,22 @@ test('a face leads to its profile at once, and one press follows them once', asy
   await backend.control('set', { id: idOf('Sam'), fields });
   const page = await member(idOf('Sam'));
   const release = await hold(page, '**/api/professions/*view_from=star_list*');
-  const face = button(page, /^(Mia|Theo|Noah|Emma|Lucas|Jason|Anya|Marco)$/).first();
-  const name = (await face.getAttribute('aria-label')) ?? '';
-  await face.click();
+  const faces = button(page, /^(Mia|Theo|Noah|Emma|Lucas|Jason|Anya|Marco)$/);
+  const name = (await faces.first().getAttribute('aria-label')) ?? '';
+  // The others may change places meanwhile.
+  await button(page, name).first().click();
   await expect(title(page, name)).toBeVisible();
   await expect(button(page, 'Wave')).toBeHidden();
   release();
   await expect(button(page, 'Wave')).toBeVisible();
 
   const follows = requests(page, /POST .*followed_users/);
-  const refusal = { reply: { error: { message: 'No' } }, delay: 0, times: 1 };
+  const refusal = { reply: { error: { message: 'No' } }, times: 1 };
   await backend.control('fault', { route: 'POST /api/me/followed_users', ...refusal });
+  const answer = await hold(page, '**/followed_users*');
   await button(page, 'Follow').dblclick();
   await follows.toHaveLength(1);
+  answer();
   await expect(button(page, 'Follow')).toBeVisible();
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeVisible();

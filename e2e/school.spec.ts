@@ -1,4 +1,4 @@
-import { button, expect, test } from './journey';
+import { button, expect, mainTabs, test } from './journey';
 
 test('a student proves their school with an address of that school and no other', async ({
   backend,
@@ -29,5 +29,5 @@ test('a student proves their school with an address of that school and no other'
   await button(page, 'Continue').click();
   await expect(said).toContainText('Verification submitted');
   await button(page, 'Got it').click();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(page)).toBeVisible();
 });

@@ -89,6 +89,7 @@ test('signs in with a phone number, and believes only the page that verified it'
     window.postMessage(stranger, '*');
   });
   await form.getByRole('button', { name: 'Send code' }).click();
+  await expect(form.getByLabel('Code')).toBeVisible();
   const codes = await backend.control<Record<string, string>>('codes');
   await form.getByLabel('Code').fill(codes['+886912345678'] ?? '');
   await form.getByRole('button', { name: 'Verify' }).click();

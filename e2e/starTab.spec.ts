@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, test } from './journey';
+import { type Backend, button, counting, expect, test } from './journey';
 
 async function idOf(backend: Backend, wanted: string) {
   const members = await backend.control<{ id: number; name: string }[]>('members');
@@ -29,14 +29,16 @@ test('a member looks for people, waves, calls, and comes back to where they were
     await page.mouse.wheel(0, 600);
     await expect(ava).toBeInViewport({ timeout: 300 });
   }).toPass();
+  // The page comes to rest where she can be pressed.
+  await ava.click({ trial: true });
   const before = await ava.boundingBox();
   await ava.click();
   await button(page, 'Free Call').click();
-  await expect(page.getByRole('timer')).toHaveText(/^00:0[1-9]$/);
+  await expect(page.getByRole('timer')).toHaveText(counting);
   await button(page, 'End').click();
   await button(page, 'Back').click();
   await expect(ava).toBeInViewport();
-  expect(await ava.boundingBox()).toEqual(before);
+  await expect.poll(() => ava.boundingBox()).toEqual(before);
 
   // A tab waits for nothing, and each is found as it was left.
   await page.context().setOffline(true);

@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, hold, requests, settle, test } from './journey';
+import { expect, hold, mainTabs, requests, settle, test } from './journey';
 
 const REVIEW = '/api/common/valid_ios_version_in_review';
 const launch = (page: Page) => page.getByRole('img', { name: 'Orlem', exact: true });
@@ -78,5 +78,5 @@ test('damaged side files keep nobody out', async ({ backend, phone, member }) =>
   for (const [route, reply] of Object.entries(files))
     await backend.control('fault', { route, reply });
   await expect(chooser(await phone())).toBeVisible();
-  await expect((await member(101)).getByRole('tablist')).toBeVisible();
+  await expect(mainTabs(await member(101))).toBeVisible();
 });
