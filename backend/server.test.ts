@@ -289,6 +289,18 @@ describe('files', () => {
   });
 });
 
+it('finds whom a member looks for as a partner, whatever else a list asks for', async () => {
+  const { id, token } = await signIn('sam');
+  Object.assign(world.members.withId(id) ?? {}, { orientation: 1, favor_age_min: 25 });
+  const found = async (more: string) => {
+    const asked = `orientation=2&favor_age_min=17&favor_age_max=24&limit=200${more}`;
+    const { data } = await ask(`GET /api/v2/professions/index_paging?token=${token}&${asked}`);
+    return new Set(data.map(({ gender }: { gender?: boolean }) => Boolean(gender)));
+  };
+  expect(await found('')).toEqual(new Set([false]));
+  expect(await found('&use_party_filter=true')).toEqual(new Set([true]));
+});
+
 it('has residents who answer, like back and take requests after a while', async () => {
   const { id, token } = await signIn('sam');
   const me = world.members.withId(id);

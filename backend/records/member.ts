@@ -61,6 +61,12 @@ export function distance(one: Member, other: Member): number | undefined {
   return Math.round(12742 * Math.asin(Math.sqrt(arc)) * 10) / 10;
 }
 
+/** Nobody learns who is next door. */
+function toldDistance(viewer: Member, member: Member): number | undefined {
+  const kilometres = distance(viewer, member);
+  return kilometres === undefined ? undefined : Math.max(1, kilometres);
+}
+
 const common = (world: World, member: Member) => {
   const stream = world.streams.of(member);
   return {
@@ -87,7 +93,7 @@ export function memberRecord(world: World, viewer: Member, member: Member) {
   return {
     ...(Object.fromEntries(visible.map((key) => [key, member[key]])) as Shown),
     ...common(world, member),
-    distance: distance(viewer, member),
+    distance: toldDistance(viewer, member),
     online: clock.now() - seen < ONLINE_SECONDS * 1000,
     last_active: clock.text(seen),
     busy: world.calls.current(member)?.answeredAt !== undefined,

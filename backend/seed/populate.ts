@@ -68,7 +68,9 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   fillProfiles(world, find);
 
   for (const { email, fields } of accounts) {
-    world.accounts.register(email, PASSWORD, { ...fields, token: tokenOf(email) });
+    const member = world.accounts.register(email, PASSWORD, { ...fields, token: tokenOf(email) });
+    // Nobody answers there until somebody signs in.
+    world.see(member, now - DAY);
   }
   gatherCrowds(world);
 
