@@ -87,6 +87,11 @@ it.each<[string, string[], object, object?, Partial<Hello>?]>([
   ['with one left', ['sent null', 'shown'], { ...premium, likesCount: 1 }],
   ['with none left', ['asked', noneLeft], { ...premium, likesCount: 0 }],
   [
+    'with none left and none to come',
+    ['asked', 'You have no Waves left.'],
+    { ...premium, starLikeConfig: undefined },
+  ],
+  [
     'with none left where more are sold',
     ['asked', 'cans for hello'],
     { ...premium, helloIntroConfig: { enabled: true } },
