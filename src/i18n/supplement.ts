@@ -33,11 +33,6 @@ export const supplement = {
   },
   enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
   forAShortTime: { en: 'For a short time', zh: '限時' },
-  locationSettingView_recommandLocation: {
-    en: 'Recommended Locations',
-    zh: '推薦地點',
-    ko: '추천 위치',
-  },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },

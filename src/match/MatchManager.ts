@@ -13,13 +13,6 @@ import { announce } from './state/matchSteps';
 import { restoreWait } from './state/restoreWait';
 import { tickets } from './state/tickets';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The match that has just ended leads straight to the next search. */
-    FastSearch: undefined;
-  }
-}
-
 function createManager() {
   const line = createLine();
   const { happen, stop } = line;
@@ -61,7 +54,6 @@ function createManager() {
         addListener('hangup', ({ id }) => line.noteHangup(id)),
         addListener('radar_dialog', (prompt) => announce('onShowRadarDialog', prompt)),
         addListener('MatchRestore', (status) => restoreWait(line, status)),
-        addListener('FastSearch', line.fastSearch),
         addListener('StopMatching', stop),
         addListener('AnswerRadar', ({ adjust_filter }) =>
           SocketManager.sharedInstance().radar(adjust_filter),

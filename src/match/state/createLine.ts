@@ -169,8 +169,6 @@ export function createLine() {
       void start(type, onFail),
     /** The same search once more. */
     retry: () => void start(matchType, nothing),
-    /** Joins at once, past all gates. */
-    fastSearch: () => happen('join'),
     joinGroupMatch: () => happen('joinGroup'),
     stop: () => happen('leave'),
     skip: give(Reason.Skip),
