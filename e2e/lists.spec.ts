@@ -21,6 +21,13 @@ test('the list of conversations loses nothing on a bad line', async ({ backend, 
   const rows = page.getByRole('button', { name: /^(Alex|Mia|Theo) / });
   await expect(rows).toHaveText([/^Alex.*Hello/, /^Mia/, /^Theo/]);
 
+  // It isn't told what comes while another tab is open.
+  await page.getByRole('tab', { name: 'Active', exact: true }).click();
+  await write('Theo', 'Said elsewhere');
+  await expect(page.getByText('Said elsewhere')).toBeVisible();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await expect(rows).toHaveText([/^Theo.*Said elsewhere/, /^Alex/, /^Mia/]);
+
   const friends = /\/api\/rooms\?.*type=normal/;
   await backend.control('fault', { route: 'GET /api/rooms', late: 1000 });
   await backend.control('fault', { route: '/socket.io', cut: true });

@@ -57,8 +57,13 @@ export class RecordListManager {
     }),
   };
 
+  /** The lists are shown, perhaps again: what has happened since then was not told here. */
   loadUserRecordlist(): Promise<unknown> {
-    return Promise.all(Object.values(this.lists).map((list) => list.start()));
+    return Promise.all(
+      Object.values(this.lists).map((list) =>
+        list.get().status === 'ready' ? list.refetch() : list.start(),
+      ),
+    );
   }
 
   /** Loads as many rows of each list as the member has paged through. */
