@@ -32,7 +32,7 @@ const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined =
 
 export const contact: HandlersFor<typeof family> = {
   sendLike: (request) => {
-    const { world, me, other, text, has, device } = request;
+    const { world, me, other, text, device } = request;
     // A phone that has missed the answer asks again.
     if (world.relations.has('like', me, other)) return { likes_count: me.likes_count };
     const isFree = other.is_star_like_free || world.relations.has('like', other, me);
@@ -40,7 +40,8 @@ export const contact: HandlersFor<typeof family> = {
     const room = roomWith(request, other);
     if (!isFree) me.likes_count -= 1;
     world.relations.set('like', me, other);
-    const message = has('message') && text('message') !== 'null' ? text('message') : undefined;
+    const words = text('message');
+    const message = words && words !== 'null' ? words : undefined;
     world.rooms.write(room, me, 'like', { message }, device);
     return { likes_count: me.likes_count };
   },

@@ -59,8 +59,8 @@ it.each([
   ['a muted one', room({ unreadCount: 3, state: 'block', detail: 'x' }), GREY, 'x'],
   ['a host’s room without a count', room({ mode: 'professional' }), GREY, ''],
   [
-    'an unread like',
-    room({ mode: 'professional', unreadCount: 1, latestRoomHistory: like, detail: '👋' }),
+    'an unread like without words',
+    room({ mode: 'professional', unreadCount: 1, latestRoomHistory: like }),
     PURPLE,
     '👋',
   ],

@@ -101,6 +101,9 @@ const names = Object.keys(kinds) as EntryKind[];
 export const kindOf = (type: unknown, isClan = false): EntryKind | undefined =>
   names.find((name) => name === type || entryKinds[name][isClan ? 'clan' : 'pair'] === type);
 
+/** Stands for a wave that came without words. */
+export const WAVE = '👋';
+
 interface Line {
   text: string;
   icon?: GlyphName;
@@ -110,7 +113,8 @@ interface Line {
 export function lineOf(kind: EntryKind, { text = '', isOwn = true } = {}): Line {
   const { line, received = line, icon } = entryKinds[kind];
   const key = isOwn ? line : received;
-  return { text: key ? Strings[key] : text, icon };
+  const words = text || (kind === 'like' ? WAVE : '');
+  return { text: key ? Strings[key] : words, icon };
 }
 
 /** What a notice says of an entry that has just come. */

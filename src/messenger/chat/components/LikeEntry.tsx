@@ -5,6 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { WAVE } from '../../state/entryKinds';
 import { StarLikeStatus } from '../state/starLike';
 import { Bubble } from './Bubble';
 import { useChat } from './ChatContext';
@@ -25,7 +26,7 @@ export function LikeEntry({ message, isOwn }: EntryProps) {
   const { enableStarHelloBlur, membership } = useUser() ?? {};
   const { text } = message;
   if (!text || text === Strings.chatroomView2_systemMessage)
-    return <TextEntry message={{ ...message, text: '👋' }} isOwn={isOwn} />;
+    return <TextEntry message={{ ...message, text: WAVE }} isOwn={isOwn} />;
   const isVeiled =
     enableStarHelloBlur &&
     !isOwn &&
