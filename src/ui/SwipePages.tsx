@@ -21,7 +21,10 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
   const [sight, setSight] = useState<Sight>([page, page]);
   /** Where a page stands, and the page at a place. */
   const across = (at: number) => (isRightToLeft() ? pages.length - 1 - at : at);
-  const turn = () => view.current?.scrollTo({ x: across(page) * ww, animated: false });
+  // What the view tells of itself may come late, when another page has been asked for.
+  const latest = useRef(page);
+  latest.current = page;
+  const turn = () => view.current?.scrollTo({ x: across(latest.current) * ww, animated: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it turns to another page, not whenever it is drawn
   useEffect(() => {
     if (swiped.current !== page) turn();
@@ -32,7 +35,7 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
     const seen: Sight = [Math.floor(at + 0.01), Math.ceil(at - 0.01)];
     if (seen.some((end, place) => end !== sight[place])) setSight(seen);
     swiped.current = Math.round(at);
-    if (swiped.current !== page) onChange(swiped.current);
+    if (swiped.current !== latest.current) onChange(swiped.current);
   }
 
   return (
@@ -44,7 +47,7 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
       scrollEventThrottle={50}
       onLayout={turn}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // A browser tells the last of a scroll late, when the pages may have gone out of view, where they have no place.
+        // The pages may have gone out of view meanwhile, where they have no place.
         if (layoutMeasurement.width > 0) follow(contentOffset.x);
       }}
       style={[sideways.view, styles.pages]}
