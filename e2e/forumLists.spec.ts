@@ -51,9 +51,14 @@ test('a post that is deleted leaves every list, and its author stays where they 
   member,
 }) => {
   const page = await member(101, { storage: { SEGMENT_KEY: '2' } });
-  const words = page.getByText(/^Somebody paid for the next/).filter({ visible: true });
+  /** On the page that is open: the one beside it may still be in view. */
+  const words = page
+    .getByText(/^Somebody paid for the next/)
+    .and(page.locator(':not([aria-hidden=true] *)'))
+    .filter({ visible: true });
   await page.getByRole('tab', { name: 'Latest' }).click();
   await words.click();
+  await expect(page.getByRole('textbox', { name: 'Reply...' })).toBeVisible();
   await page.getByRole('link', { name: '#goodnews' }).filter({ visible: true }).last().click();
   const tag = page.getByRole('heading', { name: '#goodnews' });
   await expect(tag).toBeVisible();

@@ -10,7 +10,7 @@ test('a returning member finds the tab they left', async ({ backend, member }) =
   const answer = await hold(page, '**/config.json');
   // Nobody is kept waiting for long: the picture may have gone when everything is loaded.
   await page.goto('/', { waitUntil: 'commit' });
-  await expect(page.locator('img[src*=launch_screen]').last()).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Orlem', exact: true }).first()).toBeVisible();
   answer();
   await expect(selected(page)).toHaveText('Forum');
 
