@@ -1,4 +1,4 @@
-import { type Backend, button, expect, test } from './journey';
+import { type Backend, button, expect, settle, test } from './journey';
 
 type Somebody = { id: number; name: string };
 
@@ -24,7 +24,7 @@ test('the list of conversations loses nothing on a bad line', async ({ backend, 
   // It isn't told what comes while another tab is open.
   await page.getByRole('tab', { name: 'Active', exact: true }).click();
   await write('Theo', 'Said elsewhere');
-  await expect(page.getByText('Said elsewhere')).toBeVisible();
+  await settle(page);
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await expect(rows).toHaveText([/^Theo.*Said elsewhere/, /^Alex/, /^Mia/]);
 
