@@ -12,7 +12,7 @@ import { loadBlockList } from './blockList';
 import { blockMember } from './blockMember';
 
 /** The number under which a block is reported. */
-const BLOCK = 3;
+export const BLOCK = 3;
 
 /** Runs when the member has read that it is done; a report in the member's own words has no number. */
 type Done = (reasonId?: number) => void;

@@ -4,11 +4,8 @@ import { ProfileViewBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { ReportService } from '../../ReportService';
+import { BLOCK, ReportService } from '../../ReportService';
 import type { ProfileProps } from '../ProfileProps';
-
-/** The reason under which a member is blocked. */
-const BLOCK = 3;
 
 interface ProfileBar extends ProfileProps {
   navigator: Navigator;
