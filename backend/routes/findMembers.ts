@@ -8,10 +8,7 @@ const WOMEN = 2;
 
 /** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
 export const mayMeet = (world: World, me: Member, member: Member): boolean =>
-  member !== me &&
-  member.name !== undefined &&
-  !world.relations.has('block', me, member) &&
-  !world.relations.has('block', member, me);
+  member !== me && member.name !== undefined && !world.relations.areApart(me, member);
 
 export function visibleTo({ members, relations }: World, me: Member): Member[] {
   const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
@@ -96,7 +93,7 @@ const speaksFor = (me: Member) => (host: Member) =>
 const hostsOnAir = ({ relations, streams }: World, me: Member): Member[] =>
   streams.onAir
     .map(({ host }) => host)
-    .filter((host) => !relations.has('block', host, me) && !relations.has('block', me, host))
+    .filter((host) => !relations.areApart(me, host))
     .sort((a, b) => b.catnip - a.catnip);
 
 /** One room stands above all others. */

@@ -17,7 +17,7 @@ const MOST_TAGS = 3;
 const PRIVATE_PRICE = 30;
 
 const isHidden = ({ world, me }: ApiRequest, author: Member) =>
-  world.relations.has('block', me, author) || world.relations.has('block', author, me);
+  world.relations.areApart(me, author);
 
 const postOf = (request: ApiRequest): Post => {
   const post = request.world.forum.withId(request.id);

@@ -27,6 +27,10 @@ export class Relations {
   has = (relation: Relation, from: Member, to: Member): boolean =>
     this.pairs.some((pair) => pair.relation === relation && pair.from === from && pair.to === to);
 
+  /** Whether one of the two has blocked the other. */
+  areApart = (one: Member, other: Member): boolean =>
+    this.has('block', one, other) || this.has('block', other, one);
+
   set(relation: Relation, from: Member, to: Member, on = true): void {
     this.pairs = this.pairs.filter(
       (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
