@@ -1,3 +1,4 @@
+import { twoDigitsFormatter } from '@/core/time/clockTexts';
 import { isOfAge } from '@/ui/birthdayBounds';
 
 /** Members may correct their birthday so far. */
@@ -12,9 +13,7 @@ export function dateOf(birthday = ''): Date | undefined {
 }
 
 export const birthdayOf = (date: Date): string =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigitsFormatter).join('-');
 
 /** The same day of another year, unless there was none or the member would be too young or too old. */
 export function inYear(birthday: string, year: string): string | undefined {

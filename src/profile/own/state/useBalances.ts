@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { changeUser } from '@/core/session/member';
+import { twoDigitsFormatter } from '@/core/time/clockTexts';
 
 /** As the reports name it: "2026/01". */
 function thisMonth(): string {
   const now = new Date();
-  return `${now.getFullYear()}/${String(now.getMonth() + 1).padStart(2, '0')}`;
+  return `${now.getFullYear()}/${twoDigitsFormatter(now.getMonth() + 1)}`;
 }
 
 /** Asks for what does not come with the member's record. Answers the catnips of this month, once they are known. */
