@@ -1,14 +1,21 @@
+import { ServerError } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { onNetworkReturn } from '@/platform/network';
 
-/** The other one waits for this news: without a network it goes out as soon as there is one again. */
+/**
+ * The other one waits for this news: without a network it goes out as soon as there is one again. What the service
+ * refuses is not told again: the call may be over already.
+ */
 export async function tellSurely(tell: () => Promise<unknown>): Promise<void> {
-  const again = onNetworkReturn(() =>
-    quietly(async () => {
+  async function attempt() {
+    try {
       await tell();
-      again.remove();
-    }),
-  );
-  await tell();
-  again.remove();
+    } catch (error) {
+      if (error instanceof ServerError && error.answered) again.remove();
+      throw error;
+    }
+    again.remove();
+  }
+  const again = onNetworkReturn(() => quietly(attempt));
+  await attempt();
 }
