@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer } from 'react';
 import { Image } from 'react-native';
 
 /** Of pictures that were seen before: they have their form at once. */
@@ -10,7 +10,7 @@ const WIDEST = 1.8;
 
 /** How wide a picture is for its height; square until that is known. */
 export function usePictureRatio(address?: string): number {
-  const [, draw] = useState(0);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
     if (!address || known.has(address)) return;
     let isHere = true;
@@ -18,7 +18,7 @@ export function usePictureRatio(address?: string): number {
       address,
       (width, height) => {
         known.set(address, Math.min(WIDEST, Math.max(NARROWEST, width / height)));
-        if (isHere) draw(width);
+        if (isHere) redraw();
       },
       () => {},
     );
