@@ -31,6 +31,12 @@ interface Chosen {
   isTrial: boolean;
 }
 
+/** Whoever has one of the two small memberships gets the other one for less with the large one. */
+export function hasOtherHalf({ membership }: User, kind: PlanKind): boolean {
+  if (kind === 'match_premium') return Boolean(membership?.is_star_premium);
+  return kind === 'star_premium' && Boolean(membership?.is_match_premium);
+}
+
 /** What the member is offered instead of what was asked for. */
 function kindFor(
   user: User,
@@ -44,11 +50,7 @@ function kindFor(
     return { kind: 'intro_premium', isDirect };
   if (user.shouldHideFreeTrial())
     return { kind: kind === 'premium_aurix' ? kind : 'premium', isDirect };
-  const { is_star_premium, is_match_premium } = user.membership ?? {};
-  // Whoever has one of the two gets both with the next plan.
-  const hasOther =
-    (kind === 'match_premium' && is_star_premium) || (kind === 'star_premium' && is_match_premium);
-  return { kind: hasOther ? 'premium' : kind, isDirect };
+  return { kind: hasOtherHalf(user, kind) ? 'premium' : kind, isDirect };
 }
 
 function isFeatured(user: User, kind: PlanKind) {

@@ -6,6 +6,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { buyCans } from '../../state/buyCans';
+import { hasOtherHalf } from '../../state/choosePaywall';
 import { IAPManager } from '../../state/IAPManager';
 import type { IAPProductItem } from '../../state/IAPProductItem';
 import type { Purchase } from '../../state/kinds';
@@ -20,19 +21,12 @@ const buying =
   (item) =>
     whileBusy(() => buyStorePlan(navigator, kind, item));
 
-/** Whoever has one of the two small memberships gets the other one for less with the large one. */
-function hasOtherHalf(kind: StorePlan): boolean {
-  const { is_star_premium, is_match_premium } = session.user?.membership ?? {};
-  return Boolean(
-    (kind === 'match_premium' && is_star_premium) || (kind === 'star_premium' && is_match_premium),
-  );
-}
-
 /** Android's own window says enough before the member pays. On an iPhone a paywall comes first. */
 export function choosePlan(navigator: Navigator, kind: StorePlan, item?: IAPProductItem): void {
-  if (!item || isBusy()) return;
+  const { user } = session;
+  if (!user || !item || isBusy()) return;
   const purchase = buying(navigator, kind);
-  if (hasOtherHalf(kind)) alert(Strings.upgradeHintTitle, Strings.upgradeHint);
+  if (hasOtherHalf(user, kind)) alert(Strings.upgradeHintTitle, Strings.upgradeHint);
   else if (isIOS) {
     const passProps = { type: kind, item, purchase };
     openPaywall(navigator, { screen: 'views.PurchaseIntroView', passProps });
