@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
+  ALEX,
   type Backend,
   button,
   counting,
@@ -7,6 +8,7 @@ import {
   hold,
   type MemberOptions,
   mainTabs,
+  SAM,
   test,
 } from './journey';
 import { messageField, openChat } from './openChat';
@@ -14,8 +16,6 @@ import { countPackets, flow } from './packets';
 
 const alert = (page: Page, name: string) => page.getByRole('dialog', { name });
 
-const SAM = 141;
-const ALEX = 144;
 const phone = { permissions: ['microphone'] };
 
 /** Somebody in the chat with a friend, and that friend elsewhere in the app. */

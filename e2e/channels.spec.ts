@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, test } from './journey';
+import { ALEX, type Backend, button, expect, SAM, test } from './journey';
 import { countPackets, flow } from './packets';
 
 interface Member {
@@ -7,8 +7,6 @@ interface Member {
   token: string;
 }
 
-const ALEX = 144;
-const SAM = 141;
 const ROBIN = 143;
 const MIA = 101;
 const gallery = { address: '/gallery' };

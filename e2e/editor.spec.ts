@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { Resvg } from '@resvg/resvg-js';
 import { BARE_SKIN } from '../backend/pictures/bareSkin';
-import { button, expect, hold, requests, settle, test } from './journey';
+import { ALEX, button, expect, hold, requests, SAM, settle, test } from './journey';
 
-const SAM = 141;
-const FRIEND = 144;
 const phone = { permissions: ['microphone'] };
 
 async function openEditor(page: Page) {
@@ -101,7 +99,7 @@ test('a member introduces themselves in writing and by voice, and a call takes n
 }) => {
   const interests = ['Tea', 'Rain', 'Jazz'].map((title, i) => ({ id: 900 + i, title }));
   await backend.control('set', { id: SAM, fields: { interests, intro: undefined } });
-  await backend.control('act', { action: 'message', id: FRIEND, to: SAM, text: 'hi' });
+  await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
   const page = await member(SAM, phone);
   const updates = requests(page, /PUT .*\/api\/me$/, (request) => {
     const { intro, voice_id } = request.postDataJSON();
@@ -134,10 +132,10 @@ test('a member introduces themselves in writing and by voice, and a call takes n
   });
 
   await test.step('a call ends it, and keeps what was said', async () => {
-    await backend.control('act', { action: 'call', id: FRIEND, to: SAM });
+    await backend.control('act', { action: 'call', id: ALEX, to: SAM });
     await expect(page.getByText('Want to chat with you')).toBeVisible();
     await expect(clock).toHaveText(/^\d\d:(?!0[0-2])\d\d$/);
-    await backend.control('act', { action: 'hangup', id: FRIEND, to: SAM });
+    await backend.control('act', { action: 'hangup', id: ALEX, to: SAM });
     await expect(page.getByText('Want to chat with you')).toBeHidden();
   });
 

@@ -101,6 +101,10 @@ export const test = base.extend<Fixtures, Shared>({
 
 export { expect };
 
+/** Two members of the local world, by their ids. */
+export const SAM = 141;
+export const ALEX = 144;
+
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 

@@ -6,11 +6,10 @@ import {
   type MemberOptions,
   mainTabs,
   matchable,
+  SAM,
   test,
 } from './journey';
 import { listen, sendResident } from './matchNews';
-
-const SAM = 141;
 
 const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 const timer = (page: Page) => page.getByRole('timer');

@@ -1,10 +1,17 @@
 import type { Page } from '@playwright/test';
-import { button, counting, expect, freeze, type MemberOptions, matchable, test } from './journey';
+import {
+  ALEX,
+  button,
+  counting,
+  expect,
+  freeze,
+  type MemberOptions,
+  matchable,
+  SAM,
+  test,
+} from './journey';
 import { messageField, openChat } from './openChat';
 import { countPackets, flow } from './packets';
-
-const SAM = 141;
-const ALEX = 144;
 
 const timer = (page: Page) => page.getByRole('timer');
 
