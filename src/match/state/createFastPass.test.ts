@@ -64,3 +64,20 @@ it.each<[string, Situation, string]>([
   await Promise.resolve();
   expect(mockSeen).toEqual([seen]);
 });
+
+it('offers the plan once to whoever presses again while the store is asked', async () => {
+  mockSeen.length = 0;
+  jest
+    .spyOn(RemoteConfigManager.sharedInstance(), 'isBoostWithoutDialogEnable')
+    .mockReturnValue(false);
+  jest
+    .mocked(checkMatchPremiumAvailable)
+    .mockReturnValue(new Promise((answer) => setTimeout(() => answer(true), 10)));
+  session.user = new User();
+  const pass = createFastPass({ happen: () => {}, get: () => ({ ...idle, phase: 'waiting' }) });
+  pass.setupMateSpeedBoostTicket(0);
+  const first = pass.pressFastLineup(navigatorOf(1, 1));
+  await new Promise(process.nextTick);
+  await Promise.all([first, pass.pressFastLineup(navigatorOf(1, 1))]);
+  expect(mockSeen).toEqual(['dialog']);
+});

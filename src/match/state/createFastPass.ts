@@ -62,34 +62,40 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
         () => {},
       );
 
+  async function press(navigator: Navigator): Promise<void> {
+    const hasFree = (await countFree()) > 0;
+    // A partner may have come meanwhile.
+    const isWaiting = isSeeking(get());
+    if (hasFree && isWaiting) await redeem();
+    if (hasFree || !isWaiting) return;
+
+    const { coin = 0, iapPurchases, membership } = session.user ?? {};
+    const price = iapPurchases?.fast_lineup ?? 0;
+    if (membership?.is_match_premium) fastLineup();
+    else if (await checkMatchPremiumAvailable().catch(() => false)) await offerPlan(navigator);
+    else if (coin >= price) {
+      const offer = Strings.formatString(Strings.fastLineupIntro, price);
+      ask(Strings.fastMatch, offer, Strings.fastMatch, fastLineup);
+    } else {
+      ask(Strings.cansInsufficient, Strings.pleaseCharge, Strings.buyCans, () =>
+        EventBus.emit('OpenCoinStore', { navigator }),
+      );
+    }
+  }
+
   return {
     /** Sends the request without asking for anything. */
     fastLineup,
     setupMateSpeedBoostTicket(count: number) {
       freePasses = count;
     },
+    /** The store may take its time, too: a second press opens nothing twice. */
     async pressFastLineup(navigator: Navigator): Promise<void> {
       if (isBusy) return;
       isBusy = true;
-      const hasFree = (await countFree()) > 0;
-      // A partner may have come meanwhile.
-      const isWaiting = isSeeking(get());
-      if (hasFree && isWaiting) await redeem();
-      isBusy = false;
-      if (hasFree || !isWaiting) return;
-
-      const { coin = 0, iapPurchases, membership } = session.user ?? {};
-      const price = iapPurchases?.fast_lineup ?? 0;
-      if (membership?.is_match_premium) fastLineup();
-      else if (await checkMatchPremiumAvailable().catch(() => false)) await offerPlan(navigator);
-      else if (coin >= price) {
-        const offer = Strings.formatString(Strings.fastLineupIntro, price);
-        ask(Strings.fastMatch, offer, Strings.fastMatch, fastLineup);
-      } else {
-        ask(Strings.cansInsufficient, Strings.pleaseCharge, Strings.buyCans, () =>
-          EventBus.emit('OpenCoinStore', { navigator }),
-        );
-      }
+      await press(navigator).finally(() => {
+        isBusy = false;
+      });
     },
   };
 }
