@@ -9,14 +9,14 @@ interface Paywall {
 }
 
 /** The newest last. */
-const open: Paywall[] = [];
+const open = new Set<Paywall>();
 
 export function addPaywall(paywall: Paywall): () => void {
-  open.push(paywall);
+  open.add(paywall);
   session.isShowPurchaseIntro = true;
   return () => {
-    open.splice(open.indexOf(paywall), 1);
-    session.isShowPurchaseIntro = open.length > 0;
+    open.delete(paywall);
+    session.isShowPurchaseIntro = open.size > 0;
   };
 }
 
@@ -27,7 +27,7 @@ export function closePaywalls() {
 
 /** The member writes about a purchase, above the paywall that they look at. */
 export const openFeedback = (navigator: Navigator) =>
-  (open.at(-1)?.navigator ?? navigator).push({ screen: 'views.FeedbackView' });
+  ([...open].at(-1)?.navigator ?? navigator).push({ screen: 'views.FeedbackView' });
 
 const running = createStore(0);
 
