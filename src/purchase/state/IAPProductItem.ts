@@ -3,7 +3,14 @@ import { Strings } from '@/i18n/Strings';
 import type { ProductRecord } from '@/models/user/purchaseFields';
 import { isIOS } from '@/platform/os';
 import type { StoreProduct } from '@/platform/store/types';
-import { fullPercentSaved, pricePerUnit, tenthsLeft, trimPrice } from './prices';
+import {
+  fullPercentSaved,
+  pricePerUnit,
+  shouldTrimPrice,
+  tenthsLeft,
+  trimPrice,
+  withoutFraction,
+} from './prices';
 
 type Category = 'coin' | 'lite_vip' | 'membership';
 
@@ -71,6 +78,12 @@ export class IAPProductItem implements ReportedProduct {
   /** The price of one week or month of a plan. */
   get perMonth() {
     return pricePerUnit(this.product.price, this.amount);
+  }
+  /** The same with its currency, as a paywall writes it. */
+  get perMonthText() {
+    const { currency, currencySymbol } = this.product;
+    const price = shouldTrimPrice(currency) ? withoutFraction(this.perMonth) : this.perMonth;
+    return `${currencySymbol}${price}`;
   }
 
   /** The saving against the first plan: "15%", in Chinese the tenths that are left to pay. Empty when there is none. */

@@ -2,7 +2,7 @@ import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import type { IAPProductItem } from '../../state/IAPProductItem';
 import type { PlanKind } from '../../state/kinds';
-import { shouldTrimPrice, withoutFraction } from '../../state/prices';
+import { withoutFraction } from '../../state/prices';
 
 const { formatString } = Strings;
 
@@ -25,9 +25,8 @@ function lengthOf({ amount, unit }: IAPProductItem): string {
 
 /** "$4.99 / mo", in the store's own words where it has them. */
 function priceOf(item: IAPProductItem): string {
-  const { amount, unit, total, perMonth, currencySymbol } = item;
-  const price = shouldTrimPrice(item.getCurrency()) ? withoutFraction(perMonth) : perMonth;
-  const text = amount > 1 ? `${currencySymbol}${price}` : total;
+  const { amount, unit, total, perMonthText } = item;
+  const text = amount > 1 ? perMonthText : total;
   return formatString(unit === 'week' ? Strings.perWeek : Strings.perMonth, text);
 }
 

@@ -4,7 +4,6 @@ import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { IAPProductItem } from '../../state/IAPProductItem';
-import { shouldTrimPrice, withoutFraction } from '../../state/prices';
 
 const { formatString } = Strings;
 
@@ -29,9 +28,8 @@ interface ChargeProps {
 
 /** One length of a membership, and what it costs. */
 export function Charge({ item, beginsFree, onPress }: ChargeProps) {
-  const { unit, amount, currencySymbol, perMonth, total, discount } = item;
+  const { unit, amount, perMonthText, total, discount } = item;
   const { one, more, price } = wordsFor(unit);
-  const part = shouldTrimPrice(item.getCurrency()) ? withoutFraction(perMonth) : perMonth;
   return (
     <Tappable onPress={onPress} style={[styles.plan, discount !== '' && styles.saving]}>
       <View style={styles.length}>
@@ -43,7 +41,7 @@ export function Charge({ item, beginsFree, onPress }: ChargeProps) {
         )}
       </View>
       <View style={styles.price}>
-        <Text style={textStyles.strong}>{formatString(price, `${currencySymbol}${part}`)}</Text>
+        <Text style={textStyles.strong}>{formatString(price, perMonthText)}</Text>
         {amount > 1 && (
           <Text style={textStyles.small}>{formatString(Strings.totalPay, total)}</Text>
         )}
