@@ -13,10 +13,9 @@ import { callMember, openProfile } from '../state/press';
 import { FaceCard } from './FaceCard';
 import { PINK, Price, StatusChip, subjectOf } from './hostSigns';
 import { useListed } from './Listed';
+import { RATIO } from './StarGridCell';
 import { goalOf } from './signs';
 import { VoiceIntro } from './VoiceIntro';
-
-const RATIO = 1.136;
 
 /** A paid host in a grid: one hears their voice, and calls them. */
 export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
