@@ -1,4 +1,4 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -9,14 +9,13 @@ import { textStyles } from '@/ui/textStyles';
 interface ProfileStepNavbarProps {
   title?: string;
   back: () => void;
-  backgroundColor?: ColorValue;
 }
 
 /** The bar of a screen that goes step by step: the title, and the way out. */
-export function ProfileStepNavbar({ title, back, backgroundColor }: ProfileStepNavbarProps) {
+export function ProfileStepNavbar({ title, back }: ProfileStepNavbarProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top, backgroundColor }]}>
+    <View style={[styles.bar, { paddingTop: top }]}>
       <BarButton label={Strings.likeTabs_close} onPress={back}>
         <Icon name="icon_close" />
       </BarButton>

@@ -5,35 +5,21 @@ import { IAPCellBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/track
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { movementWanted } from '@/platform/movement';
-import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { type GlyphName, IconSelection } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-
-interface PremiumIntroBannerProps {
-  navigator: Navigator;
-  buttonClickEvent?: (button: string) => void;
-  /** Where it stands. */
-  scenario: 'messenger' | 'setting';
-}
+import { useOwnPage } from '../state/OwnPage';
 
 const TURN_MS = 3000;
-const buttons = {
-  messenger: PurchaseIntroBtn.MessageBannerBuy,
-  setting: PurchaseIntroBtn.SettingsBannerBuy,
-};
 const coming: Entrance = { animate: { opacity: 0 }, duration: getTheme().motion.calm };
 const isGlyph = (name = ''): name is GlyphName => Object.hasOwn(IconSelection, name);
 
 /** Tells members without the membership what it brings, one thing after the other. */
-export function PremiumIntroBanner({
-  navigator,
-  buttonClickEvent,
-  scenario,
-}: PremiumIntroBannerProps) {
+export function PremiumIntroBanner() {
+  const { navigator, buttonClickEvent } = useOwnPage();
   const { membership, vipIntroV2Config } = useUser() ?? {};
   const [pages] = useState(vipIntroV2Config?.intro_pager ?? []);
   const [turn, setTurn] = useState(0);
@@ -42,10 +28,10 @@ export function PremiumIntroBanner({
   if (membership?.is_premium || !page) return null;
 
   const open = () => {
-    buttonClickEvent?.(IAPCellBtn.Click);
+    buttonClickEvent(IAPCellBtn.Click);
     void new PurchaseController(navigator).showIntro('premium', {
       introBtnEvent: {
-        btnName: buttons[scenario],
+        btnName: PurchaseIntroBtn.SettingsBannerBuy,
         btnFeature: PurchaseIntroFeature.GeneralUpgrade,
       },
     });

@@ -110,11 +110,7 @@ export default function StarPersonalView({
         <ScrollView contentContainerStyle={styles.page}>
           <OwnPageHeader />
           {me?.iapEntryConfig?.setting && UserTabs.hasDatingFeature() ? (
-            <PremiumIntroBanner
-              navigator={navigator}
-              buttonClickEvent={buttonClickEvent}
-              scenario="setting"
-            />
+            <PremiumIntroBanner />
           ) : null}
           <Overview />
           <PartyFilterView navigator={navigator} unmount={unmount} />
