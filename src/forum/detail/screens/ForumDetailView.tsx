@@ -47,7 +47,7 @@ export default function ForumDetailView({
   const post = discussion.usePost();
   const writing = useWriting(discussion, navigator, defaultText);
   const field = useRef<TextInput>(null);
-  usePostMenu(discussion, post, opened, navigator);
+  usePostMenu(discussion, post, navigator);
 
   const isVisible = useIsInView(navigator);
   const [isOver, setOver] = useState(false);

@@ -10,6 +10,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { ReportService } from '@/profile/ReportService';
 import { openComposer } from '../../openComposer';
+import { isSensitive } from '../../state/isSensitive';
 import { type Choice, offer } from '../../state/offer';
 import { confirmDeletion, copyLink } from '../../state/openCardMenu';
 import type { Discussion } from './createDiscussion';
@@ -30,9 +31,6 @@ interface PostMenu {
   post: ArticleJson;
   discussion: Discussion;
   navigator: Navigator;
-  /** What administrators have last said about it. */
-  isMarked: boolean;
-  setMarked: (isMarked: boolean) => void;
 }
 
 const client = () => ApiClient.sharedInstance();
@@ -40,23 +38,24 @@ const client = () => ApiClient.sharedInstance();
 const edit = ({ post, discussion, navigator }: PostMenu) =>
   openComposer(navigator, { post, onPublished: () => void discussion.comments.load() });
 
-async function mark({ post, discussion, isMarked, setMarked }: PostMenu) {
+async function mark({ post, discussion }: PostMenu) {
+  const isMarked = isSensitive(post);
   try {
     await client().setToSensitiveArticle(post.id, { sensitive: !isMarked });
   } catch (error) {
     return alert(Strings.somethingWrong, JSON.stringify(error, ['message', 'code']));
   }
-  setMarked(!isMarked);
   discussion.change({ category: isMarked ? 0 : 1 });
   alert(Strings.promView_inputSuccessTitle);
 }
 
 /** What can be done with a post, for its author, for administrators and for everybody else. */
 export function openPostMenu(menu: PostMenu): void {
-  const { post, discussion, navigator, isMarked } = menu;
+  const { post, discussion, navigator } = menu;
   const { enable_notif: isTold = false, user } = post;
   const role = roleTowards(post);
   const isAdmin = role === 'admin';
+  const isMarked = isSensitive(post);
 
   const notify = () =>
     quietly(async () => {

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
-import { isSensitive } from '../../state/isSensitive';
 import type { Discussion } from './createDiscussion';
 import { openPostMenu } from './postMenu';
 
@@ -10,12 +9,10 @@ import { openPostMenu } from './postMenu';
 export function usePostMenu(
   discussion: Discussion,
   post: ArticleJson | undefined,
-  opened: ArticleJson | undefined,
   navigator: Navigator,
 ): void {
-  const [isMarked, setMarked] = useState(opened !== undefined && isSensitive(opened));
   const share = useEffectEvent(() => {
-    if (post) openPostMenu({ post, discussion, navigator, isMarked, setMarked });
+    if (post) openPostMenu({ post, discussion, navigator });
   });
   const isThere = post !== undefined;
   useEffect(() => {
