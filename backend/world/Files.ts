@@ -1,4 +1,5 @@
 import { pitchOf, tuneSeconds } from '../voice/tunes';
+import type { Clock } from './Clock';
 import type { Member, Picture, Voice } from './Member';
 import { Refusal } from './Refusal';
 import { webmSeconds } from './webmSeconds';
@@ -18,6 +19,7 @@ export class Files {
   readonly veiled: Picture;
 
   constructor(
+    private readonly clock: Clock,
     private readonly origin: string,
     private readonly nextId: () => number,
   ) {
@@ -50,9 +52,9 @@ export class Files {
   /** A picture for a profile. Whoever looks at it takes a moment, and lets it pass. */
   review(file: Stored): Picture {
     const picture: Picture = Object.assign(this.addPicture(file), { review_status: 'pending' });
-    setTimeout(() => {
+    this.clock.after(REVIEW_MS, () => {
       if (picture.review_status === 'pending') picture.review_status = 'passed';
-    }, REVIEW_MS).unref();
+    });
     return picture;
   }
 

@@ -82,7 +82,7 @@ export class World {
     readonly origin: string,
     secret: string | Buffer = randomBytes(32),
   ) {
-    this.files = new Files(origin, this.nextId);
+    this.files = new Files(this.clock, origin, this.nextId);
     this.store = new Store(this.clock, secret, (order) => this.wallet.end(order));
   }
 
