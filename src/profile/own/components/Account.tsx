@@ -16,10 +16,10 @@ import { useOwnPage } from '../state/OwnPage';
 function useVersion(): string {
   const [scripts, setScripts] = useState('');
   useEffect(
-    () => quietly(async () => setScripts(`v${await CodePushUpdater.getCurrentVersion()}`)),
+    () => quietly(async () => setScripts(`.v${await CodePushUpdater.getCurrentVersion()}`)),
     [],
   );
-  return `${appVersion()}.${scripts}`;
+  return appVersion() + scripts;
 }
 
 /** The member's account, and what they agreed to and paid for. */
