@@ -7,6 +7,7 @@ import type { PageAnswer } from '@/core/paging';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
+import { postsIn } from './state/postsIn';
 
 interface Entry {
   readonly post: ArticleJson;
@@ -18,7 +19,6 @@ const posts = createStore<ReadonlyMap<number, Entry>>(new Map());
 const follows = createStore<ReadonlyMap<string, boolean>>(new Map());
 let changes = 0;
 
-const postsIn = (page: ArticlePage) => (Array.isArray(page) ? { data: page } : page);
 const newest = (post: ArticleJson) => posts.get().get(post.id)?.post ?? post;
 
 /** The service's word counts from the moment when it was asked: what the member has done since is newer. */

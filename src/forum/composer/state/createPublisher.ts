@@ -6,6 +6,7 @@ import { addressOf, documentsPath, download } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { isJustSent } from '../../state/isJustSent';
+import { postsIn } from '../../state/postsIn';
 import { type Draft, draftOf } from './Draft';
 
 /** The name of the recording on the device. */
@@ -44,7 +45,7 @@ async function onDevice(picture: string): Promise<string> {
 /** The member's newest post, if it is the one that was sent a moment ago. */
 async function findSent(sent: Content): Promise<ArticleJson | undefined> {
   const page = await client().fetchProfessionsArticles(session.user?.id ?? '', { limit: 1 });
-  const [newest] = Array.isArray(page) ? page : (page.data ?? []);
+  const [newest] = postsIn(page).data ?? [];
   if (!newest || !isJustSent(newest, sent.title)) return undefined;
   const { voice, picture } = newest;
   const isSame = (voice?.id ?? null) === sent.voice_id && (picture?.id ?? null) === sent.picture_id;

@@ -14,6 +14,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { forumLanguage } from '../../state/forumLanguage';
 import { isJustSent } from '../../state/isJustSent';
+import { postsIn } from '../../state/postsIn';
 import { usePostList } from '../../usePostList';
 
 interface BroadcastOptions {
@@ -28,7 +29,7 @@ const client = () => ApiClient.sharedInstance();
 async function isThere(title: string): Promise<boolean> {
   const favor_language = await forumLanguage();
   const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
-  const posts = Array.isArray(page) ? page : (page.data ?? []);
+  const { data: posts = [] } = postsIn(page);
   return posts.some((post) => equalMe(post.user) && isJustSent(post, title));
 }
 

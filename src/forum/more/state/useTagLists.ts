@@ -6,6 +6,7 @@ import { useUser } from '@/core/useUser';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { useAdsAllowed } from '@/ui/useAdsAllowed';
 import { forumLanguage } from '../../state/forumLanguage';
+import { postsIn } from '../../state/postsIn';
 import { usePostList } from '../../usePostList';
 
 const client = () => ApiClient.sharedInstance();
@@ -21,7 +22,7 @@ function useAdPlaces() {
     hasAdBefore: ({ id }: ArticleJson) => Boolean(hasAds) && places.has(id),
     async mark(asked: Promise<ArticlePage>): Promise<ArticlePage> {
       const page = await asked;
-      const posts = Array.isArray(page) ? page : (page.data ?? []);
+      const { data: posts = [] } = postsIn(page);
       for (const [place, post] of posts.entries()) {
         if (place % PAGE > 0 && place % POSTS_BETWEEN_ADS === 0) places.add(post.id);
       }
