@@ -74,19 +74,29 @@ function toProduct(product: Sold): StoreProduct {
 const isPlan = (purchase: Purchase) =>
   purchase.isAutoRenewing || ('expirationDateIOS' in purchase && !!purchase.expirationDateIOS);
 
+type ApplePurchase = Extract<Purchase, { appAccountToken?: unknown }>;
+type GooglePurchase = Extract<Purchase, { dataAndroid?: unknown }>;
+
+/** Its fields don't tell which phone it comes from: those that are empty may be left out. */
 async function toPurchase(purchase: Purchase): Promise<StorePurchase> {
-  const isApple = 'appAccountToken' in purchase;
-  const android = isApple ? undefined : (purchase as Extract<Purchase, { dataAndroid?: unknown }>);
+  const { productId } = purchase;
+  const type = isPlan(purchase) ? 'auto_renew_subscription' : 'consumable';
+  if (isIOS)
+    return {
+      productId,
+      type,
+      buyer: buyerIn((purchase as ApplePurchase).appAccountToken),
+      isFinished: isPlan(purchase),
+      receipt: { data: (await getReceiptDataIOS()) ?? '' },
+    };
+  const { obfuscatedAccountIdAndroid, isAcknowledgedAndroid, dataAndroid, signatureAndroid } =
+    purchase as GooglePurchase;
   return {
-    productId: purchase.productId,
-    type: isPlan(purchase) ? 'auto_renew_subscription' : 'consumable',
-    buyer: isApple
-      ? buyerIn(purchase.appAccountToken)
-      : (android?.obfuscatedAccountIdAndroid ?? undefined),
-    isFinished: Boolean(android?.isAcknowledgedAndroid) || (isApple && isPlan(purchase)),
-    receipt: android
-      ? { data: android.dataAndroid ?? '', signature: android.signatureAndroid ?? '' }
-      : { data: (await getReceiptDataIOS()) ?? '' },
+    productId,
+    type,
+    buyer: obfuscatedAccountIdAndroid ?? undefined,
+    isFinished: Boolean(isAcknowledgedAndroid),
+    receipt: { data: dataAndroid ?? '', signature: signatureAndroid ?? '' },
   };
 }
 
