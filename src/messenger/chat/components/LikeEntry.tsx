@@ -24,10 +24,9 @@ const veils = [
 export function LikeEntry({ message, isOwn }: EntryProps) {
   const { starLikeStatus, unlock } = useChat();
   const { enableStarHelloBlur, membership } = useUser() ?? {};
-  const { text } = message;
-  if (!text || text === Strings.chatroomView2_systemMessage)
-    return <TextEntry message={{ ...message, text: WAVE }} isOwn={isOwn} />;
+  const { text = WAVE } = message;
   const isVeiled =
+    text !== WAVE &&
     enableStarHelloBlur &&
     !isOwn &&
     starLikeStatus === StarLikeStatus.LikeEachOtherButLocked &&

@@ -8,7 +8,7 @@ import { RoomHistory } from '@/models/RoomHistory';
 import type { User } from '@/models/User';
 import type { ChatNews } from '@/realtime/match/events';
 import { CallingType, isCallEnding, type RecordChange } from '../../recordListChanged';
-import { clanNews, type EntryKind, kindOf, pairNews } from '../../state/entryKinds';
+import { clanNews, type EntryKind, kindOf, pairNews, WAVE } from '../../state/entryKinds';
 import { MessageFormatter } from '../../state/MessageFormatter';
 import { type ChatMessage, localKey, ownSender, type Sender } from './ChatMessage';
 import type { ChatRoom } from './ChatRoom';
@@ -39,6 +39,7 @@ function historyKind(history: RoomHistory, isClan: boolean): EntryKind {
 
 /** What stands for an entry that comes without words. Only the server knows who has got a clan's present. */
 const words: Partial<Record<EntryKind, (entry: Partial<RoomHistory>) => string>> = {
+  like: () => WAVE,
   present: ({ present }) => presentLine('', present),
   donation: ({ user, activityAmount = 0 }) =>
     Strings.formatString(Strings.donationChatroomMessage, user?.name ?? '', activityAmount),

@@ -1,0 +1,12 @@
+import { loadStrings } from '@/i18n/Strings';
+import { RoomDetail } from '@/models/RoomDetail';
+import { RoomHistory } from '@/models/RoomHistory';
+import { fromHistory, fromNews } from './entries';
+
+beforeAll(() => loadStrings('en'));
+
+it('knows a wave without words as one, whether it was heard or loaded', () => {
+  const loaded = Object.assign(new RoomHistory(), { id: 1, roomType: RoomHistory.Type.Like });
+  expect(fromHistory(loaded, new RoomDetail())).toMatchObject({ kind: 'like', text: '👋' });
+  expect(fromNews('star_like', { room_id: 7 })).toMatchObject({ kind: 'like', text: '👋' });
+});
