@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { isInUS } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { anonymous, MILES_PER_KM } from '@/core/wording';
+import { anonymous, distanceText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
@@ -18,9 +17,6 @@ import { Stage } from '../components/Stage';
 import { Stranger } from '../components/Stranger';
 import { openScreen } from '../state/openScreen';
 import { SocketManager2 } from '../state/SocketManager2';
-
-const distanceText = (km: number) =>
-  isInUS() ? `${Math.round(MILES_PER_KM * km)}${Strings.mile}` : `${Math.round(km)}${Strings.km}`;
 
 /** How long the screen stays after a decision. */
 const stays = { liked: 3000, passed: 0 } as const;
@@ -85,7 +81,7 @@ export default function RandomTextChatTimesUpView(
             </View>
             {Boolean(distance) && (
               <View style={styles.tag}>
-                <Text style={textStyles.strong}>{distanceText(distance ?? 0)}</Text>
+                <Text style={textStyles.strong}>{distanceText(distance)}</Text>
               </View>
             )}
           </View>
