@@ -34,12 +34,17 @@ export function contrast(words: string, ground: string): number {
 /** Words have at least this much against their ground. */
 export const READABLE = 4.5;
 
-/** The colour itself, or the nearest darker shade on which white words can be read. */
+const shades = new Map<string, string>();
+
+/** The colour itself, or the nearest darker shade on which white words can be read. Many ask at every draw. */
 export function underWhite(colour: string): string {
+  const known = shades.get(colour);
+  if (known !== undefined) return known;
   const { rgb, opacity } = read(colour);
   let shade = colour;
   for (let light = 0.98; opacity === 1 && contrast('white', shade) < READABLE; light -= 0.02)
     shade = `rgb(${rgb.map((part) => Math.floor(part * light)).join(', ')})`;
+  shades.set(colour, shade);
   return shade;
 }
 
