@@ -1,3 +1,4 @@
+import { EventBus } from '../EventBus';
 import { RemoteConfigManager } from '../RemoteConfigManager';
 import { updateSpotlightConfigInfo } from './member';
 import { session } from './state';
@@ -13,6 +14,7 @@ declare module '../EventBus' {
 
 /** For a while the member stands where everybody sees them. Whether they can buy that: */
 export const isSpotlightEnable = () =>
+  EventBus.isHeard('OpenSpotlightPanel') &&
   RemoteConfigManager.sharedInstance().isSpotlightEnable() &&
   Boolean(session.user?.spotlightConfigInfo?.is_enable_at_region);
 

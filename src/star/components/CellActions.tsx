@@ -74,7 +74,10 @@ export function CellActions({ member }: { member: User }) {
       />
     ),
   };
-  return <View style={styles.actions}>{actionsOf(me, member).map((name) => buttons[name]())}</View>;
+  const actions = actionsOf(me, member).filter(
+    (name) => name !== 'game' || EventBus.isHeard('OpenGamePanel'),
+  );
+  return <View style={styles.actions}>{actions.map((name) => buttons[name]())}</View>;
 }
 
 const styles = StyleSheet.create({
