@@ -9,9 +9,12 @@ import {
 } from '@/core/decorations/owned';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { isBirthdayTime } from '@/core/time/birthdays';
 import type { User } from '@/models/User';
 import { decorationPicture, ImageAssets } from '@/ui/images';
-import { isBirthdayNow } from './birthdays';
+
+/** How early a cake stands on a host's card. */
+const CAKE_DAYS = 2;
 
 /** Who stands up for this host: the record says so, or the configuration. */
 export const recommenderOf = ({ id = 0, recommendedBy }: User): string | undefined =>
@@ -20,7 +23,8 @@ export const recommenderOf = ({ id = 0, recommendedBy }: User): string | undefin
 /** A cake on their birthday, else what they have won. */
 function badgeOf({ id = 0, birthday, hasRedEnvelope }: User) {
   const cake = session.config?.streamer_birthday_badge;
-  if (!cake || !isBirthdayNow(birthday)) return decorationPicture(getUserCampaignBadgeKey(id));
+  if (!cake || !isBirthdayTime(birthday, CAKE_DAYS))
+    return decorationPicture(getUserCampaignBadgeKey(id));
   return hasRedEnvelope ? undefined : decorationPicture(cake);
 }
 

@@ -1,4 +1,4 @@
-import { isBirthdayNow } from './birthdays';
+import { isBirthdayTime } from './birthdays';
 
 it.each([
   ['two days before', '1999-4-7', new Date(2027, 3, 5), true],
@@ -9,5 +9,5 @@ it.each([
   ['on New Year’s Day', '1999-12-31', new Date(2027, 0, 1), true],
   ['without a date', undefined, new Date(2027, 3, 7), false],
 ])('%s', (_, birthday, now, isNow) => {
-  expect(isBirthdayNow(birthday, now)).toBe(isNow);
+  expect(isBirthdayTime(birthday, 2, now)).toBe(isNow);
 });
