@@ -81,6 +81,8 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     clip,
     picture,
     tags,
+    /** The kind of a post, and its links, stay what they were. */
+    hasKind: !post,
     setSexual: (isSexual: boolean) => change({ isSexual, ...(!isSexual && { links: [] }) }),
 
     /** Leads on: to the tags, and from there out to everybody. */
