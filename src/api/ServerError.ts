@@ -20,6 +20,10 @@ export class ServerError extends Error {
   }
 }
 
+/** The service has said no. A lost connection says nothing: what was asked for may have been done. */
+export const isRefusal = (error: unknown): error is ServerError =>
+  error instanceof ServerError && error.answered;
+
 /** The error for what stands under `error` in a reply: a text, or a record with a message and a code. */
 export function serverError(error: unknown): ServerError {
   const { message, code } = error as { message?: string; code?: number };

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { forgetSession } from '@/core/session/forget';
 import { waitForFirebaseReady } from '@/core/session/readiness';
 import { session } from '@/core/session/state';
@@ -162,7 +162,7 @@ async function signIn(token: string): Promise<User | SignedOut> {
     if (member === undefined) return 'maintenance';
     return member ?? { failure: '' };
   } catch (error) {
-    if (error instanceof ServerError && error.answered) return 'refused';
+    if (isRefusal(error)) return 'refused';
     return { failure: (error as Error).message };
   }
 }

@@ -1,4 +1,4 @@
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { onNetworkReturn } from '@/platform/network';
 
@@ -11,7 +11,7 @@ export async function tellSurely(tell: () => Promise<unknown>): Promise<void> {
     try {
       await tell();
     } catch (error) {
-      if (error instanceof ServerError && error.answered) again.remove();
+      if (isRefusal(error)) again.remove();
       throw error;
     }
     again.remove();

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentDraft, CommentJson } from '@/api/routes/forum';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -37,8 +37,7 @@ async function send(post: ArticleJson, draft: CommentDraft): Promise<CommentJson
   try {
     return await client().createComment(post.id, draft);
   } catch (error) {
-    const isRefusal = error instanceof ServerError && error.answered;
-    if (!isRefusal) unsure.set(post.id, { content: contentIn(draft), offset });
+    if (!isRefusal(error)) unsure.set(post.id, { content: contentIn(draft), offset });
     throw error;
   }
 }

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { ReceiptReply } from '@/api/routes/common';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
@@ -30,9 +30,6 @@ export function upload({ data, signature = '' }: Receipt): Promise<ReceiptReply>
   const api = ApiClient.sharedInstance();
   return isIOS ? api.purchaseIosProduct(data) : api.purchaseAndroidProduct(data, signature);
 }
-
-/** A refusal counts; a lost connection says nothing about the receipt. */
-const isAnswer = (error: unknown) => error instanceof ServerError && error.answered;
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
@@ -74,7 +71,7 @@ export const isOwing = ({ isFinished, buyer }: StorePurchase) => !isFinished && 
 async function settle(receipt: Receipt, productId: string): Promise<ReceiptReply> {
   const { user } = session;
   const reply = await upload(receipt).catch(async (error) => {
-    if (isAnswer(error)) await receiptQueue.countTry(receipt).catch(() => {});
+    if (isRefusal(error)) await receiptQueue.countTry(receipt).catch(() => {});
     throw new UnsettledPurchase(error instanceof Error ? error.message : '');
   });
   // The store would not sell the same pack again. Should it not hear of this, the next start tells it.

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { addressOf, documentsPath, download } from '@/platform/files';
@@ -77,7 +77,7 @@ export function createPublisher({ post, language }: Publishing) {
       unanswered = undefined;
       return created;
     } catch (error) {
-      if (error instanceof ServerError && error.answered) unanswered = undefined;
+      if (isRefusal(error)) unanswered = undefined;
       throw error;
     }
   }

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentDraft, CommentJson } from '@/api/routes/forum';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { createPagedList, type PagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { session } from '@/core/session/state';
@@ -10,8 +10,6 @@ import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
-const isRefusal = (error: unknown) => error instanceof ServerError && error.answered;
-
 /** A post and the comments under it, the newest last. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
   const unknown: ArticleJson = { id };

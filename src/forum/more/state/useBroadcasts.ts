@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { equalMe } from '@/core/session/member';
@@ -50,7 +50,7 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
       await client().sendForumBroadcast({ title, favor_language: await forumLanguage() });
       unanswered.current = undefined;
     } catch (error) {
-      if (error instanceof ServerError && error.answered) unanswered.current = undefined;
+      if (isRefusal(error)) unanswered.current = undefined;
       throw error;
     }
   }

@@ -1,4 +1,4 @@
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import type { ChatMessage } from './ChatMessage';
 import type { ChatHistory } from './createHistory';
@@ -64,7 +64,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
       if (!rowOf(key)) quietly(() => delivery.then(history.renew));
       if (rowOf(key)?.sending) change({ createdAt: new Date(), ...sent, ...taken });
     } catch (error) {
-      if (!(error instanceof ServerError && error.answered)) return false;
+      if (!isRefusal(error)) return false;
       const { message: refusal, code } = error;
       change({ sending: 'failed', isOut: undefined, refusal, isHopeless: code === TOO_LARGE });
     }

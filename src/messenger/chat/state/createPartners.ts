@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal, ServerError } from '@/api/ServerError';
 import { createStore } from '@/core/createStore';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
@@ -100,7 +100,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
         if (!isStranger) take(detail, state);
         return (detail.histories ?? []).map((history) => fromHistory(history, detail)).reverse();
       } catch (error) {
-        const isRefused = error instanceof ServerError && error.answered;
+        const isRefused = isRefusal(error);
         change({ refusal: isRefused ? error.message : undefined });
         throw error;
       }

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -53,8 +53,7 @@ export async function sendPresent(
     };
     return { status: SendGiftStatus.Success, entry };
   } catch (error) {
-    if (error instanceof ServerError && error.answered)
-      return { status: SendGiftStatus.Failed, refusal: error.message };
+    if (isRefusal(error)) return { status: SendGiftStatus.Failed, refusal: error.message };
     throw error;
   }
 }

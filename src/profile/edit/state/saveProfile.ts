@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import { changeUser, updateUserInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
@@ -41,7 +41,7 @@ export async function rename(name: string): Promise<void> {
     const { coin, changed_count } = await client.changeNickname({ name });
     changeUser({ coin, nicknameChangedCount: changed_count });
   } catch (error) {
-    isUnsure = !(error instanceof ServerError && error.answered);
+    isUnsure = !isRefusal(error);
     throw error;
   }
 }
