@@ -233,6 +233,7 @@ describe('rights', () => {
     const [sam, host] = [await signIn('sam'), await signIn('host')];
     const stream = world.streams.open(world.members.withId(host.id) as never, 'Late talk');
     const route = `POST /api/room_histories/${stream.id}/change_agora_role`;
+    stream.handsUp.add(world.members.withId(sam.id) as never);
     const seats: number[] = [];
     for (const [{ token }, role] of [
       [sam, 1],

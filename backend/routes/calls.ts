@@ -87,6 +87,8 @@ export const calls: HandlersFor<typeof family> = {
       const member = world.members.withId(userId);
       // The microphone is the host's to give. Members may only step down by themselves.
       if (!member || !(isHost || (member === me && !speaks))) continue;
+      // Nobody is put on air who has not asked for it.
+      if (speaks && !stream.handsUp.has(member)) throw new Refusal('This member has not asked.');
       if (speaks) stream.speakers.add(member);
       else stream.speakers.delete(member);
     }
@@ -102,9 +104,8 @@ export const calls: HandlersFor<typeof family> = {
     };
   },
   roomHistoriesListenHistoriesLeave: ({ world, me, id, number }) => {
-    const { audience } = world.streams.withId(id);
-    const listenId = number('listen_history_id');
-    if (audience.get(listenId) === me) audience.delete(listenId);
+    const stream = world.streams.withId(id);
+    world.streams.leave(stream, me, number('listen_history_id'));
   },
   roomHistoriesListenHistoriesRecordAudience: ({ world, me, id }) => ({
     coin: me.coin,

@@ -57,6 +57,7 @@ export const configuration = (address: (path: string) => string) => ({
   radio_message_version: { send: 'v2', listen: 'v2' },
   rtm_action_config: { show_alert: false, refresh_before_join: false, send_firebase: true },
   send_firebase_rtm: true,
+  enable_swipe_room: { ios: true, android: true },
   phone_verification: { ios: 'firebase', android: 'firebase', allow_phone_register: ['tw'] },
   line_vip_block_url: address('/members'),
   line_vip_block_url_jp: address('/members'),

@@ -13,6 +13,8 @@ export interface Stream {
   readonly audience: Map<number, Member>;
   /** Listeners whom the host gave a microphone. */
   readonly speakers: Set<Member>;
+  /** Listeners who have asked for one. */
+  readonly handsUp: Set<Member>;
   readonly envelopes: { name: string; giver: Member; cans: number; taken: Set<Member> }[];
   likes: number;
   endedAt?: number;
@@ -54,6 +56,7 @@ export class Streams {
       startedAt: this.clock.now(),
       audience: new Map(),
       speakers: new Set(),
+      handsUp: new Set(),
       envelopes: [],
       likes: 0,
     };
@@ -87,5 +90,14 @@ export class Streams {
     const listenId = this.nextId();
     stream.audience.set(listenId, member);
     return listenId;
+  }
+
+  /** Whoever is in no visit any more has no microphone either. */
+  leave(stream: Stream, member: Member, listenId: number): void {
+    if (stream.audience.get(listenId) !== member) return;
+    stream.audience.delete(listenId);
+    if ([...stream.audience.values()].includes(member)) return;
+    stream.speakers.delete(member);
+    stream.handsUp.delete(member);
   }
 }

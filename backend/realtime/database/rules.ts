@@ -24,8 +24,28 @@ const host = ({ by, open: [room = ''], isHost }: Write) => by.is_admin || isHost
 
 const speakerOf = (message: Json) => Object(Object(message).user).id as unknown;
 
+/** What only the service says in a live room. */
+const isNotice = (type: unknown) =>
+  /^(monster_|stream_room_pk_|g_ban_|Game$)|_marquee$/.test(String(type ?? ''));
+
+/** Nobody gives themselves a rank that the service has not given them. */
+const hasTrueRank = (by: Member, message: Json) => {
+  const { official, isAdmin } = Object(Object(message).user);
+  return (!official || Boolean(by.official)) && (!isAdmin || by.is_admin);
+};
+
+const seatTypes = ['on_mic', 'mute'];
+/** Members ask for a seat and leave it. They sit down only where the host has let them. */
+const ownSeat = (write: Write) => {
+  const { value, before, isWhole } = write;
+  const sits = seatTypes.includes(Object(value).type);
+  const mayStay = [...seatTypes, 'get_ticket'].includes(Object(before()).type);
+  return own(write) && isWhole && (!sits || mayStay);
+};
+
 /** Nobody speaks in another member's name, nor changes or removes what others have said. */
 const signed = ({ by, value, before, isWhole }: Write) => {
+  if (isNotice(Object(value).type) || !hasTrueRank(by, value)) return false;
   const isOwn = (message: Json) => String(speakerOf(message)) === String(by.id);
   const there = before();
   return (
@@ -40,7 +60,7 @@ const liveWrites = [
     rule(`radio_room/*/${child}`, anyone),
   ),
   rule('radio_room/*/concurent_user_id/*', own),
-  rule('radio_room/*/on_air/*', own),
+  rule('radio_room/*/on_air/*', ownSeat),
   ...['messages', 'messages_v2'].map((stream) => rule(`radio_room/*/${stream}/*`, signed)),
   ...[
     ...['topic', 'sticker', 'background_image', 'panel_background_image', 'host_select_background'],

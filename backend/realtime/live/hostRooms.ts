@@ -12,11 +12,23 @@ interface Message {
 }
 
 const THINKING_MS = 2_000;
+const GRANTING_MS = 3_000;
 
 /** A member as the messages of live rooms name their sender. */
-export const senderOf = ({ id, name, picture, vip_badge_level, g_level }: Member) => ({
+export const senderOf = ({ id, name, gender, picture, vip_badge_level, g_level }: Member) => ({
   id,
   name,
+  gender,
+  avatar: picture?.thumb.url,
+  vipBadgeLevel: vip_badge_level,
+  gLevel: g_level,
+});
+
+/** The same on a seat. */
+export const seatOf = ({ id, name, gender, picture, vip_badge_level, g_level }: Member) => ({
+  id,
+  username: name,
+  gender,
   avatar: picture?.thumb.url,
   vipBadgeLevel: vip_badge_level,
   gLevel: g_level,
@@ -58,7 +70,27 @@ export function hostRooms(world: World, live: Database): void {
       }
     });
   };
-  const begin = (stream: Stream) => residents.has(stream.host) && host(stream);
+  /** Whoever wants to speak is let in after a moment. */
+  const grantSeats = (stream: Stream) => {
+    const seats = `radio_room/${stream.id}/on_air`;
+    live.listen(seats, () => {
+      for (const [id, entry] of Object.entries(Object(live.read(seats)))) {
+        const member = world.members.withId(id);
+        if (!member || Object(entry).type !== 'raise_hand') continue;
+        clock.after(GRANTING_MS, () => {
+          const now = Object(live.read(`${seats}/${id}`));
+          if (now.type !== 'raise_hand' || stream.endedAt) return;
+          stream.speakers.add(member);
+          live.set(`${seats}/${id}`, { ...now, type: 'get_ticket', timestamp: clock.now() });
+        });
+      }
+    });
+  };
+  const begin = (stream: Stream) => {
+    if (!residents.has(stream.host)) return;
+    host(stream);
+    grantSeats(stream);
+  };
   streams.onAir.forEach(begin);
   events.on('stream', ({ stream, onAir }) => onAir && begin(stream));
 }

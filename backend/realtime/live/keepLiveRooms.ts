@@ -2,7 +2,7 @@ import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
-import { senderOf } from './hostRooms';
+import { seatOf, senderOf } from './hostRooms';
 
 const node = ({ id }: Stream) => `radio_room/${id}`;
 
@@ -10,8 +10,20 @@ const node = ({ id }: Stream) => `radio_room/${id}`;
 export function keepLiveRooms(world: World, live: Database): void {
   const { events, streams, clock } = world;
 
+  const followSeats = (stream: Stream) =>
+    live.listen(`${node(stream)}/on_air`, () => {
+      const entries = Object.entries(Object(live.read(`${node(stream)}/on_air`)));
+      for (const [id, entry] of entries) {
+        const member = world.members.withId(id);
+        const { type } = Object(entry);
+        if (member && type === 'raise_hand') stream.handsUp.add(member);
+        if (member && (type === 'cancel' || type === 'reject')) stream.handsUp.delete(member);
+      }
+    });
+
   const open = (stream: Stream) => {
     const { host, title, likes, audience } = stream;
+    followSeats(stream);
     live.set(`${node(stream)}/likes_count`, likes);
     // A resident has no app that would write the host's part.
     if (!world.residents.has(host)) return;
@@ -19,6 +31,8 @@ export function keepLiveRooms(world: World, live: Database): void {
       [`${node(stream)}/topic`]: title,
       [`${node(stream)}/concurent_users`]: audience.size,
       [`${node(stream)}/online_state`]: { online: true },
+      [`${node(stream)}/on_air_feature`]: true,
+      [`${node(stream)}/on_air/${host.id}`]: { ...seatOf(host), isHost: true, type: 'on_mic' },
     });
   };
   streams.onAir.forEach(open);
