@@ -1,4 +1,3 @@
-import { ApiClient } from '@/api/ApiClient';
 import { EventBus, type EventName } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { AgoraToken } from '@/models/AgoraToken';
@@ -105,31 +104,6 @@ test('what happens in channels is told once, however often the member signed in'
   expect(engine.status).toBe(Status.Incall);
   engine.stopCall();
   expect(engine.status).toBe(Status.Initial);
-});
-
-describe('another role in a live room', () => {
-  const renewed = ['renewToken', 'new'];
-  test.each([
-    { use_token: false, role: 1, oldRole: 2, granted: 2, does: [['switchClientRole', 1], 'done'] },
-    { use_token: true, role: 2, oldRole: 2, granted: 2, does: [renewed] },
-    {
-      use_token: true,
-      role: 2,
-      oldRole: 2,
-      granted: 1,
-      does: [renewed, ['switchClientRole', 1], ['setRole', 1], 'done'],
-    },
-    { use_token: true, role: 1, oldRole: 2, granted: undefined, does: [] },
-  ])('wished $role, granted $granted', async ({ granted, does, ...params }) => {
-    const access = granted && Object.assign(new AgoraToken(), { token: 'new', role: granted });
-    ApiClient.sharedInstance().fetchLiveToken = async () => access || null;
-    await engine.switchClientRole({
-      params: { roomHistoryId: 4, ...params },
-      setRole: (role) => void mockCalled.push(['setRole', role]),
-      callback: () => void mockCalled.push('done'),
-    });
-    expect(called()).toEqual(does);
-  });
 });
 
 test('effects get what is left open, and none is asked for without a name', async () => {

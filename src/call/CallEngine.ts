@@ -162,27 +162,8 @@ function createEngine() {
     switchChannel: ({ roomName, token }: Room) => calling.switchChannel(roomName, token),
     /** Resolves with the role that the new token gives. */
     renewToken,
-    /** Speaks or listens from now on. With `use_token` the server's word counts, not the wish. */
-    async switchClientRole({
-      params = {},
-      setRole = () => {},
-      callback = () => {},
-    }: {
-      params?: { roomHistoryId?: Id; role?: number; oldRole?: number; use_token?: boolean };
-      setRole?: (role: number) => void;
-      callback?: () => void;
-    }): Promise<void> {
-      const { roomHistoryId, role, oldRole, use_token } = params;
-      try {
-        const next = use_token ? await renewToken(roomHistoryId ?? '') : role;
-        if (next === undefined || (use_token && next === oldRole)) return;
-        await calling.switchClientRole(next);
-        if (use_token) setRole(next);
-        callback();
-      } catch {
-        // The member stays in the old role, and the next renewal tries again.
-      }
-    },
+    /** Speaks or listens from now on. */
+    switchClientRole: calling.switchClientRole,
 
     mute: calling.mute,
     getCurrentAudioRoute: () => calling.getCurrentAudioRoute().catch(() => undefined),

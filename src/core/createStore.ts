@@ -20,5 +20,7 @@ export function createStore<T>(initial: T) {
       for (const watcher of [...watchers]) watcher();
     },
     use: () => useSyncExternalStore(watch, get),
+    /** For components that show a part of it, and draw again only when that part is another. */
+    usePart: <P>(pick: (value: T) => P): P => useSyncExternalStore(watch, () => pick(value)),
   };
 }

@@ -102,6 +102,12 @@ export const defaultSettings = (local: string) => ({
   BUNDLE_UPDATE_URL: local,
   /** The Ed25519 key, in hexadecimal, that signs script bundles. Without one no update is ever installed. */
   BUNDLE_PUBLIC_KEY: '',
+  /** Whom the app dials to open a live room of the member's own. */
+  LIVE_PROFESSION_ID: '6232322',
+  /** Before the paths under which live rooms are shared outside of the app. */
+  SHORT_LINK_URL: local,
+  /** Where hosts send their guests to top up; only links that lead there carry a token. */
+  WEB_STORE_URL: `${local}/store`,
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,
 
   PRESENCE_API_URL: local,

@@ -2,44 +2,33 @@ import { ApiClient } from '@/api/ApiClient';
 import { showModalDetect } from '@/core/navigation';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
-import type { User } from '@/models/User';
+import { User } from '@/models/User';
+import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
+import type { RoomEntry } from './room/Room';
 
-interface SwipedRooms {
+interface SwipedRooms extends Omit<RoomEntry, 'user'> {
   navigator: Navigator;
   user?: User;
-  /** The rooms that a swipe leads to, and which of them comes first. */
-  radioRooms?: readonly User[];
-  entryIndex?: number;
-  enableSwipe?: boolean;
-  isHost?: boolean;
-  birthday?: boolean;
-  refetchStreamerList?: () => void;
 }
 
-interface Broadcast {
+interface Broadcast extends Omit<RoomEntry, 'user'> {
   navigator: Navigator;
   topic?: string;
   category: Id;
-  backgroundImage?: unknown;
-  backgroundPictureId?: Id;
-  isVideoStreaming?: boolean;
-  viewFrom?: string;
-  radioCampaign?: unknown;
-  selectedSticker?: unknown;
 }
 
 /*
  * The ways into the one live-room screen. Whether the room is another than the last, the screen finds out by itself.
  */
 
-const show = (navigator: Navigator, passProps: Record<string, unknown>) =>
+const show = (navigator: Navigator, passProps: RoomEntry) =>
   showModalDetect(navigator, {
     screen: 'views.AngelRadioView',
     passProps,
-    navigatorStyle: { navBarHidden: true },
+    navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
     overrideBackPress: true,
   });
 
@@ -59,32 +48,37 @@ export function joinAngelRadio(user: User, navigator: Navigator): void {
 }
 
 export function joinEnableSwipeAngelRadio({ navigator, ...rooms }: SwipedRooms): void {
-  const usual = { radioRooms: [], entryIndex: 0, enableSwipe: false, isHost: false };
-  const asked = { ...usual, birthday: false, ...rooms };
-  if (mayOpen(navigator, asked.user ?? asked.radioRooms[asked.entryIndex])) show(navigator, asked);
+  const { radioRooms = [], entryIndex = 0 } = rooms;
+  const user = rooms.user ?? radioRooms[entryIndex];
+  if (user && mayOpen(navigator, user)) show(navigator, { ...rooms, user, entryIndex });
 }
 
-/** Puts the member on air. */
+const ownUser = () => session.user ?? new User();
+
+/** Puts the member on air. Answers whether the room opens. */
 export async function hostAngelRadio({
   navigator,
   topic,
   category,
   ...room
-}: Broadcast): Promise<void> {
-  if (!mayOpen(navigator, session.user)) return;
+}: Broadcast): Promise<boolean> {
+  if (!mayOpen(navigator, session.user)) return false;
+  prepareScreen('views.AngelRadioView');
   const client = ApiClient.sharedInstance();
   try {
     const { success } = await client.toggleStream(true);
     if (!success) {
       takeRoomStep('end');
       (await catalog()).createLiveRoomFail(navigator);
-      return;
+      return false;
     }
     await client.setStreamOrAngelCategory({ category });
-    show(navigator, { ...room, user: session.user, isHost: true, roomTopic: topic });
+    show(navigator, { ...room, user: ownUser(), isHost: true, roomTopic: topic });
+    return true;
   } catch (error) {
     takeRoomStep('end');
     explainFailure(error);
+    return false;
   }
 }
 
@@ -97,5 +91,5 @@ export function restoreAngelRadio({
   roomHistoryId: Id;
 }): void {
   if (mayOpen(navigator, session.user))
-    show(navigator, { user: session.user, isHost: true, isRestore: true, roomHistoryId });
+    show(navigator, { user: ownUser(), isHost: true, isRestore: true, roomHistoryId });
 }

@@ -1,9 +1,10 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
+import type { RoomEntry } from './room/Room';
 
 export interface LiveScreens {
-  'views.AngelRadioView': Record<string, unknown>;
+  'views.AngelRadioView': RoomEntry;
 }
 
 export const liveScreens: ScreenLoaders<LiveScreens> = {
-  'views.AngelRadioView': () => import('./screens/LiveRoomPlaceholder'),
+  'views.AngelRadioView': () => import('./room/screens/AngelRadioView'),
 };

@@ -10,5 +10,6 @@ type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator
 export const layers: readonly LayerLoader[] = [
   () => import('@/forum/detail/WaveLayer'),
   () => import('@/match/SearchLayer'),
+  () => import('@/live/RoomLayer'),
   () => import('@/auth/ChangedTerms'),
 ];

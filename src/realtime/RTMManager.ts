@@ -58,7 +58,8 @@ function createManager() {
       sameId(room_id, channelId) &&
       user !== undefined &&
       !sameId(user.id, session.user?.id);
-    if (message && isNews) EventBus.emit('SetRadioManagerMessages', message);
+    if (message && isNews)
+      EventBus.emit('SetRadioManagerMessages', { ...message, fromService: false });
   }
 
   async function renewAgoraRTMToken(): Promise<void> {

@@ -22,5 +22,7 @@ export interface RealTimeMessage {
   receiveUser?: { id: Id; name?: string; avatar?: string; [field: string]: unknown };
   /** Milliseconds; only on what the service sends to every room. */
   timestamp?: number;
+  /** Set on arrival: the service itself says this. What senders write here counts for nothing. */
+  fromService?: boolean;
   [field: string]: unknown;
 }

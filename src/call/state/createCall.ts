@@ -1,6 +1,7 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { tellSurely } from '@/api/tellSurely';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -37,7 +38,6 @@ import { reloadAngelCallCoupon } from './reloadAngelCallCoupon';
 import { report } from './report';
 import { startRingback } from './startRingback';
 import { type Happenings, step } from './step';
-import { tellSurely } from './tellSurely';
 
 declare module '@/core/EventBus' {
   interface Events {

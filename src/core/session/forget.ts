@@ -17,6 +17,7 @@ const storedKeys = [
   Constants.FORUM_AUTOMATIC_PAYMENT,
   Constants.FORUM_FILTER_KEY,
   Constants.LIVE_ROOM_STICKER_TEXT,
+  Constants.USER_ON_MIC,
 ];
 
 const inMemory: Forget[] = [

@@ -20,7 +20,9 @@ type Phase = LiveRoom['phase'];
 
 const steps = {
   /** The room's screen opens, for another room or for the minimized one again. */
-  join: { from: ['none', 'minimized'], to: 'joining' },
+  join: { from: ['none', 'minimized', 'leaving'], to: 'joining' },
+  /** The open screen goes on to another room. */
+  move: { from: ['joining', 'inside'], to: 'joining' },
   enter: { from: ['joining'], to: 'inside' },
   minimize: { from: ['inside'], to: 'minimized' },
   leave: { from: ['joining', 'inside', 'minimized'], to: 'leaving' },
@@ -52,7 +54,8 @@ export const isLiveRoomShown = () => ['joining', 'inside'].includes(store.get().
 export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
   const before = store.get();
   const next = step(before, name, hostId);
-  if (next === before) return false;
+  // Whoever waits for the room's end comes first.
+  if (next === before || (name === 'join' && afterwards)) return false;
   store.set(next);
   if (isBusy(next) !== isBusy(before)) takeCallStep(isBusy(next) ? 'startCall' : 'endCall');
   if (next.phase === 'none') {
@@ -61,6 +64,11 @@ export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
     go?.();
   }
   return true;
+}
+
+/** The room stays open: whoever waits for its end does so in vain. */
+export function keepLiveRoom(): void {
+  afterwards = undefined;
 }
 
 /** A call needs the voice channel for itself: an open live room is closed first, and left when `go` runs. */

@@ -20,9 +20,10 @@ const tell = (message: RealTimeMessage) => EventBus.emit('SetRadioManagerMessage
 
 /** What the service says in every room is old after a while. */
 function tellBroadcast(message: RealTimeMessage) {
+  const notice = { ...message, fromService: true };
   const part = timePart[message.type];
   const sentAt = part && message.messageUUID?.split('_')[part];
-  if (isNew(message.timestamp) || isNew(sentAt)) tell(message);
+  if (isNew(message.timestamp) || isNew(sentAt)) tell(notice);
 }
 
 /**
@@ -38,6 +39,6 @@ export function listenToMessages(room: OpenRoom): void {
         .listenToNewest((message, id) => tell({ ...(message as RealTimeMessage), id })),
     );
   const isV2 = session.config?.radio_message_version?.listen === 'v2';
-  follow(isV2 ? 'messages_v2' : 'messages', tell);
+  follow(isV2 ? 'messages_v2' : 'messages', (message) => tell({ ...message, fromService: false }));
   follow('broadcast_messages', tellBroadcast);
 }

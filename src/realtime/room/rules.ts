@@ -96,6 +96,8 @@ export const always = [
     EventBus.emit('SetRadioManagerRoomUsers', { count, roomId });
     EventBus.emit('RadioRoomUsers', { count, roomId });
   }),
+  // A room that has ended must not go on as a bubble.
+  row('host_left', filled, as('RadioForceLeft')),
   row('video_streaming_info', changedFrom({}), as('RadioVideoStreamingInfo')),
   row('client_should_update_gift_info', every, (flag, room) => {
     room.updatesGifts = flag;
@@ -114,7 +116,6 @@ const totalChanged = (info: GiftInfo, last?: { value: GiftInfo }) =>
 /** Told while the member sees the room. */
 export const whileOpen = [
   row('red_envelopes', every, tellEnvelopes),
-  row('host_left', filled, as('RadioForceLeft')),
   row('radio_campaign', filled, as('RadioCampaign')),
   row('hourly_ranking', filledAnew, as('RadioHourlyRanking')),
   row('gift_info', totalChanged, as('RadioRoomGiftInfo')),

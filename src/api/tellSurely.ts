@@ -1,6 +1,6 @@
-import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { onNetworkReturn } from '@/platform/network';
+import { isRefusal } from './ServerError';
 
 /**
  * The other one waits for this news: without a network it goes out as soon as there is one again. What the service
@@ -18,4 +18,21 @@ export async function tellSurely(tell: () => Promise<unknown>): Promise<void> {
   }
   const again = onNetworkReturn(() => quietly(attempt));
   await attempt();
+}
+
+const PAUSES_MS = [5_000, 30_000, 120_000, 600_000];
+
+/** The same for what has to be so in the end: a refusal counts as a bad moment too. Rejects with the first failure. */
+export async function tellUntilAccepted(tell: () => Promise<unknown>): Promise<void> {
+  const again = (attempt: number) => {
+    const pause = PAUSES_MS[attempt];
+    if (pause === undefined) return;
+    setTimeout(() => void tell().catch(() => again(attempt + 1)), pause);
+  };
+  try {
+    await tell();
+  } catch (error) {
+    again(0);
+    throw error;
+  }
 }

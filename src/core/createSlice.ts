@@ -1,0 +1,15 @@
+import { createStore } from './createStore';
+
+/** A store of named values, which change together or one by one. What stays the same redraws nobody. */
+export function createSlice<T extends object>(initial: T) {
+  const store = createStore(initial);
+  function change(to: Partial<T> | ((now: T) => Partial<T>)): void {
+    const now = store.get();
+    const fields = typeof to === 'function' ? to(now) : to;
+    const isNew = Object.entries(fields).some(([name, value]) => now[name as keyof T] !== value);
+    if (isNew) store.set({ ...now, ...fields });
+  }
+  return { ...store, change };
+}
+
+export type Slice<T extends object> = ReturnType<typeof createSlice<T>>;

@@ -1,0 +1,70 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { liveRoom } from '@/core/session/liveRoom';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Loop } from '@/platform/loop';
+import type { Navigator } from '@/platform/navigator/types';
+import { FloatingBubble } from '@/ui/FloatingBubble';
+import { faceOf } from '@/ui/faceOf';
+import { IconButton } from '@/ui/IconButton';
+import { textStyles } from '@/ui/textStyles';
+import { joinEnableSwipeAngelRadio } from './openLiveRoom';
+import { RadioManager } from './room/RadioManager';
+import type { LiveRoom } from './room/Room';
+
+const TURN_MS = 3_000;
+
+/** The minimized room goes on over the tabs, in a bubble that leads back to it. */
+export default function RoomLayer({ navigator }: { navigator: Navigator }) {
+  const isMinimized = liveRoom.use().phase === 'minimized';
+  const room = RadioManager.use();
+  return isMinimized && room && <Bubble room={room} navigator={navigator} />;
+}
+
+function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
+  const { user } = room.about.use();
+  const [name = ''] = (user.name ?? '').split(', ');
+  return (
+    <FloatingBubble
+      label={name}
+      onPress={() => joinEnableSwipeAngelRadio({ ...room.entry, navigator })}
+      style={styles.bubble}
+    >
+      <View style={styles.head}>
+        <Loop from={{ rotate: 0 }} to={{ rotate: 360 }} ms={TURN_MS}>
+          <Image source={faceOf(user)} style={styles.face} />
+        </Loop>
+        <IconButton
+          icon="icon_close"
+          size={16}
+          label={Strings.leave}
+          onPress={RadioManager.leave}
+        />
+      </View>
+      <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
+        {name}
+      </Text>
+    </FloatingBubble>
+  );
+}
+
+const { radius, space, surface } = getTheme();
+const styles = StyleSheet.create({
+  bubble: {
+    width: 96,
+    paddingStart: space.s,
+    paddingBottom: space.s,
+    borderWidth: 1,
+    borderColor: surface.line,
+    borderRadius: radius.l,
+    backgroundColor: surface.high,
+    boxShadow: '0 4px 16px rgba(0,0,0,0.4)',
+  },
+  face: {
+    width: 40,
+    height: 40,
+    borderRadius: radius.round,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { paddingEnd: space.s, color: 'white' },
+});

@@ -1,0 +1,195 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { createSlice } from '@/core/createSlice';
+import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
+import { type Id, session } from '@/core/session/state';
+import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { Strings } from '@/i18n/Strings';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import type { GiftInfo, GiftRanking } from '@/realtime/room/RoomNode';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { RoomMessage } from '../messages/ChatLine';
+import { MessageType } from '../messages/MessageType';
+import type { LiveRoom } from '../room/Room';
+import type { RoomGift } from './giftRules';
+import { createRuns } from './state/createRuns';
+import { shownGift } from './state/drawn';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    gifts: ReturnType<typeof createGifts>;
+  }
+}
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The VIP level has moved with a gift. */
+    RerenderGiftPanelBottom: { meta?: unknown; levels_info?: unknown };
+  }
+}
+
+/** Who gets a gift: somebody on a seat, or anybody in the room. */
+export interface Receiver {
+  id: Id;
+  name?: string;
+  avatar?: string;
+}
+
+interface Totals {
+  /** What the host has earned in this stream, and before it. */
+  giftCount: number;
+  catnipOriginal: number;
+  giftRanking: readonly GiftRanking[];
+  giftReceivers: NonNullable<GiftInfo['gift_receivers']>;
+}
+
+const TOTALS_MS = 2_000;
+/** From this price on, the service's people hear of a gift. */
+const BIG = 1_000;
+
+const client = ApiClient.sharedInstance();
+
+/** What is given in the room: sending, what it adds up to, and who plays it. */
+export function createGifts(room: LiveRoom) {
+  const totals = createSlice<Totals>({
+    giftCount: 0,
+    catnipOriginal: 0,
+    giftRanking: [],
+    giftReceivers: {},
+  });
+  const { messages } = room;
+  const players: ((message: RoomMessage, run: number) => void)[] = [];
+  /** Whoever has given something is not asked to any more. */
+  const given = createSlice({ hasSentGift: false });
+  const run = createRuns(room, (last, totalCount) => messages.append({ ...last, totalCount }));
+
+  function play(message: RoomMessage) {
+    const count = run(message);
+    for (const react of players) react(message, count);
+  }
+  messages.play(MessageType.Gift, play);
+
+  function count(info: GiftInfo & { catnip_original?: number }) {
+    const { catnip_earned = 0, gift_receivers, ranking = [], catnip_original } = info;
+    // Once receivers are named, only what went to the host is theirs.
+    const earned = gift_receivers
+      ? (gift_receivers[String(room.host.id)]?.count ?? 0)
+      : catnip_earned;
+    totals.change({
+      giftCount: earned,
+      giftRanking: Object.values(ranking),
+      giftReceivers: gift_receivers ?? {},
+      ...(catnip_original !== undefined && { catnipOriginal: catnip_original }),
+    });
+  }
+  room.hear({ RadioRoomGiftInfo: room.seldom<GiftInfo | undefined>(TOTALS_MS, count) });
+
+  const host = (): Receiver => {
+    const { id = '', name, profilePicture } = room.about.get().user;
+    return { id, name, avatar: profilePicture?.thumb?.url };
+  };
+  const roomHistoryId = () => room.about.get().roomHistoryId ?? '';
+
+  /** The service's answer to what was given, or what stands for it where nothing is paid. */
+  async function pay(gift: RoomGift, other_user_id: Id) {
+    const room_history_id = roomHistoryId();
+    if (gift.isHostAnimate || gift.name === 'red_envelope')
+      return { success: true, name: gift.name };
+    if (gift.pearl) {
+      const amount = gift.likesCount ?? 0;
+      return client.giveStreamRoomLikes({
+        ...{ other_user_id, room_history_id, amount },
+        is_free_like: false,
+      });
+    }
+    const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
+    return client.givePresent({
+      name: (useRealTimeName && realTimeName) || name,
+      other_user_id,
+      is_personal_present: isPersonalPresent,
+      is_random: isRandom,
+      room_history_id,
+    });
+  }
+
+  function takeOver(gift: RoomGift, answer: NonNullable<Awaited<ReturnType<typeof pay>>>) {
+    const { coin, pearl, g_level, vip_badge_info }: Record<string, unknown> = answer;
+    if (typeof pearl === 'number') updateUserPearl(pearl);
+    if (typeof coin === 'number' && !gift.is_free) {
+      updateUserCoin(coin);
+      room.spentCredit += gift.coin ?? 0;
+    }
+    if (typeof g_level === 'number') changeUser({ gLevel: g_level });
+    if (vip_badge_info) EventBus.emit('RerenderGiftPanelBottom', vip_badge_info);
+  }
+
+  /** Everybody in the room sees it. */
+  function announce(gift: RoomGift, receiver: Receiver = host()) {
+    const { id, name, avatar = '' } = receiver;
+    // A red envelope is for everybody.
+    const receiveUser = gift.name !== 'red_envelope' && {
+      ...{ id, name, avatar },
+      ...{ vLevel: 0, gLevel: 0, donatorsRanking: 0 },
+    };
+    const sent = {
+      type: 'gift',
+      gift: { ...gift, coin: gift.coin ?? 0 },
+      ...(receiveUser && { receiveUser }),
+    };
+    void messages.send(sent);
+    play({ ...sent, ...messages.payload(), type: MessageType.Gift });
+    given.change({ hasSentGift: true });
+    const isForAll = gift.broadcast && !session.user?.isAdmin && gift.name !== 'red_envelope';
+    if (isForAll) quietly(() => sendGiftMarquee(gift));
+    if ((gift.coin ?? 0) >= BIG)
+      FootprintLogger.logEvent('SendBigGift', `${gift.name} ${gift.coin}`);
+  }
+
+  async function sendGiftMarquee({ gift_name, coin, image }: RoomGift): Promise<void> {
+    const favor_language = session.user?.favorLanguages?.[0];
+    if (!favor_language) return;
+    await client.sendRadioGiftMarquee({
+      ...messages.payload().user,
+      id_token: await FirebaseManager.sharedInstance().getIdToken(),
+      room_id: roomHistoryId(),
+      stremer_name: room.host.name?.split(', ')[0],
+      ...{ gift_name, gift_price: coin, gift_image: image, favor_language },
+    });
+  }
+
+  return {
+    totals,
+    given,
+    /** Runs for each gift that the member may see, their own included, with the length of its run. */
+    onGift: (react: (message: RoomMessage, run: number) => void) => void players.push(react),
+    announce,
+
+    /** Answers whether the gift was taken. What is in the way, the member is told. */
+    async sendGift(gift: RoomGift, receiver?: Receiver): Promise<boolean> {
+      const { coin = 0, pearl = 0 } = session.user ?? {};
+      const isPaid = !gift.is_free && !gift.isPersonalPresent && !gift.isHostAnimate;
+      if (isPaid && coin < (gift.coin ?? 0)) {
+        (await catalog()).sendGiftNoCansDialog(gift.coin ?? 0, room.navigator);
+        return false;
+      }
+      if (pearl < (gift.pearl ?? 0)) {
+        room.handleShowAppHint({ text: Strings.sendGiftNoPearlDialog_title });
+        return false;
+      }
+      try {
+        const answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
+        if (!answer?.success) throw new Error(Strings.somethingWrong);
+        takeOver(gift, answer);
+        const givenName = 'name' in answer ? answer.name : undefined;
+        if (room.isOpen) announce(shownGift(gift, givenName), receiver);
+        return true;
+      } catch (error) {
+        Alerts.alert(refusalOf(error), '', Strings.ok);
+        return false;
+      }
+    },
+  };
+}

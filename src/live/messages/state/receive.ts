@@ -1,0 +1,49 @@
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
+import type { RoomMessage } from '../ChatLine';
+import { kindOf, MessageType } from '../MessageType';
+
+interface Receiver {
+  id?: Id;
+  name?: string;
+  roomHistoryId?: Id;
+}
+
+const patternSigns = /[.*+?^${}()|[\]\\]/g;
+
+/** Takes the member's own name from the front of a text that speaks to them. */
+function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'mention'> {
+  if (!name) return { text };
+  const called = new RegExp(`^@${name.replace(patternSigns, '\\$&')}(?=\\s)`);
+  const [mention] = called.exec(text) ?? [];
+  return mention ? { mention, text: text.replace(called, ' ') } : { text };
+}
+
+/** What has come, as the room knows it; nothing for what isn't meant for this member, or for this app. */
+export function read(
+  { fromService, ...message }: RealTimeMessage,
+  { id, name, roomHistoryId }: Receiver,
+): { message: RoomMessage; isLine: boolean } | undefined {
+  const kind = kindOf(message.type);
+  if (!kind || (kind.isNotice && !fromService)) return undefined;
+  const isOwn = message.user !== undefined && sameId(message.user.id, id);
+  if (isOwn && !kind.comesBack && !message.isRoleback) return undefined;
+  const isAboutHere = sameId(message.room_id, roomHistoryId);
+  if (kind.type === MessageType.GiftMarquee && isAboutHere) return undefined;
+  const said = kind.type === MessageType.Message ? withMention(message.text ?? '', name) : {};
+  return { message: { ...message, ...said, type: kind.type }, isLine: kind.isLine };
+}
+
+const REMEMBERED = 100;
+
+/** The same message can come over several channels. Answers whether it is new. */
+export function createMemory() {
+  let stamps: string[] = [];
+  return (stamp?: string): boolean => {
+    if (stamp === undefined) return true;
+    if (stamps.includes(stamp)) return false;
+    stamps = [...stamps, stamp].slice(-REMEMBERED);
+    return true;
+  };
+}

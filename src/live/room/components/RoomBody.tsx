@@ -1,0 +1,49 @@
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTheme } from '@/core/Theme';
+import { AppHint } from '@/ui/AppHint';
+import { RoomHeader } from '../../host/RoomHeader';
+import { Conversation } from '../../messages/Conversation';
+import { PanelHost } from '../../panels/PanelHost';
+import { Stage } from '../../seats/Stage';
+import { Toolbar } from '../../toolbar/Toolbar';
+import { useRoom } from '../useRoom';
+import { Layers } from './Layers';
+import { RoomGround } from './RoomGround';
+
+/** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
+export function RoomBody() {
+  const { about } = useRoom();
+  const background = about.usePart((room) => room.background);
+  const { top } = useSafeAreaInsets();
+  return (
+    <>
+      <RoomGround picture={background} />
+      <Layers place="ground" />
+      <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top + space.s }]}>
+        <RoomHeader />
+        <View style={styles.stage}>
+          <Stage />
+          <Layers place="stage" />
+        </View>
+        <Conversation />
+        <Toolbar />
+      </KeyboardAvoidingView>
+      <Layers place="air" />
+      <PanelHost />
+      <Hint />
+    </>
+  );
+}
+
+function Hint() {
+  const shown = useRoom().hint.usePart((hint) => hint.shown);
+  return shown && <AppHint icon={shown.icon} title={shown.title} hintText={shown.text} />;
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  // With the keyboard up the people stand behind the conversation, not the other way round.
+  stage: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { liveRoom } from '@/core/session/liveRoom';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import type { Navigator } from '@/platform/navigator/types';
+import { PendingPart } from '@/ui/PendingPart';
+import { roomParts } from '../../roomParts';
+import { RoomPager } from '../components/RoomPager';
+import { RoomView } from '../components/RoomView';
+import { RadioManager } from '../RadioManager';
+import type { LiveRoom, RoomEntry } from '../Room';
+import { TrackingContext } from '../useButtonReport';
+
+RadioManager.setParts(roomParts);
+
+/** The open room; once it has ended, what was there last. */
+function useLastRoom(): LiveRoom | undefined {
+  const open = RadioManager.use();
+  const last = useRef(open);
+  if (open) last.current = open;
+  return last.current;
+}
+
+/** The one screen of live rooms, for hosts and listeners. Closing it in whatever way leaves the room, unless it is minimized. */
+export default function AngelRadioView({
+  navigator,
+  ...entry
+}: RoomEntry & { navigator: Navigator }) {
+  const { buttonClickEvent } = useScreenTracking('AngelRadioView');
+  const opened = useRef(entry);
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    RadioManager.open(opened.current, navigator);
+    setOpen(true);
+    return () => {
+      if (liveRoom.get().phase !== 'minimized') RadioManager.leave();
+    };
+  }, [navigator]);
+
+  const last = useLastRoom();
+  // Before, another one may still be minimized.
+  const room = isOpen ? last : undefined;
+  const isSwiped = Boolean(room?.entry.enableSwipe && room.entry.radioRooms?.length);
+  return (
+    <TrackingContext value={buttonClickEvent}>
+      <View style={styles.screen}>
+        {room ? isSwiped ? <RoomPager room={room} /> : <RoomView room={room} /> : <PendingPart />}
+      </View>
+    </TrackingContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: getTheme().surface.ground },
+});

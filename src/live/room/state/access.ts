@@ -1,0 +1,82 @@
+import { ApiClient } from '@/api/ApiClient';
+import { shouldBlockPoorUserEnterRadio } from '@/core/config/liveRooms';
+import { quietly } from '@/core/quietly';
+import { type Id, session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import type { AgoraToken } from '@/models/AgoraToken';
+import type { About, LiveRoom } from '../Room';
+import { bonusLikes } from './bonusLikes';
+
+/** What lets the member into a room. */
+export interface Access extends Partial<About> {
+  roomHistoryId: Id;
+  roomName: string;
+  token?: string;
+  shareId?: Id;
+  rtmConfig?: { send?: string[]; listen?: string[] };
+}
+
+/** The member can't pay for a minute of listening. */
+export class TooFewCans extends Error {
+  constructor(readonly price: number) {
+    super();
+  }
+}
+
+const client = ApiClient.sharedInstance();
+
+const byToken = (agora?: AgoraToken) => ({
+  token: agora?.token,
+  usesTokens: Boolean(agora?.token),
+  projectId: agora?.projectId,
+});
+
+/** A listener's price is looked at before the service is asked, and also when a minimized room comes back. */
+export function checkCans({ host }: LiveRoom): void {
+  const price = host.angelPeepPricePerMin ?? 0;
+  if (shouldBlockPoorUserEnterRadio() && (session.user?.coin ?? 0) < price)
+    throw new TooFewCans(price);
+}
+
+export async function listenTo(room: LiveRoom): Promise<Access> {
+  checkCans(room);
+  const { roomHistoryId = '', roomName = '' } = room.about.get();
+  const info = await client.roomHistoriesListenHistoriesJoin(roomHistoryId);
+  return {
+    roomHistoryId,
+    roomName,
+    listenId: info?.listenHistory?.id,
+    regionId: info?.regionId,
+    ...byToken(info?.agora),
+  };
+}
+
+/** Opens the host's new room at the service, or the one that goes on. */
+export async function openStream({ entry }: LiveRoom): Promise<Access> {
+  if (entry.isRestore) {
+    const last = await client.rejoinLastStream({ room_history_id: entry.roomHistoryId ?? '' });
+    const { peepRoomHistoryId, peepRoomName, regionId, agora, rtmConfig } = last ?? {};
+    return named(peepRoomHistoryId, peepRoomName, { regionId, rtmConfig, ...byToken(agora) });
+  }
+  const studio = await client.dialFreeProfession(settings.LIVE_PROFESSION_ID, {
+    stream_title: entry.roomTopic,
+    background_picture_id: entry.backgroundPictureId,
+  });
+  const id = studio && 'id' in studio ? studio.id : undefined;
+  const reply = await client.roomHistoriesCall({ id: id ?? '', bonus_likes: bonusLikes() });
+  const { call, regionId, agora, shareId, rtmConfig } = reply ?? {};
+  return named(call?.id, call?.roomname, { regionId, shareId, rtmConfig, ...byToken(agora) });
+}
+
+function named(id: Id | undefined, roomName: string | undefined, rest: Partial<Access>): Access {
+  if (id === undefined || !roomName) throw new Error('The service has named no room');
+  return { ...rest, roomHistoryId: id, roomName };
+}
+
+/** The service learns afterwards that the member has gone: nothing here waits for its answer. */
+export function giveBack({ isHost }: LiveRoom, { roomHistoryId, listenId }: Partial<About>): void {
+  if (roomHistoryId === undefined) return;
+  if (isHost) quietly(() => client.endStream({ room_history_id: roomHistoryId }));
+  else if (listenId !== undefined)
+    quietly(() => client.roomHistoriesListenHistoriesLeave(roomHistoryId, listenId));
+}

@@ -1,0 +1,38 @@
+import { Strings } from '@/i18n/Strings';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { isSeated, onAirType } from '../seats/seating';
+import { RadioManager } from './RadioManager';
+import { useRoom } from './useRoom';
+
+/** The ways out of the open room: hosts end it, guests make it small and go on listening. */
+export function useCloseRoom() {
+  const room = useRoom();
+
+  async function leave() {
+    (await catalog()).streamerDestroyRoom(room.navigator, () => RadioManager.end());
+  }
+  function makeSmall() {
+    RadioManager.minimize();
+    room.navigator.close();
+  }
+  async function minimize() {
+    const entry = room.seats.own();
+    if (isSeated(entry)) {
+      room.handleShowAppHint({
+        icon: 'icon_report',
+        text: Strings.angelRadioView_cantBeMinimizeWhileOnMic,
+      });
+      return;
+    }
+    const isWaiting = entry?.type === onAirType.RaiseHand || entry?.type === onAirType.GetTicket;
+    if (!isWaiting) return makeSmall();
+    (await catalog()).onAirLeaveHint({
+      navigator: room.navigator,
+      cancelAction() {
+        room.seats.leaveSeat();
+        makeSmall();
+      },
+    });
+  }
+  return { leave, minimize };
+}

@@ -1,0 +1,10 @@
+import type { ComponentType } from 'react';
+import type { PanelProps, RoomPanels } from './panels/createPanels';
+
+type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
+
+/** The sheets of a live room. Their code comes when the first one is opened. */
+export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
+  viewers: () => import('./seats/Viewers'),
+  gift: () => import('./gifts/GiftPanel'),
+};

@@ -1,0 +1,15 @@
+import { createGifts } from './gifts/createGifts';
+import { createHost } from './host/createHost';
+import { createMessages } from './messages/createMessages';
+import { createPanels } from './panels/createPanels';
+import type { LiveRoom, RoomParts } from './room/Room';
+import { createSeats } from './seats/createSeats';
+
+/** What every live room is made of, in the order in which it comes together. Later parts may use earlier ones at once. */
+export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
+  panels: createPanels,
+  messages: createMessages,
+  seats: createSeats,
+  gifts: createGifts,
+  hostInfo: createHost,
+};

@@ -1,0 +1,212 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { CallEngine } from '@/call/CallEngine';
+import { createSlice } from '@/core/createSlice';
+import { createStore } from '@/core/createStore';
+import type { RunEffects } from '@/core/effects';
+import { quietly } from '@/core/quietly';
+import { type Id, session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { ViewFrom } from '@/models/ViewFrom';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import type { LiveRoom } from '../room/Room';
+import { changeClientRole, RadioClientRole } from '../room/roles';
+import { ownFace } from '../room/roomFace';
+import {
+  entryOf,
+  isFull,
+  isSeated,
+  type OnAir,
+  type OnAirEntry,
+  onAirType,
+  SEATS,
+} from './seating';
+import { answer, type SeatEffects } from './state/answer';
+import { forgetSeat, keepSeat } from './state/keptSeat';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    seats: ReturnType<typeof createSeats>;
+  }
+}
+
+const { RaiseHand, GetTicket, OnMic, Mute, Cancel, Reject } = onAirType;
+const client = ApiClient.sharedInstance();
+const database = FirebaseManager.sharedInstance();
+
+const ownEntry = (): Omit<OnAirEntry, 'type'> => {
+  const { name, gLevel, vipBadgeLevel } = session.user ?? {};
+  return { ...ownFace(), username: name, gLevel, vipBadgeLevel };
+};
+
+/**
+ * The eight places from which members speak. Who sits there stands in the room's node, which everybody follows: the
+ * listener asks, the host grants, and the listener's app takes the seat.
+ */
+export function createSeats(room: LiveRoom) {
+  const { isHost } = room;
+  const state = createSlice({ onAir: {} as OnAir, onAirFeature: false });
+  /** Whose voices are heard now; the member's own is "0". */
+  const speaking = createStore<readonly string[]>([]);
+  const me = () => session.user?.id ?? '';
+  const own = () => entryOf(state.get().onAir, me());
+
+  const write = (id: Id, entry: OnAirEntry) => database.setUserOnAir(id, entry);
+  const rewrite = (entry: Partial<OnAirEntry>) =>
+    write(me(), { ...ownEntry(), type: Cancel, ...own(), ...entry });
+  /** The service decides who may be heard. */
+  const setServerRole = (id: Id, role: 1 | 2) =>
+    client.changeLiveRole(room.about.get().roomHistoryId ?? '', {
+      user_ids: [id],
+      role,
+    });
+  const mute = (isMuted: boolean) => CallEngine.sharedInstance().mute(isMuted);
+
+  async function speak(isMuted: boolean): Promise<void> {
+    if (isHost) return;
+    await mute(isMuted);
+    await changeClientRole(room, RadioClientRole.Host);
+  }
+
+  /** Two grants at the same moment may have been one too many. */
+  async function takeSeat(): Promise<void> {
+    const all = Object.values((await database.getUserOnAirType()) ?? {}) as OnAirEntry[];
+    const others = all.filter((entry) => isSeated(entry) && String(entry.id) !== String(me()));
+    if (!room.isOpen) return;
+    const isTaken =
+      others.length < SEATS &&
+      (await changeClientRole(room, RadioClientRole.Host).catch(() => false));
+    if (!room.isOpen) return;
+    rewrite({ type: isTaken ? OnMic : RaiseHand });
+    if (isTaken) quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
+  }
+
+  const effects: RunEffects<SeatEffects> = {
+    takeSeat: () => quietly(takeSeat),
+    speak: () => quietly(() => speak(false)),
+    speakMuted: () => quietly(() => speak(true)),
+    onlyListen() {
+      quietly(forgetSeat);
+      quietly(() => mute(true));
+      quietly(() => changeClientRole(room, RadioClientRole.Audience));
+    },
+    tellRemoval() {
+      room.handleShowAppHint({
+        icon: 'icon_report',
+        text: Strings.angelRadioView_hostKitYouOut,
+      });
+      rewrite({ type: Cancel, cancelByHost: false });
+    },
+  };
+
+  function take(onAir: OnAir) {
+    const before = own();
+    state.change({ onAir });
+    if (isHost) return;
+    for (const [name] of answer(own(), before)) effects[name]();
+  }
+
+  room.hear({
+    RadioOnAir: (onAir) => take((onAir ?? {}) as OnAir),
+    RadioOnAirFeature(isOn) {
+      state.change({ onAirFeature: Boolean(isOn) });
+      if (!isOn && !isHost && isSeated(own())) rewrite({ type: Cancel, cancelByHost: true });
+    },
+    AgoraUserSpeaking({ value }) {
+      const ids = value.split(',').filter(Boolean);
+      speaking.set(ids);
+      // Whoever sits there muted is not heard, whatever the engine does.
+      if (ids.includes('0') && !isHost && own()?.type !== OnMic) quietly(() => mute(true));
+    },
+    StreamerMute: (isStreamerMute) => room.about.change({ isStreamerMute }),
+  });
+  room.whenOpen(() => {
+    if (!isHost) return;
+    write(me(), { ...ownEntry(), isHost: true, type: OnMic });
+    const mayOpenSeats = session.user?.liveOnMicConfig?.enable_to_host;
+    if (room.entry.viewFrom === ViewFrom.VoiceRoom && mayOpenSeats) void setOnAirFeature(true);
+  });
+
+  /** Also when the service can't be told: it sees by the seats who has gone. */
+  function leaveSeat(): void {
+    const entry = own();
+    if (isHost || !entry || entry.type === Cancel) return;
+    rewrite({ type: Cancel, shouldRenewToken: true });
+    if (isSeated(entry)) quietly(() => setServerRole(me(), RadioClientRole.Audience));
+  }
+
+  return {
+    ...state,
+    speaking,
+    own,
+    /** Whoever speaks, or is about to. */
+    isOnMic: () => isSeated(own()),
+    leaveSeat,
+
+    /** Asks for a seat, or takes the wish back. */
+    switchOnAirType(): void {
+      const type = own()?.type ?? Cancel;
+      if (type === RaiseHand) rewrite({ type: Cancel });
+      if (type !== Cancel) return;
+      write(me(), { ...ownEntry(), type: RaiseHand });
+      room.handleShowAppHint({
+        icon: 'icon_check',
+        text: Strings.angelRadioView_sendOnMicRequest,
+      });
+    },
+
+    /** The host lets somebody speak. Answers false when no seat is free. */
+    acceptOnAir(id: Id): boolean {
+      const { onAir } = state.get();
+      const entry = entryOf(onAir, id);
+      if (!entry || isFull(onAir)) return !isFull(onAir);
+      setServerRole(id, RadioClientRole.Host)
+        .then(() => write(id, { ...entry, type: GetTicket }))
+        .catch((error) => Alerts.alert(refusalOf(error), '', Strings.ok));
+      return true;
+    },
+    denyOnAir(id: Id): void {
+      const entry = entryOf(state.get().onAir, id);
+      if (entry) write(id, { ...entry, type: Reject });
+    },
+    async removeFromSeat(id: Id): Promise<void> {
+      const entry = entryOf(state.get().onAir, id);
+      if (!entry) return;
+      try {
+        await setServerRole(id, RadioClientRole.Audience);
+        write(id, { ...entry, type: Cancel, cancelByHost: true, shouldRenewToken: true });
+      } catch (error) {
+        Alerts.alert(refusalOf(error), '', Strings.ok);
+      }
+    },
+
+    /** Opens or closes the member's own microphone. */
+    setMute(isMuted = own()?.type !== Mute): void {
+      quietly(() => mute(isMuted));
+      if (isHost) {
+        database.setRadioStreamerMute(isMuted);
+        room.about.change({ isStreamerMute: isMuted });
+      }
+      if (isHost || isSeated(own())) rewrite({ type: isMuted ? Mute : OnMic });
+    },
+    userSendEmoji(emoji: string): void {
+      if (isSeated(own())) rewrite({ sendEmoji: emoji });
+    },
+
+    /** Opens the seats for everybody, or sends all but the host back to listen. */
+    setOnAirFeature,
+  };
+
+  async function setOnAirFeature(isOn: boolean): Promise<void> {
+    const { roomHistoryId = '' } = room.about.get();
+    const others = Object.keys(state.get().onAir).filter((id) => id !== String(me()));
+    if (!isOn && others.length > 0) {
+      await client
+        .changeLiveRole(roomHistoryId, { user_ids: others, role: RadioClientRole.Audience })
+        .catch(() => {});
+    }
+    database.setOnAirFeature(isOn);
+    quietly(() => client.toggleGroupChat({ room_history_id: roomHistoryId, is_group_chat: isOn }));
+  }
+}

@@ -1,0 +1,66 @@
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { SeatEntry } from '@/realtime/room/RoomNode';
+
+/** How a member stands to the eight seats. */
+export const onAirType = {
+  RaiseHand: 'raise_hand',
+  GetTicket: 'get_ticket',
+  OnMic: 'on_mic',
+  Mute: 'mute',
+  Cancel: 'cancel',
+  /** The host has said no. Who was refused can't ask again until the seats are closed. */
+  Reject: 'reject',
+} as const;
+
+export interface OnAirEntry extends SeatEntry {
+  username?: string;
+  avatar?: string;
+  gender?: boolean;
+  gLevel?: number;
+  vipBadgeLevel?: number;
+  isHost?: boolean;
+  cancelByHost?: boolean;
+  shouldRenewToken?: boolean;
+  /** The picture that moves over the seat. */
+  sendEmoji?: string | false;
+}
+
+export type OnAir = Readonly<Record<string, OnAirEntry>>;
+
+export const SEATS = 8;
+
+const { GetTicket, OnMic, Mute } = onAirType;
+
+/** Whoever sits on a seat, with the microphone open or closed. */
+export const isSeated = (entry?: OnAirEntry) => entry?.type === OnMic || entry?.type === Mute;
+/** A granted seat is taken before its member has come to it. */
+export const takesSeat = (entry?: OnAirEntry) => isSeated(entry) || entry?.type === GetTicket;
+
+export const isFull = (onAir: OnAir) => Object.values(onAir).filter(takesSeat).length >= SEATS;
+
+/** Everybody on a seat: the host, and the others in the order in which they were let in. */
+export function seated(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[] {
+  const entries = Object.values(onAir);
+  const leads = (entry: OnAirEntry) => entry.isHost || isHost(entry.id);
+  return [
+    ...entries.filter(leads),
+    ...entries
+      .filter((entry) => !leads(entry) && takesSeat(entry))
+      .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0)),
+  ];
+}
+
+/** All places, the free ones with their numbers. */
+export function seatPlaces(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[] {
+  const taken = seated(onAir, isHost);
+  const free = Array.from({ length: Math.max(0, SEATS - taken.length) }, (_, place) => ({
+    type: onAirType.Cancel,
+    username: Strings.formatString(Strings.angelRadioView_micSeat, taken.length + place + 1),
+  }));
+  return [...taken, ...free];
+}
+
+export const entryOf = (onAir: OnAir, id?: Id): OnAirEntry | undefined =>
+  Object.values(onAir).find((entry) => sameId(entry.id, id)) ?? onAir[String(id)];
