@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -28,19 +28,19 @@ function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
     <FloatingBubble
       label={name}
       onPress={() => joinEnableSwipeAngelRadio({ ...room.entry, navigator })}
-      style={styles.bubble}
-    >
-      <View style={styles.head}>
-        <Loop from={{ rotate: 0 }} to={{ rotate: 360 }} ms={TURN_MS}>
-          <Image source={faceOf(user)} style={styles.face} />
-        </Loop>
+      corner={
         <IconButton
           icon="icon_close"
           size={16}
           label={Strings.leave}
           onPress={RadioManager.leave}
         />
-      </View>
+      }
+      style={styles.bubble}
+    >
+      <Loop from={{ rotate: 0 }} to={{ rotate: 360 }} ms={TURN_MS} style={styles.face}>
+        <Image source={faceOf(user)} style={styles.picture} />
+      </Loop>
       <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
         {name}
       </Text>
@@ -52,8 +52,8 @@ const { radius, space, surface } = getTheme();
 const styles = StyleSheet.create({
   bubble: {
     width: 96,
-    paddingStart: space.s,
-    paddingBottom: space.s,
+    padding: space.s,
+    gap: space.xs,
     borderWidth: 1,
     borderColor: surface.line,
     borderRadius: radius.l,
@@ -63,8 +63,7 @@ const styles = StyleSheet.create({
   face: {
     width: 40,
     height: 40,
-    borderRadius: radius.round,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  name: { paddingEnd: space.s, color: 'white' },
+  picture: { width: '100%', height: '100%', borderRadius: radius.round },
+  name: { color: 'white' },
 });

@@ -3,14 +3,22 @@ import type { ComponentType } from 'react';
 type Loader = () => Promise<{ default: ComponentType }>;
 
 /**
- * What lies over a live room beside its own parts. Each decides by itself when there is something to see, and lets every
+ * What stands in a live room beside its own parts. Each decides by itself when there is something to see, and lets every
  * touch through that it doesn't answer.
  */
 export const roomLayers: {
-  /** Between the ground and the people. */
+  /** Fills the room, between the ground and the people. */
   ground: readonly Loader[];
-  /** Over the people, below conversation and controls. */
+  /** A row below the header, as high as what it shows. */
+  strip: readonly Loader[];
+  /** Fills the stage, over the people. */
   stage: readonly Loader[];
-  /** Over everything but sheets and hints. */
+  /** One below the other over the oldest lines of the conversation, from the start of the row. */
+  news: readonly Loader[];
+  /** One above the other beside the conversation, each up to 56 wide. */
+  tray: readonly Loader[];
+  /** Rows between the conversation and the controls. */
+  foot: readonly Loader[];
+  /** Fills the room, over everything but sheets and hints. */
   air: readonly Loader[];
-} = { ground: [], stage: [], air: [] };
+} = { ground: [], strip: [], stage: [], news: [], tray: [], foot: [], air: [] };

@@ -24,7 +24,7 @@ const steps = {
   /** The open screen goes on to another room. */
   move: { from: ['joining', 'inside'], to: 'joining' },
   enter: { from: ['joining'], to: 'inside' },
-  minimize: { from: ['inside'], to: 'minimized' },
+  minimize: { from: ['joining', 'inside'], to: 'minimized' },
   leave: { from: ['joining', 'inside', 'minimized'], to: 'leaving' },
   /** The voice channel is free again, in whatever way that came about. */
   end: { from: ['joining', 'inside', 'minimized', 'leaving'], to: 'none' },

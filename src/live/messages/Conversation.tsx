@@ -68,7 +68,7 @@ export function Conversation() {
 
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({
-  frame: { flexBasis: '38%', flexShrink: 1, minHeight: 120 },
+  frame: { flex: 1 },
   // Where the room pins the end itself, the browser must not hold another place.
   view: { flex: 1, ...({ overflowAnchor: 'none' } as object) },
   lines: {

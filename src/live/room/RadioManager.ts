@@ -92,11 +92,12 @@ async function begin(room: LiveRoom): Promise<void> {
 
 /** The member has not come in: nothing of the room stays, and they learn why. */
 function refuse(room: LiveRoom, error: unknown): void {
+  // From here a swipe leads back, or on; and a bubble has no screen.
+  const isShown = liveRoom.get().phase !== 'minimized' && !room.entry.isNext;
+  const close = () => isShown && room.navigator.close();
   giveBack(room, room.about.get());
   if (room.isHost) quietly(() => client.toggleStream(false));
   depart(room, 'refused');
-  // From here a swipe leads back, or on.
-  const close = () => room.entry.isNext || room.navigator.close();
   if (error instanceof TooFewCans) {
     void catalog().then((dialogs) => dialogs.angelRadioNoCansDialog(error.price, room.navigator));
     close();

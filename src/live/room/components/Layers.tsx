@@ -1,18 +1,23 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { roomLayers } from '../../roomLayers';
 
 type Place = keyof typeof roomLayers;
 
-const lazily = (place: Place) => roomLayers[place].map((load) => lazy(() => untilLoaded(load)));
-const loaded = { ground: lazily('ground'), stage: lazily('stage'), air: lazily('air') };
+const loaded = Object.fromEntries(
+  Object.entries(roomLayers).map(([place, loaders]) => [
+    place,
+    loaders.map((load) => lazy(() => untilLoaded(load))),
+  ]),
+);
 
 /** One that is still on its way, or can't be drawn, holds back none of the others. */
 export const Layers = ({ place }: { place: Place }) => (
-  <View style={styles.layer}>
-    {loaded[place].map((Layer, number) => (
+  <View style={places[place]}>
+    {loaded[place]?.map((Layer, number) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
       <Boundary key={number} place={`live room ${place} ${number}`} isOptional>
         <Suspense>
@@ -23,6 +28,14 @@ export const Layers = ({ place }: { place: Place }) => (
   </View>
 );
 
-const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+const { space } = getTheme();
+const whole = { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } as const;
+const places = StyleSheet.create({
+  ground: whole,
+  strip: { pointerEvents: 'box-none' },
+  stage: whole,
+  news: { ...whole, bottom: undefined, alignItems: 'flex-start', gap: space.xs },
+  tray: { justifyContent: 'flex-end', alignItems: 'center', gap: space.s, paddingEnd: space.s },
+  foot: {},
+  air: whole,
 });

@@ -22,11 +22,17 @@ export function RoomBody() {
       <Layers place="ground" />
       <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top + space.s }]}>
         <RoomHeader />
+        <Layers place="strip" />
         <View style={styles.stage}>
           <Stage />
           <Layers place="stage" />
         </View>
-        <Conversation />
+        <View style={styles.talk}>
+          <Conversation />
+          <Layers place="tray" />
+          <Layers place="news" />
+        </View>
+        <Layers place="foot" />
         <Toolbar />
       </KeyboardAvoidingView>
       <Layers place="air" />
@@ -46,4 +52,5 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   // With the keyboard up the people stand behind the conversation, not the other way round.
   stage: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
+  talk: { flexBasis: '38%', flexShrink: 1, minHeight: 120, flexDirection: 'row' },
 });

@@ -1,0 +1,27 @@
+import { Lifetime } from '@/core/Lifetime';
+import { createTurns } from './createTurns';
+
+beforeEach(() => jest.useFakeTimers());
+
+it('shows one after the other, and nothing old after a long sleep', () => {
+  const life = new Lifetime();
+  const turns = createTurns<number>(life, (ms) => ms);
+  const shown = () => turns.get()?.entry;
+  for (const ms of [100, 100, 300]) turns.add(ms);
+  const first = turns.get()?.number;
+  jest.advanceTimersByTime(100);
+  expect([shown(), turns.get()?.number !== first]).toEqual([100, true]);
+  jest.advanceTimersByTime(100);
+  expect(shown()).toBe(300);
+
+  turns.add(400);
+  // A page that is hidden hardly gets to run its timers.
+  jest.setSystemTime(Date.now() + 100_000);
+  jest.advanceTimersByTime(300);
+  expect(shown()).toBeUndefined();
+  turns.add(500);
+  expect(shown()).toBe(500);
+  life.close();
+  jest.advanceTimersByTime(1_000);
+  expect(shown()).toBe(500);
+});

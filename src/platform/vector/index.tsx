@@ -1,0 +1,24 @@
+import LottieView from 'lottie-react-native';
+import type { VectorAnimationProps } from './types';
+
+export { isVectorDocument, lengthOf, type VectorDocument } from './types';
+
+export const VectorAnimation = ({
+  document,
+  loops = false,
+  progress,
+  onFinish,
+  fit = 'contain',
+  style,
+}: VectorAnimationProps) => (
+  <LottieView
+    source={document as never}
+    autoPlay={progress === undefined}
+    loop={loops}
+    progress={progress}
+    resizeMode={fit}
+    // One that was taken away tells its end too.
+    onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}
+    style={[{ pointerEvents: 'none' }, style]}
+  />
+);
