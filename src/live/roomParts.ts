@@ -1,6 +1,7 @@
 import { createGifts } from './gifts/createGifts';
 import { createHost } from './host/createHost';
 import { createMessages } from './messages/createMessages';
+import { createReminders } from './missions/createReminders';
 import { createPanels } from './panels/createPanels';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
@@ -12,4 +13,5 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   seats: createSeats,
   gifts: createGifts,
   hostInfo: createHost,
+  reminders: createReminders,
 };
