@@ -104,6 +104,8 @@ export const defaultSettings = (local: string) => ({
   BUNDLE_PUBLIC_KEY: '',
   /** Whom the app dials to open a live room of the member's own. */
   LIVE_PROFESSION_ID: '6232322',
+  /** Hosts whose streams never end by themselves: ids with blanks between them. */
+  STREAM_TIMEOUT_WHITE_LIST: '',
   /** Before the paths under which live rooms are shared outside of the app. */
   SHORT_LINK_URL: local,
   /** Where hosts send their guests to top up; only links that lead there carry a token. */

@@ -1,7 +1,10 @@
 import { createGifts } from './gifts/createGifts';
+import { createGuard } from './guard/createGuard';
 import { createHost } from './host/createHost';
 import { createMessages } from './messages/createMessages';
+import { createMissions } from './missions/createMissions';
 import { createReminders } from './missions/createReminders';
+import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
@@ -14,4 +17,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   gifts: createGifts,
   hostInfo: createHost,
   reminders: createReminders,
+  guard: createGuard,
+  missions: createMissions,
+  notices: createNotices,
 };

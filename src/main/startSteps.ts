@@ -15,6 +15,7 @@ import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
+import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { followMatchEnds, showAds } from '@/match/start/afterMatch';
 import { checkPromMatch } from '@/match/start/checkPromMatch';
@@ -85,6 +86,7 @@ export const startSteps: readonly StartStep[] = [
   reportCallSteps,
   followCalls,
   followRooms,
+  offerLastRoom,
   connectRoomMessages,
   startCallEngine,
   startPartnerLive,

@@ -14,8 +14,8 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { filled, type LiveRoom } from '../room/Room';
 import type { ChatLine, RoomMessage, Speaker } from './ChatLine';
 import { MessageType } from './MessageType';
+import { checkHasDirtyWord } from './restrictedWords';
 import { createMemory, read } from './state/receive';
-import { checkHasDirtyWord } from './state/restrictedWords';
 import { senderBlock } from './state/senderBlock';
 
 declare module '../room/Room' {

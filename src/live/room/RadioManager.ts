@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { tellUntilAccepted } from '@/api/tellSurely';
 import { CallEngine } from '@/call/CallEngine';
 import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -181,6 +182,9 @@ export const RadioManager = {
     if (!room) return;
     if (!room.isHost) giveBack(room, room.about.get());
     depart(room, 'ended');
+    // The lists still show the room.
+    if (room.host.id !== undefined) EventBus.emit('RadioListRefresh', room.host.id);
+    room.entry.refetchStreamerList?.();
   },
 
   /** The host ends the stream: whatever the service says, nobody hears them any more. */

@@ -13,6 +13,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../room/Room';
 import { changeClientRole, RadioClientRole } from '../room/roles';
 import { ownFace } from '../room/roomFace';
+import { forgetSeat, keepSeat } from './keptSeat';
 import {
   entryOf,
   isFull,
@@ -23,7 +24,6 @@ import {
   SEATS,
 } from './seating';
 import { answer, type SeatEffects } from './state/answer';
-import { forgetSeat, keepSeat } from './state/keptSeat';
 
 declare module '../room/Room' {
   interface RoomParts {

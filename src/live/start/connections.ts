@@ -1,10 +1,12 @@
 import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
 /** The second way of live-room messages, for members who can watch live rooms. */
 export async function connectRoomMessages(): Promise<void> {
   const id = session.user?.id;
   if (!UserTabs.isOLLiveTabExist() || id === undefined) return;
+  quietly(async () => (await import('../messages/restrictedWords')).fetchRestrictWords());
   const { RTMManager } = await import('@/realtime/RTMManager');
   const messaging = RTMManager.sharedInstance();
   await messaging.logout();

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import type { User } from '@/models/User';
+import { HostGridCard } from '../HostGridCard';
 import type { StarList } from '../state/createStarList';
 import { enterRoom } from '../state/press';
 import { rankRoom } from '../state/rankRoom';
 import { Banners } from './Banners';
 import { FaceCardSkeleton } from './FaceCard';
 import { GameCard } from './GameCard';
-import { HostGridCard } from './HostGridCard';
 import { useListed } from './Listed';
 import { getBeltBanners, type Line } from './lines';
 import { RATIO, StarGridCell } from './StarGridCell';

@@ -7,9 +7,9 @@ import { Conversation } from '../../messages/Conversation';
 import { PanelHost } from '../../panels/PanelHost';
 import { Stage } from '../../seats/Stage';
 import { Toolbar } from '../../toolbar/Toolbar';
+import { RoomGround } from '../RoomGround';
 import { useRoom } from '../useRoom';
 import { Layers } from './Layers';
-import { RoomGround } from './RoomGround';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {

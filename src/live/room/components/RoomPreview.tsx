@@ -4,7 +4,7 @@ import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { textStyles } from '@/ui/textStyles';
-import { RoomGround } from './RoomGround';
+import { RoomGround } from '../RoomGround';
 
 /** A room that a swipe leads to, until the member is in it. */
 export const RoomPreview = ({ host }: { host: User }) => (

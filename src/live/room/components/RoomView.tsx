@@ -1,8 +1,8 @@
+import { LiveSummaryView } from '../../end/LiveSummaryView';
+import { StreamEndedView } from '../../end/StreamEndedView';
 import type { LiveRoom } from '../Room';
 import { RoomProvider } from '../useRoom';
-import { LiveSummaryView } from './LiveSummaryView';
 import { RoomBody } from './RoomBody';
-import { StreamEndedView } from './StreamEndedView';
 
 /** A room in whatever state it is. */
 export function RoomView({ room }: { room: LiveRoom }) {

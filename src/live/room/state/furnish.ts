@@ -1,24 +1,15 @@
-import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { getRadioRoomStickerDefaultText } from '@/core/config/stickers';
 import { quietly } from '@/core/quietly';
-import { updateStreamerLevel } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { LiveRoom } from '../Room';
+import { setupStreamerLevel } from '../streamerLevel';
 import type { Access } from './access';
 
 const database = FirebaseManager.sharedInstance();
-
-/** The host's level, as everybody in the room sees it. */
-export async function setupStreamerLevel(): Promise<void> {
-  const level = await ApiClient.sharedInstance().fetchStreamerLevel();
-  if (!level) return;
-  updateStreamerLevel(level);
-  database.setRadioRoomStreamerLevel({ ...level });
-}
 
 function setupSticker(sticker: Record<string, unknown>): void {
   const hostText = sticker.hostText || getRadioRoomStickerDefaultText();

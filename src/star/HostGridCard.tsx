@@ -5,9 +5,9 @@ import type { User } from '@/models/User';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { FaceCard } from './FaceCard';
-import { RoomChips } from './RoomChips';
-import { RoomDecorations, recommenderOf, roomSigns, tagOf } from './RoomDecorations';
+import { FaceCard } from './components/FaceCard';
+import { RoomChips } from './components/RoomChips';
+import { RoomDecorations, recommenderOf, roomSigns, tagOf } from './components/RoomDecorations';
 
 interface HostGridCardProps {
   host: User;

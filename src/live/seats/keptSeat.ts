@@ -1,7 +1,7 @@
 import { Constants } from '@/core/Constants';
 import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
-import type { User } from '@/models/User';
+import { User } from '@/models/User';
 import { storage } from '@/platform/storage';
 
 const SEPARATOR = '%{-}&';
@@ -9,7 +9,7 @@ const SEPARATOR = '%{-}&';
 interface KeptSeat {
   roomHistoryId: Id;
   memberId: Id;
-  host: Partial<User>;
+  host: User;
 }
 
 /** Remembers the member's seat, so that it can be offered again when the app was closed on it. */
@@ -26,5 +26,5 @@ export async function keptSeat(): Promise<KeptSeat | undefined> {
   const [roomHistoryId, memberId, host] =
     (await storage.get(Constants.USER_ON_MIC))?.split(SEPARATOR) ?? [];
   if (!roomHistoryId || !memberId || !host || !sameId(memberId, session.user?.id)) return undefined;
-  return { roomHistoryId, memberId, host: JSON.parse(host) };
+  return { roomHistoryId, memberId, host: Object.assign(new User(), JSON.parse(host)) };
 }

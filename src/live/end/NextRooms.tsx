@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { getTheme, ww } from '@/core/Theme';
+import { useReply } from '@/core/useReply';
+import { useSecondsLeft } from '@/core/useSecondsLeft';
+import { Strings } from '@/i18n/Strings';
+import { Glide } from '@/platform/glide';
+import { steady } from '@/platform/glide/types';
+import { HostGridCard } from '@/star/HostGridCard';
+import { textStyles } from '@/ui/textStyles';
+import { jumpToOtherRoom } from '../room/jumpToOtherRoom';
+import { useRoom } from '../room/useRoom';
+import { hasRoom } from '../rooms';
+
+const SECONDS = 5;
+const wanted = { plan_id: 1, use_favor_languages: true, limit: 4, offset: 0, random_get: 4 };
+
+/** Rooms to go on to. Whoever does nothing comes to one of them by chance. */
+export function NextRooms() {
+  const room = useRoom();
+  const { value: rooms = [] } = useReply(async () => {
+    const users = (await ApiClient.sharedInstance().fetchVoiceRooms(wanted)) ?? [];
+    return users.filter((user) => hasRoom(user) && !room.isHostedBy(user.id));
+  });
+  const [endsAt] = useState(() => Date.now() + SECONDS * 1_000);
+  const seconds = useSecondsLeft(endsAt, () => {
+    const next = rooms[Math.floor(Math.random() * rooms.length)];
+    if (next) jumpToOtherRoom(room, next);
+  });
+  if (rooms.length === 0) return null;
+  return (
+    <View style={styles.part}>
+      <Text style={[textStyles.small, styles.text]}>
+        {Strings.formatString(Strings.hostLeftCountDown, seconds)}
+      </Text>
+      <Glide
+        from={{ translateX: -ww }}
+        to={{ translateX: 0 }}
+        ms={SECONDS * 1_000}
+        curve={steady}
+        style={styles.progress}
+      />
+      <View style={styles.rooms}>
+        {rooms.map((host) => (
+          <View key={host.id} style={styles.card}>
+            <HostGridCard host={host} isFree onPress={() => jumpToOtherRoom(room, host)} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const { space, solid } = getTheme();
+const styles = StyleSheet.create({
+  part: { width: '100%', gap: space.m, overflow: 'hidden' },
+  text: { textAlign: 'center', paddingHorizontal: space.l },
+  progress: { height: 4, backgroundColor: solid.violet },
+  rooms: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, paddingHorizontal: space.l },
+  card: { width: (ww - 2 * space.l - space.m) / 2, aspectRatio: 0.92 },
+});

@@ -1,0 +1,110 @@
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
+import { onAppState } from '@/platform/appState';
+import { requestPermission } from '@/platform/permissions';
+import type { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { openPermissionPage } from '@/ui/dialogs/openPermissionPage';
+import { RadioManager } from '../room/RadioManager';
+import type { LiveRoom } from '../room/Room';
+import { StreamCountdownDialog } from './StreamCountdownDialog';
+import {
+  type Cause,
+  CountdownType,
+  type Deadlines,
+  isAsleep,
+  isRoomSilent,
+  nextEnd,
+  renewed,
+} from './state/watch';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    guard: ReturnType<typeof createGuard>;
+  }
+}
+
+const isExempt = () =>
+  settings.STREAM_TIMEOUT_WHITE_LIST.split(' ').includes(String(session.user?.id));
+
+/** Ends the host's stream when nobody has been heard for long, or the host has gone from the phone. They are warned before. */
+export function createGuard(room: LiveRoom) {
+  const { seats, about, isHost } = room;
+  let isPermissionOff = false;
+  let extendedAt = 0;
+  let deadlines: Deadlines = {};
+  let open: { cause: Cause; dialog: DialogBuilder } | undefined;
+
+  const isSilent = () => {
+    const { onAir, onAirFeature } = seats.get();
+    return isPermissionOff || isRoomSilent(onAirFeature, onAir, about.get().isStreamerMute);
+  };
+
+  const undo: Record<Cause, () => void> = {
+    MicPermissionTurnOff: () => openPermissionPage('app-settings:'),
+    MicTurnOff() {
+      seats.setMute(false);
+      room.handleShowAppHint({
+        icon: 'icon_mic',
+        text: Strings.live_countdown_dialog_micMute_hint,
+      });
+    },
+    Asleep() {
+      extendedAt = room.clock.get().seconds;
+    },
+  };
+
+  function close() {
+    open?.dialog.dismiss();
+    open = undefined;
+  }
+  function warn(cause: Cause, endsAt: number) {
+    if (open?.cause === cause) return;
+    close();
+    const forget = () => {
+      open = undefined;
+    };
+    const dialog = StreamCountdownDialog.show(room.navigator, {
+      cause,
+      endsAt,
+      extendAction() {
+        forget();
+        undo[cause]();
+      },
+      // What still holds is asked again.
+      onReplaced: forget,
+    });
+    open = { cause, dialog };
+  }
+
+  function watch(seconds: number) {
+    const now = Date.now();
+    const holds = {
+      MicPermissionTurnOff: isPermissionOff,
+      MicTurnOff: !isPermissionOff && isSilent(),
+      Asleep: isAsleep(seconds, extendedAt),
+    };
+    deadlines = renewed(deadlines, holds, now);
+    const cause = nextEnd(deadlines);
+    const endsAt = cause && deadlines[cause];
+    if (!endsAt) return close();
+    if (endsAt > now) return warn(cause, endsAt);
+    close();
+    RadioManager.end(CountdownType[cause].type);
+  }
+
+  if (isHost && !isExempt()) {
+    room.whenOpen(() => room.everySecond(watch));
+    room.keep({ remove: close });
+    room.keep(
+      onAppState((state) => {
+        if (state !== 'active') return;
+        quietly(async () => {
+          isPermissionOff = (await requestPermission('microphone')) !== 'granted';
+        });
+      }),
+    );
+  }
+  return { isSilent };
+}

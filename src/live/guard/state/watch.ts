@@ -1,0 +1,46 @@
+import type { CloseType } from '../../room/RadioManager';
+import { type OnAir, onAirType } from '../../seats/seating';
+
+/** Why a host's stream may end by itself, and after how many seconds. */
+export const CountdownType = {
+  MicPermissionTurnOff: { type: 'close_by_app_mic_permission_turn_off', timeout: 600 },
+  MicTurnOff: { type: 'close_by_app_mic_turn_off', timeout: 600 },
+  Asleep: { type: 'close_by_app_asleep', timeout: 300 },
+} as const satisfies Record<string, { type: CloseType; timeout: number }>;
+
+export type Cause = keyof typeof CountdownType;
+const causes = Object.keys(CountdownType) as Cause[];
+
+/** When each cause will end the stream. */
+export type Deadlines = Partial<Record<Cause, number>>;
+
+const HOUR = 3600;
+/** Seconds until the host is asked for the first time whether they are still there, and until each later time. */
+const FIRST_PROMPT = 4 * HOUR;
+
+export const isAsleep = (seconds: number, extendedAt: number) =>
+  seconds - extendedAt >= (extendedAt === 0 ? FIRST_PROMPT : HOUR);
+
+/** Nobody can be heard: the host is muted, or everybody who sits there. */
+export function isRoomSilent(onAirFeature: boolean, onAir: OnAir, isHostMuted: boolean): boolean {
+  if (!onAirFeature) return isHostMuted;
+  const { OnMic, Mute, GetTicket } = onAirType;
+  const sitting = Object.values(onAir).filter(({ type }) =>
+    [OnMic, Mute, GetTicket].includes(type as never),
+  );
+  return sitting.length > 0 && sitting.every(({ type }) => type === Mute);
+}
+
+/** A cause that holds on keeps its deadline, whatever happens beside it. */
+export const renewed = (last: Deadlines, holds: Record<Cause, boolean>, now: number): Deadlines =>
+  Object.fromEntries(
+    causes
+      .filter((cause) => holds[cause])
+      .map((cause) => [cause, last[cause] ?? now + CountdownType[cause].timeout * 1_000]),
+  );
+
+/** The one that comes first. */
+export const nextEnd = (deadlines: Deadlines): Cause | undefined =>
+  causes
+    .filter((cause) => deadlines[cause] !== undefined)
+    .sort((a, b) => (deadlines[a] ?? 0) - (deadlines[b] ?? 0))[0];

@@ -1,0 +1,126 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { equalMe } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { MessageType } from '../messages/MessageType';
+import type { LiveRoom } from '../room/Room';
+import { setupStreamerLevel } from '../room/streamerLevel';
+import { createRedeemer } from './state/redeem';
+import { type Heard, unseated } from './state/unseated';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    missions: ReturnType<typeof createMissions>;
+  }
+}
+
+const MINUTE = 60_000;
+/** Fifty minutes count as an hour. */
+const LONG_STREAM = 50 * MINUTE;
+/** So many members have to write within a minute, and so many texts within ten. */
+const LIVELY = 6;
+const TEXTS = 50;
+/** Speaking without a seat. */
+const REASON = 10;
+
+const client = ApiClient.sharedInstance();
+
+/** What time in a room brings: what the service learns of the stream, diamonds for a lively one, and order on the stage. */
+export function createMissions(room: LiveRoom) {
+  const { isHost, messages, about, guard } = room;
+  const tally = createSlice({ audience: 0, followers: 0, messageCount: 0 });
+  const roomHistoryId = () => about.get().roomHistoryId;
+  const redeem = createRedeemer(roomHistoryId);
+  const isRewarded = () => Boolean(session.user?.enableDiamondReward?.enabled);
+  const senders = new Set<string>();
+  const guests = new Set<string>();
+  let texts = 0;
+  let wasSilent = false;
+
+  messages.count(MessageType.Join, ({ user }) => {
+    tally.change(({ audience }) => ({ audience: audience + 1 }));
+    if (user && !equalMe(user)) guests.add(String(user.id));
+  });
+  messages.count(MessageType.Follow, () =>
+    tally.change(({ followers }) => ({ followers: followers + 1 })),
+  );
+  messages.count(MessageType.Message, ({ user }) => {
+    tally.change(({ messageCount }) => ({ messageCount: messageCount + 1 }));
+    if (user) senders.add(String(user.id));
+    texts += 1;
+  });
+
+  function reportTime() {
+    const id = roomHistoryId();
+    if (id !== undefined) quietly(() => client.updateStreamTime(id));
+  }
+
+  function rewardHost() {
+    room.everySecond(() => {
+      wasSilent ||= guard.isSilent();
+    });
+    room.every(MINUTE, () => {
+      const isLively = senders.size >= LIVELY;
+      senders.clear();
+      if (isLively && isRewarded())
+        quietly(() =>
+          redeem((proof) =>
+            client.interactDiamondMission()({ ...proof, redeem_type: 'stream_room_message' }),
+          ),
+        );
+    });
+    room.every(10 * MINUTE, () => {
+      const isEarned = texts >= TEXTS && !wasSilent && guests.size > 0;
+      texts = 0;
+      guests.clear();
+      wasSilent = guard.isSilent();
+      if (isEarned && isRewarded()) quietly(() => redeem(client.streamerDiamondMission()));
+    });
+  }
+  function rewardListener() {
+    room.every(5 * MINUTE, () => {
+      if (isRewarded())
+        quietly(() =>
+          redeem((proof) =>
+            client.interactDiamondMission()({ ...proof, redeem_type: 'stream_room_listening' }),
+          ),
+        );
+    });
+  }
+
+  /** Whoever is heard without a seat is reported to the service. */
+  function keepOrder(seconds: number) {
+    const speakers = new Set<string>();
+    let heard: Heard = new Map();
+    room.hear({
+      AgoraUserSpeaking({ value }) {
+        for (const id of value.split(',').filter(Boolean)) speakers.add(id);
+      },
+    });
+    room.every(seconds * 1_000, () => {
+      const found = unseated(speakers, room.seats.get().onAir, heard);
+      speakers.clear();
+      heard = found.heard;
+      for (const id of found.reported)
+        quietly(() => client.professionsReport(id, { reason_id: REASON }));
+    });
+  }
+
+  room.whenOpen(() => {
+    room.every(5 * MINUTE, reportTime);
+    if (!isHost) {
+      rewardListener();
+      return;
+    }
+    rewardHost();
+    room.every(5 * MINUTE, () => quietly(setupStreamerLevel));
+    room.after(LONG_STREAM, () =>
+      FootprintLogger.logStreamerEvent(FootprintLogger.Events.Live1Hour),
+    );
+    const { enabled, time } = session.config?.hmdf_v2 ?? {};
+    if (enabled && Number(time) > 0) keepOrder(Number(time));
+  });
+  return { tally };
+}

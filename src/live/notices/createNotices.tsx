@@ -1,0 +1,49 @@
+import { StyleSheet, Text } from 'react-native';
+import { isEventPage } from '@/core/eventPages';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { openDialog } from '@/ui/dialogs/catalog/openDialog';
+import { textStyles } from '@/ui/textStyles';
+import type { RoomMessage } from '../messages/ChatLine';
+import { MessageType } from '../messages/MessageType';
+import type { LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    notices: ReturnType<typeof createNotices>;
+  }
+}
+
+/** What the service has to say to everybody in a room. */
+export function createNotices(room: LiveRoom) {
+  /** The last one of a limited gift has been given. */
+  function tellSoldOut({ text = '', url }: RoomMessage) {
+    const address = typeof url === 'string' && isEventPage(url) ? url : undefined;
+    const dialog = openDialog(room.navigator, {
+      title: Strings.gbanDialogTitle,
+      messageLayout: () => (
+        <Text style={[textStyles.body, styles.text]}>
+          {text}
+          {'\n'}
+          {Strings.gbanDialogLinkPreText}
+          <Text role="link" style={styles.link} onPress={openPage}>
+            {Strings.gbanDialogLinkText}
+          </Text>
+        </Text>
+      ),
+      singleAction: { text: Strings.ok },
+    });
+    function openPage() {
+      if (!address) return;
+      dialog.dismiss();
+      room.navigator.push({ screen: 'views.BrowserView', passProps: { url: address } });
+    }
+  }
+  room.messages.play(MessageType.GbanSoldOutHint, tellSoldOut);
+  return {};
+}
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center' },
+  link: { color: getTheme().linkBlue, textDecorationLine: 'underline' },
+});
