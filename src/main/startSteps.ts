@@ -15,6 +15,7 @@ import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
+import { loadPresents } from '@/live/start/loadPresents';
 import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { followMatchEnds, showAds } from '@/match/start/afterMatch';
@@ -112,6 +113,7 @@ export const startSteps: readonly StartStep[] = [
   enterHotRoom,
   goPublicInSpotlight,
   loadGiftLikes,
+  loadPresents,
   offerSchoolPass,
   askForSatisfaction,
   calmly(loadUserInfo),

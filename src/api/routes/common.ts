@@ -50,7 +50,7 @@ export const common = {
   fetchStreamerDecoationBonus: get(
     '/api/common/streamer_decoration_bonus',
     none,
-    raw<{ category: string; [field: string]: unknown }[]>(),
+    raw<{ category: string; name?: string; count?: number }[]>(),
   ),
   fetchPresentToLikesLevel: get(
     '/api/common/get_present_to_likes_level',
