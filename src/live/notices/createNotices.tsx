@@ -39,6 +39,12 @@ export function createNotices(room: LiveRoom) {
       room.navigator.push({ screen: 'views.BrowserView', passProps: { url: address } });
     }
   }
+  room.hear({
+    AgoraRTMDisconnect(step) {
+      const text = `${Strings.angelRadioVideoView_sendMessageFailed}, error: ${step}`;
+      room.handleShowAppHint({ icon: 'icon_report', text });
+    },
+  });
   room.messages.play(MessageType.GbanSoldOutHint, tellSoldOut);
   return {};
 }

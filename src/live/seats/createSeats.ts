@@ -134,7 +134,10 @@ export function createSeats(room: LiveRoom) {
     if (isHost || !entry || entry.type === Cancel) return;
     rewrite({ type: Cancel, shouldRenewToken: true });
     if (isSeated(entry)) quietly(() => setServerRole(me(), RadioClientRole.Audience));
+    quietly(forgetSeat);
   }
+  // Nobody keeps a place, or a raised hand, in a room that they have left.
+  room.keep({ remove: leaveSeat });
 
   return {
     ...state,

@@ -1,5 +1,7 @@
 import { CallEngine } from '@/call/CallEngine';
 import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { calling } from '@/platform/calling';
 
 interface Channel {
   roomName: string;
@@ -42,6 +44,8 @@ async function join(channel: Channel, isHost: boolean): Promise<void> {
   await leaveVoice();
   joined = channel;
   const { roomName, token = '', projectId: appID } = channel;
+  // The small loudspeaker at the ear is for calls.
+  quietly(() => calling.switchSpeaker(true));
   const enter = isHost ? engine().joinAgoraAsHost : engine().joinAgoraAsAudience;
   try {
     await enter({ roomName, token, appID });
