@@ -15,6 +15,7 @@ import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
+import { keepFiles } from '@/live/start/keepFiles';
 import { loadPresents } from '@/live/start/loadPresents';
 import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
@@ -114,6 +115,7 @@ export const startSteps: readonly StartStep[] = [
   goPublicInSpotlight,
   loadGiftLikes,
   loadPresents,
+  keepFiles,
   offerSchoolPass,
   askForSatisfaction,
   calmly(loadUserInfo),

@@ -17,11 +17,11 @@ import { getCategoryText, getEventScheduleName } from './categories';
 import { getRoomEffect, shouldShowCampaignRoomEffect } from './effects';
 import {
   getRadioGiftDependencyList,
-  getRadioGiftDownloadList,
   getRadioGiftList,
   getRadioGiftListRef,
   getRadioGiftTabsRef,
-  updateGiftFileInfo,
+  giftFile,
+  giftSound,
 } from './gifts';
 import { isRadioWhiteListUser } from './liveRooms';
 import { getPremiumTabV4, isPremiumChatFreemium } from './paidChat';
@@ -178,18 +178,11 @@ describe('single rules', () => {
   });
 });
 
-it('names the files of gifts, and takes over where they lie', () => {
-  const rose = { name: 'rose', file_version: 3, file_url: 'a/rose.webp', audio_url: 'a/rose.mp3' };
-  signIn({ favorLanguages: [1] }, { radio_gifts_en_v2: [rose] });
-  getRadioGiftDownloadList();
-  const [file, audio] = getRadioGiftDownloadList();
-  expect(file).toMatchObject({ localFileName: 'rose_v3.webp', regionId: 1, index: 0 });
-  expect(file?.is_download_audio).toBeUndefined();
-  expect(audio).toMatchObject({ localAudioName: 'rose_gift_audio.mp3', is_download_audio: true });
-  if (audio) updateGiftFileInfo(audio, '/documents/rose.mp3');
-  expect(session.config?.radio_gifts_en_v2?.[0]).toMatchObject({
-    localAudioPath: '/documents/rose.mp3',
-  });
+it('knows a new version of a file from the old one at the same address', () => {
+  const rose = { name: 'rose', file_url: 'a/rose.json', audio_url: 'a/rose.mp3' };
+  const files = [1, 2].map((file_version) => giftFile({ ...rose, file_version }));
+  expect(new Set(files).size).toBe(2);
+  expect(giftSound(rose)).toBe('a/rose.mp3');
 });
 
 it('draws the effect of the last threshold that a room has reached', () => {

@@ -31,10 +31,6 @@ export function showGameEntry(place: string): boolean {
 
 export const getFakeGameUsers = () => session.config?.show_fake_user?.game_everywhere ?? [];
 
-export function updateMonsterImageFileInfo(_region: unknown, image: { url: string }, path: string) {
-  session.monsterImageInfo[image.url] = path;
-}
-
 export function setMonsterAttackSelectedMode(selected: boolean) {
   session.monsterAttackSelectedMode = selected;
 }

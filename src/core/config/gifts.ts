@@ -3,7 +3,6 @@ import { sameId } from '../sameId';
 import { getFavorLanguages } from '../session/languages';
 import { type Id, session } from '../session/state';
 import { forLanguage, isKnown } from './entries';
-import { localName } from './localName';
 
 /** One live-room gift of a language's list. Screens copy it before they change it. */
 export interface GiftRecord {
@@ -39,11 +38,6 @@ export interface GiftRecord {
   audio_url?: string;
   audio_version?: number;
   audio_params?: Record<string, unknown>;
-  /** Written by the app: the names of the downloaded files, and where they lie. */
-  localFileName?: string;
-  localAudioName?: string;
-  localFilePath?: string;
-  localAudioPath?: string;
   text?: string;
   text_ja?: string;
   text_ko?: string;
@@ -59,14 +53,6 @@ export interface OwnedGift extends Partial<GiftRecord> {
   times?: number;
   times_starts_at?: string;
   times_expires_at?: string;
-}
-
-/** One file of a gift that is to be on the device. */
-interface GiftDownloadJob extends GiftRecord {
-  regionId: number;
-  /** The gift's place in its list. */
-  index: number;
-  is_download_audio?: boolean;
 }
 
 interface GiftTab {
@@ -122,25 +108,13 @@ export const getRadioGiftList = (language = memberLanguage()) =>
 export const getRadioGiftDependencyList = (language = memberLanguage()) =>
   gifts(language).filter((gift) => gift.dependency && isShown(gift));
 
-/** Every file of a language's gifts, whatever their version; names the files in the entries themselves. */
-export function getRadioGiftDownloadList(regionId = memberLanguage()): GiftDownloadJob[] {
-  return gifts(regionId).flatMap((gift, index) => {
-    const { name, file_url, file_version, audio_url, audio_version } = gift;
-    if (file_url) gift.localFileName = localName(name, file_url, file_version);
-    if (audio_url) gift.localAudioName = localName(name, audio_url, audio_version, '_gift_audio');
-    const job = { ...gift, regionId, index };
-    return [
-      ...(file_url ? [job] : []),
-      ...(audio_url ? [{ ...job, is_download_audio: true }] : []),
-    ];
-  });
-}
+/** A new version may stand at the address of the old one. */
+const fileAt = (url?: string, version?: number) => (url && version ? `${url}#${version}` : url);
 
-export function updateGiftFileInfo(job: GiftDownloadJob, path: string) {
-  const gift = gifts(job.regionId)[job.index];
-  if (gift?.name !== job.name) return;
-  gift[job.is_download_audio ? 'localAudioPath' : 'localFilePath'] = path;
-}
+/** The addresses of a gift's animation and sound, as its files are known by. */
+export const giftFile = ({ file_url, file_version }: GiftRecord) => fileAt(file_url, file_version);
+export const giftSound = ({ audio_url, audio_version }: GiftRecord) =>
+  fileAt(audio_url, audio_version);
 
 export const getGiftDownloaderVersion = () => session.giftDownloaderVersion;
 

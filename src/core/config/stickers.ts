@@ -2,7 +2,6 @@ import { getFavorLanguages } from '../session/languages';
 import { type ContentLanguage, contentLanguage } from '../session/regions';
 import { type Id, session } from '../session/state';
 import { forLanguage, isKnown } from './entries';
-import { localName } from './localName';
 
 export interface Sticker {
   id?: Id;
@@ -17,13 +16,6 @@ interface OnAirEmoji {
   name: string;
   file_url?: string;
   version?: number;
-  /** Written by the app: the name of the downloaded file, and where it lies. */
-  localFileName?: string;
-  localFilePath?: string;
-}
-
-interface EmojiDownloadJob extends OnAirEmoji {
-  index: number;
 }
 
 export interface StickerConfig {
@@ -53,19 +45,7 @@ export const getRadioRoomStickerDefaultText = () =>
   session.config?.radio_room_sticker_defalut_text?.[contentLanguage(getFavorLanguages()) ?? 'en'] ??
   '';
 
-const emojis = () => session.config?.radio_onAir_emojis ?? [];
-
 export const getRadioOnAirEmojiList = () =>
-  emojis().filter((emoji) => isKnown(emoji, session.onAirEmojiVersion));
-
-/** Every emoji's file, whatever its version; names the files in the entries themselves. */
-export const getRadioOnAirEmojiDownloadList = (): EmojiDownloadJob[] =>
-  emojis().map((emoji, index) => {
-    if (emoji.file_url) emoji.localFileName = localName(emoji.name, emoji.file_url);
-    return { ...emoji, index };
-  });
-
-export function updateRadioOnAirEmojiFileInfo(job: EmojiDownloadJob, path: string) {
-  const emoji = emojis()[job.index];
-  if (emoji?.name === job.name) emoji.localFilePath = path;
-}
+  (session.config?.radio_onAir_emojis ?? []).filter((emoji) =>
+    isKnown(emoji, session.onAirEmojiVersion),
+  );

@@ -51,8 +51,6 @@ class DeviceState {
   readonly giftDownloaderVersion = 11;
   readonly monsterVersion = 1;
   readonly onAirEmojiVersion = 1;
-  /** Local files of monster pictures by their addresses. */
-  monsterImageInfo: Record<string, string> = {};
 
   /** What was shown in this run. */
   hasPromotedCampaign = false;

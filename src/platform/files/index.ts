@@ -8,6 +8,8 @@ const fileAt = (path: string) => new File(path.startsWith('file:') ? path : `fil
 
 export const readBytes = (path: string): Promise<Uint8Array<ArrayBuffer>> => fileAt(path).bytes();
 
+export const readText = (path: string): Promise<string> => fileAt(path).text();
+
 export const hasFile = async (path: string): Promise<boolean> => fileAt(path).exists;
 
 /** A file that stands there already gives way. */

@@ -69,11 +69,10 @@ const monsterPictures = [
   'falling_coin_image',
 ];
 
+/** The addresses of the monster's pictures. */
 export async function getRadioMonsterImageList(language: number) {
   const [monster] = await entriesFor('radio_monster', language);
-  if (!monster) return undefined;
-  const urls = monsterPictures.map((picture) => monster[picture]).filter(Boolean) as string[];
-  return urls.map((url) => ({ filename: url.slice(url.lastIndexOf('/') + 1), url }));
+  return monsterPictures.map((picture) => monster?.[picture]).filter(Boolean) as string[];
 }
 
 export const getRadioMonsterAttack = async (language: number) =>

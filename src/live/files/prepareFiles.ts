@@ -1,0 +1,42 @@
+import {
+  type GiftRecord,
+  getRadioGiftDependencyList,
+  getRadioGiftList,
+  giftFile,
+  giftSound,
+} from '@/core/config/gifts';
+import { getRadioOnAirEmojiList } from '@/core/config/stickers';
+import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { getFavorLanguages } from '@/core/session/languages';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { localFiles } from './localFiles';
+
+const CHINESE = 2;
+const filesOf = (gift: GiftRecord) => [giftFile(gift), giftSound(gift)];
+
+/** Whatever the gifts of a region need; the region that was asked for last comes first. */
+export function prepareGifts(regionId?: number): void {
+  const gifts = [...getRadioGiftList(regionId), ...getRadioGiftDependencyList(regionId)];
+  localFiles.prepare(gifts.flatMap(filesOf).filter((url) => url !== undefined));
+}
+
+/** The pictures that move over a seat. */
+export const prepareEmojis = (): void =>
+  localFiles.prepare(getRadioOnAirEmojiList().flatMap(({ file_url }) => file_url ?? []));
+
+/** The monster of a region, and what can be thrown at it. */
+export async function prepareMonster(regionId = getFavorLanguages() ?? CHINESE): Promise<void> {
+  const database = FirebaseManager.sharedInstance();
+  localFiles.prepare(await database.getRadioMonsterImageList(regionId));
+  const attacks = await database.getRadioMonsterAttack(regionId);
+  localFiles.prepare(attacks.flatMap(({ image }) => (typeof image === 'string' ? image : [])));
+}
+
+/** What members with live rooms will see there. */
+export async function prepareFiles(): Promise<void> {
+  if (UserTabs.isOLLiveTabExist()) {
+    prepareEmojis();
+    prepareGifts();
+  }
+  await prepareMonster();
+}
