@@ -21,4 +21,12 @@ export const roomLayers: {
   foot: readonly Loader[];
   /** Fills the room, over everything but sheets and hints. */
   air: readonly Loader[];
-} = { ground: [], strip: [], stage: [], news: [], tray: [], foot: [], air: [] };
+} = {
+  ground: [() => import('./pk/PKGround')],
+  strip: [],
+  stage: [],
+  news: [],
+  tray: [],
+  foot: [],
+  air: [],
+};

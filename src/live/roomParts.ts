@@ -6,6 +6,7 @@ import { createMissions } from './missions/createMissions';
 import { createReminders } from './missions/createReminders';
 import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
+import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
 
@@ -20,4 +21,5 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   guard: createGuard,
   missions: createMissions,
   notices: createNotices,
+  pk: createPK,
 };

@@ -98,6 +98,9 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
     return this.openSoon();
   }
 
+  /** The same once the dialog that is open has been answered. */
+  showNext = () => this.openSoon();
+
   protected open() {
     const { settings } = this;
     const { title, message, cancelable = false } = settings;

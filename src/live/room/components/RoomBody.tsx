@@ -5,11 +5,11 @@ import { AppHint } from '@/ui/AppHint';
 import { RoomHeader } from '../../host/RoomHeader';
 import { Conversation } from '../../messages/Conversation';
 import { PanelHost } from '../../panels/PanelHost';
-import { Stage } from '../../seats/Stage';
 import { Toolbar } from '../../toolbar/Toolbar';
 import { RoomGround } from '../RoomGround';
 import { useRoom } from '../useRoom';
 import { Layers } from './Layers';
+import { Scene } from './Scene';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {
@@ -24,7 +24,7 @@ export function RoomBody() {
         <RoomHeader />
         <Layers place="strip" />
         <View style={styles.stage}>
-          <Stage />
+          <Scene />
           <Layers place="stage" />
         </View>
         <View style={styles.talk}>

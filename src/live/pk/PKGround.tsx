@@ -1,0 +1,22 @@
+import { Image, StyleSheet } from 'react-native';
+import { ImageAssets } from '@/ui/images';
+import { useRoom } from '../room/useRoom';
+
+/** Both colours lie behind the room while the hosts compete. */
+export default function PKGround() {
+  const isOn = useRoom().pk.usePart(({ contest }) => contest !== undefined);
+  return (
+    isOn && (
+      <Image
+        aria-hidden
+        source={ImageAssets.img_pk_live_bg}
+        resizeMode="cover"
+        style={styles.ground}
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

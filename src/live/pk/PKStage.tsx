@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { useRoom } from '../room/useRoom';
+import { MainHalf, OtherHalf } from './components/halves';
+import { PKInfoBar } from './components/PKInfoBar';
+import { PKResultCard } from './components/PKResultCard';
+import { LivePKState } from './state/phase';
+
+/** Stands in the seats' place during a contest: this room's host on one side, the other one beside them. */
+export function PKStage() {
+  const { pk } = useRoom();
+  const contest = pk.usePart((standing) => standing.contest);
+  const isResult = pk.usePart(({ phase }) => phase === LivePKState.EndResult);
+  if (!contest) return null;
+  return (
+    <View style={styles.stage}>
+      <View style={styles.halves}>
+        <MainHalf contest={contest} />
+        <OtherHalf contest={contest} />
+      </View>
+      <PKInfoBar />
+      {isResult && <PKResultCard contest={contest} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // On a low screen the hosts give way to the conversation.
+  stage: { flexShrink: 1, height: (ww * 35) / 39, minHeight: 200 },
+  halves: { flex: 1, flexDirection: 'row', gap: 2, backgroundColor: getTheme().surface.ground },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useSecondsLeft } from '@/core/useSecondsLeft';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { textStyles } from '@/ui/textStyles';
+import type { Contestant } from '../Contest';
+
+interface PKInvitationCardProps {
+  host: Pick<Contestant, 'name' | 'profile_picture'>;
+  text: string;
+  hint?: string;
+  /** How long the host may think about it. */
+  seconds?: number;
+}
+
+/** The other host, and what is the matter with them. */
+export const PKInvitationCard = ({ host, text, hint, seconds }: PKInvitationCardProps) => (
+  <View style={styles.card}>
+    <Avatar source={faceOf({ profilePicture: host.profile_picture })} size={88} />
+    <Text numberOfLines={1} style={textStyles.strong}>
+      {host.name}
+    </Text>
+    <Text style={[textStyles.body, styles.text]}>{text}</Text>
+    {hint && <Text style={[textStyles.small, styles.text]}>{hint}</Text>}
+    {Boolean(seconds) && <Countdown seconds={seconds ?? 0} />}
+  </View>
+);
+
+function Countdown({ seconds }: { seconds: number }) {
+  const [endsAt] = useState(() => Date.now() + seconds * 1000);
+  return <Text style={styles.seconds}>{useSecondsLeft(endsAt)}s</Text>;
+}
+
+const { space, type } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.xl,
+    paddingTop: space.l,
+    paddingBottom: space.xl,
+  },
+  text: { textAlign: 'center' },
+  seconds: {
+    fontSize: type.display,
+    fontWeight: '300',
+    color: 'white',
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,67 @@
+import { ApiClient } from '@/api/ApiClient';
+import { CallEngine } from '@/call/CallEngine';
+import { quietly } from '@/core/quietly';
+import type { Id } from '@/core/session/state';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { explainFailure } from '@/ui/dialogs/explainFailure';
+import type { LiveRoom } from '../room/Room';
+import type { Contestant } from './Contest';
+
+interface Visit {
+  roomHistoryId: Id;
+  roomName: string;
+  listenId?: Id;
+  /** Done when the room is heard, or can't be. */
+  joined: Promise<void>;
+}
+
+const client = ApiClient.sharedInstance();
+const engine = () => CallEngine.sharedInstance();
+const database = FirebaseManager.sharedInstance();
+
+/** The other host's room, which is heard beside the own one during a contest. It is given back with the own room at the latest. */
+export function createOpponent(room: LiveRoom) {
+  let visit: Visit | undefined;
+
+  const giveBack = ({ roomHistoryId, listenId }: Visit) =>
+    listenId !== undefined &&
+    quietly(() => client.roomHistoriesListenHistoriesLeave(roomHistoryId, listenId));
+
+  async function join(mine: Visit): Promise<void> {
+    const { roomHistoryId, roomName } = mine;
+    const info = await client.roomHistoriesListenHistoriesJoin(roomHistoryId);
+    mine.listenId = info?.listenHistory?.id;
+    if (visit === mine)
+      await engine().joinAgoraMultiChannel({ roomName, token: info?.agora?.token ?? '' });
+  }
+
+  function leave(): void {
+    const last = visit;
+    if (!last) return;
+    visit = undefined;
+    database.endPKOtherRadioRoom();
+    void last.joined.then(() => {
+      quietly(() => engine().leaveAgoraMultiChannel(last));
+      giveBack(last);
+    });
+  }
+  room.keep({ remove: leave });
+
+  return {
+    leave,
+    hear({ room_history_id, room_name }: Contestant): void {
+      leave();
+      if (room_history_id === undefined || !room_name) return;
+      const mine: Visit = {
+        roomHistoryId: room_history_id,
+        roomName: room_name,
+        joined: Promise.resolve(),
+      };
+      visit = mine;
+      database.startPKOtherRadioRoom(room_history_id);
+      mine.joined = join(mine).catch((error) => {
+        if (visit === mine) explainFailure(error);
+      });
+    },
+  };
+}

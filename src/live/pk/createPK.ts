@@ -1,0 +1,164 @@
+import { ApiClient } from '@/api/ApiClient';
+import { tellUntilAccepted } from '@/api/tellSurely';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { explainFailure } from '@/ui/dialogs/explainFailure';
+import type { Faced } from '@/ui/faceOf';
+import { MessageType } from '../messages/MessageType';
+import type { LiveRoom } from '../room/Room';
+import { type Contest, type Contestant, readContest, type Scores } from './Contest';
+import { createInvitations } from './createInvitations';
+import { createOpponent } from './createOpponent';
+import { createPairing } from './createPairing';
+import { createTally } from './createTally';
+import { createVideos } from './createVideos';
+import { PKInvitationDialog, PKInvitationState } from './PKInvitationDialog';
+import { countdownAt, LivePKState, phaseAt } from './state/phase';
+import { resultOf } from './state/scores';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    pk: ReturnType<typeof createPK>;
+  }
+}
+
+/** Nobody has won when both were given the same. */
+export interface Result {
+  winner?: Contestant;
+  /** Whoever has given the winner most. */
+  mvp?: Faced & { name?: string };
+}
+
+interface Standing {
+  /** Runs here, or has just ended. */
+  contest?: Contest;
+  phase: LivePKState;
+  countdown: string;
+  scores: Scores;
+  result?: Result;
+}
+
+const TICK_MS = 900;
+const { BeforeStart, PKEnd, AfterEnd } = LivePKState;
+const client = ApiClient.sharedInstance();
+const nothing: Standing = {
+  contest: undefined,
+  phase: BeforeStart,
+  countdown: '',
+  scores: { main: 0, other: 0 },
+  result: undefined,
+};
+
+/** The contests between this room's host and others. The room's node says when there is one, and the clock how far it is. */
+export function createPK(room: LiveRoom) {
+  const { isHost, host } = room;
+  const standing = createSlice(nothing);
+  const opponent = createOpponent(room);
+  const tally = createTally(room, standing.get, (scores) => standing.change({ scores }));
+  /** Announced to the host, who gets ready. */
+  let expected: Contest | undefined;
+  let over: readonly Id[] = [];
+  let isDecided = false;
+  let isReported = false;
+  let closeDialog = () => {};
+  let stopClock = () => {};
+
+  const isBusy = () => Boolean(standing.get().contest ?? expected);
+  const runs = ({ id }: Contest) => sameId(standing.get().contest?.id, id);
+  const isOver = ({ id }: Contest) => over.some((one) => sameId(one, id));
+  const pairing = createPairing(room, isBusy);
+  if (isHost) createInvitations(room, isBusy);
+
+  async function decide(contest: Contest): Promise<void> {
+    const result = resultOf(standing.get().scores, contest);
+    standing.change({ result });
+    if (!result?.winner) return;
+    const { user_id } = result.winner;
+    const best = await client.getStreamPKmvp({ pk_id: contest.id, user_id });
+    if (!best?.name || standing.get().result !== result) return;
+    const { id, name, gender, profile_picture: profilePicture } = best;
+    standing.change({ result: { ...result, mvp: { id, name, gender, profilePicture } } });
+  }
+
+  function tick(): void {
+    const { contest } = standing.get();
+    if (!contest) return;
+    const now = Date.now();
+    const phase = phaseAt(now, contest);
+    if (phase === undefined) {
+      end(contest);
+      return;
+    }
+    standing.change({ phase, countdown: countdownAt(now, contest) });
+    tally.count();
+    if (phase >= PKEnd && !isDecided) {
+      isDecided = true;
+      quietly(() => decide(contest));
+    }
+    if (phase === AfterEnd && isHost && !isReported) {
+      isReported = true;
+      tellUntilAccepted(() => client.setStreamPKEnd({ pk_id: contest.id })).catch(explainFailure);
+    }
+    stopClock = room.after(TICK_MS, tick);
+  }
+
+  function end(contest: Contest): void {
+    over = [...over, contest.id];
+    if (!runs(contest)) return;
+    stopClock();
+    opponent.leave();
+    standing.change(nothing);
+  }
+
+  function begin(): void {
+    const contest = expected;
+    expected = undefined;
+    if (!contest || !room.isOpen || isOver(contest)) return;
+    const last = standing.get().contest;
+    if (last) end(last);
+    if (isHost && room.seats.get().onAirFeature) quietly(() => room.seats.setOnAirFeature(false));
+    isDecided = false;
+    isReported = false;
+    tally.begin();
+    standing.change({ contest });
+    opponent.hear(contest.opponent);
+    pairing.found();
+    tick();
+  }
+
+  /** A dialog that has to make room for another counts as read. */
+  function tell(state: PKInvitationState, other: Contestant, onConfirm: () => void): void {
+    const dialog = PKInvitationDialog.show(room.navigator, { state, host: other, onConfirm });
+    closeDialog = () => dialog.dismiss(false);
+  }
+  room.keep({ remove: () => closeDialog() });
+
+  function take(record: Record<string, unknown>): void {
+    const contest = readContest(record, host.id);
+    const phase = contest && phaseAt(Date.now(), contest);
+    if (!contest || phase === undefined || isOver(contest)) return;
+    if (runs(contest)) {
+      standing.change({ contest });
+      tally.count();
+      return;
+    }
+    const isKnown = sameId(expected?.id, contest.id);
+    expected = contest;
+    if (isKnown) return;
+    if (isHost && phase === BeforeStart) tell(PKInvitationState.Ready, contest.opponent, begin);
+    else begin();
+  }
+
+  room.hear({ RadioOnPKInformation: (record) => record && take(record) });
+  room.messages.play(MessageType.StreamRoomPkNotificationLeave, () => {
+    const contest = standing.get().contest ?? expected;
+    if (!contest) return;
+    const part = () => end(contest);
+    if (isHost) tell(PKInvitationState.Interrupt, contest.opponent, part);
+    else part();
+  });
+
+  return { ...standing, pairing, videos: createVideos(room) };
+}

@@ -1,0 +1,54 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { Strings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import type { LiveRoom } from '../room/Room';
+import { type Pairing, pairingAt } from './state/pairing';
+
+const client = ApiClient.sharedInstance();
+
+/** The host's search for anybody who wants a contest, too. */
+export function createPairing(room: LiveRoom, isBusy: () => boolean) {
+  const state = createSlice<Pairing>({
+    onPKRandomMatch: false,
+    isShowHint: false,
+    disablePKRandom: false,
+    coolDownTime: 0,
+  });
+  let askedAt: number | undefined;
+
+  room.everySecond(() => {
+    if (askedAt === undefined) return;
+    const before = state.get();
+    const next = pairingAt(Math.floor((Date.now() - askedAt) / 1000), before);
+    if (!next) askedAt = undefined;
+    state.change(next ?? { isShowHint: false, disablePKRandom: false, coolDownTime: 0 });
+    // Otherwise the service may still find somebody for a host who waits no longer.
+    if (before.onPKRandomMatch && !state.get().onPKRandomMatch)
+      quietly(client.cancelStreamPKRandomMatch);
+  });
+
+  return {
+    ...state,
+    /** Somebody has been found. */
+    found: () => state.change({ onPKRandomMatch: false }),
+
+    /** Begins or ends the search. */
+    async setPKRandomMatch(isOn: boolean): Promise<void> {
+      if (isOn && (isBusy() || state.get().disablePKRandom)) return;
+      try {
+        const { success } = await (isOn
+          ? client.setOnStreamPKRandomMatch()
+          : client.cancelStreamPKRandomMatch());
+        if (!success) return;
+        askedAt = isOn ? Date.now() : undefined;
+        // The contest may be quicker than this answer.
+        state.change({ onPKRandomMatch: isOn && !isBusy() });
+      } catch (error) {
+        Alerts.alert(refusalOf(error), '', Strings.ok);
+      }
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import type { LiveRoom } from '../room/Room';
+import type { Contest, Scores } from './Contest';
+import { LivePKState } from './state/phase';
+import { earnedBy } from './state/scores';
+
+interface Course {
+  contest?: Contest;
+  phase: LivePKState;
+}
+
+const { Progressing, PKEnd } = LivePKState;
+
+/** Counts what both hosts are given during a contest. */
+export function createTally(room: LiveRoom, course: () => Course, show: (scores: Scores) => void) {
+  /** In the whole stream. Of the other host it is unknown until their room has answered. */
+  let given: { main: number; other?: number } = { main: 0 };
+  let isCounted = false;
+  let isWritten = false;
+
+  function count(): void {
+    const { contest, phase } = course();
+    const { main, other } = given;
+    if (!contest || other === undefined) return;
+    const { initial } = contest;
+    if (initial && (phase < PKEnd || !isCounted)) {
+      isCounted = true;
+      show({ main: main - initial.main, other: other - initial.other });
+    }
+    // When the host comes back during the contest, the points so far stay.
+    if (initial || !room.isHost || phase !== Progressing || isWritten) return;
+    isWritten = true;
+    FirebaseManager.sharedInstance().setOnPKGiftInfo({
+      ...contest.record,
+      initialMainGift: main,
+      initialOtherGift: other,
+    });
+  }
+
+  room.hear({
+    RadioRoomGiftInfo(info) {
+      given = { ...given, main: earnedBy(room.host.id ?? '', info) };
+      count();
+    },
+    OtherRadioRoomGiftInfo(info) {
+      const { contest } = course();
+      if (contest) given = { ...given, other: earnedBy(contest.opponent.user_id, info) };
+      count();
+    },
+  });
+
+  return {
+    count,
+    begin(): void {
+      given = { main: given.main };
+      isCounted = false;
+      isWritten = false;
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import { monsterCountdown } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+import type { Contest } from '../Contest';
+
+export const LivePKState = {
+  BeforeStart: 0,
+  Progressing: 1,
+  /** The last seconds. */
+  BeforeEnd: 2,
+  /** It is over, and nobody has won yet. */
+  PKEnd: 3,
+  /** The winner is shown. */
+  EndResult: 4,
+  /** The hosts take leave of each other. */
+  AfterEnd: 5,
+} as const;
+export type LivePKState = (typeof LivePKState)[keyof typeof LivePKState];
+
+type Times = Pick<Contest, 'startAt' | 'endAt'>;
+
+const { BeforeStart, Progressing, BeforeEnd, PKEnd, EndResult, AfterEnd } = LivePKState;
+const SECOND = 1_000;
+const LAST_MS = 11 * SECOND;
+/** After the end: until the result is shown, until it goes again, and until the hosts part. */
+const RESULT_MS = 3 * SECOND;
+const GONE_MS = 13 * SECOND;
+const PARTING_MS = 73 * SECOND;
+
+/** How far a contest is. Only the clock tells, so that a page that slept knows it too. Nothing once the hosts have parted. */
+export function phaseAt(now: number, { startAt, endAt }: Times): LivePKState | undefined {
+  const left = endAt - now;
+  if (startAt - now > SECOND) return BeforeStart;
+  if (left >= LAST_MS) return Progressing;
+  if (left >= SECOND) return BeforeEnd;
+  if (left > -RESULT_MS) return PKEnd;
+  if (left > -GONE_MS) return EndResult;
+  return left > -PARTING_MS ? AfterEnd : undefined;
+}
+
+/** What stands over the two scores. */
+export function countdownAt(now: number, times: Times): string {
+  const { startAt, endAt } = times;
+  const phase = phaseAt(now, times);
+  if (phase === BeforeStart) return String(Math.floor((startAt - now) / SECOND));
+  if (now <= startAt) return Strings.angelRadioView_pkStart;
+  if (phase === Progressing || phase === BeforeEnd) return monsterCountdown(endAt - now);
+  if (phase !== AfterEnd) return Strings.angelRadioView_pkEnd;
+  const seconds = Math.ceil((endAt + PARTING_MS - now) / SECOND);
+  return Strings.formatString(
+    Strings.angelRadioView_pkEndCountdown,
+    monsterCountdown(seconds * SECOND),
+  );
+}
