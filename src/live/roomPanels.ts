@@ -6,5 +6,6 @@ type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
 /** The sheets of a live room. Their code comes when the first one is opened. */
 export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   viewers: () => import('./seats/Viewers'),
+  memberCard: () => import('./people/MemberCard'),
   gift: () => import('./gifts/GiftPanel'),
 };

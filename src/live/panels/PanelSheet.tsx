@@ -1,19 +1,32 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
 import { textStyles } from '@/ui/textStyles';
 
 interface PanelSheetProps {
   title: string;
   description?: string;
+  /** A button at the start of the head, across from the way out. */
+  start?: ReactNode;
+  /** Stays in view below what scrolls. */
+  foot?: ReactNode;
   close: () => void;
   children: ReactNode;
 }
 
 /** A sheet over the room, with its title. */
-export const PanelSheet = ({ title, description, close, children }: PanelSheetProps) => (
+export const PanelSheet = ({
+  title,
+  description,
+  start,
+  foot,
+  close,
+  children,
+}: PanelSheetProps) => (
   <SlideUpSheet
     close={close}
+    foot={foot}
     titleComponent={
       <View style={styles.head}>
         <Text role="heading" numberOfLines={1} style={[textStyles.title, styles.text]}>
@@ -24,6 +37,7 @@ export const PanelSheet = ({ title, description, close, children }: PanelSheetPr
             {description}
           </Text>
         )}
+        <View style={styles.start}>{start}</View>
       </View>
     }
   >
@@ -31,7 +45,9 @@ export const PanelSheet = ({ title, description, close, children }: PanelSheetPr
   </SlideUpSheet>
 );
 
+const { space, touch } = getTheme();
 const styles = StyleSheet.create({
-  head: { flex: 1, alignItems: 'center' },
+  head: { alignSelf: 'stretch', alignItems: 'center' },
   text: { textAlign: 'center' },
+  start: { position: 'absolute', start: -touch - space.xs, top: -11 },
 });

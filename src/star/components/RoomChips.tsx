@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getRadioCategory } from '@/core/config/categories';
+import { getUserAngelInfo } from '@/core/contracts';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { shortCount } from '@/core/wording';
@@ -16,14 +17,6 @@ interface RoomChipsProps {
   category?: string;
 }
 
-/** Which contract a host has. Only administrators see it, in the language that they work in. */
-const contracts = [
-  ['isAngel', '天使'],
-  ['isContracted', '合約A'],
-  ['isTraining', '合約B'],
-  ['isCStreamer', '合約C'],
-] as const;
-
 /** What there is to know about a live room before one enters it. */
 export function RoomChips({ host, isFree, category }: RoomChipsProps) {
   const me = useUser();
@@ -31,7 +24,6 @@ export function RoomChips({ host, isFree, category }: RoomChipsProps) {
   const school = category === 'school_verified' ? host.schoolInfo?.[0]?.nickname : undefined;
   const isVideo = roomType === 'video';
   const subject = !hourRankIndex && !school && subjectOf(host, getRadioCategory());
-  const signs = contracts.flatMap(([field, sign]) => (host[field] ? sign : []));
   return (
     <>
       {me?.shouldShowFreeAngel(isFree, host) && (
@@ -65,7 +57,7 @@ export function RoomChips({ host, isFree, category }: RoomChipsProps) {
       {host.busy && <StatusChip busy />}
       {me?.isAdmin && (
         <Text style={[textStyles.caption, styles.admin]}>
-          {[`ID: ${host.id}`, signs.join('、')].filter(Boolean).join(', ')}
+          {[`ID: ${host.id}`, getUserAngelInfo(host).join('、')].filter(Boolean).join(', ')}
         </Text>
       )}
     </>

@@ -25,6 +25,8 @@ interface SlideUpSheetProps {
   dismissByPressCover?: boolean;
   /** Without it the screen above the sheet stays bright. */
   mask?: boolean;
+  /** Stays in view below what scrolls. */
+  foot?: ReactNode;
 }
 
 /** A sheet over a part of a screen. It holds the focus, and goes down again by a press above it or the back key. */
@@ -42,6 +44,7 @@ function Layer({
   showHeader = true,
   dismissByPressCover = true,
   mask = true,
+  foot,
 }: SlideUpSheetProps) {
   const view = useRef<View>(null);
   useHeldFocus(view);
@@ -79,6 +82,7 @@ function Layer({
           end={showHeader && rightButton}
           close={dismissByPressCover ? leave : undefined}
           style={titleStyle}
+          foot={foot}
         >
           {children}
         </Sheet>

@@ -1,0 +1,57 @@
+import { equalMe } from '@/core/session/member';
+import { HonorBadgePanel } from '@/decorations/HonorBadgePanel';
+import { Strings } from '@/i18n/Strings';
+import { ReportService } from '@/profile/ReportService';
+import { Button } from '@/ui/Button';
+import { IconButton } from '@/ui/IconButton';
+import type { PanelProps } from '../panels/createPanels';
+import { PanelSheet } from '../panels/PanelSheet';
+import { useRoom } from '../room/useRoom';
+import { CardActions } from './components/CardActions';
+import { PersonDetails } from './components/PersonDetails';
+import type { Person } from './Person';
+import { usePerson } from './state/usePerson';
+
+interface MemberCardProps extends Person {
+  /** It was opened from the list of viewers. */
+  fromViewers?: boolean;
+}
+
+declare module '../panels/createPanels' {
+  interface RoomPanels {
+    /** Somebody in the room. What the opener knows of them is there at once. */
+    memberCard: MemberCardProps;
+  }
+}
+
+export default function MemberCard({
+  close,
+  fromViewers = false,
+  ...person
+}: MemberCardProps & PanelProps) {
+  const { navigator, messages } = useRoom();
+  const known = usePerson(person);
+  const { user, badges, ofHost, hasFailed, load } = known;
+  const name = user?.name ?? person.name ?? '';
+  const report = () =>
+    new ReportService(person.id, navigator).blockUser(() => {
+      messages.hideMember(person.id);
+      close();
+    });
+  return (
+    <PanelSheet
+      title={name.split(', ')[0] ?? ''}
+      start={
+        !equalMe(person) && (
+          <IconButton icon="icon_report" size={20} label={Strings.reportRoom} onPress={report} />
+        )
+      }
+      close={close}
+      foot={<CardActions person={{ ...person, name }} known={known} fromViewers={fromViewers} />}
+    >
+      <PersonDetails person={person} user={user} ofHost={ofHost} />
+      {badges && <HonorBadgePanel list={badges} navigator={navigator} />}
+      {hasFailed && !user && <Button tone="plain" text={Strings.retry} onPress={load} />}
+    </PanelSheet>
+  );
+}

@@ -1,0 +1,17 @@
+import type { LiveRoom } from '../room/Room';
+import type { Person } from './Person';
+
+/** Leads from the room to somebody's page. Name and face are there at once. */
+export function openProfile({ navigator }: Pick<LiveRoom, 'navigator'>, person: Person): void {
+  const { id, name, avatar, gender } = person;
+  navigator.push({
+    screen: 'views.ProfileView',
+    title: name?.split(', ')[0],
+    passProps: {
+      userId: id,
+      user: { id: Number(id), name, gender, ...(avatar && { profilePicture: { url: avatar } }) },
+      viewFrom: 'live',
+      starListId: id,
+    },
+  });
+}

@@ -1,0 +1,9 @@
+import { Strings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+
+/** Asks before somebody may not write in live rooms any more. */
+export const askToBar = (title: string, message: string, bar: () => void) =>
+  alert(title, message, [
+    { text: Strings.cancel, style: 'cancel' },
+    { text: Strings.unfriendStar, style: 'destructive', onPress: bar },
+  ]);

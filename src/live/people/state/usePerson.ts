@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { sameId } from '@/core/sameId';
+import { useEvent } from '@/core/useEvent';
+import { useReply } from '@/core/useReply';
+import type { User } from '@/models/User';
+import { useRoom } from '../../room/useRoom';
+import type { Person } from '../Person';
+
+const client = () => ApiClient.sharedInstance();
+
+/** All about somebody in the room. Their badges come by themselves, and hold nothing up. */
+export function usePerson({ id }: Person) {
+  const room = useRoom();
+  const host = room.about.usePart(({ user }) => user);
+  const ofHost = room.isHostedBy(id);
+  const { value, error, load } = useReply<User>(async () => {
+    const user = await client().fetchProfessionUser(id, {});
+    if (!user?.id) throw new Error('There is nobody.');
+    return user;
+  });
+  const { value: badges } = useReply(() => client().fetchHonorBadges({ user_id: id }));
+  const [changed, setChanged] = useState<boolean>();
+  useEvent('FollowChanged', ({ id: one, isFollowed }) => {
+    if (sameId(one, id)) setChanged(isFollowed);
+  });
+  return {
+    ofHost,
+    user: value ?? (ofHost ? host : undefined),
+    badges,
+    /** Nothing until it is known. */
+    isFollowed: changed ?? (value && Boolean(value.followed)),
+    hasFailed: error !== undefined,
+    load,
+  };
+}

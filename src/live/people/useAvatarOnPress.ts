@@ -1,0 +1,68 @@
+import { refusalOf } from '@/api/refusalOf';
+import { equalMe } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import type { Speaker } from '../messages/ChatLine';
+import { useButtonReport } from '../room/useButtonReport';
+import { useRoom } from '../room/useRoom';
+import { openProfile } from './openProfile';
+import { askToBar } from './state/askToBar';
+
+/** What a press on the sender of a message leads to: their card, or what hosts and administrators can do about them. */
+export function useAvatarOnPress(): (sender: Speaker) => void {
+  const room = useRoom();
+  const report = useButtonReport();
+
+  async function bar(sender: Speaker): Promise<void> {
+    const { id = '', isAdmin } = sender;
+    const database = FirebaseManager.sharedInstance();
+    try {
+      if (session.user?.isAdmin) database.addUserToCommentBlackList(id);
+      else
+        await database.addUserToCommentBlackListByStreamer(
+          id,
+          room.about.get().roomHistoryId,
+          isAdmin,
+        );
+    } catch (error) {
+      Alerts.alert(refusalOf(error), '', Strings.ok);
+    }
+  }
+
+  return (sender) => {
+    report(OrlemLiveViewBtn.ClickLiveUserAvatar);
+    const { id, name = '', avatar, gender, official, isAdmin } = sender;
+    if (official || id === undefined) return;
+    const person = { id, name, avatar, gender };
+    if (!room.isHost && !session.user?.isAdmin) {
+      room.panels.showPanel('memberCard', person);
+      return;
+    }
+    const ban = Strings.formatString(Strings.angelRadioView_blockUserTitle, name);
+    const choices = [
+      {
+        text: Strings.angelRadioView_profile,
+        button: 'AngelRadioViewGoProfile',
+        act: () => openProfile(room, person),
+      },
+      {
+        text: ban,
+        button: 'AngelRadioViewBlockUser',
+        act: () => askToBar(ban, Strings.angelRadioView_adminBlockUserDesc, () => void bar(sender)),
+      },
+    ].slice(0, isAdmin || equalMe(sender) ? 1 : 2);
+    ActionSheet.show(
+      { items: choices.map(({ text }) => text) },
+      (index) => {
+        const chosen = choices[index];
+        if (chosen) report(chosen.button);
+        chosen?.act();
+      },
+      room.navigator,
+    );
+  };
+}
