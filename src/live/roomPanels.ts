@@ -7,5 +7,6 @@ type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
 export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   viewers: () => import('./seats/Viewers'),
   memberCard: () => import('./people/MemberCard'),
+  tools: () => import('./tools/Tools'),
   gift: () => import('./gifts/GiftPanel'),
 };

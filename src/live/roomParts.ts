@@ -9,6 +9,9 @@ import { createPanels } from './panels/createPanels';
 import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
+import { createEarMonitor } from './tools/createEarMonitor';
+import { createPictures } from './tools/createPictures';
+import { createSharing } from './tools/createSharing';
 
 /** What every live room is made of, in the order in which it comes together. Later parts may use earlier ones at once. */
 export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
@@ -21,5 +24,8 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   guard: createGuard,
   missions: createMissions,
   notices: createNotices,
+  earMonitor: createEarMonitor,
+  pictures: createPictures,
+  sharing: createSharing,
   pk: createPK,
 };

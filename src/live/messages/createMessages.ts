@@ -169,6 +169,12 @@ export function createMessages(room: LiveRoom) {
 
     /** For messages that the app itself adds, and for those that become a line later. */
     append,
+    /** Takes back what only the member has seen. */
+    withdraw(timeStamp: number): void {
+      const isOther = (line: ChatLine) => line.timeStamp !== timeStamp;
+      queue = queue.filter(isOther);
+      lines.set(lines.get().filter(isOther));
+    },
     /** Runs for each message of a kind, also when its sender may not be seen. */
     count: on(counters),
     /** Runs for each message of a kind that the member may see. */

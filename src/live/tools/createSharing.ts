@@ -1,0 +1,57 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { isInTW } from '@/core/session/languages';
+import { updateUserPearl } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    sharing: ReturnType<typeof createSharing>;
+  }
+}
+
+const PLACE = { share_type: 'stream_room' } as const;
+const REWARDED_MS = 5_000;
+
+const client = ApiClient.sharedInstance();
+
+/** The room's link, and what members in Taiwan earn by passing it on through LINE. */
+export function createSharing(room: LiveRoom) {
+  /** What the next member who is invited brings, in pearls. */
+  const offer = createSlice<{ pearls?: number }>({});
+
+  async function look(): Promise<void> {
+    const { success, rewards } = await client.checkShareLinkReward(PLACE);
+    if (success && rewards?.[0]) offer.change({ pearls: rewards[0].amount });
+  }
+  async function take(): Promise<void> {
+    const { success, rewards } = await client.fetchShareLinkReward(PLACE);
+    if (!success || !rewards?.[0]) return;
+    const { amount = 0 } = rewards[0];
+    updateUserPearl((session.user?.pearl ?? 0) + amount);
+    offer.change({ pearls: undefined });
+    room.handleShowAppHint({
+      text: Strings.formatString(Strings.liveShare_getPearls_hint, amount),
+      timeout: REWARDED_MS,
+    });
+  }
+  if (isInTW()) {
+    room.whenOpen(() => quietly(look));
+    room.hear({ lineShareLiveLinkReward: () => quietly(take) });
+  }
+
+  return {
+    offer,
+    async share(): Promise<void> {
+      const { copyLink = '', user } = room.about.get();
+      const tellCopied = () =>
+        room.handleShowAppHint({ icon: 'icon_check', text: Strings.copyLinkHint });
+      const [name] = (user.name ?? '').split(', ');
+      (await catalog()).shareDialog(room.navigator, copyLink, tellCopied, name);
+    },
+  };
+}

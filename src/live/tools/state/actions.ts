@@ -1,0 +1,62 @@
+import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
+import type { GlyphName } from '@/ui/IconSelection';
+import type { LiveRoom } from '../../room/Room';
+import { goToUserDecorate } from '../openDecorations';
+import type { Tool } from './toolsFor';
+
+interface Action {
+  icon: GlyphName;
+  text: string;
+  run: () => void;
+}
+
+/** What each tool says and does in the room as it is now. */
+export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
+  const { seats, earMonitor, messages, pictures, sharing, about, navigator } = room;
+  const { onAirFeature } = seats.get();
+  return {
+    seats: {
+      icon: 'icon_hand_up',
+      text: onAirFeature ? Strings.angelRadioView_disableOnMic : Strings.angelRadioView_enableOnMic,
+      run: () => void seats.setOnAirFeature(!onAirFeature),
+    },
+    barred: {
+      icon: 'icon_comment',
+      text: Strings.liveStream_blockList,
+      run: () =>
+        navigator.push({
+          screen: 'views.LiveStreamCommentBlockList',
+          title: Strings.liveStream_blockList,
+          passProps: { roomId: about.get().roomHistoryId },
+        }),
+    },
+    store: {
+      icon: 'icon_can',
+      text: Strings.angelRadioView_sendTopupLink,
+      run: () => void messages.sendStoreTextMessage(settings.WEB_STORE_URL),
+    },
+    earMonitor: {
+      icon: 'icon_audio',
+      text: earMonitor.get().isOn
+        ? Strings.angelRadioView_disabledInEarMonitoring
+        : Strings.angelRadioView_enabledInEarMonitoring,
+      run: earMonitor.toggle,
+    },
+    decorations: {
+      icon: 'icon_effect',
+      text: Strings.userDecorate_myDecoration,
+      run: () => goToUserDecorate(navigator),
+    },
+    picture: {
+      icon: 'icon_image',
+      text: Strings.angelRadioVideoView_sendPicture,
+      run: pictures.choose,
+    },
+    share: {
+      icon: 'icon_share',
+      text: Strings.liveStreamSettingShare,
+      run: () => void sharing.share(),
+    },
+  };
+};
