@@ -19,6 +19,11 @@ export const supplement = {
     zh: '錄音無法傳送',
     ko: '녹음을 보내지 못했어요',
   },
+  cameraMissing: {
+    en: 'Your camera could not be started. The room goes on with your voice.',
+    zh: '無法開啟相機，直播會以語音繼續。',
+    ko: '카메라를 켤 수 없어 음성으로 방송을 이어갑니다.',
+  },
   comma: { en: ', ', zh: '，' },
   createFamilyNameTitle: { en: 'Clan Name', zh: '家族名稱', ko: '클랜 이름' },
   decorationNotSaved: {
@@ -80,6 +85,7 @@ export const supplement = {
     zh: '謝謝你和我們一起維護友善的交友環境。',
     ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 고마워요.',
   },
+  seats: { en: 'On the microphones', zh: '麥位', ko: '마이크 자리' },
   sendMessage: { en: 'Send', zh: '傳送', ko: '보내기' },
   showPassword: {
     en: 'Hold to show the password',

@@ -22,8 +22,8 @@ export const roomLayers: {
   /** Fills the room, over everything but sheets and hints. */
   air: readonly Loader[];
 } = {
-  ground: [() => import('./pk/PKGround')],
-  strip: [],
+  ground: [() => import('./video/VideoGround'), () => import('./pk/PKGround')],
+  strip: [() => import('./video/StatusBanner')],
   stage: [],
   news: [],
   tray: [],

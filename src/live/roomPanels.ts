@@ -6,6 +6,7 @@ type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
 /** The sheets of a live room. Their code comes when the first one is opened. */
 export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   viewers: () => import('./seats/Viewers'),
+  seats: () => import('./seats/SeatsPanel'),
   memberCard: () => import('./people/MemberCard'),
   tools: () => import('./tools/Tools'),
   gift: () => import('./gifts/GiftPanel'),

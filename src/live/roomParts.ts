@@ -12,6 +12,7 @@ import { createSeats } from './seats/createSeats';
 import { createEarMonitor } from './tools/createEarMonitor';
 import { createPictures } from './tools/createPictures';
 import { createSharing } from './tools/createSharing';
+import { createVideo } from './video/createVideo';
 
 /** What every live room is made of, in the order in which it comes together. Later parts may use earlier ones at once. */
 export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
@@ -28,4 +29,5 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   pictures: createPictures,
   sharing: createSharing,
   pk: createPK,
+  video: createVideo,
 };

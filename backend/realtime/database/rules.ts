@@ -61,6 +61,7 @@ const liveWrites = [
   ),
   rule('radio_room/*/concurent_user_id/*', own),
   rule('radio_room/*/on_air/*', ownSeat),
+  rule('radio_room/*/on_air/*/sendEmoji', own),
   ...['messages', 'messages_v2'].map((stream) => rule(`radio_room/*/${stream}/*`, signed)),
   ...[
     ...['topic', 'sticker', 'background_image', 'panel_background_image', 'host_select_background'],

@@ -11,14 +11,11 @@ const isLow = hh < 700;
 export function Stage() {
   const room = useRoom();
   const { onAir, onAirFeature } = room.seats.use();
-  const speaking = room.seats.speaking.use();
   const [host, ...guests] = seatPlaces(onAir, room.isHostedBy);
   const places = isLow && host ? [host, ...guests] : guests;
   return (
     <View style={styles.stage}>
-      {host && (!isLow || !onAirFeature) && (
-        <MicSeatCell entry={host} place={1} isLarge speaking={speaking} />
-      )}
+      {host && (!isLow || !onAirFeature) && <MicSeatCell entry={host} place={1} isLarge />}
       {onAirFeature && (
         <View style={styles.seats}>
           {places.map((entry, index) => (
@@ -26,7 +23,6 @@ export function Stage() {
               key={entry.id ?? `free ${index}`}
               entry={entry}
               place={index + (isLow ? 1 : 2)}
-              speaking={speaking}
             />
           ))}
         </View>
@@ -37,9 +33,9 @@ export function Stage() {
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  stage: { alignItems: 'center', gap: space.s, paddingVertical: space.s },
+  stage: { alignItems: 'center', gap: space.m, paddingVertical: space.s },
   seats: {
-    maxWidth: 344,
+    maxWidth: 4 * 82,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',

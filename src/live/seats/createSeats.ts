@@ -32,6 +32,9 @@ declare module '../room/Room' {
 }
 
 const { RaiseHand, GetTicket, OnMic, Mute, Cancel, Reject } = onAirType;
+/** Shorter than the pause between two of them. */
+const EMOJI_MS = 3_800;
+
 const client = ApiClient.sharedInstance();
 const database = FirebaseManager.sharedInstance();
 
@@ -193,8 +196,11 @@ export function createSeats(room: LiveRoom) {
       }
       if (isHost || isSeated(own())) rewrite({ type: isMuted ? Mute : OnMic });
     },
+    /** Moves over the member's seat, and may be sent again when it has gone. */
     userSendEmoji(emoji: string): void {
-      if (isSeated(own())) rewrite({ sendEmoji: emoji });
+      if (!isSeated(own())) return;
+      database.setSeatEmoji(me(), emoji);
+      room.after(EMOJI_MS, () => isSeated(own()) && database.setSeatEmoji(me(), false));
     },
 
     /** Opens the seats for everybody, or sends all but the host back to listen. */

@@ -14,6 +14,11 @@ export function setUserOnAir(memberId: Id, entry: SeatEntry): void {
     .set(isSeated ? entry : { ...entry, timestamp: SERVER_TIME });
 }
 
+/** What moves over the member's seat. Nothing else there is touched: the host may have taken the seat away meanwhile. */
+export function setSeatEmoji(memberId: Id, emoji: string | false): void {
+  seats()?.child(memberId, 'sendEmoji').set(emoji);
+}
+
 export const getUserOnAirType = async () =>
   ((await seats()?.read()) ?? undefined) as Record<string, SeatEntry> | undefined;
 

@@ -1,9 +1,12 @@
 import { PKStage } from '../../pk/PKStage';
 import { Stage } from '../../seats/Stage';
-import { useRoom } from '../useRoom';
+import { VideoStage } from '../../video/VideoStage';
+import { useScene } from '../useScene';
+
+const scenes = { contest: PKStage, video: VideoStage, seats: Stage };
 
 /** What the room is there for: the people on their seats, or what its host has begun. */
 export function Scene() {
-  const isOnPK = useRoom().pk.usePart(({ contest }) => contest !== undefined);
-  return isOnPK ? <PKStage /> : <Stage />;
+  const Shown = scenes[useScene()];
+  return <Shown />;
 }

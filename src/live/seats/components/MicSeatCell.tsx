@@ -1,101 +1,111 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
+import type { Id } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import { type OnAirEntry, onAirType } from '../seating';
+import { useSeatActions } from '../useSeatActions';
+import { SeatFace } from './SeatFace';
 
 interface MicSeatCellProps {
   entry: OnAirEntry;
   /** From 1 on. */
   place: number;
-  speaking: readonly string[];
   isLarge?: boolean;
 }
 
-/** One seat: who sits there, and whether they speak. */
-export function MicSeatCell({ entry, place, speaking, isLarge = false }: MicSeatCellProps) {
-  const { seats, isHost } = useRoom();
+/** One seat: who sits there, whether they speak, and what they were given. */
+export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps) {
+  const { isHost } = useRoom();
+  const { open, leave } = useSeatActions(entry);
   const { id, username, type } = entry;
-  const size = isLarge ? 88 : 60;
-  const isMe = equalMe({ id });
-  const isSpeaking = type !== onAirType.Mute && speaking.includes(isMe ? '0' : String(id));
-  const mayRemove = id !== undefined && place > 1 && (isHost || isMe);
+  const mayEnd = id !== undefined && place > 1 && (isHost || equalMe({ id }));
+  const face = <SeatFace entry={entry} size={isLarge ? 92 : 64} />;
   return (
     <View style={[styles.cell, type === onAirType.GetTicket && styles.connecting]}>
-      <View
-        style={[
-          styles.ring,
-          { width: size + 4, height: size + 4 },
-          id === undefined && styles.free,
-          isSpeaking && styles.speaking,
-        ]}
-      >
+      <View>
         {id === undefined ? (
-          <Icon name="icon_mic" size={20} color={text.faint} />
+          face
         ) : (
-          <Image source={roomFace(entry)} style={styles.face} />
+          <Tappable aria-label={username} onPress={open}>
+            {face}
+          </Tappable>
+        )}
+        {type === onAirType.Mute && (
+          <View style={[styles.mark, styles.muted]}>
+            <Icon name="icon_mic_off" size={14} color={olNight} />
+          </View>
+        )}
+        {mayEnd && (
+          <Tappable
+            aria-label={Strings.angelRadioView_kickUserOutButton}
+            onPress={leave}
+            style={styles.end}
+          >
+            <View style={[styles.mark, styles.cross]}>
+              <Icon name="icon_close" size={12} />
+            </View>
+          </Tappable>
         )}
       </View>
-      {mayRemove && (
-        <Tappable
-          aria-label={Strings.angelRadioView_kickUserOutButton}
-          onPress={() => (isMe ? seats.leaveSeat() : seats.removeFromSeat(id))}
-          style={styles.remove}
-        >
-          <View style={styles.cross}>
-            <Icon name="icon_close" size={12} />
-          </View>
-        </Tappable>
-      )}
-      {type === onAirType.Mute && (
-        <View style={styles.muted}>
-          <Icon name="icon_mic_off" size={12} color={olNight} />
-        </View>
-      )}
-      <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
+      <Text numberOfLines={1} style={[textStyles.caption, id !== undefined && styles.name]}>
         {username}
       </Text>
+      <Received id={id} />
     </View>
   );
 }
 
-const { olGreen, olRed, olNight, radius, surface, text, touch } = getTheme();
+/** The cans that somebody was given in this room. */
+function Received({ id }: { id?: Id }) {
+  const count = useRoom().gifts.totals.usePart(
+    ({ giftReceivers }) => giftReceivers[String(id)]?.count ?? 0,
+  );
+  return (
+    <View style={[styles.received, count === 0 && styles.nothing]}>
+      <Icon name="icon_gift" size={10} color={text.quiet} />
+      <Text style={styles.count}>{commafy(count)}</Text>
+    </View>
+  );
+}
+
+const { olNight, olRed, radius, space, text, touch } = getTheme();
+const MARK = 24;
 const styles = StyleSheet.create({
-  cell: { width: 86, alignItems: 'center' },
+  cell: { width: 82, alignItems: 'center' },
   connecting: { opacity: 0.6 },
-  ring: {
+  name: { color: text.normal },
+  mark: {
+    width: MARK,
+    height: MARK,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: surface.line,
     borderRadius: radius.round,
-    backgroundColor: surface.fill,
   },
-  free: { borderStyle: 'dashed', borderColor: text.faint },
-  speaking: { borderColor: olGreen, boxShadow: `0 0 12px ${olGreen}` },
-  face: { width: '100%', height: '100%', borderRadius: radius.round },
-  remove: {
+  muted: {
     position: 'absolute',
-    end: 0,
-    top: 28,
+    bottom: -2,
+    start: -4,
+    backgroundColor: 'white',
+    pointerEvents: 'none',
+  },
+  // Its finger's room reaches away from the face.
+  end: {
+    position: 'absolute',
+    bottom: -(touch - MARK) / 2 - 2,
+    end: -(touch - MARK) / 2 - 4,
     width: touch,
     height: touch,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  cross: { padding: 4, borderRadius: radius.round, backgroundColor: olRed },
-  muted: {
-    position: 'absolute',
-    start: 10,
-    top: 42,
-    padding: 4,
-    borderRadius: radius.round,
-    backgroundColor: 'white',
-  },
-  name: { maxWidth: 80, color: text.normal },
+  cross: { backgroundColor: olRed },
+  received: { height: 14, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  nothing: { opacity: 0.5 },
+  count: { fontSize: 10, lineHeight: 14, color: text.quiet },
 });

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getRadioOnAirEmojiList } from '@/core/config/stickers';
+import { VectorAnimation } from '@/platform/vector';
+import { useVector } from '../../files/vectorFile';
+
+/** What somebody has just sent to their seat moves over it once. */
+export function SeatEmoji({ name }: { name?: string }) {
+  const emoji = name && getRadioOnAirEmojiList().find((one) => one.name === name);
+  const document = useVector(emoji ? emoji.file_url : undefined);
+  const [played, setPlayed] = useState<string>();
+  if (!name && played) setPlayed(undefined);
+  if (!document || played === name) return null;
+  return (
+    <VectorAnimation document={document} onFinish={() => setPlayed(name)} style={styles.emoji} />
+  );
+}
+
+const OVER = -3;
+const styles = StyleSheet.create({
+  emoji: { position: 'absolute', top: OVER, bottom: OVER, start: OVER, end: OVER },
+});

@@ -1,0 +1,67 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { equalMe } from '@/core/session/member';
+import { getTheme } from '@/core/Theme';
+import { Icon } from '@/ui/Icon';
+import { roomFace } from '../../room/roomFace';
+import { useRoom } from '../../room/useRoom';
+import { type OnAirEntry, onAirType } from '../seating';
+import { SeatEmoji } from './SeatEmoji';
+
+interface SeatFaceProps {
+  entry: OnAirEntry;
+  /** The face with its ring of light. */
+  size: number;
+}
+
+/** Who sits there, in a ring of light while they are heard. */
+export const SeatFace = ({ entry, size }: SeatFaceProps) => {
+  const isFree = entry.id === undefined;
+  return (
+    <View style={[styles.seat, { width: size, height: size }]}>
+      {isFree ? (
+        <View style={[styles.round, styles.free]}>
+          <Icon name="icon_mic" size={20} color={text.faint} />
+        </View>
+      ) : (
+        <>
+          <Ring entry={entry} />
+          <Image source={roomFace(entry)} style={styles.face} />
+          <SeatEmoji name={entry.sendEmoji || undefined} />
+        </>
+      )}
+    </View>
+  );
+};
+
+/** Voices come and go several times a second: nothing else is drawn anew for them. */
+function Ring({ entry: { id, type } }: { entry: OnAirEntry }) {
+  const voice = equalMe({ id }) ? '0' : String(id);
+  const isHeard = useRoom().seats.speaking.usePart((ids) => ids.includes(voice));
+  return (
+    <View style={[styles.round, styles.ring, isHeard && type !== onAirType.Mute && styles.heard]} />
+  );
+}
+
+const { olGreen, radius, surface, text } = getTheme();
+const styles = StyleSheet.create({
+  seat: { alignItems: 'center', justifyContent: 'center' },
+  round: { ...StyleSheet.absoluteFill, borderRadius: radius.round },
+  free: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: text.faint,
+    backgroundColor: surface.fill,
+  },
+  ring: { borderWidth: 2, borderColor: 'rgba(255,255,255,0.3)' },
+  heard: { borderColor: olGreen, boxShadow: `0 0 10px 2px ${olGreen}` },
+  face: {
+    position: 'absolute',
+    top: 2,
+    bottom: 2,
+    start: 2,
+    end: 2,
+    borderRadius: radius.round,
+  },
+});

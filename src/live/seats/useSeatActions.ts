@@ -1,0 +1,33 @@
+import { equalMe } from '@/core/session/member';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
+import { useRoom } from '../room/useRoom';
+import type { OnAirEntry } from './seating';
+
+/** What a press on a seat, or on its way out, leads to. */
+export function useSeatActions({ id = '', username = '', avatar, gender }: OnAirEntry) {
+  const { panels, seats, navigator } = useRoom();
+  const isMe = equalMe({ id });
+
+  function open() {
+    if (isMe) panels.showPanel('memberCard', { id, name: username, avatar, gender });
+    else panels.showPanel('gift', { to: { id, name: username, avatar } });
+  }
+  /** Members stand up at once. Who sends somebody else away is asked first. */
+  function leave() {
+    if (isMe) return seats.leaveSeat();
+    new ActionSheetBuilder(navigator)
+      .setCancelable(true)
+      .setSubTitle(Strings.formatString(Strings.angelRadioView_kickUserOut, username))
+      .addOptions([
+        {
+          text: Strings.angelRadioView_kickUserOutButton,
+          optionStyle: { color: getTheme().text.danger },
+        },
+      ])
+      .setSelectCallback(() => void seats.removeFromSeat(id))
+      .show();
+  }
+  return { open, leave };
+}
