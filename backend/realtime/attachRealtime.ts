@@ -11,6 +11,8 @@ import { hostRooms } from './live/hostRooms';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { serveRoomMessages } from './live/serveRoomMessages';
 import { sharedNodes } from './live/sharedNodes';
+import { tellGenerosity } from './live/tellGenerosity';
+import { visitRooms } from './live/visitRooms';
 import { MatchLine } from './match/MatchLine';
 import { matchRoutes } from './match/matchRoutes';
 import { serveMatch } from './match/serveMatch';
@@ -36,6 +38,8 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);
   hostRooms(world, databases.live);
+  tellGenerosity(world, databases.live);
+  visitRooms(world, databases.live);
 
   /** The next write at each of these places, or below, is refused. */
   const refused = new Set<string>();

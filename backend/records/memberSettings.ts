@@ -12,6 +12,8 @@ export const MESSAGE_PRICE = 5;
 export const MEGAPHONE_PRICE = 100;
 export const FAST_LINEUP_PRICE = 100;
 export const INVITATION_PRICE = 50;
+/** Nobody puts fewer cans into an envelope. */
+export const LEAST_ENVELOPE = 100;
 export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
 
 export const bullets = [
@@ -121,7 +123,7 @@ const shared = {
   live_on_mic_config: { enable_to_host: true, enable_to_talk: true },
   video_streaming_config: { enable_to_host: true, enable_to_watch: true },
   stream_room_pk_config: { enabled: true, is_banned: false },
-  red_envelope_config: { enabled: true, available_items: [100, 300, 1000] },
+  red_envelope_config: { enabled: true, available_items: [LEAST_ENVELOPE, 300, 1000] },
   enable_present_to_likes_config: { enabled: true },
   bullets_info: bullets.map(({ colours: [start, end], ...bullet }) => ({
     ...bullet,

@@ -5,6 +5,7 @@ import type { Held } from '@/api/route';
 import { send } from '@/api/send';
 import { defaultSettings } from '@/core/defaultSettings';
 import { type Backend, startBackend } from '../server';
+import { fillEnvelope } from '../world/envelopes';
 import type { World } from '../world/World';
 
 jest.mock('@/platform/settings', () => ({ givenSettings: {}, localOrigin: () => '' }));
@@ -56,7 +57,7 @@ function situation(world: World, operation: string) {
   const comment = world.forum.comment(post, me, { message: 'A comment' });
   const stream = world.streams.open(me, 'A room');
   world.streams.open(other, 'Another room');
-  stream.envelopes.push({ name: 'one', giver: other, cans: 10, taken: new Set() });
+  stream.envelopes.push(fillEnvelope('one', other, 100, world.clock.now() - 180_000));
   world.wallet.earn(other, 'stream', 10, { from: me });
   const clanFields = { name: 'A clan', description: '', picture };
   const founds = operation === 'createClanGroups' || operation === 'requestJoinClan';

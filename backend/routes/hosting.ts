@@ -6,9 +6,8 @@ import { bullets } from '../records/memberSettings';
 import { Refusal } from '../world/Refusal';
 import type { Stream } from '../world/Streams';
 import { accepted } from './accepted';
+import { grabRedEnvelope, sendRedEnvelope } from './envelopes';
 import { LONGEST_INTRO } from './lengths';
-
-const SMALLEST_SHARE = 1;
 
 const streamOf = ({ world, text }: ApiRequest): Stream =>
   world.streams.withId(text('room_history_id'));
@@ -54,31 +53,8 @@ export const hosting: HandlersFor<typeof family> = {
     if (stream) request.world.streams.close(stream);
   },
 
-  sendRedEnvelope: (request) => {
-    const { world, me, number } = request;
-    const stream = streamOf(request);
-    const coin = world.wallet.pay(me, number('coin'));
-    const name = String(world.nextId());
-    stream.envelopes.push({ name, giver: me, cans: number('coin'), taken: new Set() });
-    world.events.emit('envelope', { stream, name });
-    return { success: true, coin, g_level: me.g_level };
-  },
-  grabRedEnvelope: (request) => {
-    const { me, text } = request;
-    const envelope = streamOf(request).envelopes.find(({ name }) => name === text('envelope_name'));
-    if (!envelope) throw new Refusal('This envelope does not exist.');
-    const { giver, taken, cans } = envelope;
-    const get_reward = taken.has(me) ? 0 : Math.min(cans, Math.max(SMALLEST_SHARE, cans >> 1));
-    taken.add(me);
-    envelope.cans -= get_reward;
-    me.coin += get_reward;
-    return {
-      success: get_reward > 0,
-      get_reward,
-      giver: { id: giver.id, name: giver.name, avatar: giver.picture?.url },
-      total_rewards: get_reward,
-    };
-  },
+  sendRedEnvelope,
+  grabRedEnvelope,
   sendBulletComment: ({ world, me, text }) => {
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
     return { coin: world.wallet.pay(me, (bullet ?? bullets[0])?.coin ?? 0) };

@@ -1,4 +1,5 @@
 import type { Clock } from './Clock';
+import type { Envelope } from './envelopes';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { WorldEmitter } from './WorldEvents';
@@ -15,7 +16,7 @@ export interface Stream {
   readonly speakers: Set<Member>;
   /** Listeners who have asked for one. */
   readonly handsUp: Set<Member>;
-  readonly envelopes: { name: string; giver: Member; cans: number; taken: Set<Member> }[];
+  readonly envelopes: Envelope[];
   likes: number;
   endedAt?: number;
 }

@@ -1,6 +1,7 @@
 import type { EventEmitter } from 'node:events';
 import type { Call, CallStep } from './Calls';
 import type { Clan } from './Clans';
+import type { Envelope } from './envelopes';
 import type { Comment, Post } from './Forum';
 import type { FriendRequest } from './FriendRequests';
 import type { Mate } from './Mates';
@@ -34,7 +35,7 @@ interface WorldEvents {
   stream: [{ stream: Stream; onAir: boolean }];
   streamLiked: [{ stream: Stream }];
   /** Somebody put cans into a live room for its listeners to grab. */
-  envelope: [{ stream: Stream; name: string }];
+  envelope: [{ stream: Stream; envelope: Envelope }];
   /** A present so large that every live room hears of it. */
   marquee: [{ by: Member; present: Record<string, unknown> }];
   applied: [{ clan: Clan; member: Member }];

@@ -110,6 +110,8 @@ export const defaultSettings = (local: string) => ({
   SHORT_LINK_URL: local,
   /** Where hosts send their guests to top up; only links that lead there carry a token. */
   WEB_STORE_URL: `${local}/store`,
+  /** The picture of cans given to a whole live room. */
+  RED_ENVELOPE_PICTURE_URL: `${local}/pictures/emoji/red-envelope.png`,
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,
 
   PRESENCE_API_URL: local,

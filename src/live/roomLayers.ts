@@ -26,7 +26,7 @@ export const roomLayers: {
   strip: [() => import('./video/StatusBanner')],
   stage: [],
   news: [],
-  tray: [],
+  tray: [() => import('./campaigns/RedEnvelopeButton')],
   foot: [],
   air: [],
 };

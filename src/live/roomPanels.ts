@@ -10,4 +10,6 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   memberCard: () => import('./people/MemberCard'),
   tools: () => import('./tools/Tools'),
   gift: () => import('./gifts/GiftPanel'),
+  redEnvelope: () => import('./campaigns/RedEnvelopeForm'),
+  redEnvelopeResult: () => import('./campaigns/RedEnvelopeResult'),
 };

@@ -1,3 +1,4 @@
+import { createRedEnvelopes } from './campaigns/createRedEnvelopes';
 import { createGifts } from './gifts/createGifts';
 import { createGuard } from './guard/createGuard';
 import { createHost } from './host/createHost';
@@ -30,4 +31,5 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   sharing: createSharing,
   pk: createPK,
   video: createVideo,
+  redEnvelopes: createRedEnvelopes,
 };

@@ -2,13 +2,13 @@ import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
-import { seatOf, senderOf } from './hostRooms';
+import { seatOf } from './hostRooms';
 
 const node = ({ id }: Stream) => `radio_room/${id}`;
 
 /** Writes the service's part of what live rooms and clans share. */
 export function keepLiveRooms(world: World, live: Database): void {
-  const { events, streams, clock } = world;
+  const { events, streams } = world;
 
   const followSeats = (stream: Stream) =>
     live.listen(`${node(stream)}/on_air`, () => {
@@ -41,21 +41,6 @@ export function keepLiveRooms(world: World, live: Database): void {
     live.set(`${node(stream)}/host_left`, onAir ? null : true);
   });
   events.on('streamLiked', ({ stream }) => live.set(`${node(stream)}/likes_count`, stream.likes));
-
-  events.on('envelope', ({ stream }) => {
-    const available_at = clock.text();
-    const known = Object.values(live.read(`${node(stream)}/red_envelopes`) ?? {});
-    const { name: envelope_name } = stream.envelopes.at(-1) ?? {};
-    live.set(`${node(stream)}/red_envelopes`, [...known, { envelope_name, available_at }]);
-  });
-  events.on('marquee', ({ by, present }) => {
-    const timestamp = clock.now();
-    const messageUUID = `${by.id}-${timestamp}`;
-    const message = { type: 'gift_marquee', messageUUID, ...present, ...senderOf(by) };
-    for (const stream of streams.onAir) {
-      live.push(`${node(stream)}/broadcast_messages`, { ...message, timestamp });
-    }
-  });
 
   const activity = (member: Member, points: number, president: Member) => ({
     id: member.id,

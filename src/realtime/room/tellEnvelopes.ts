@@ -1,7 +1,8 @@
 import { EventBus } from '@/core/EventBus';
+import { serviceNow } from '../serviceClock';
 import type { RedEnvelope } from './RoomNode';
 
-interface OpenEnvelope extends Pick<RedEnvelope, 'available_at'> {
+export interface OpenEnvelope extends Pick<RedEnvelope, 'available_at'> {
   /** The same moment in milliseconds. */
   timestamp: number;
   envelopeName: string;
@@ -32,7 +33,7 @@ export function tellEnvelopes(envelopes?: RedEnvelope[]): void {
       envelopeName,
       available_at,
     }))
-    .filter(({ timestamp }) => timestamp + OPEN_MS >= Date.now())
+    .filter(({ timestamp }) => timestamp + OPEN_MS >= serviceNow())
     .sort((a, b) => a.timestamp - b.timestamp);
   EventBus.emit('RadioRoomRedEnvelopes', open);
 }

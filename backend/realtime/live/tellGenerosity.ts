@@ -1,0 +1,70 @@
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+import type { Database } from '../database/Database';
+import { senderOf } from './hostRooms';
+
+/** So long after its draw an envelope is still listed. */
+const LISTED_MS = 120_000;
+/** Of more cans in an envelope, all other rooms hear. */
+const BIG = 8888;
+const CHINESE = 2;
+
+interface News {
+  type: 'gift_marquee' | 'redEnvolope_marquee';
+  by: Member;
+  /** Where it happened. */
+  room: unknown;
+  image?: unknown;
+  text: (isChinese: boolean) => string;
+}
+
+/** Lists the envelopes of live rooms there, and tells the other rooms what was given. */
+export function tellGenerosity({ clock, events, files, streams }: World, live: Database): void {
+  const list = ({ id, envelopes }: Stream) => {
+    const listed = envelopes
+      .filter(({ availableAt }) => clock.now() < availableAt + LISTED_MS)
+      .map(({ name, availableAt }) => ({
+        envelope_name: name,
+        available_at: clock.text(availableAt),
+      }));
+    live.set(`radio_room/${id}/red_envelopes`, listed.length > 0 ? listed : null);
+  };
+
+  const announce = ({ type, by, room, image, text }: News) => {
+    const timestamp = clock.now();
+    const shared = {
+      ...{ type, timestamp, room_id: room, user: senderOf(by), gift: { image } },
+      messageUUID: `${by.id}-${timestamp}`,
+    };
+    for (const { id, host } of streams.onAir) {
+      if (String(id) === String(room)) continue;
+      const message = { ...shared, text: text(host.favor_languages[0] === CHINESE) };
+      live.push(`radio_room/${id}/broadcast_messages`, message);
+    }
+  };
+
+  events.on('envelope', ({ stream, envelope: { availableAt, cans, giver } }) => {
+    list(stream);
+    clock.after(availableAt + LISTED_MS - clock.now(), () => list(stream));
+    if (cans <= BIG) return;
+    announce({
+      ...{ type: 'redEnvolope_marquee', by: giver, room: stream.id },
+      image: files.address('/pictures/emoji/red-envelope.png'),
+      text: (isChinese) =>
+        isChinese
+          ? `${giver.name} 在 ${stream.host.name} 的直播間發了 ${cans} 罐頭的紅包！`
+          : `${giver.name} is raffling ${cans} cans in the room of ${stream.host.name}!`,
+    });
+  });
+  events.on('marquee', ({ by, present }) => {
+    const { room_id, stremer_name, gift_name, gift_image } = present;
+    announce({
+      ...{ type: 'gift_marquee', by, room: room_id, image: gift_image },
+      text: (isChinese) =>
+        isChinese
+          ? `${by.name} 送給 ${stremer_name} ${gift_name}！`
+          : `${by.name} has given ${stremer_name} a present: ${gift_name}!`,
+    });
+  });
+}

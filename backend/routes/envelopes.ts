@@ -1,0 +1,28 @@
+import type { ApiRequest } from '../http/ApiRequest';
+import { LEAST_ENVELOPE } from '../records/memberSettings';
+import { drawFrom, giveEnvelope } from '../world/envelopes';
+import { Refusal } from '../world/Refusal';
+
+const streamOf = ({ world, text }: ApiRequest) => world.streams.withId(text('room_history_id'));
+
+export const sendRedEnvelope = (request: ApiRequest) => {
+  const { world, me, number } = request;
+  const cans = number('coin');
+  if (cans < LEAST_ENVELOPE) throw new Refusal(`At least ${LEAST_ENVELOPE} cans, please.`);
+  const stream = streamOf(request);
+  if (stream.endedAt) throw new Refusal('This live room has ended.');
+  return { success: true, coin: giveEnvelope(world, stream, me, cans), g_level: me.g_level };
+};
+
+export const grabRedEnvelope = (request: ApiRequest) => {
+  const { world, me, text } = request;
+  const envelope = streamOf(request).envelopes.find(({ name }) => name === text('envelope_name'));
+  if (!envelope) throw new Refusal('This envelope does not exist.');
+  const { giver, cans } = envelope;
+  return {
+    success: true,
+    get_reward: drawFrom(envelope, me, world.clock.now()),
+    giver: { id: giver.id, name: giver.name, avatar: giver.picture?.url },
+    total_rewards: cans,
+  };
+};

@@ -1,0 +1,58 @@
+import { randomInt } from 'node:crypto';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { Stream } from './Streams';
+import type { World } from './World';
+
+/** Cans that somebody has put into a live room, for those who are quick. */
+export interface Envelope {
+  readonly name: string;
+  readonly giver: Member;
+  readonly cans: number;
+  /** From then on it can be drawn from. */
+  readonly availableAt: number;
+  /** What is left in it. */
+  readonly portions: number[];
+  readonly taken: Set<Member>;
+}
+
+const WAITING_MS = 180_000;
+/** Ten seconds, and two for the way. */
+const OPEN_MS = 12_000;
+const PORTIONS = 5;
+
+/** Some get more than others, and nobody nothing. */
+function portionsOf(cans: number): number[] {
+  const spare = cans - PORTIONS;
+  const cuts = Array.from({ length: PORTIONS - 1 }, () => randomInt(spare + 1));
+  const edges = [0, ...cuts.sort((a, b) => a - b), spare];
+  return edges.slice(1).map((edge, place) => 1 + edge - (edges[place] ?? 0));
+}
+
+export const fillEnvelope = (name: string, giver: Member, cans: number, now: number): Envelope => ({
+  ...{ name, giver, cans },
+  availableAt: now + WAITING_MS,
+  portions: portionsOf(cans),
+  taken: new Set(),
+});
+
+/** Puts an envelope into a room, and answers how many cans its giver has left. */
+export function giveEnvelope(world: World, stream: Stream, giver: Member, cans: number): number {
+  const coin = world.wallet.pay(giver, cans);
+  const envelope = fillEnvelope(String(world.nextId()), giver, cans, world.clock.now());
+  stream.envelopes.push(envelope);
+  world.events.emit('envelope', { stream, envelope });
+  return coin;
+}
+
+/** Answers the cans that the member has drawn. Who comes late gets none. */
+export function drawFrom(envelope: Envelope, member: Member, now: number): number {
+  const { availableAt, portions, taken } = envelope;
+  if (now < availableAt) throw new Refusal('The draw has not begun yet.');
+  if (now > availableAt + OPEN_MS) throw new Refusal('This draw is over.');
+  if (taken.has(member)) throw new Refusal('You have drawn already.');
+  taken.add(member);
+  const cans = portions.shift() ?? 0;
+  member.coin += cans;
+  return cans;
+}

@@ -1,0 +1,89 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  Image,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { useBackHandler } from '@/core/useBackHandler';
+import { useHeldFocus } from '@/platform/focus';
+import { CloseIcon } from '@/ui/dialogs/CloseIcon';
+import { Entering, growing } from '@/ui/dialogs/Entrance';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+
+interface EnvelopeCardProps {
+  title: string;
+  isSad?: boolean;
+  /** Stands on the seal. */
+  seal?: ReactNode;
+  close: () => void;
+  children: ReactNode;
+}
+
+/** A red envelope over the room, with whatever is written on it. */
+export function EnvelopeCard({ title, isSad = false, seal, close, children }: EnvelopeCardProps) {
+  const view = useRef<View>(null);
+  useHeldFocus(view);
+  useBackHandler(() => {
+    close();
+    return true;
+  });
+  const head = isSad ? 'img_red_envelope_head_sad_bg' : 'img_red_envelope_head_happy_bg';
+  const body = isSad ? 'img_red_envelope_sad_bg' : 'img_red_envelope_happy_bg';
+  return (
+    <View ref={view} role="dialog" aria-modal aria-label={title} style={styles.layer}>
+      <KeyboardAvoidingView behavior="padding" style={styles.place}>
+        <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+        <Entering entrance={growing} settles style={styles.entering}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
+            <View style={styles.head}>
+              <Image source={ImageAssets[head]} style={styles.picture} />
+              {seal && <View style={styles.seal}>{seal}</View>}
+            </View>
+            <View style={styles.body}>
+              <Image source={ImageAssets[body]} resizeMode="stretch" style={styles.picture} />
+              <Text role="heading" style={[textStyles.title, styles.title]}>
+                {title}
+              </Text>
+              {children}
+            </View>
+          </ScrollView>
+        </Entering>
+      </KeyboardAvoidingView>
+      <CloseIcon onPress={close} />
+    </View>
+  );
+}
+
+const { space } = getTheme();
+const WIDTH = Math.max(312, ww - 64);
+const HEAD = WIDTH * 0.4125;
+/** The seal's place and size in the picture of the head. */
+const SEAL = 60 * (WIDTH / 312);
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 500,
+    elevation: 500,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  entering: { flexShrink: 1 },
+  scroll: { flexGrow: 0, width: WIDTH },
+  head: { height: HEAD },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  seal: {
+    position: 'absolute',
+    top: HEAD * 0.624 - SEAL / 2,
+    alignSelf: 'center',
+    width: SEAL,
+    height: SEAL,
+  },
+  body: { minHeight: 260, gap: space.m, padding: space.xl, paddingTop: space.s },
+  title: { textAlign: 'center' },
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+interface TrayItemProps {
+  /** What it is, for those who don't see the picture. */
+  label: string;
+  /** A few letters below the picture. */
+  text?: string;
+  disabled?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** A picture beside the conversation that leads somewhere, and how long it still does. */
+export const TrayItem = ({ label, text, disabled, onPress, children }: TrayItemProps) => (
+  <Tappable
+    aria-label={text ? `${label}, ${text}` : label}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.item, disabled && styles.off]}
+  >
+    <View style={styles.picture}>{children}</View>
+    {text && (
+      <Text numberOfLines={1} style={[textStyles.caption, styles.text]}>
+        {text}
+      </Text>
+    )}
+  </Tappable>
+);
+
+const { radius } = getTheme();
+const styles = StyleSheet.create({
+  item: { width: 56, alignItems: 'center' },
+  off: { opacity: 0.5 },
+  picture: { width: 44, height: 44 },
+  text: {
+    maxWidth: 56,
+    marginTop: -4,
+    overflow: 'hidden',
+    paddingHorizontal: 6,
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    fontWeight: '600',
+    color: 'white',
+  },
+});

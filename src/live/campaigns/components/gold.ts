@@ -1,0 +1,7 @@
+import { StyleSheet } from 'react-native';
+
+/** The one thing to press on a red envelope. */
+export const gold = StyleSheet.create({
+  button: { backgroundColor: 'rgb(255, 186, 54)' },
+  text: { color: '#3A1408' },
+});

@@ -1,0 +1,84 @@
+import { ServerError } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { type LiveRoom, RoomCore } from '../room/Room';
+import { createRedEnvelopes } from './createRedEnvelopes';
+
+const mockClient = {
+  sendRedEnvelope: jest.fn(),
+  grabRedEnvelope: jest.fn(),
+  fetchCoin: jest.fn(async () => 900),
+};
+const mockNoCans = jest.fn();
+const mockAlert = jest.fn();
+jest.mock('@/api/ApiClient', () => ({
+  ApiClient: { sharedInstance: () => new Proxy({}, { get: (_, name) => mockCall(name) }) },
+}));
+const mockCall =
+  (name: string | symbol) =>
+  (...given: unknown[]) =>
+    (mockClient[name as keyof typeof mockClient] as jest.Mock)(...given);
+jest.mock('@/realtime/serviceClock', () => ({
+  followServiceClock: () => () => {},
+  serviceNow: () => Date.now(),
+}));
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ sendGiftNoCansDialog: (cans: number) => mockNoCans(cans) }),
+}));
+jest.mock('@/ui/dialogs/Alerts', () => ({
+  Alerts: { alert: (...words: string[]) => mockAlert(...words) },
+}));
+
+function openRoom() {
+  const room = new RoomCore({ user: new User() }, {} as Navigator) as LiveRoom;
+  const showPanel = jest.fn();
+  const announce = jest.fn();
+  Object.assign(room, { panels: { showPanel }, gifts: { announce } });
+  return { room, showPanel, announce, envelopes: createRedEnvelopes(room) };
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  session.user = Object.assign(new User(), { id: 7, coin: 888 });
+});
+
+it('takes an envelope for all the cans that the member has, and none for one more', async () => {
+  const { room, envelopes, announce } = openRoom();
+  await expect(envelopes.send(889)).resolves.toBe(false);
+  expect(mockNoCans).toHaveBeenCalledWith(889);
+  expect(mockClient.sendRedEnvelope).not.toHaveBeenCalled();
+
+  mockClient.sendRedEnvelope.mockResolvedValueOnce({ success: false });
+  await expect(envelopes.send(888)).resolves.toBe(false);
+  expect([mockAlert.mock.calls.length, announce.mock.calls.length]).toEqual([1, 0]);
+
+  mockClient.sendRedEnvelope.mockResolvedValueOnce({ success: true, coin: 0, g_level: 3 });
+  await expect(envelopes.send(888)).resolves.toBe(true);
+  expect(session.user).toMatchObject({ coin: 0, gLevel: 3 });
+  expect(announce).toHaveBeenCalledWith(expect.objectContaining({ coin: 888 }));
+  room.close();
+});
+
+it('draws once, and again after a draw that failed', async () => {
+  const { room, envelopes, showPanel } = openRoom();
+  const open = { envelopeName: 'one', timestamp: Date.now() - 1_000, available_at: '' };
+  EventBus.emit('RadioRoomRedEnvelopes', [open]);
+  const { grabRedEnvelope } = mockClient;
+
+  grabRedEnvelope.mockRejectedValueOnce(new ServerError({ message: 'Busy' }));
+  await envelopes.grab();
+  expect(room.hint.get().shown?.text).toBe('Busy');
+
+  const giver = { id: 1, name: 'Mia' };
+  const drawn = { success: true, get_reward: 40, total_rewards: 300, giver };
+  grabRedEnvelope.mockResolvedValue(drawn);
+  await Promise.all([envelopes.grab(), envelopes.grab()]);
+  expect(grabRedEnvelope).toHaveBeenCalledTimes(2);
+  expect(session.user?.coin).toBe(928);
+  const result = { giver, getReward: 40, total_rewards: 300 };
+  expect(showPanel.mock.calls).toEqual([['redEnvelopeResult', result]]);
+  expect(envelopes.shown.get().current).toBeUndefined();
+  room.close();
+});

@@ -1,0 +1,133 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { isRefusal } from '@/api/ServerError';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { changeUser, updateUserCoin } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
+import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
+import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { LiveRoom } from '../room/Room';
+import { haveNews, parseRedEnvelopes, type ShownEnvelopes } from './state/redEnvelopes';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    redEnvelopes: ReturnType<typeof createRedEnvelopes>;
+  }
+}
+
+const DEFAULT_LEAST = 888;
+const SECOND = 1_000;
+const NOT_YET_MS = 5_000;
+
+const client = ApiClient.sharedInstance();
+
+/** Why it failed. After a lost connection nobody knows whether cans have moved: the service says how many there are. */
+function explain(error: unknown): string {
+  if (!isRefusal(error)) quietly(refreshUserCoin);
+  return refusalOf(error);
+}
+
+/** The amounts that are offered, of which the first is the least that may be given. */
+export const envelopeAmounts = () => session.user?.redEnvelopeConfig?.available_items ?? [];
+export const leastEnvelope = () => envelopeAmounts()[0] || DEFAULT_LEAST;
+
+/** Cans that somebody gives to the whole room: whoever is quick in the ten seconds of the draw gets some. */
+export function createRedEnvelopes(room: LiveRoom) {
+  const shown = createSlice<ShownEnvelopes>({ total: 0, secondsLeft: 0 });
+  const grabbing = createSlice({ isGrabbing: false });
+  const grabbed = new Set<string>();
+  let envelopes: readonly OpenEnvelope[] = [];
+  let rest = () => {};
+
+  /** At each full second of the service's, as long as there is something to count. */
+  function look() {
+    rest();
+    const now = serviceNow();
+    shown.change(parseRedEnvelopes(envelopes, now, (name) => grabbed.has(name)));
+    if (haveNews(envelopes, now)) rest = room.after(SECOND - (now % SECOND), look);
+  }
+  room.keep({ remove: followServiceClock() });
+  room.hear({
+    RadioRoomRedEnvelopes(list) {
+      envelopes = list || [];
+      look();
+    },
+  });
+
+  const room_history_id = () => room.about.get().roomHistoryId ?? '';
+
+  async function draw({ envelopeName }: OpenEnvelope): Promise<void> {
+    const {
+      success,
+      get_reward = 0,
+      ...rest
+    } = (await client.grabRedEnvelope({
+      room_history_id: room_history_id(),
+      envelope_name: envelopeName,
+    })) ?? {};
+    if (!success) throw new Error();
+    grabbed.add(envelopeName);
+    updateUserCoin((session.user?.coin ?? 0) + get_reward);
+    if (!room.isOpen) return;
+    const { giver = {}, total_rewards = 0 } = rest;
+    room.panels.showPanel('redEnvelopeResult', { giver, getReward: get_reward, total_rewards });
+  }
+
+  /** A red envelope is paid already when the room hears of it. */
+  const announce = (coin: number) =>
+    room.gifts.announce({
+      ...{ name: 'red_envelope', gift_name: Strings.angelRadioView_redEnvelopes, coin },
+      image: settings.RED_ENVELOPE_PICTURE_URL,
+      ...{ version: 5, category: 'normal' },
+    });
+
+  return {
+    shown,
+    grabbing,
+
+    /** Before the draw it says so. A draw that failed can be repeated for as long as it lasts. */
+    async grab(): Promise<void> {
+      const { current } = shown.get();
+      if (!current) {
+        const text = Strings.angelRadioView_redEnvelopesNotYet;
+        room.handleShowAppHint({ icon: 'icon_report', text, timeout: NOT_YET_MS });
+        return;
+      }
+      if (grabbing.get().isGrabbing) return;
+      grabbing.change({ isGrabbing: true });
+      try {
+        await draw(current);
+      } catch (error) {
+        room.handleShowAppHint({ icon: 'icon_report', text: explain(error) });
+      } finally {
+        grabbing.change({ isGrabbing: false });
+        if (room.isOpen) look();
+      }
+    },
+
+    /** Answers whether the cans were taken. What is in the way, the member is told. */
+    async send(coin: number): Promise<boolean> {
+      if ((session.user?.coin ?? 0) < coin) {
+        (await catalog()).sendGiftNoCansDialog(coin, room.navigator);
+        return false;
+      }
+      try {
+        const answer = await client.sendRedEnvelope({ room_history_id: room_history_id(), coin });
+        if (!answer?.success) throw new Error();
+        if (answer.coin !== undefined) updateUserCoin(answer.coin);
+        if (answer.g_level !== undefined) changeUser({ gLevel: answer.g_level });
+        if (room.isOpen) announce(coin);
+        return true;
+      } catch (error) {
+        Alerts.alert(Strings.somethingWrong, explain(error), Strings.ok);
+        return false;
+      }
+    },
+  };
+}
