@@ -49,6 +49,12 @@ const roomTabs = (chinese: boolean) => [
     plan_id: 1,
     version: 1,
   },
+  {
+    default_text: chinese ? '全球' : 'Global',
+    category: 'global',
+    api: 'global_streamer_ranking',
+    version: 1,
+  },
   ...subjectTabs(chinese),
 ];
 

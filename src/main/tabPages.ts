@@ -17,7 +17,7 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   star: () => import('@/star/StarTab'),
   angel: () => import('@/star/AngelTab'),
   message: () => import('@/messenger/RoomHistoryListView'),
-  ollive: unbuilt,
+  ollive: () => import('@/star/LiveTab'),
   forum: () => import('@/forum/lists/ForumListView'),
   discover: unbuilt,
   game: unbuilt,

@@ -18,7 +18,6 @@ import { VoiceRooms } from './lists/components/VoiceRooms';
 import type { ListedRoom } from './lists/state/ListedRoom';
 import { type ChatListType, ListType } from './lists/state/RecordListManager';
 import { useRecordLists } from './lists/state/useRecordLists';
-import { useStreamEnd } from './lists/state/useStreamEnd';
 import type { ChatroomProps } from './screens';
 import { ChatMoreActions } from './state/ChatMoreActions';
 
@@ -46,7 +45,6 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   const [hasStarNews, setStarNews] = useState(false);
   const { manager, read } = useRecordLists(() => setStarNews(true));
   const seeStarNews = useCallback(() => setStarNews(false), []);
-  useStreamEnd(navigator);
   const isSilent = useIsSilent();
 
   function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {

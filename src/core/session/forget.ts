@@ -18,6 +18,8 @@ const storedKeys = [
   Constants.FORUM_FILTER_KEY,
   Constants.LIVE_ROOM_STICKER_TEXT,
   Constants.USER_ON_MIC,
+  Constants.LIVE_GENDER_KEY,
+  Constants.LIVE_REGION_KEY,
 ];
 
 const inMemory: Forget[] = [

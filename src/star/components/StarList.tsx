@@ -55,7 +55,12 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
     head: <ListHead />,
     headFirst: true,
     empty: <Nobody contentType={contentType} />,
-    end: isMasked ? <Unmasking {...{ contentType, navigator }} /> : undefined,
+    end: isMasked ? (
+      <Unmasking {...{ contentType, navigator }} />
+    ) : kind === 'rooms' ? (
+      // The last rooms can be drawn up from below the button that floats there.
+      <View style={styles.foot} />
+    ) : undefined,
     onEnd: () => void reachEnd(contentType, navigator),
   };
   const isGrid =
@@ -99,4 +104,4 @@ const Unmasking = ({ contentType, navigator }: Pick<Listed, 'contentType' | 'nav
   </View>
 );
 
-const styles = StyleSheet.create({ end: { padding: getTheme().space.l } });
+const styles = StyleSheet.create({ end: { padding: getTheme().space.l }, foot: { height: 72 } });

@@ -1,24 +1,59 @@
+import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
+import { setAsyncStorageItem } from '@/core/keep';
 import { forgetAtLogout } from '@/core/session/forget';
 import { clearStarCache } from '@/core/session/starLists';
+import { session } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+export const GenderPriority = { All: 'All', Female: 'Female', Male: 'Male' } as const;
+export type GenderPriority = keyof typeof GenderPriority;
 
 /** Which live rooms the member wants to see: those of men or of women first, and those of a region. */
 interface RoomChoice {
-  genderPriority?: 'Male' | 'Female';
-  regionId?: number;
+  genderPriority: GenderPriority;
+  /** A language of the service; 0 for all. */
+  regionId: number;
 }
 
-const store = createStore<RoomChoice>({});
-forgetAtLogout(() => store.set({}));
+const { LIVE_GENDER_KEY, LIVE_REGION_KEY } = Constants;
+const store = createStore<RoomChoice | undefined>(undefined);
+forgetAtLogout(() => store.set(undefined));
 
-export const roomChoice = {
-  get: store.get,
-  change(choice: RoomChoice) {
-    store.set(choice);
-    clearStarCache();
-  },
-  params(): { gender?: boolean } {
-    const { genderPriority } = store.get();
-    return genderPriority ? { gender: genderPriority === 'Male' } : {};
-  },
-};
+/** Until the member has chosen, those of the other gender come first. */
+function firstChoice(): RoomChoice {
+  const { gender } = session.user ?? {};
+  return { genderPriority: gender == null ? 'All' : gender ? 'Female' : 'Male', regionId: 0 };
+}
+
+async function stored(): Promise<RoomChoice> {
+  const read = (key: string) => storage.get(key).catch(() => null);
+  const [priority, region] = await Promise.all([read(LIVE_GENDER_KEY), read(LIVE_REGION_KEY)]);
+  const first = firstChoice();
+  const genderPriority = GenderPriority[priority as GenderPriority] ?? first.genderPriority;
+  return { genderPriority, regionId: Number(region) || 0 };
+}
+
+/** As the member has left it, in this run or an earlier one. */
+export async function loadRoomChoice(): Promise<RoomChoice> {
+  if (!store.get()) {
+    const found = await stored();
+    if (!store.get()) store.set(found);
+  }
+  return store.get() ?? firstChoice();
+}
+
+export const useRoomChoice = (): RoomChoice => store.use() ?? firstChoice();
+
+/** Every list is loaded anew for it. */
+export function changeRoomChoice(to: Partial<RoomChoice>): void {
+  const choice = { ...(store.get() ?? firstChoice()), ...to };
+  store.set(choice);
+  setAsyncStorageItem(LIVE_GENDER_KEY, choice.genderPriority);
+  setAsyncStorageItem(LIVE_REGION_KEY, choice.regionId);
+  clearStarCache();
+}
+
+/** For rankings: true for men first. */
+export const genderFirst = ({ genderPriority }: RoomChoice) =>
+  genderPriority === 'All' ? {} : { gender: genderPriority === 'Male' };

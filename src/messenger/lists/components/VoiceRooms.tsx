@@ -1,44 +1,14 @@
 import type { PagedList } from '@/core/createPagedList';
-import { showModalDetect } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
+import { goLive } from '@/live/goLive';
 import type { User } from '@/models/User';
 import { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
-import { isIOS } from '@/platform/os';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { goLiveRoom } from '../state/goLiveRoom';
 import { EntryCard } from './EntryCard';
 import { VoiceRoomRow } from './VoiceRoomRow';
-
-/** The way to a voice room of the member's own. */
-const openOwnRoom = (navigator: Navigator) =>
-  showModalDetect(navigator, {
-    screen: 'views.StartStreamingSettingView',
-    title: Strings.StartStreamingSettingView_title,
-    passProps: { viewFrom: ViewFrom.VoiceRoom },
-    navigatorButtons: {
-      leftButtons: isIOS
-        ? [
-            {
-              id: 'close',
-              component: 'button.CloseButton',
-              passProps: { back: () => navigator.dismissModal() },
-            },
-          ]
-        : undefined,
-      rightButtons: [
-        {
-          id: 'faq',
-          component: 'button.FaqButton',
-          passProps: {
-            openFaq: async () => (await catalog()).steamingCreateHintDialog(navigator),
-          },
-        },
-      ],
-    },
-  });
 
 interface VoiceRoomsProps {
   list: PagedList<User>;
@@ -48,7 +18,7 @@ interface VoiceRoomsProps {
 /** The voice rooms on air. */
 export function VoiceRooms({ list, navigator }: VoiceRoomsProps) {
   const hasRooms = list.use().rows.length > 0;
-  const start = () => openOwnRoom(navigator);
+  const start = () => goLive(navigator, ViewFrom.VoiceRoom);
   return (
     <PagedListView
       list={list}

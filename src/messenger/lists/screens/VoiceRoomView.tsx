@@ -4,12 +4,10 @@ import type { Navigator } from '@/platform/navigator/types';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { VoiceRooms } from '../components/VoiceRooms';
 import { RecordListManager } from '../state/RecordListManager';
-import { useStreamEnd } from '../state/useStreamEnd';
 
 /** The voice rooms on air, as a screen of their own. */
 export default function VoiceRoomView({ navigator }: { navigator: Navigator }) {
   useScreenTracking('VoiceRoomView');
-  useStreamEnd(navigator);
   const [{ voiceRoom }] = useState(() => new RecordListManager().lists);
   return (
     <SceneContainer>

@@ -10,7 +10,7 @@ import type { MemberJson } from '@/models/MemberJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { type ContentType, serverTabOf } from '../contentTypes';
-import { roomChoice } from '../roomChoice';
+import { genderFirst, loadRoomChoice } from '../roomChoice';
 import { demoMode } from './hosts';
 
 const client = () => ApiClient.sharedInstance();
@@ -74,12 +74,13 @@ function known(rooms: User[] | undefined | null): User[] {
 }
 
 async function popular({ plan_id }: ServerTab): Promise<User[]> {
+  const choice = await loadRoomChoice();
   const [rooms, pinned, rankOf] = await Promise.all([
     client().fetchProfessionHotStreamers({
       use_favor_languages: true,
       plan_id,
       exclude_pin_streamers: true,
-      ...roomChoice.params(),
+      ...genderFirst(choice),
     }),
     client().fetchProfessionPinStreamers(),
     ranks(),
@@ -90,8 +91,11 @@ async function popular({ plan_id }: ServerTab): Promise<User[]> {
 }
 
 async function ofRegion(): Promise<User[]> {
-  const { gender, regionId } = { ...roomChoice.params(), ...roomChoice.get() };
-  const rooms = await client().fetchProfessionGlobalStreamers({ region_id: regionId, gender });
+  const choice = await loadRoomChoice();
+  const rooms = await client().fetchProfessionGlobalStreamers({
+    region_id: choice.regionId,
+    ...genderFirst(choice),
+  });
   return known(rooms).filter(hasRoom);
 }
 

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { getScheduleBanner } from '@/core/config/banners';
+import { getAttachedUserInfoUrl, isEventPage } from '@/core/eventPages';
+import { quietly } from '@/core/quietly';
+import { getFavorLanguages } from '@/core/session/languages';
+import { settings } from '@/core/settings';
+import { getTheme, hh } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { WebPage } from '@/platform/webPage';
+import { isWebAddress } from '@/platform/webPage/types';
+import { AppHint } from '@/ui/AppHint';
+import { ActionBanner } from '@/ui/banners/ActionBanner';
+import { readPageMessage } from '@/ui/browser/pageMessages';
+import { useHint } from '@/ui/browser/useHint';
+import { visitCampaignMember } from '@/ui/browser/visitCampaignMember';
+import { LateOverlay } from '@/ui/LateOverlay';
+
+const HINT_MS = 2_000;
+/** What the page leaves out when it says how high it is. */
+const FOOT = 64;
+
+const address = () =>
+  `${getAttachedUserInfoUrl(settings.EVENT_SCHEDULE_URL)}&view_from=liveTab&a=2&favor_language=${getFavorLanguages()}`;
+
+/** What the page tells of itself: how high it is, or which address it wants to have opened. */
+function read(text: string): { scrollHeight?: unknown; id?: unknown } {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    return {};
+  }
+}
+
+/** The service's page of events, among the lists of live rooms. */
+export function EventsPage({ navigator }: { navigator: Navigator }) {
+  const { bannerEvent } = useScreenTracking('LiveTabView');
+  const [url] = useState(address);
+  const [isLoaded, setLoaded] = useState(false);
+  const [height, setHeight] = useState(hh);
+  const { hint, showHint } = useHint();
+  const banners = getScheduleBanner();
+
+  function hear(text: string, origin: string) {
+    if (!isEventPage(origin)) return;
+    const { scrollHeight, id } = read(text);
+    if (Number(scrollHeight) > 0) setHeight(Number(scrollHeight));
+    for (const message of readPageMessage(text))
+      if (message.type === 'liveCampaign')
+        quietly(() => visitCampaignMember(message.id, navigator));
+    if (typeof id === 'string' && isWebAddress(id))
+      navigator.push({ screen: 'views.BrowserView', passProps: { url: id } });
+  }
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        {banners.length > 0 && (
+          <ActionBanner
+            banners={banners}
+            place="Live"
+            navigator={navigator}
+            bannerEvent={bannerEvent}
+            onFollowed={() =>
+              showHint(
+                { icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess },
+                HINT_MS,
+              )
+            }
+          />
+        )}
+        <WebPage
+          url={url}
+          title={Strings.tabLive}
+          onLoaded={() => setLoaded(true)}
+          onMessage={hear}
+          onOtherLink={() => {}}
+          style={{ height: height + FOOT }}
+        />
+      </ScrollView>
+      {!isLoaded && <LateOverlay />}
+      {hint && <AppHint {...hint} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: getTheme().space.m } });
