@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import type { Span } from '@/core/readMarkup';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { LinedText } from '@/platform/linedText';
 import { textStyles } from '@/ui/textStyles';
+import { Words } from '@/ui/Words';
 import { cutSpans, fittingLength, MOST_LINES } from '../state/cutText';
-import type { Span } from '../state/readMarkup';
-import { Words } from './Words';
 
 /** The first lines of a post, and a word that there is more. Another text is another component: it needs its `key`. */
 export function PostBeginning({ spans }: { spans: readonly Span[] }) {

@@ -9,6 +9,7 @@ import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
+import { Words } from '@/ui/Words';
 import { ForumUpdateStore } from '../ForumUpdateStore';
 import { authorOf, spansOf } from '../state/author';
 import { ActionButton, GREY } from './ActionButton';
@@ -19,7 +20,6 @@ import { PostHead } from './PostHead';
 import { PostPicture } from './PostPicture';
 import { PostReception } from './PostReception';
 import { PostTags } from './PostTags';
-import { Words } from './Words';
 
 interface PostInFullProps {
   post: ArticleJson;

@@ -1,7 +1,7 @@
+import { readMarkup, type Span } from '@/core/readMarkup';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
-import { readMarkup, type Span } from './readMarkup';
 
 export const authorOf = ({ user }: ArticleJson): User => ModelMapper(user, User) ?? new User();
 

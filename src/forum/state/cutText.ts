@@ -1,4 +1,4 @@
-import type { Span } from './readMarkup';
+import type { Span } from '@/core/readMarkup';
 
 /** How many lines of a post a list shows. */
 export const MOST_LINES = 3;

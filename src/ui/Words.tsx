@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
+import type { Span } from '@/core/readMarkup';
 import { getTheme } from '@/core/Theme';
-import type { Span } from '../state/readMarkup';
 
 interface WordsProps {
   spans: readonly Span[];
@@ -8,7 +8,7 @@ interface WordsProps {
   onLink?: (link: string) => void;
 }
 
-/** What a post says, for a `Text` around it. */
+/** What a text with markup says, for a `Text` around it. */
 export const Words = ({ spans, onLink }: WordsProps) =>
   spans.map(({ text, link, isStrong, isSlanted, isUnderlined }, place) => (
     <Text

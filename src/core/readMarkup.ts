@@ -1,4 +1,4 @@
-import { withSigns } from '@/core/withSigns';
+import { withSigns } from './withSigns';
 
 /** A piece of a text, and how it is written. */
 export interface Span {
@@ -36,7 +36,7 @@ function addressIn(attributes: string): string | undefined {
 }
 
 /**
- * Reads the simple markup of official posts: strong, slanted and underlined words, new lines, and links to web pages.
+ * Reads the simple markup of what the service writes: strong, slanted and underlined words, new lines, and links to web pages.
  * Everything else is left out, and nothing of it ever becomes part of a page.
  */
 export function readMarkup(markup: string): Span[] {
