@@ -2,11 +2,7 @@
 export const unbuilt = [
   'views.GuardianKnightUserListView',
   'views.DocumentationPage',
-  'views.StartStreamingSettingView',
-  'views.LiveCategorySettingView',
-  'views.LiveCampaignSettingView',
   'views.LiveStickerSettingView',
-  'views.LiveHourRankingView',
   'views.PKInvitationListView',
   'views.VideoPreviewView',
   'views.WhoLikesMeView',

@@ -110,6 +110,8 @@ export const defaultSettings = (local: string) => ({
   SHORT_LINK_URL: local,
   /** Where hosts send their guests to top up; only links that lead there carry a token. */
   WEB_STORE_URL: `${local}/store`,
+  /** Where the pictures of gifts and badges stand. */
+  GIFT_ASSET_URL: local,
   /** The picture of cans given to a whole live room. */
   RED_ENVELOPE_PICTURE_URL: `${local}/pictures/emoji/red-envelope.png`,
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,

@@ -42,6 +42,7 @@ export const supplement = {
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
   minimizeRoom: { en: 'Minimize', zh: '縮小', ko: '최소화' },
+  moreAboutEvent: { en: 'About this event', zh: '活動說明', ko: '이벤트 안내' },
   newestMessages: { en: 'Newest messages', zh: '最新訊息', ko: '최신 메시지' },
   permissionLocationDesc: {
     en: 'See how far away people are and meet someone nearby.',

@@ -1,0 +1,35 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { RadioCampaign } from '@/api/routes/sideServices';
+import { getRadioGiftTabs } from '@/core/config/gifts';
+import { getFavorLanguages } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+
+type GiftTab = ReturnType<typeof getRadioGiftTabs>[number];
+
+/** A campaign with gifts of its own. */
+export type CampaignItem = GiftTab & { event: RadioCampaign };
+
+const CHINESE = 2;
+const HONG_KONG = 3;
+
+export const campaignItems = (
+  tabs: readonly GiftTab[],
+  campaigns: readonly RadioCampaign[],
+): CampaignItem[] =>
+  tabs.flatMap((tab) => {
+    const event = campaigns.find(
+      ({ name_id, float_url }) => name_id === tab.event_name && float_url,
+    );
+    return event ? [{ ...tab, event }] : [];
+  });
+
+export const mainCampaign = (items: readonly CampaignItem[]): RadioCampaign | undefined =>
+  (items.find(({ event }) => event.main_campaign) ?? items[0])?.event;
+
+/** In which a stream of the member's can take part. */
+export async function fetchCampaigns(): Promise<CampaignItem[]> {
+  const language = getFavorLanguages();
+  const regionId = language === HONG_KONG ? CHINESE : language;
+  const campaigns = await ApiClient.sharedInstance().fetchRadioCampaign({ regionId });
+  return campaignItems(getRadioGiftTabs(language, session.user?.id), campaigns ?? []);
+}

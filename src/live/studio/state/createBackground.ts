@@ -1,0 +1,72 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { type Id, session } from '@/core/session/state';
+import { mayUpload } from '@/media/pictures/mayUpload';
+import { openPicker, type PictureAddress } from '@/media/pictures/pick';
+import type { User } from '@/models/User';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+
+interface Picture {
+  url: string;
+  id?: Id;
+  /** It is still on this device only. */
+  isNew?: boolean;
+}
+
+const database = FirebaseManager.sharedInstance();
+
+/** Whether the member's rooms may have a picture of their own. */
+export const mayHaveBackground = (me?: User | null) =>
+  Boolean(
+    me?.enableUploadStreamerBackground ||
+      me?.checkVLevelPrivilege({ type: 'upload_streamer_background' }),
+  );
+
+/** The picture behind the host's next room. The last one is offered again. */
+export function createBackground() {
+  const state = createSlice<{ picture?: Picture; isChecked: boolean }>({ isChecked: true });
+  let isTouched = false;
+
+  const put = (picture?: Picture) => {
+    isTouched = true;
+    state.change({ picture });
+  };
+
+  async function take(path: PictureAddress): Promise<void> {
+    if (!path) return;
+    state.change({ isChecked: false });
+    const isFine = session.user?.isAngel || (await mayUpload(path, 'refuse'));
+    if (isFine) put({ url: path, isNew: true });
+    state.change({ isChecked: true });
+  }
+
+  return {
+    ...state,
+
+    load(): void {
+      const id = session.user?.id ?? '';
+      if (!mayHaveBackground(session.user)) {
+        database.clearStreamBackground(id);
+        return;
+      }
+      quietly(async () => {
+        const { url, backgroundPictureId } = (await database.getRadioBackgroundImage(id)) ?? {};
+        if (url && !isTouched) state.change({ picture: { url, id: backgroundPictureId } });
+      });
+    },
+    choose: () => openPicker({ isBigSize: true, shouldCompress: true, callback: take }),
+    remove: () => put(),
+
+    /** What the room is told. A new picture goes to the service first, once. */
+    async publish(): Promise<{ backgroundImage?: string; backgroundPictureId?: Id }> {
+      const { picture } = state.get();
+      if (!picture?.isNew)
+        return { backgroundImage: picture?.url, backgroundPictureId: picture?.id };
+      const { id, clear } = await ApiClient.sharedInstance().uploadForumPicture(picture.url);
+      if (!clear?.url) throw new Error('The service has kept no picture');
+      put({ url: clear.url, id });
+      return { backgroundImage: clear.url, backgroundPictureId: id };
+    },
+  };
+}

@@ -1,0 +1,35 @@
+import type { RadioCampaign } from '@/api/routes/sideServices';
+import type { Sticker } from '@/core/config/stickers';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { type CampaignItem, fetchCampaigns, mainCampaign } from './campaigns';
+import { createBackground } from './createBackground';
+
+interface Choices {
+  topic: string;
+  category: string;
+  campaigns: readonly CampaignItem[];
+  campaign?: RadioCampaign;
+  /** Absent until the host has chosen one here. */
+  sticker?: Sticker;
+}
+
+/** What a host decides before going on air. */
+export function createStudio() {
+  const choices = createSlice<Choices>({ topic: '', category: 'chat', campaigns: [] });
+  const background = createBackground();
+  return {
+    ...choices,
+    background,
+    load(): void {
+      background.load();
+      quietly(async () => {
+        const campaigns = await fetchCampaigns();
+        choices.change({ campaigns, campaign: mainCampaign(campaigns) });
+      });
+    },
+    isReady: () => Boolean(choices.get().topic.trim() && choices.get().category),
+  };
+}
+
+export type Studio = ReturnType<typeof createStudio>;

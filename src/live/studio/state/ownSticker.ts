@@ -1,0 +1,20 @@
+import { Constants } from '@/core/Constants';
+import { getRadioRoomStickerDefaultText, type Sticker } from '@/core/config/stickers';
+import { getStickerList } from '@/core/decorations/getStickerList';
+import { isChosen } from '@/core/decorations/LiveReward';
+import { getUserCustomRewardSetting } from '@/core/decorations/owned';
+import { session } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+/** The sticker that the host's rooms have: the chosen one, or any for whoever has never chosen. */
+export async function ownSticker(): Promise<Sticker> {
+  const words = await storage.get(Constants.LIVE_ROOM_STICKER_TEXT).catch(() => null);
+  const written = words ? { hostText: words } : {};
+  const stickers = getStickerList();
+  const { streamer_sticker: chosen } = getUserCustomRewardSetting(session.user?.id ?? '');
+  if (chosen !== undefined) return { ...stickers.find(isChosen(chosen)), ...written };
+  const any = stickers[Math.floor(Math.random() * stickers.length)];
+  if (!any) return written;
+  const { text, url } = any;
+  return { text, url, hostText: getRadioRoomStickerDefaultText(), ...written };
+}

@@ -1,0 +1,76 @@
+import { getRadioRoomStickerDefaultText } from '@/core/config/stickers';
+import { NativeBridge } from '@/core/NativeBridge';
+import { session } from '@/core/session/state';
+import { LiveStreamStickerBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { ViewFrom } from '@/models/ViewFrom';
+import type { Navigator } from '@/platform/navigator/types';
+import { requestPermission } from '@/platform/permissions';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { hostAngelRadio } from '../../openLiveRoom';
+import type { Studio } from './createStudio';
+import { ownSticker } from './ownSticker';
+
+interface Stream {
+  navigator: Navigator;
+  viewFrom?: ViewFrom;
+  report: (button: string) => void;
+}
+
+async function stickerFor({ get }: Studio, report: Stream['report']) {
+  const sticker = { ...(get().sticker ?? (await ownSticker())) };
+  if (sticker.text) report(`${LiveStreamStickerBtn.UseLiveStreamSticker}_${sticker.text}`);
+  return sticker.hostText === ''
+    ? { ...sticker, hostText: getRadioRoomStickerDefaultText() }
+    : sticker;
+}
+
+/** Answers whether the room opens; otherwise the host has been told why. */
+async function host(studio: Studio, stream: Stream, isVideoStreaming: boolean): Promise<boolean> {
+  const { navigator, viewFrom, report } = stream;
+  const background = await studio.background.publish().catch(() => undefined);
+  if (!background) {
+    Alerts.alert('', Strings.forumCreate_failedToUploadPictureDesc, Strings.ok);
+    return false;
+  }
+  const selectedSticker = await stickerFor(studio, report);
+  const { topic, category, campaign: radioCampaign } = studio.get();
+  const room = { navigator, viewFrom, topic, category, radioCampaign, selectedSticker };
+  return hostAngelRadio({ ...room, ...background, isVideoStreaming });
+}
+
+async function maySpeak(navigator: Navigator): Promise<boolean> {
+  const isAllowed = await NativeBridge.recordPermission();
+  if (!isAllowed) PresetDialogs.micDialog(navigator);
+  return isAllowed;
+}
+
+async function mayBeSeen(navigator: Navigator): Promise<boolean> {
+  const dialogs = await catalog();
+  if (!session.user?.phoneVerified) {
+    const { matchSMSVerificationDialog_videoStreaming_title: title } = Strings;
+    const { matchSMSVerificationDialog_videoStreaming_desc: text } = Strings;
+    dialogs.matchSMSVerificationDialog(navigator, title, text);
+    return false;
+  }
+  const isAllowed = (await requestPermission('camera')) === 'granted';
+  if (!isAllowed) dialogs.cameraPermissionDialog(navigator);
+  return isAllowed;
+}
+
+export async function startWithVoice(studio: Studio, stream: Stream): Promise<void> {
+  if (await maySpeak(stream.navigator)) await host(studio, stream, false);
+}
+
+/** Hosts see themselves before the others do. */
+export async function startWithVideo(studio: Studio, stream: Stream): Promise<void> {
+  const { navigator } = stream;
+  if (!(await maySpeak(navigator)) || !(await mayBeSeen(navigator))) return;
+  navigator.push({
+    screen: 'views.VideoPreviewView',
+    navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
+    passProps: { createStreaming: () => host(studio, stream, true) },
+  });
+}
