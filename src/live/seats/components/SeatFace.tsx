@@ -7,6 +7,8 @@ import { useRoom } from '../../room/useRoom';
 import { type OnAirEntry, onAirType } from '../seating';
 import { SeatEmoji } from './SeatEmoji';
 
+const RING = 2;
+
 interface SeatFaceProps {
   entry: OnAirEntry;
   /** The face with its ring of light. */
@@ -16,6 +18,7 @@ interface SeatFaceProps {
 /** Who sits there, in a ring of light while they are heard. */
 export const SeatFace = ({ entry, size }: SeatFaceProps) => {
   const isFree = entry.id === undefined;
+  const inner = size - 2 * RING;
   return (
     <View style={[styles.seat, { width: size, height: size }]}>
       {isFree ? (
@@ -25,7 +28,7 @@ export const SeatFace = ({ entry, size }: SeatFaceProps) => {
       ) : (
         <>
           <Ring entry={entry} />
-          <Image source={roomFace(entry)} style={styles.face} />
+          <Image source={roomFace(entry)} style={[styles.face, { width: inner, height: inner }]} />
           <SeatEmoji name={entry.sendEmoji || undefined} />
         </>
       )}
@@ -54,14 +57,7 @@ const styles = StyleSheet.create({
     borderColor: text.faint,
     backgroundColor: surface.fill,
   },
-  ring: { borderWidth: 2, borderColor: 'rgba(255,255,255,0.3)' },
+  ring: { borderWidth: RING, borderColor: 'rgba(255,255,255,0.3)' },
   heard: { borderColor: olGreen, boxShadow: `0 0 10px 2px ${olGreen}` },
-  face: {
-    position: 'absolute',
-    top: 2,
-    bottom: 2,
-    start: 2,
-    end: 2,
-    borderRadius: radius.round,
-  },
+  face: { borderRadius: radius.round },
 });
