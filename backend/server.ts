@@ -8,6 +8,7 @@ import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attachRealtime';
 import { serveDecorations } from './realtime/live/serveDecorations';
+import { startMonsters } from './residents/startMonsters';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
@@ -55,7 +56,10 @@ export async function startBackend(options: Options): Promise<Backend> {
   startResidents(world);
   // Tests decide for themselves who turns to whom.
   const steered = options.control && host === LOOPBACK;
-  if (!steered) startWelcome(world);
+  if (!steered) {
+    startWelcome(world);
+    startMonsters(world);
+  }
   const router = makeRouter(world);
   const serveFile = options.appFolder ? webFiles(options.appFolder) : undefined;
   const unknown = new Set<string>();

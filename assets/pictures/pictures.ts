@@ -6,6 +6,7 @@ import { icons } from './icons';
 import { levels } from './levels';
 import { live } from './live';
 import { match } from './match';
+import { monsters } from './monster';
 import { movingPictures } from './moving';
 import { onboarding } from './onboarding';
 import { people } from './people';
@@ -27,6 +28,7 @@ export const pictures = {
   ...discover,
   ...match,
   ...live,
+  ...monsters,
   ...faceFilter,
   ...teasers,
   ...onboarding,

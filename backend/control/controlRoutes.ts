@@ -55,6 +55,12 @@ const commands = ({
   /** Switches experiments: "1" is on. */
   flags: ({ world, input }) => Object.assign(world.flags, input.fields),
 
+  /** A monster comes to the live rooms of a `language`. With an `id`, that one has only so much `health` from now. */
+  monster: ({ world: { monsters }, input, has, number }) => {
+    if (has('id')) monsters.hurt(monsters.withId(number('id')), number('health'));
+    else return { id: monsters.send(number('language'), input.fields).id };
+  },
+
   /** Breaks a route or a socket: see `Fault`. */
   fault: ({ input }) => faults.set(input.fields as unknown as Fault),
   /** Mends `route`, or all. */

@@ -9,6 +9,7 @@ import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
 import { hostRooms } from './live/hostRooms';
 import { keepLiveRooms } from './live/keepLiveRooms';
+import { keepMonsters } from './live/keepMonsters';
 import { serveRoomMessages } from './live/serveRoomMessages';
 import { sharedNodes } from './live/sharedNodes';
 import { tellGenerosity } from './live/tellGenerosity';
@@ -37,6 +38,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   tellMembers(world, matchSockets, databases.member);
   databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);
+  keepMonsters(world, databases.live);
   hostRooms(world, databases.live);
   tellGenerosity(world, databases.live);
   visitRooms(world, databases.live);

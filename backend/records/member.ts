@@ -82,6 +82,7 @@ const common = (world: World, member: Member) => {
       room_concurrent_users: stream.audience.size,
       room_stream_room_likes_count: stream.likes,
       share_id: stream.id,
+      has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),
     }),
   };
 };

@@ -4,6 +4,7 @@ import { memberRecord } from '../records/member';
 import { KNIGHT_STEP } from '../world/Knights';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
+import { monsters } from './monsters';
 import { supporters } from './rankings';
 
 const HISTORY = 20;
@@ -69,17 +70,7 @@ export const contests: HandlersFor<typeof family> = {
   postKnightAmount: ({ world, me, member, number }) =>
     world.knights.bid(member('user_id'), me, number('price')),
 
-  radioMonsterAttack: ({ world, me, number }) => {
-    world.wallet.pay(me, number('coin'));
-    return { success: true, amount: number('coin') };
-  },
-  radioMonsterChestDraw: ({ world, me }) => {
-    const success = world.rewards.take(me, `chest ${world.today()}`);
-    if (!success) return { success };
-    me.pearl += 10;
-    const sample_url = world.files.address('/pictures/emoji/gem-stone.png');
-    return { success, reward_info: { reward_name: '10 pearls', sample_url } };
-  },
+  ...monsters,
 
   fetchDiamondMissionSign: ({ world, me }) => ({ sign: world.signs.issue(me) }),
   streamerDiamondMission: redeem,

@@ -59,6 +59,8 @@ function situation(world: World, operation: string) {
   world.streams.open(other, 'Another room');
   stream.envelopes.push(fillEnvelope('one', other, 100, world.clock.now() - 180_000));
   world.wallet.earn(other, 'stream', 10, { from: me });
+  const chest = { startsAt: 0, endsAt: Number.POSITIVE_INFINITY, opened: new Map() };
+  const monster = Object.assign(world.monsters.send(1), { chest });
   const clanFields = { name: 'A clan', description: '', picture };
   const founds = operation === 'createClanGroups' || operation === 'requestJoinClan';
   const clan = world.clans.create(founds ? stranger : me, clanFields);
@@ -100,6 +102,7 @@ function situation(world: World, operation: string) {
     leaveClan: { user_id: me.id },
     groupMatchAddFriend: { other_user_id: newcomer.id },
     register: { email: `new.${email}` },
+    radioMonsterAttack: { type: 'low_attack', room_id: stream.id },
     redeemedCode: { code: 'ORLEM' },
     givePresent: { name: 'rose', room_id: room.id },
     toggleSchoolInfo: { school_domain: 'riverside.example', school_email: 'a@riverside.example' },
@@ -148,6 +151,7 @@ function situation(world: World, operation: string) {
     path: 'pnType=profile',
     sign: world.signs.issue(me),
     envelope_name: 'one',
+    monster_name_id: monster.id,
     specific_month: world.clock.text().slice(0, 7).replace('-', '/'),
     time_zone: '+08:00',
     ...own[operation],

@@ -19,6 +19,7 @@ import { friends } from './friends';
 import { hosting } from './hosting';
 import { levels } from './levels';
 import { matches } from './matches';
+import { monsterFiles } from './monsters';
 import { notifications } from './notifications';
 import { pictures } from './pictures';
 import { places } from './places';
@@ -72,6 +73,7 @@ export function makeRouter(world: World): Router {
     ...planPages,
     ...signInPages,
     ...pictures,
+    ...monsterFiles,
     ...places,
     ...store,
   });

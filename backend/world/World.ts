@@ -12,6 +12,7 @@ import { Knights } from './Knights';
 import { Mates } from './Mates';
 import type { Member } from './Member';
 import { Members } from './Members';
+import { Monsters } from './Monsters';
 import { Relations } from './Relations';
 import { Rewards } from './Rewards';
 import { Rooms } from './Rooms';
@@ -51,6 +52,7 @@ export class World {
   readonly mates = new Mates(this.clock, this.events, this.nextId, this.rooms);
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
+  readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly forum = new Forum(this.clock, this.nextId);
   /** After how long a resident comes to a member who waits alone for a match. */

@@ -6,6 +6,7 @@ import type { Comment, Post } from './Forum';
 import type { FriendRequest } from './FriendRequests';
 import type { Mate } from './Mates';
 import type { Member } from './Member';
+import type { Hit, Monster } from './Monsters';
 import type { Entry, Room } from './Rooms';
 import type { Stream } from './Streams';
 
@@ -38,6 +39,8 @@ interface WorldEvents {
   envelope: [{ stream: Stream; envelope: Envelope }];
   /** A present so large that every live room hears of it. */
   marquee: [{ by: Member; present: Record<string, unknown> }];
+  /** A monster has come, or its health has changed. */
+  monster: [{ monster: Monster; hit?: Hit }];
   applied: [{ clan: Clan; member: Member }];
   donated: [{ clan: Clan; member: Member; coin: number }];
   /** Every device of the member is to lose its connection. */

@@ -12,6 +12,11 @@ export const supplement = {
   },
   approveTerms6: { en: 'Terms & Conditions', zh: '服務條款', ko: '이용약관' },
   approveTerms7: { en: '', ko: '에 동의하게 돼요.' },
+  attackMonster: {
+    en: 'Tap the monster to attack',
+    zh: '點怪獸就能攻擊',
+    ko: '몬스터를 눌러 공격하세요',
+  },
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   clipNotSent: {
@@ -38,6 +43,7 @@ export const supplement = {
   },
   enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
   forAShortTime: { en: 'For a short time', zh: '限時' },
+  monsterChest: { en: 'Monster treasure chest', zh: '怪獸寶箱', ko: '몬스터 보물 상자' },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },

@@ -41,6 +41,10 @@ export function createTurns<T>(life: Lifetime, lengthOf: (entry: T) => number) {
     },
     /** Ends the turn of whoever is shown. */
     next,
+    /** Nobody else comes; whoever is shown is seen to the end. */
+    dismissWaiting(): void {
+      waiting = [];
+    },
     /** Nobody is shown, and nobody waits. */
     clear(): void {
       waiting = [];

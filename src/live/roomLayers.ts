@@ -22,11 +22,18 @@ export const roomLayers: {
   /** Fills the room, over everything but sheets and hints. */
   air: readonly Loader[];
 } = {
-  ground: [() => import('./video/VideoGround'), () => import('./pk/PKGround')],
+  ground: [
+    () => import('./video/VideoGround'),
+    () => import('./pk/PKGround'),
+    () => import('./monster/MonsterGround'),
+  ],
   strip: [() => import('./video/StatusBanner')],
   stage: [],
   news: [],
-  tray: [() => import('./campaigns/RedEnvelopeButton')],
-  foot: [],
+  tray: [
+    () => import('./campaigns/RedEnvelopeButton'),
+    () => import('./monster/MonsterTreasureChest'),
+  ],
+  foot: [() => import('./monster/OpenChest'), () => import('./monster/RadioMonsterView')],
   air: [],
 };

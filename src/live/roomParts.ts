@@ -5,6 +5,7 @@ import { createHost } from './host/createHost';
 import { createMessages } from './messages/createMessages';
 import { createMissions } from './missions/createMissions';
 import { createReminders } from './missions/createReminders';
+import { createMonster } from './monster/createMonster';
 import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
 import { createPK } from './pk/createPK';
@@ -32,4 +33,5 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   pk: createPK,
   video: createVideo,
   redEnvelopes: createRedEnvelopes,
+  monster: createMonster,
 };

@@ -31,6 +31,6 @@ export function showGameEntry(place: string): boolean {
 
 export const getFakeGameUsers = () => session.config?.show_fake_user?.game_everywhere ?? [];
 
-export function setMonsterAttackSelectedMode(selected: boolean) {
+export function setMonsterAttackSelectedMode(selected: string) {
   session.monsterAttackSelectedMode = selected;
 }

@@ -86,7 +86,8 @@ export class AccountState {
   currentChatUserId: Id | undefined = undefined;
   /** The page of the messages tab that was chosen last. */
   roomHistoryIndex = 0;
-  monsterAttackSelectedMode = false;
+  /** How the member has attacked monsters last. */
+  monsterAttackSelectedMode: string | false = false;
   /** Today's free gift, until it is used. */
   freeGift: GiftRecord | false = false;
   myPresents: OwnedGift[] = [];

@@ -1,0 +1,41 @@
+import type { Monster } from '../world/Monsters';
+import type { World } from '../world/World';
+
+const SECOND = 1_000;
+const MINUTE = 60 * SECOND;
+const FIRST_MS = 1 * MINUTE;
+const PAUSE_MS = 10 * MINUTE;
+const RUMOUR_SECONDS = 30;
+/** Among the hits of residents each so many is a bomb. */
+const BOMBS = 12;
+const CANS = 1_000;
+
+/** Now and then a monster comes to every live room, and residents fight it with whoever is there. */
+export function startMonsters(world: World): void {
+  const { clock, monsters, residents, streams } = world;
+
+  const fight = (monster: Monster) => {
+    const rooms = streams.onAir.filter(({ host }) => host.favor_languages[0] === monster.language);
+    const hunters = [...residents].filter((one) => one.languages.includes(monster.language));
+    let turn = 0;
+    const strike = () => {
+      turn += 1;
+      const by = hunters[(turn * 3) % hunters.length];
+      const room = rooms[turn % rooms.length];
+      if (!by || !room || !monsters.isHere(monster)) return;
+      // Residents never run out of cans.
+      by.coin = Math.max(by.coin, CANS);
+      const attack = turn % BOMBS === 0 ? 'high_attack' : 'low_attack';
+      monsters.attack(monster, { by, room, attack });
+      clock.after(SECOND + (turn % 3) * 400, strike);
+    };
+    clock.after(monster.startsAt - clock.now() + 8 * SECOND, strike);
+  };
+
+  const send = () => {
+    const languages = new Set(streams.onAir.map(({ host }) => host.favor_languages[0] ?? 1));
+    for (const language of languages) fight(monsters.send(language, { wait: RUMOUR_SECONDS }));
+    clock.after(PAUSE_MS, send);
+  };
+  clock.after(FIRST_MS, send);
+}

@@ -1,0 +1,42 @@
+import type { contests as family } from '@/api/routes/contests';
+import type { Handler, HandlersFor } from '../http/ApiRequest';
+import { Content } from '../http/Content';
+import { htmlPage } from '../pages/htmlPage';
+import type { Attack } from '../world/Monsters';
+import { Refusal } from '../world/Refusal';
+
+export const monsters: Pick<
+  HandlersFor<typeof family>,
+  'radioMonsterAttack' | 'radioMonsterChestDraw'
+> = {
+  radioMonsterAttack: ({ world, me, text }) => {
+    const room = world.streams.withId(text('room_id'));
+    const monster = world.monsters.withId(text('monster_name_id'));
+    const amount = world.monsters.attack(monster, { by: me, room, attack: text('type') as Attack });
+    return { success: true, amount };
+  },
+  radioMonsterChestDraw: ({ world, me, text }) => {
+    const pearls = world.monsters.open(world.monsters.withId(text('monster_name_id')), me);
+    if (!pearls) return { success: false };
+    const sample_url = world.files.address('/pictures/emoji/gem-stone.png');
+    return { success: true, reward_info: { reward_name: `${pearls} pearls`, sample_url } };
+  },
+};
+
+/** A thousandth of a point is more than anybody sees. */
+const rounded = (_: string, value: unknown) =>
+  typeof value === 'number' ? Math.round(value * 1_000) / 1_000 : value;
+
+export const monsterFiles: Record<string, Handler> = {
+  'GET /monster/{name}.json': async ({ id }) => {
+    const { monsterAnimations } = await import('../../assets/animations/monster');
+    if (!Object.hasOwn(monsterAnimations, id)) throw new Refusal('This animation does not exist.');
+    const drawing = monsterAnimations[id as keyof typeof monsterAnimations];
+    return new Content(JSON.stringify(drawing, rounded), 'application/json', 200, true);
+  },
+  'GET /Web/event/monster/': () =>
+    htmlPage(
+      'The hungry monster',
+      '<p>It comes to the live rooms for your cans. Attack it together before its time is up: its treasure is for everybody in the room.</p>',
+    ),
+};

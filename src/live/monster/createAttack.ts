@@ -1,0 +1,97 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { setMonsterAttackSelectedMode } from '@/core/config/games';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { consumeUserCoin } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import type { LiveRoom } from '../room/Room';
+import type { RadioMonster } from './RadioMonster';
+import {
+  type AttackMode,
+  type AttackModes,
+  chosenMode,
+  MonsterAttackMode,
+  modesOf,
+} from './state/attackModes';
+
+const HIT_MS = 1_000;
+const SHOT_MS = 700;
+
+/** The room's fixed words for it, in every language. */
+const wordsFor = ({ type, coin }: AttackMode) =>
+  `${type === MonsterAttackMode.LowAttack ? '用子彈打了怪獸' : '用炸彈打了怪獸'} (${coin})`;
+
+interface Attack extends AttackModes {
+  selected: string;
+  /** The member has just hit it. */
+  isHit: boolean;
+  /** With a bullet, which is seen for a moment. */
+  isShot: boolean;
+}
+
+/** What the member can do to a monster, and what has come of it. */
+export function createAttack(room: LiveRoom) {
+  const attack = createSlice<Attack>({
+    selected: session.monsterAttackSelectedMode || MonsterAttackMode.LowAttack,
+    isHit: false,
+    isShot: false,
+  });
+
+  function flash(sign: 'isHit' | 'isShot', ms: number) {
+    if (attack.get()[sign]) return;
+    attack.change({ [sign]: true });
+    room.after(ms, () => attack.change({ [sign]: false }));
+  }
+
+  async function hit({ id = '' }: RadioMonster, mode: AttackMode): Promise<void> {
+    const { coin, type } = mode;
+    const { roomHistoryId = '' } = room.about.get();
+    const answer = await ApiClient.sharedInstance().radioMonsterAttack({
+      ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
+    });
+    if (!answer?.success) throw new Error();
+    const { amount = 0 } = answer;
+    consumeUserCoin(amount);
+    room.spentCredit += amount;
+    if (!room.isOpen) return;
+    flash('isHit', HIT_MS);
+    if (type === MonsterAttackMode.LowAttack) flash('isShot', SHOT_MS);
+    room.messages.sendMonsterTextMessage(wordsFor(mode), mode.icon);
+  }
+
+  return {
+    ...attack,
+    chosen: () => chosenMode(attack.get(), attack.get().selected),
+
+    /** The service may have new prices for each monster. */
+    load: (regionId = 0) =>
+      quietly(async () =>
+        attack.change(
+          modesOf(await FirebaseManager.sharedInstance().getRadioMonsterAttack(regionId)),
+        ),
+      ),
+
+    select(type: MonsterAttackMode): void {
+      setMonsterAttackSelectedMode(type);
+      attack.change({ selected: type });
+    },
+
+    /** Costs cans, which the service takes. */
+    async strike(monster: RadioMonster): Promise<void> {
+      const mode = chosenMode(attack.get(), attack.get().selected);
+      if (!mode) return;
+      if ((session.user?.coin ?? 0) < mode.coin) {
+        await new PurchaseController(room.navigator).showCoin();
+        return;
+      }
+      try {
+        await hit(monster, mode);
+      } catch (error) {
+        room.handleShowAppHint({ icon: 'icon_report', text: refusalOf(error) });
+      }
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { getRadioGiftTabsSpecifyStreamers } from '@/core/config/gifts';
+import { createMachine } from '@/core/effects';
+import { session } from '@/core/session/state';
+import { ModelMapper } from '@/models/ModelMapper';
+import { createTurns } from '../createTurns';
+import { localFiles } from '../files/localFiles';
+import { MessageType } from '../messages/MessageType';
+import { filled, type LiveRoom } from '../room/Room';
+import { createAttack } from './createAttack';
+import { createSpoils } from './createSpoils';
+import { RadioMonster } from './RadioMonster';
+import { type Around, isAlive, type Life, type LifeEffects, look, nobody } from './state/life';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    monster: ReturnType<typeof createMonster>;
+  }
+}
+
+const HP_MS = 1_000;
+/** A bomb, and the moment until the next one. */
+const BOMB_MS = 3_000;
+
+/** The monster that comes to all rooms of a region: how it is, what members do to it, and what it leaves behind. */
+export function createMonster(room: LiveRoom) {
+  let monsters: readonly RadioMonster[] = [];
+  let health: Around['health'] = {};
+  const bombs = createTurns<true>(room, () => BOMB_MS);
+  const attack = createAttack(room);
+  const spoils = createSpoils(room);
+  /** Some hosts are spared. */
+  const isSpared = () => getRadioGiftTabsSpecifyStreamers().some(room.isHostedBy);
+
+  const life = createMachine<Life, Around, { look: [] }, LifeEffects>({
+    initial: nobody,
+    step: (now, around, ..._) => look(now, around),
+    around: () => ({
+      monsters: isSpared() ? [] : monsters,
+      health,
+      regionId: room.about.get().regionId,
+      now: Date.now(),
+      isBombPlaying: Boolean(bombs.get()),
+    }),
+    run: () => ({
+      arrive({ fullHpImage, hurtImage, lowHpImage, deathImage, timesUpImage }) {
+        spoils.forget();
+        attack.load(room.about.get().regionId);
+        const pictures = [fullHpImage, hurtImage, lowHpImage, deathImage, timesUpImage];
+        localFiles.prepare(pictures.flatMap((url) => url ?? []));
+      },
+      end: bombs.dismissWaiting,
+      fall: spoils.fall,
+    }),
+  });
+
+  room.hear({
+    RadioRoomRadioMonsterData: filled((all) => {
+      monsters = ModelMapper(Object.values(all), RadioMonster).filter(
+        ({ version = 0 }) => version <= session.monsterVersion,
+      );
+    }),
+    RadioRoomRadioMonsterCurrentHp: room.seldom<Around['health']>(HP_MS, (all) => {
+      health = all;
+      life.happen('look');
+    }),
+  });
+  room.messages.count(MessageType.MonsterHighAttackMarquee, () => {
+    if (isAlive(life.get())) bombs.add(true);
+  });
+  room.everySecond(() => {
+    life.happen('look');
+    if (!isSpared()) spoils.look(life.get().monster);
+  });
+
+  return { life, bombs, attack, chest: spoils.chest, grab: spoils.grab };
+}

@@ -1,0 +1,81 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createStore } from '@/core/createStore';
+import { liveRoom } from '@/core/session/liveRoom';
+import { Strings } from '@/i18n/Strings';
+import type { RoomNode } from '@/realtime/room/RoomNode';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { MessageType } from '../messages/MessageType';
+import { filled, type LiveRoom } from '../room/Room';
+import { MonsterLeaderboardDialog } from './MonsterLeaderboardDialog';
+import type { RadioMonster } from './RadioMonster';
+import { RadioMonsterTreasureDialog } from './RadioMonsterTreasureDialog';
+import { type Chest, chestOf, isOpen, nameOf } from './state/chest';
+import { type MonsterReport, reportOf } from './state/report';
+
+interface ShownChest extends Chest {
+  isOpen: boolean;
+}
+
+/** What a monster leaves behind: who was bravest, and a chest for everybody in the room. */
+export function createSpoils(room: LiveRoom) {
+  const chest = createStore<ShownChest | undefined>(undefined);
+  const grabbed = new Set<string>();
+  let chests: RoomNode['monster_chest'];
+  let report: MonsterReport | undefined;
+  let fallen: string | undefined;
+
+  function tellReport() {
+    // Nobody is disturbed outside of the room; the report waits for them.
+    if (!report || !fallen || liveRoom.get().phase === 'minimized') return;
+    MonsterLeaderboardDialog.show(room.navigator, report);
+    report = undefined;
+  }
+
+  /** A monster's chest is seen after its death, not before. */
+  function look(here?: RadioMonster) {
+    const now = Date.now();
+    const next = chestOf(chests, { now, grabbed, fallen, here: here && String(here.id) });
+    const shown = next && { ...next, isOpen: isOpen(next, now) };
+    if (JSON.stringify(shown) !== JSON.stringify(chest.get())) chest.set(shown);
+    tellReport();
+  }
+
+  room.hear({
+    RadioMonsterChest: filled((all) => {
+      chests = all;
+    }),
+  });
+  room.messages.count(MessageType.MonsterReport, (message) => {
+    report = reportOf(message);
+  });
+
+  return {
+    chest,
+    look,
+    /** The spoils are those of this one from now on. */
+    forget(): void {
+      fallen = undefined;
+      report = undefined;
+    },
+    fall({ id }: RadioMonster): void {
+      fallen = String(id);
+    },
+
+    async grab(open: Chest): Promise<void> {
+      try {
+        const answer = await ApiClient.sharedInstance().radioMonsterChestDraw({
+          monster_name_id: open.monsterId,
+        });
+        if (!answer) throw new Error();
+        grabbed.add(nameOf(open));
+        chest.set(undefined);
+        if (!room.isOpen) return;
+        const [name = ''] = (room.host.name ?? '').split(',');
+        const { navigator, messages } = room;
+        RadioMonsterTreasureDialog.show(navigator, answer, name, messages.sendTextMessage);
+      } catch {
+        Alerts.alert('Error', '獲取獎勵失敗，請重試！', Strings.ok);
+      }
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { isEventPage } from '@/core/eventPages';
+import type { RoomMessage } from '../../messages/ChatLine';
+
+interface Ranking {
+  title?: string;
+  names: string[];
+}
+
+/** What the service tells everybody about a monster that has fallen. */
+export interface MonsterReport {
+  title?: string;
+  ranking: Ranking;
+  contribute: Ranking;
+  room: Ranking;
+  /** Only one of the service's own pages. */
+  url?: string;
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** A list that came over the database may be one by keys. */
+const rankingOf = (title: unknown, entries: unknown): Ranking => ({
+  title: textOf(title),
+  names: Object.values(Object(entries)).flatMap((entry) => textOf(Object(entry).name) ?? []),
+});
+
+export function reportOf(message: RoomMessage): MonsterReport {
+  const { title, url, ranking_title, ranking, contribute_title, contribute } = message;
+  const address = textOf(url);
+  return {
+    title: textOf(title),
+    ranking: rankingOf(ranking_title, ranking),
+    contribute: rankingOf(contribute_title, contribute),
+    room: rankingOf(message.contribute_streamer_room_title, [message.top_streamer_room]),
+    url: address && isEventPage(address) ? address : undefined,
+  };
+}
