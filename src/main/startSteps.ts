@@ -1,4 +1,3 @@
-import { offerSchoolPass } from '@/auth/start/offerSchoolPass';
 import {
   hangupOngoingCalls,
   registerVOIPToken,
@@ -13,30 +12,28 @@ import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
-import { connectRoomMessages, startPartnerLive } from '@/live/start/connections';
+import { closePeepMode, connectRoomMessages, startPartnerLive } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
 import { keepFiles } from '@/live/start/keepFiles';
 import { loadPresents } from '@/live/start/loadPresents';
-import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { followMatchEnds, showAds } from '@/match/start/afterMatch';
-import { checkPromMatch } from '@/match/start/checkPromMatch';
 import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenName } from '@/platform/navigator/types';
-import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
 import { enterHotRoom } from '@/star/start/enterHotRoom';
 import { goPublicInSpotlight } from '@/star/start/goPublicInSpotlight';
 import { loadGiftLikes } from '@/star/start/loadGiftLikes';
-import { offerDailyLikes } from '@/star/start/offerDailyLikes';
 import { removeBannerKey } from '@/star/start/removeBannerKey';
 import { loadPage } from './pageCode';
 import { checkAppUpdate, checkCodePush } from './start/appUpdates';
 import { followContentSwitch } from './start/followContentSwitch';
 import { followLinks } from './start/followLinks';
+import { followPrompts } from './start/followPrompts';
+import { greet } from './start/greet';
 import { loadUserInfo, reportLocation } from './start/memberRecord';
 import { stayOnline } from './start/stayOnline';
 import { followDatabase } from './state/databaseOnline';
@@ -88,7 +85,6 @@ export const startSteps: readonly StartStep[] = [
   reportCallSteps,
   followCalls,
   followRooms,
-  offerLastRoom,
   connectRoomMessages,
   startCallEngine,
   startPartnerLive,
@@ -101,7 +97,6 @@ export const startSteps: readonly StartStep[] = [
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellChatNews,
   tellBroadcasts,
-  checkPromMatch,
   reportLocation,
   stayOnline,
   calmly(atEachReturn(({ navigator }) => checkAppUpdate(navigator))),
@@ -110,14 +105,14 @@ export const startSteps: readonly StartStep[] = [
   calmly(prepareAds),
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
   followContentSwitch,
-  offerDailyLikes,
+  greet,
+  followPrompts,
+  calmly(closePeepMode),
   enterHotRoom,
   goPublicInSpotlight,
   loadGiftLikes,
   loadPresents,
   keepFiles,
-  offerSchoolPass,
-  askForSatisfaction,
   calmly(loadUserInfo),
   calmly(startPurchases),
   calmly(() => FootprintLogger.logEvent('Login')),

@@ -5,11 +5,11 @@ import type { MainScreen } from './MainScreen';
 
 const CALM_MS = 3_000;
 
-/** Asks the member what the service wants to know, if now is the time for it. */
-export async function checkSurvey(scenario: string, screen: MainScreen): Promise<void> {
+/** Asks the member what the service wants to know, if now is the time for it. Answers whether it is. */
+export async function checkSurvey(scenario: string, screen: MainScreen): Promise<boolean> {
   const { user, CallState } = session;
   const url = user?.inAppSurveyConfig?.link;
-  if (!url || !(await user.shouldShowSurvey(scenario))) return;
+  if (!url || !(await user.shouldShowSurvey(scenario))) return false;
   screen.after(CALM_MS, () => {
     if (session.callState !== CallState.None) return;
     const title = Strings.survey_title;
@@ -20,4 +20,5 @@ export async function checkSurvey(scenario: string, screen: MainScreen): Promise
       overrideBackPress: true,
     });
   });
+  return true;
 }

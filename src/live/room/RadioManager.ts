@@ -7,7 +7,6 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { forgetAtLogout } from '@/core/session/forget';
 import { keepLiveRoom, liveRoom, takeRoomStep } from '@/core/session/liveRoom';
-import { changeUser } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
@@ -18,6 +17,7 @@ import { RTMManager } from '@/realtime/RTMManager';
 import { isOnAir } from '@/realtime/room/isOnAir';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
+import { endPeepMode } from './peepMode';
 import { type LiveRoom, RoomCore, type RoomEntry } from './Room';
 import { keepToken } from './roles';
 import { type Access, checkCans, giveBack, listenTo, openStream, TooFewCans } from './state/access';
@@ -194,7 +194,7 @@ export const RadioManager = {
     const { roomHistoryId } = room.about.get();
     CallEngine.sharedInstance().mute(true);
     depart(room, 'over');
-    if (session.user?.isAngel) quietly(endPeepMode);
+    quietly(endPeepMode);
     if (roomHistoryId === undefined) return;
     tellUntilAccepted(() =>
       client.endStream({ room_history_id: roomHistoryId, close_type: closeType }),
@@ -209,11 +209,6 @@ function come(entry: RoomEntry, navigator: Navigator): void {
     giveBack(last, last.about.get());
   }
   void begin(make(entry, navigator));
-}
-
-async function endPeepMode(): Promise<void> {
-  const { success, peep_mode } = await client.toggleAngelPeepMode(false);
-  if (success) changeUser({ isPeepFreeCall: peep_mode });
 }
 
 function resume(room: LiveRoom, navigator: Navigator): void {

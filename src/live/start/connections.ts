@@ -19,3 +19,8 @@ export async function startPartnerLive(): Promise<void> {
   const { KivoLiveManager } = await import('../KivoLiveManager');
   await KivoLiveManager.shareInstance().start();
 }
+
+/** A stream that a crash has ended may have left the host's calls open to everybody. */
+export async function closePeepMode(): Promise<void> {
+  if (session.user?.isStreamer) await (await import('../room/peepMode')).endPeepMode();
+}

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import type { Occasion } from '@/core/mainScreen/Occasion';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
 import { isInLiveRoom } from '@/core/session/liveRoom';
@@ -29,15 +29,17 @@ async function offerStream(roomHistoryId: Id, navigator: Navigator): Promise<voi
 }
 
 /** Only while the room still has the member there. */
-async function offerSeat(navigator: Navigator): Promise<void> {
+async function offerSeat(navigator: Navigator): Promise<boolean> {
   const kept = await keptSeat();
-  if (!kept) return;
+  if (!kept) return false;
   const { roomHistoryId, memberId, host } = kept;
   const { checkUserOnMic, removeUserOnMic } = await realtime();
   const seat = await checkUserOnMic(roomHistoryId, memberId);
   const isHeld = [OnMic, Mute, GetTicket].includes(seat?.type as never);
-  if (!isHeld) return forgetSeat();
-  if (isInLiveRoom()) return;
+  if (!isHeld) {
+    await forgetSeat();
+    return false;
+  }
   async function leave() {
     removeUserOnMic(roomHistoryId, memberId);
     await forgetSeat();
@@ -48,14 +50,15 @@ async function offerSeat(navigator: Navigator): Promise<void> {
     restoreAction: () => joinAngelRadio(host, navigator),
     cancelAction: () => quietly(leave),
   });
+  return true;
 }
 
 /** A stream or a seat that a crash or a reload has left behind is offered to the member again. */
-export async function offerLastRoom({ navigator }: MainScreen): Promise<void> {
-  if (!UserTabs.isOLLiveTabExist()) return;
+export const offerLastRoom: Occasion = async ({ navigator }) => {
+  if (!UserTabs.isOLLiveTabExist()) return false;
   const last = await client.fetchBroadcastingStatus();
-  if (isInLiveRoom()) return;
-  if (last?.peepRoomHistoryId && hasRoom(last))
-    await offerStream(last.peepRoomHistoryId, navigator);
-  else await offerSeat(navigator);
-}
+  if (isInLiveRoom()) return false;
+  if (!last?.peepRoomHistoryId || !hasRoom(last)) return offerSeat(navigator);
+  await offerStream(last.peepRoomHistoryId, navigator);
+  return true;
+};

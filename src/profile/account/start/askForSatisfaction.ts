@@ -1,17 +1,13 @@
-import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import type { Occasion } from '@/core/mainScreen/Occasion';
 import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 
-const CALM_MS = 3_000;
-
-/** Shows the survey to whom the service has chosen for it, unless they talk to somebody. */
-export async function askForSatisfaction(screen: MainScreen): Promise<void> {
-  if (!(await session.user?.shouldShowNPSSurvey('login'))) return;
-  screen.after(CALM_MS, () => {
-    if (session.callState !== session.CallState.None) return;
-    showModalDetect(screen.navigator, {
-      screen: 'views.NPSView',
-      navigatorStyle: { disabledBackGesture: true },
-    });
+/** Shows the survey to whom the service has chosen for it. */
+export const askForSatisfaction: Occasion = async ({ navigator }) => {
+  if (!(await session.user?.shouldShowNPSSurvey('login'))) return false;
+  showModalDetect(navigator, {
+    screen: 'views.NPSView',
+    navigatorStyle: { disabledBackGesture: true },
   });
-}
+  return true;
+};

@@ -1,0 +1,32 @@
+import { offerSchoolPass } from '@/auth/start/offerSchoolPass';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { offerLastRoom } from '@/live/start/offerLastRoom';
+import { tellPromMatch } from '@/match/start/tellPromMatch';
+import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
+import { offerDailyLikes } from '@/star/start/offerDailyLikes';
+import { askWhatServiceWants, introduceStars } from './occasions/introductions';
+import { giveLoginReward } from './occasions/loginReward';
+import { tellCoupons, tellMissedCalls } from './occasions/paidTalk';
+import { offerRatingReward } from './occasions/rating';
+import { bindTelecomPass, tellGameReward, tellJapaneseReward } from './occasions/rewards';
+
+/**
+ * All that may come up by itself over the main screen when a member comes in, the most urgent first. One of them is shown
+ * at a time: who opens the app to talk is not held up for longer. A feature adds its own here.
+ */
+export const occasions: readonly Occasion[] = [
+  offerLastRoom,
+  tellMissedCalls,
+  tellPromMatch,
+  giveLoginReward,
+  offerDailyLikes,
+  tellCoupons,
+  tellJapaneseReward,
+  tellGameReward,
+  bindTelecomPass,
+  introduceStars,
+  offerSchoolPass,
+  offerRatingReward,
+  askWhatServiceWants,
+  askForSatisfaction,
+];

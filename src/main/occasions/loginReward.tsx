@@ -1,0 +1,67 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { updateUserCoin } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { openDialog } from '@/ui/dialogs/catalog/openDialog';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+
+interface ScheduleProps {
+  /** Cans for each day in a row. */
+  rewards: readonly number[];
+  /** The day that the member has reached, from 1 on. */
+  day: number;
+}
+
+const Schedule = ({ rewards, day }: ScheduleProps) => (
+  <View style={styles.days}>
+    {rewards.map((cans, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the place is the day
+      <View key={place} style={styles.day}>
+        <View style={[styles.dot, place < day && styles.reached]} />
+        <Text style={[textStyles.caption, styles.text]}>
+          {Strings.formatString(Strings.dailyLoginSchedule, place + 1, cans)}
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+/** Cans for each day on which the member comes, more with every day in a row. */
+export const giveLoginReward: Occasion = async ({ navigator }) => {
+  const { loginContinuallyInfo: streak, loginContinuallyReward: rewards = [] } = session.user ?? {};
+  if (!streak || streak.status === 'rewarded') return false;
+  const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
+  const { reward_coin = 0, coin } = await ApiClient.sharedInstance().dailyReward();
+  // It is taken, whatever the record still says.
+  streak.status = 'rewarded';
+  if (coin !== undefined) updateUserCoin(coin);
+  if (reward_coin <= 0) return false;
+  openDialog(navigator, {
+    headerIcon: ImageAssets.img_dialog_cans,
+    title: Strings.dailyLoginRewards,
+    messageLayout: () => (
+      <View style={styles.content}>
+        <Text style={[textStyles.body, styles.text]}>
+          {Strings.formatString(Strings.dailyLoginDesc, reward_coin)}
+        </Text>
+        <Schedule rewards={rewards} day={day} />
+      </View>
+    ),
+    singleAction: { text: Strings.ok },
+  });
+  return true;
+};
+
+const { space, radius, surface, olGreen } = getTheme();
+const styles = StyleSheet.create({
+  content: { gap: space.l },
+  text: { textAlign: 'center' },
+  days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m },
+  day: { width: 64, alignItems: 'center', gap: space.xs },
+  dot: { width: 12, height: 12, borderRadius: radius.round, backgroundColor: surface.line },
+  reached: { backgroundColor: olGreen },
+});

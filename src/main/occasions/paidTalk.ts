@@ -1,0 +1,32 @@
+import { ApiClient } from '@/api/ApiClient';
+import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+
+/** A host hears how many wanted to talk and found nobody. */
+export const tellMissedCalls: Occasion = async ({ navigator }) => {
+  if (!session.user?.isAngel || selectedTab() === 'message') return false;
+  const client = ApiClient.sharedInstance();
+  const { unanswer_pro_calls_count: count = 0 } = await client.fetchStarMissedCallCount();
+  if (count <= 0 || session.callState !== session.CallState.None) return false;
+  const look = () => {
+    changeTab('message');
+    quietly(client.clearStarMissedCallCount);
+  };
+  (await catalog()).checkAngelMissedCallDialog(count, look, navigator);
+  return true;
+};
+
+/** Calls to hosts that are paid for already. */
+export const tellCoupons: Occasion = async ({ navigator }) => {
+  const { user } = session;
+  if (!user?.premiumChatConfig?.enabled || !user.shouldShowAngelCouponHint()) return false;
+  (await catalog()).getAngelCoupon(navigator, () => {
+    user.setShowAngelCouponHintTimestamp();
+    // The lists of the others are women's.
+    if (user.gender) changeTab('angel');
+  });
+  return true;
+};

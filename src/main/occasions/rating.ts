@@ -1,0 +1,99 @@
+import { ApiClient } from '@/api/ApiClient';
+import { Constants } from '@/core/Constants';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { isInTW } from '@/core/session/languages';
+import { updateUserCoin } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { getTimePeriodFromNow } from '@/core/time/periods';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { StoreRatingV2 } from '@/core/tracking/TrackingEvents';
+import type { Navigator } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+
+async function claim(): Promise<void> {
+  const { coin } = await ApiClient.sharedInstance().reward({ type: 'rating' });
+  if (coin !== undefined) updateUserCoin(coin);
+  await NativeBridge.requestStoreReview();
+}
+
+/** Cans for a rating in the store, offered once. */
+export const offerRatingReward: Occasion = async ({ navigator }) => {
+  const { ratingRewardConfig: offer } = session.user ?? {};
+  if (!offer || !(await session.user?.shouldShowRatingReward())) return false;
+  const { title, desc, cancelButton = '', okButton = '' } = offer;
+  const actions = [{ text: cancelButton }, { text: okButton, onPress: () => quietly(claim) }];
+  (await catalog()).storeRating({ title, desc, actions }, navigator);
+  return true;
+};
+
+const PAUSE_SECONDS = 15 * 24 * 3600;
+
+/** After a good match, at most every two weeks, the member is asked whether they like the app. */
+export async function askForRating(scenario: string, navigator: Navigator): Promise<void> {
+  const { ratingConfig: config } = session.user ?? {};
+  if (!config?.enabled || config.scenario !== scenario) return;
+  const last = await storage.get(Constants.STORE_RATING_KEY);
+  if (last && getTimePeriodFromNow(last) < PAUSE_SECONDS) return;
+
+  const { first_dialog: first = {}, second_dialog: second = {}, only_first } = config;
+  const report = (event: string) =>
+    EventTracker.trackEvent(event, { scenario, only_show_first: config.only_show_first });
+  const dialogs = await catalog();
+  const review = () => quietly(NativeBridge.requestStoreReview);
+  function askAgain() {
+    report(StoreRatingV2.SecondShow);
+    dialogs.storeRating(
+      {
+        ...second,
+        actions: answers(
+          second,
+          report,
+          StoreRatingV2.SecondDeny,
+          StoreRatingV2.SecondAccept,
+          review,
+        ),
+      },
+      navigator,
+    );
+  }
+  const next = only_first ? review : askAgain;
+  const actions = answers(first, report, StoreRatingV2.FirstDeny, StoreRatingV2.FirstAccept, next);
+  report(StoreRatingV2.FirstShow);
+  if (only_first) dialogs.storeRating({ ...first, actions }, navigator);
+  else dialogs.alert(first.title, first.desc, actions, navigator);
+  await storage.set(Constants.STORE_RATING_KEY, new Date().toISOString());
+}
+
+const answers = (
+  { cancelButton = '', okButton = '' }: { cancelButton?: string; okButton?: string },
+  report: (event: string) => void,
+  deny: string,
+  accept: string,
+  next: () => void,
+) => [
+  { text: cancelButton, onPress: () => report(deny) },
+  {
+    text: okButton,
+    onPress() {
+      report(accept);
+      next();
+    },
+  },
+];
+
+/** From this many stars on, a member has said what they think. */
+const GOOD = 3;
+
+/** At chosen places members in Taiwan give stars, each place once, until they have given good ones. */
+export async function askForStars(place: string, navigator: Navigator): Promise<void> {
+  if (!isInTW() || !isAndroid) return;
+  const ratings = await ApiClient.sharedInstance().fetchMyAppRatings();
+  const isDone = ratings.some(
+    (given) => place in given || Object.values(given).some((stars) => stars >= GOOD),
+  );
+  if (!isDone) (await catalog()).AppStoreRatingDialog(navigator, place);
+}

@@ -1,0 +1,46 @@
+import { ApiClient } from '@/api/ApiClient';
+import { shouldShowJPRewardDialog } from '@/core/config/offers';
+import { EventBus } from '@/core/EventBus';
+import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { isInTW } from '@/core/session/languages';
+import { changeUser, updateUserCoin } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+
+const client = ApiClient.sharedInstance();
+
+/** Members in Japan hear once a day what is given to them. */
+export const tellJapaneseReward: Occasion = async ({ navigator }) => {
+  if (!(await shouldShowJPRewardDialog())) return false;
+  (await catalog()).jpCoinRewardDialog(navigator, () => {
+    if (selectedTab() === 'angel') return;
+    session.user?.setShowAngelCouponHintTimestamp();
+    if (session.user?.gender) changeTab('angel');
+  });
+  return true;
+};
+
+/** Cans with which a game can be tried. */
+export const tellGameReward: Occasion = async ({ navigator }) => {
+  if (!EventBus.isHeard('OpenGamePanel')) return false;
+  const { enabled, coin, reward = 0, ...game } = await client.checkGameHint();
+  if (!enabled || !coin) return false;
+  updateUserCoin(coin);
+  const showGame = () => EventBus.emit('OpenGamePanel', { game });
+  (await catalog()).gameHint({ navigator, showGame, reward });
+  return true;
+};
+
+const PASS_CANS = 100;
+const PASS = { id: 2, is_premium: true };
+
+/** Subscribers of a partner's phone line are members for nothing. */
+export const bindTelecomPass: Occasion = async ({ navigator }) => {
+  if (!isInTW() || session.user?.isVardoPass) return false;
+  const pass = await client.checkVardoPass();
+  if (!pass || !(await client.bindVardoPass(pass)).success) return false;
+  changeUser({ isVardoPass: true, membership: PASS, coin: (session.user?.coin ?? 0) + PASS_CANS });
+  (await catalog()).vardoPassBindSuccess(navigator);
+  return true;
+};
