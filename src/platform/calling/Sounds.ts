@@ -24,5 +24,11 @@ export interface Sounds
   play(tracks: readonly MediaStreamTrack[]): void;
 }
 
-/** `send` takes what the channel is to hear of the member. */
-export type MakeSounds = (send: (voice?: MediaStreamTrack) => void) => Sounds;
+interface Heard {
+  /** Takes what the channel is to hear of the member. */
+  send(voice?: MediaStreamTrack): void;
+  /** Whether there is more to hear than the voice, such as music. */
+  share(isSharing: boolean): void;
+}
+
+export type MakeSounds = (heard: Heard) => Sounds;

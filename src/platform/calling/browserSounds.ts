@@ -1,44 +1,54 @@
 import { emitDeviceEvent } from '../deviceEvents';
 import { keptBlob } from '../files/blobs';
+import { createCapture } from './createCapture';
 import type { MakePlayer } from './createEffects';
+import { createMixer, type Mixer } from './createMixer';
 import type { MakeSounds } from './Sounds';
 
-/** Mixes the member's voice with effects and other sounds of the device. */
-function createMixer() {
-  const context = new AudioContext();
-  const channel = context.createMediaStreamDestination();
-  const ownEar = context.createGain();
-  ownEar.gain.value = 0;
-  ownEar.connect(context.destination);
-  const captured = context.createGain();
-  captured.connect(channel);
-  return { context, channel, ownEar, captured };
+/** The member chooses a page or a screen, and may keep its sound back. */
+async function openScreen(wanted: MediaStreamConstraints): Promise<MediaStream> {
+  const screen = await navigator.mediaDevices.getDisplayMedia(wanted);
+  if (screen.getAudioTracks().length > 0) return screen;
+  for (const track of screen.getTracks()) track.stop();
+  throw new Error('What was chosen has no sound');
 }
 
-export const browserSounds: MakeSounds = (send) => {
-  let mixer: ReturnType<typeof createMixer> | undefined;
+export const browserSounds: MakeSounds = ({ send, share }) => {
+  let mixer: Mixer | undefined;
   let microphone: MediaStreamTrack | undefined;
   let voice: MediaStreamAudioSourceNode | undefined;
-  let capture: MediaStream | undefined;
+  /** What the channel hears beside the voice. */
+  const shared = new Set<unknown>();
   let earVolume = 1;
+  let room = 0;
   let players: HTMLAudioElement[] = [];
 
   function sendVoice() {
     voice?.disconnect();
     voice = undefined;
-    if (!microphone || !mixer) return send(microphone);
-    voice = mixer.context.createMediaStreamSource(new MediaStream([microphone]));
-    voice.connect(mixer.channel);
-    voice.connect(mixer.ownEar);
-    send(mixer.channel.stream.getAudioTracks()[0]);
+    if (!mixer) return send(microphone);
+    if (microphone) {
+      voice = mixer.context.createMediaStreamSource(new MediaStream([microphone]));
+      voice.connect(mixer.voice.start);
+    }
+    send(microphone || shared.size > 0 ? mixer.track : undefined);
   }
 
   /** Most calls never need it: then the microphone goes out as it is. */
   function mix() {
     if (mixer) return mixer;
     mixer = createMixer();
+    mixer.voice.setRoom(room);
     sendVoice();
     return mixer;
+  }
+
+  function setShared(sound: unknown, isShared: boolean) {
+    if (shared.has(sound) === isShared) return;
+    if (isShared) shared.add(sound);
+    else shared.delete(sound);
+    share(shared.size > 0);
+    sendVoice();
   }
 
   const makePlayer: MakePlayer = ({ filePath, publish, pitch, pan, startPos }, onEnd) => {
@@ -57,8 +67,11 @@ export const browserSounds: MakeSounds = (send) => {
     volume.connect(context.destination);
     if (publish) volume.connect(channel);
     return {
-      // A sound that cannot be loaded is as good as one that has ended.
-      start: () => void element.play().catch(onEnd),
+      start() {
+        if (publish) setShared(element, true);
+        // A sound that cannot be loaded is as good as one that has ended.
+        element.play().catch(onEnd);
+      },
       pause: () => element.pause(),
       setVolume(value) {
         volume.gain.value = value;
@@ -67,17 +80,22 @@ export const browserSounds: MakeSounds = (send) => {
         element.onended = null;
         element.pause();
         volume.disconnect();
+        setShared(element, false);
         if (blob) URL.revokeObjectURL(element.src);
       },
     };
   };
 
-  async function stopScreenCapture() {
-    if (!capture) return;
-    for (const track of capture.getTracks()) track.stop();
-    capture = undefined;
-    emitDeviceEvent('AgoraStopScreenCapture', undefined);
-  }
+  const screen = createCapture((stream) => {
+    const [track] = stream?.getAudioTracks() ?? [];
+    if (track) {
+      track.onended = screen.close;
+      const { context, captured } = mix();
+      context.createMediaStreamSource(new MediaStream([track])).connect(captured);
+    }
+    setShared(screen, Boolean(track));
+    emitDeviceEvent(track ? 'AgoraStartScreenCapture' : 'AgoraStopScreenCapture', undefined);
+  }, openScreen);
 
   const silence = () => {
     for (const player of players) player.srcObject = null;
@@ -89,8 +107,8 @@ export const browserSounds: MakeSounds = (send) => {
     begin() {},
     end() {
       silence();
-      stopScreenCapture();
-      mixer?.context.close();
+      screen.close();
+      mixer?.close();
       mixer = undefined;
     },
     setMicrophone(track) {
@@ -118,20 +136,15 @@ export const browserSounds: MakeSounds = (send) => {
       earVolume = volume / 100;
       if (mixer?.ownEar.gain.value) mixer.ownEar.gain.value = earVolume;
     },
-    setLocalVoiceReverbPreset: async () => {},
-
-    async showBroadcastPickerView() {
-      capture = await navigator.mediaDevices.getDisplayMedia({ video: true, audio: true });
-      const [track] = capture.getAudioTracks();
-      if (!track) return stopScreenCapture();
-      track.onended = stopScreenCapture;
-      const { context, captured } = mix();
-      context.createMediaStreamSource(new MediaStream([track])).connect(captured);
-      emitDeviceEvent('AgoraStartScreenCapture', undefined);
+    async setLocalVoiceReverbPreset(preset) {
+      room = preset;
+      if (room || mixer) mix().voice.setRoom(room);
     },
+
+    showBroadcastPickerView: () => screen.open({ video: true, audio: true }),
     async updateScreenCapture(volume) {
       if (mixer) mixer.captured.gain.value = volume / 100;
     },
-    stopScreenCapture,
+    stopScreenCapture: async () => screen.close(),
   };
 };

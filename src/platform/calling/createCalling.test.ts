@@ -1,6 +1,7 @@
 import { type DeviceEventName, onDeviceEvent } from '../deviceEvents';
 import { createCalling } from './createCalling';
 import type { createLink } from './createLink';
+import { plainCamera } from './faceFilter/types';
 import type { Sounds } from './Sounds';
 
 type Listener = Parameters<typeof createLink>[1];
@@ -72,7 +73,7 @@ const sounds = {
   setMicrophone() {},
   play: (tracks: unknown) => void played.push(tracks),
 } as unknown as Sounds;
-const calling = createCalling(() => sounds);
+const calling = createCalling(() => sounds, plainCamera);
 
 const heard: string[] = [];
 const names: DeviceEventName[] = ['AgoraJoinChannel', 'AgoraLeaveChannel', 'AgoraError'];

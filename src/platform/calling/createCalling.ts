@@ -4,6 +4,7 @@ import { createChannels, type Presence } from './createChannels';
 import { createEffects } from './createEffects';
 import type { Outgoing } from './createLink';
 import { createVideo } from './createVideo';
+import type { FaceFilter } from './faceFilter/types';
 import type { MakeSounds } from './Sounds';
 import { type Calling, ClientRole, type LiveChannel } from './types';
 
@@ -19,8 +20,8 @@ interface Visit {
 
 const { Speaker, Listener } = ClientRole;
 
-/** Calls over the voice relay. A phone and a browser differ only in their sounds. */
-export function createCalling(makeSounds: MakeSounds): Calling {
+/** Calls over the voice relay. A phone and a browser differ in their sounds, and in what they can do with pictures. */
+export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calling {
   const outgoing: Outgoing = {};
   const presence: Presence = { memberId: 0, isMuted: false, showsVideo: false };
   /** The channel that the member has joined. A contest's other room is heard beside it. */
@@ -28,10 +29,21 @@ export function createCalling(makeSounds: MakeSounds): Calling {
   let isSilent = false;
   let heard: readonly MediaStreamTrack[] = [];
 
-  const { begin, end, setMicrophone, play, makePlayer, ...sounds } = makeSounds((voice) => {
-    outgoing.voice = voice;
-    channels.replaceTracks();
+  let isMuted = false;
+  /** Music goes on while the microphone is closed, and only the device can tell the two apart. */
+  let isSharing = false;
+
+  const { begin, end, setMicrophone, play, makePlayer, ...sounds } = makeSounds({
+    send(voice) {
+      outgoing.voice = voice;
+      channels.replaceTracks();
+    },
+    share(next) {
+      isSharing = next;
+      tellMute();
+    },
   });
+  const effects = createEffects(makePlayer);
   const channels = createChannels({
     outgoing,
     presence,
@@ -47,10 +59,11 @@ export function createCalling(makeSounds: MakeSounds): Calling {
       outgoing.camera = track;
       channels.replaceTracks();
     },
-    show(isShown) {
+    tell(isShown) {
       presence.showsVideo = isShown;
       channels.tellPresence();
     },
+    filter,
   });
   const microphone = createCapture((stream) => setMicrophone(stream?.getAudioTracks()[0]));
 
@@ -59,12 +72,18 @@ export function createCalling(makeSounds: MakeSounds): Calling {
     opening.catch(() => emitDeviceEvent('AgoraError', undefined));
   const speak = () => orFail(microphone.open({ audio: true }));
 
+  function tellMute() {
+    presence.isMuted = isMuted && !isSharing;
+    channels.tellPresence();
+  }
+
   function silence() {
     for (const track of heard) track.enabled = !isSilent;
   }
 
   /** Says that it is done also when there was nothing to leave: somebody may be waiting for it. */
   async function leave(): Promise<void> {
+    effects.stopAllEffects();
     if (visit) end();
     visit = undefined;
     microphone.close();
@@ -77,7 +96,8 @@ export function createCalling(makeSounds: MakeSounds): Calling {
     if (visit) leave();
     visit = next;
     const { channel, memberId, token = '', role, isLoud = false, hasVideo = false } = next;
-    Object.assign(presence, { memberId, isMuted: false });
+    isMuted = false;
+    Object.assign(presence, { memberId, isMuted });
     microphone.enable(true);
     begin(isLoud);
     if (role === Speaker) speak();
@@ -109,7 +129,7 @@ export function createCalling(makeSounds: MakeSounds): Calling {
   return {
     ...sounds,
     ...video.operations,
-    ...createEffects(makePlayer),
+    ...effects,
 
     // The first call needs the client of the socket, and nothing else takes time.
     start: async () => void (await import('socket.io-client')),
@@ -145,10 +165,10 @@ export function createCalling(makeSounds: MakeSounds): Calling {
       emitDeviceEvent('AgoraUserRoleChanged', { value: role });
     },
 
-    async mute(isMuted) {
-      presence.isMuted = isMuted;
+    async mute(next) {
+      isMuted = next;
       microphone.enable(!isMuted);
-      channels.tellPresence();
+      tellMute();
     },
     async setPlaybackSilent(next) {
       isSilent = next;

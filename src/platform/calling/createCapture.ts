@@ -1,5 +1,7 @@
+const openDevice = (wanted: MediaStreamConstraints) => navigator.mediaDevices.getUserMedia(wanted);
+
 /** A microphone or camera, open only while it is wanted. `onChange` gets what it gives, or nothing when it closes. */
-export function createCapture(onChange: (stream?: MediaStream) => void) {
+export function createCapture(onChange: (stream?: MediaStream) => void, ask = openDevice) {
   let wanted: MediaStreamConstraints | undefined;
   let open: MediaStream | undefined;
   let isEnabled = true;
@@ -28,7 +30,7 @@ export function createCapture(onChange: (stream?: MediaStream) => void) {
     async open(constraints: MediaStreamConstraints): Promise<void> {
       close();
       wanted = constraints;
-      const stream = await navigator.mediaDevices.getUserMedia(constraints);
+      const stream = await ask(constraints);
       // It may have been closed while the member was asked.
       if (wanted !== constraints) return stop(stream);
       open = stream;

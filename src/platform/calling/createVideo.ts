@@ -1,5 +1,6 @@
 import { emitDeviceEvent } from '../deviceEvents';
 import { createCapture } from './createCapture';
+import type { FaceFilter } from './faceFilter/types';
 import { streams } from './streams';
 import type { Calling } from './types';
 
@@ -7,7 +8,8 @@ interface Channels {
   /** The camera's picture, as soon as there is one and until it ends. */
   send(track?: MediaStreamTrack): void;
   /** Whether the others are to see it. */
-  show(isShown: boolean): void;
+  tell(isShown: boolean): void;
+  filter: FaceFilter;
 }
 
 type Operations = Pick<
@@ -19,42 +21,72 @@ type Operations = Pick<
   | 'switchLocalVideo'
   | 'startPreviewFaceFilter'
   | 'leavePreview'
+  | 'updateFaceFilter'
 >;
 
 /** The member's own camera, for the member alone or for a channel. */
-export function createVideo({ send, show }: Channels) {
+export function createVideo({ send, tell, filter }: Channels) {
   let isStreaming = false;
+  let isFiltered = false;
   let facingMode = 'user';
-  const camera = createCapture((stream) => {
-    send(stream?.getVideoTracks()[0]);
-    streams.setOwn(stream);
+  let isTurning = false;
+
+  function show(stream?: MediaStream) {
+    if (!stream) filter.end();
+    const picture = stream && isFiltered ? filter.begin(stream) : stream;
+    send(picture?.getVideoTracks()[0]);
+    // Whoever sees themselves expects a mirror, but not of what is in front of them.
+    streams.setOwn(picture, facingMode === 'user');
     emitDeviceEvent(stream ? 'AgoraStartVideoCapture' : 'AgoraStopVideoCapture', undefined);
-  });
+  }
+  // Between two cameras the last picture stands.
+  const camera = createCapture((stream) => (stream || !isTurning) && show(stream));
   const open = () => camera.open({ video: { facingMode, width: 640, height: 480 } });
 
-  async function stream(isOn: boolean): Promise<void> {
+  /** One that is open already, such as that of the preview, goes on. */
+  async function begin(filtered: boolean): Promise<void> {
+    const isReady = camera.isOpen && isFiltered === filtered;
+    isFiltered = filtered;
+    if (isReady) emitDeviceEvent('AgoraStartVideoCapture', undefined);
+    else await open();
+  }
+  async function stream(isOn: boolean, filtered = false): Promise<void> {
     isStreaming = isOn;
-    show(isOn);
-    if (!isOn) camera.close();
-    else if (!camera.isOpen) await open();
+    tell(isOn);
+    if (isOn) await begin(filtered);
+    else camera.close();
   }
 
   async function turn(): Promise<void> {
-    facingMode = facingMode === 'user' ? 'environment' : 'user';
-    if (camera.isOpen) await open();
+    const before = facingMode;
+    facingMode = before === 'user' ? 'environment' : 'user';
+    if (!camera.isOpen) return;
+    isTurning = true;
+    try {
+      await open();
+    } catch (error) {
+      facingMode = before;
+      await open();
+      throw error;
+    } finally {
+      isTurning = false;
+      if (!camera.isOpen) show(undefined);
+    }
   }
 
   const operations: Operations = {
     switchEnabledVideoSDK: async ({ enabled }) => (enabled ? undefined : stream(false)),
-    switchVideoStreaming: ({ enabled }) => stream(enabled),
+    switchVideoStreaming: ({ enabled, enabledFaceFilterSDK }) =>
+      stream(enabled, enabledFaceFilterSDK),
     switchVideoCamera: turn,
     switchFaceFilterCamera: turn,
     async switchLocalVideo(isOn) {
       await stream(isOn);
       emitDeviceEvent('AgoraVideoSwitched', { value: isOn });
     },
-    startPreviewFaceFilter: async () => (camera.isOpen ? undefined : open()),
+    startPreviewFaceFilter: () => begin(true),
     leavePreview: async () => (isStreaming ? undefined : camera.close()),
+    updateFaceFilter: filter.change,
   };
   return { stream, operations };
 }

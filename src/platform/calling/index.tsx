@@ -1,5 +1,6 @@
 import { type MediaStream, RTCView, registerGlobals } from 'react-native-webrtc';
 import { createCalling } from './createCalling';
+import { plainCamera } from './faceFilter/types';
 import { phoneSounds } from './phoneSounds';
 import { useStream } from './streams';
 import type { VideoView as View } from './types';
@@ -7,10 +8,14 @@ import type { VideoView as View } from './types';
 // From here on a phone has what browsers have.
 registerGlobals();
 
-export const calling = createCalling(phoneSounds);
+export const calling = createCalling(phoneSounds, plainCamera);
+export const hasFaceFilter: boolean = false;
 
 export const VideoView: View = ({ uid, channel, style }) => {
-  const stream = useStream(uid, channel) as MediaStream | undefined;
-  if (!stream) return null;
-  return <RTCView streamURL={stream.toURL()} mirror={uid === 0} objectFit="cover" style={style} />;
+  const seen = useStream(uid, channel);
+  if (!seen) return null;
+  const stream = seen.stream as unknown as MediaStream;
+  return (
+    <RTCView streamURL={stream.toURL()} mirror={seen.isMirrored} objectFit="cover" style={style} />
+  );
 };

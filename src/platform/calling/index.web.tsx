@@ -2,13 +2,16 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { browserSounds } from './browserSounds';
 import { createCalling } from './createCalling';
+import { createBrowserFilter } from './faceFilter/browserFilter';
 import { useStream } from './streams';
 import type { VideoView as VideoViewType } from './types';
 
-export const calling = createCalling(browserSounds);
+export const calling = createCalling(browserSounds, createBrowserFilter());
+/** The camera's picture can be changed on its way. */
+export const hasFaceFilter: boolean = true;
 
 export const VideoView: VideoViewType = ({ uid, channel, style }) => {
-  const stream = useStream(uid, channel);
+  const { stream, isMirrored } = useStream(uid, channel) ?? {};
   const show = useCallback(
     (video: HTMLVideoElement | null) => {
       if (video) video.srcObject = stream ?? null;
@@ -23,7 +26,7 @@ export const VideoView: VideoViewType = ({ uid, channel, style }) => {
         autoPlay
         playsInline
         muted
-        style={uid === 0 ? { ...fill, ...mirrored } : fill}
+        style={isMirrored ? { ...fill, ...mirrored } : fill}
       />
     </View>
   );

@@ -30,7 +30,7 @@ const makePlayer: MakePlayer = ({ filePath, pitch, startPos }, onEnd) => {
 /** The phone's voice library lets nobody at the samples: effects are heard by the member alone. */
 const unavailable = async () => {};
 
-export const phoneSounds: MakeSounds = (send) => ({
+export const phoneSounds: MakeSounds = ({ send }) => ({
   makePlayer,
   begin: (isLoud) => InCallManager.start({ media: isLoud ? 'video' : 'audio' }),
   end: () => InCallManager.stop(),

@@ -7,6 +7,7 @@ interface MemberStream {
   readonly member: number;
   readonly channel?: string;
   readonly stream: MediaStream;
+  readonly isMirrored?: boolean;
 }
 
 let all: readonly MemberStream[] = [];
@@ -29,12 +30,12 @@ const others = () => all.filter(({ member }) => member !== OWN);
 export const streams = {
   others,
   setOthers: (next: readonly MemberStream[]) => set([...own(), ...next]),
-  setOwn: (stream?: MediaStream) =>
-    set([...(stream ? [{ member: OWN, stream }] : []), ...others()]),
+  setOwn: (stream?: MediaStream, isMirrored = false) =>
+    set([...(stream ? [{ member: OWN, stream, isMirrored }] : []), ...others()]),
 };
 
 /** The video of a member, 0 for the own one, while there is one. */
-export const useStream = (member: number, channel?: string): MediaStream | undefined =>
+export const useStream = (member: number, channel?: string): MemberStream | undefined =>
   useSyncExternalStore(watch, () => all).find(
     (one) => one.member === member && (!channel || one.channel === channel),
-  )?.stream;
+  );

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { FaceFilterChange } from './faceFilter/types';
 
 /** A live room's channel, and how the member enters it. */
 export interface LiveChannel {
@@ -93,6 +94,7 @@ export interface Calling {
   /** Lets members hear themselves in their headphones. */
   enableInEarMonitoring(isOn: boolean): Promise<void>;
   setInEarMonitoringVolume(volume: number): Promise<void>;
+  /** Lets the member's voice sound as in a room: 0 is none, and from 1 to 4 it grows. */
   setLocalVoiceReverbPreset(preset: number): Promise<void>;
 
   playAudioEffect(effect: AudioEffect): Promise<void>;
@@ -114,6 +116,8 @@ export interface Calling {
   /** Opens the camera for the member alone. */
   startPreviewFaceFilter(): Promise<void>;
   leavePreview(): Promise<void>;
+  /** Changes how the member looks in the preview and in live rooms, from now on. */
+  updateFaceFilter(change: FaceFilterChange): void;
 
   /** Lets the member choose a sound of the device that the channel hears too, such as another app's. */
   showBroadcastPickerView(kind: number): Promise<void>;
