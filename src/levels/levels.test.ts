@@ -7,7 +7,7 @@ import type { VIPBadgeInfo } from '@/models/VIPBadgeInfo';
 async function load() {
   await loadStrings('en');
   return {
-    ...(await import('./state/VipInfoFetcher')),
+    ...(await import('./VipInfoFetcher')),
     ...(await import('./state/vipWords')),
     ...(await import('./state/levelPages')),
     ...(await import('./state/streamerProgress')),

@@ -28,7 +28,7 @@ export const roomLayers: {
     () => import('./monster/MonsterGround'),
   ],
   strip: [() => import('./video/StatusBanner')],
-  stage: [],
+  stage: [() => import('./gifts/SpecialGiftPlayer')],
   news: [],
   tray: [
     () => import('./campaigns/RedEnvelopeButton'),

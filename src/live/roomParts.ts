@@ -1,5 +1,6 @@
 import { createRedEnvelopes } from './campaigns/createRedEnvelopes';
 import { createGifts } from './gifts/createGifts';
+import { createSpecialGifts } from './gifts/createSpecialGifts';
 import { createGuard } from './guard/createGuard';
 import { createHost } from './host/createHost';
 import { createMessages } from './messages/createMessages';
@@ -22,6 +23,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   messages: createMessages,
   seats: createSeats,
   gifts: createGifts,
+  specialGifts: createSpecialGifts,
   hostInfo: createHost,
   reminders: createReminders,
   guard: createGuard,

@@ -8,8 +8,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { MaxVipLevel } from '@/ui/badges/vipLevels';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
-import type { VipInfo } from '../state/VipInfoFetcher';
 import { nextLevelText, validityText } from '../state/vipWords';
+import type { VipInfo } from '../VipInfoFetcher';
 import { LevelBar } from './LevelBar';
 
 /** How far it is to the next level, and how long this one holds. */

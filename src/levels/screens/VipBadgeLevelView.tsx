@@ -11,7 +11,7 @@ import { SwipePages } from '@/ui/SwipePages';
 import { VipLevelPage } from '../components/VipLevelPage';
 import { VipProgress } from '../components/VipProgress';
 import { levelPages, pageOf } from '../state/levelPages';
-import { fetchVIPInfoV2, type VipInfo } from '../state/VipInfoFetcher';
+import { fetchVIPInfoV2, type VipInfo } from '../VipInfoFetcher';
 
 /** The member's VIP level, all others, and what they bring. */
 export default function VipBadgeLevelView({ navigator }: ScreenProps<'views.VipBadgeLevelView'>) {

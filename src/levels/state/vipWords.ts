@@ -1,7 +1,7 @@
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { MaxVipLevel, VLevelName } from '@/ui/badges/vipLevels';
-import type { VipInfo } from './VipInfoFetcher';
+import type { VipInfo } from '../VipInfoFetcher';
 
 /** What the member needs for the next level. */
 export function nextLevelText({ vipBadgeLevel, nextStage }: VipInfo): string {

@@ -107,3 +107,7 @@ export function useLocalFile(url = ''): string | undefined {
   useEffect(() => ask([url]), [url]);
   return here.usePart((files) => files[url]);
 }
+
+/** Whether all of them are here, for components that can do nothing without them. */
+export const useFilesHere = (urls: readonly string[]): boolean =>
+  here.usePart((files) => urls.every((url) => files[url]));

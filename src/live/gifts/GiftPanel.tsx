@@ -1,28 +1,58 @@
-import { Strings } from '@/i18n/Strings';
-import { PresentList } from '@/messenger/PresentList';
+import { useState } from 'react';
+import type { Id } from '@/core/session/state';
+import { useUser } from '@/core/useUser';
 import type { PanelProps } from '../panels/createPanels';
-import { PanelSheet } from '../panels/PanelSheet';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
+import { GiftReceiverCard } from './components/GiftReceiverCard';
+import { VipRow } from './components/VipRow';
 import type { Receiver } from './createGifts';
+import { GiftPanelBottom } from './GiftPanelBottom';
+import { GiftSheet } from './GiftSheet';
+import { LiveGiftPanel } from './LiveGiftPanel';
+import { receiverIn, receiversOf } from './state/receivers';
+import { useRoomShop } from './state/useRoomShop';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** For somebody on a seat, or for whoever is chosen there. */
+    /** For one member, or for whoever is chosen there. It opens at the page of an event or a category. */
     gift: { to?: Receiver; tab?: string };
   }
 }
 
-export default function GiftPanel({ to, close }: { to?: Receiver } & PanelProps) {
-  const { gifts, about, navigator } = useRoom();
+interface GiftPanelProps extends PanelProps {
+  to?: Receiver;
+  tab?: string;
+}
+
+/** What can be given in a live room. The stage above stays bright: there the gifts are seen. */
+export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
+  const { gifts, seats, navigator, isHostedBy } = useRoom();
+  const me = useUser();
+  const { onAir, onAirFeature } = seats.use();
+  const { shop, isSoldOut } = useRoomShop();
+  const [chosen, choose] = useState<Id>();
+  const receivers = receiversOf(onAirFeature ? onAir : {}, gifts.host());
+  const receiver = to ?? receiverIn(receivers, chosen);
   return (
-    <PanelSheet title={Strings.liveComment_giftToHost} close={close}>
-      <PresentList
+    <GiftSheet
+      receivers={to ? [to] : receivers}
+      receiver={receiver}
+      choose={choose}
+      head={to && !isHostedBy(to.id) ? <GiftReceiverCard receiver={to} /> : undefined}
+      mask={false}
+      close={close}
+    >
+      <LiveGiftPanel
+        shop={shop}
+        openAt={tab}
+        sendGift={(gift) => gifts.sendGift(gift, receiver)}
+        isSoldOut={isSoldOut}
         navigator={navigator}
-        regionId={about.get().regionId}
-        onAngelPresentSend={(gift) => gifts.sendGift(gift, to)}
         buttonClickEvent={useButtonReport()}
       />
-    </PanelSheet>
+      {me?.enableVLevel && <VipRow navigator={navigator} />}
+      <GiftPanelBottom navigator={navigator} showsPearls />
+    </GiftSheet>
   );
 }

@@ -2,12 +2,9 @@ import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
-import { quietly } from '@/core/quietly';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
-import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { Strings } from '@/i18n/Strings';
-import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { GiftInfo, GiftRanking } from '@/realtime/room/RoomNode';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -15,8 +12,11 @@ import type { RoomMessage } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import type { RoomGift } from './giftRules';
+import { createOffer } from './state/createOffer';
 import { createRuns } from './state/createRuns';
 import { shownGift } from './state/drawn';
+import { tellOthers } from './state/tellOthers';
+import { takeFromStock } from './stock';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -47,8 +47,6 @@ interface Totals {
 }
 
 const TOTALS_MS = 2_000;
-/** From this price on, the service's people hear of a gift. */
-const BIG = 1_000;
 
 const client = ApiClient.sharedInstance();
 
@@ -142,27 +140,14 @@ export function createGifts(room: LiveRoom) {
     void messages.send(sent);
     play({ ...sent, ...messages.payload(), type: MessageType.Gift });
     given.change({ hasSentGift: true });
-    const isForAll = gift.broadcast && !session.user?.isAdmin && gift.name !== 'red_envelope';
-    if (isForAll) quietly(() => sendGiftMarquee(gift));
-    if ((gift.coin ?? 0) >= BIG)
-      FootprintLogger.logEvent('SendBigGift', `${gift.name} ${gift.coin}`);
-  }
-
-  async function sendGiftMarquee({ gift_name, coin, image }: RoomGift): Promise<void> {
-    const favor_language = session.user?.favorLanguages?.[0];
-    if (!favor_language) return;
-    await client.sendRadioGiftMarquee({
-      ...messages.payload().user,
-      id_token: await FirebaseManager.sharedInstance().getIdToken(),
-      room_id: roomHistoryId(),
-      stremer_name: room.host.name?.split(', ')[0],
-      ...{ gift_name, gift_price: coin, gift_image: image, favor_language },
-    });
+    if (gift.name !== 'red_envelope') tellOthers(room, gift, receiver);
   }
 
   return {
     totals,
     given,
+    offer: createOffer(room),
+    host,
     /** Runs for each gift that the member may see, their own included, with the length of its run. */
     onGift: (react: (message: RoomMessage, run: number) => void) => void players.push(react),
     announce,
@@ -183,6 +168,7 @@ export function createGifts(room: LiveRoom) {
         const answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
         if (!answer?.success) throw new Error(Strings.somethingWrong);
         takeOver(gift, answer);
+        takeFromStock(gift);
         const givenName = 'name' in answer ? answer.name : undefined;
         if (room.isOpen) announce(shownGift(gift, givenName), receiver);
         return true;

@@ -1,4 +1,9 @@
-import type { GiftRecord, OwnedGift } from '@/core/config/gifts';
+import {
+  type GiftRecord,
+  getGiftDownloaderVersion,
+  giftFile,
+  type OwnedGift,
+} from '@/core/config/gifts';
 import { session } from '@/core/session/state';
 
 /** The categories that the gift panel treats in a way of their own. */
@@ -49,3 +54,9 @@ export function shouldShowLikeTime(
   if (times <= 1 || !times_starts_at || !times_expires_at) return false;
   return Date.parse(times_starts_at) <= now && now <= Date.parse(times_expires_at);
 }
+
+/** Without these nobody would see what was paid for. */
+export const filesToWaitFor = (gift: RoomGift): string[] =>
+  (gift.all ?? [gift])
+    .filter(({ patch_version = Infinity }) => patch_version <= getGiftDownloaderVersion())
+    .flatMap((one) => giftFile(one) ?? []);

@@ -1,5 +1,5 @@
 import LottieView from 'lottie-react-native';
-import type { VectorAnimationProps } from './types';
+import { speedFor, type VectorAnimationProps } from './types';
 
 export { isVectorDocument, lengthOf, type VectorDocument } from './types';
 
@@ -7,6 +7,7 @@ export const VectorAnimation = ({
   document,
   loops = false,
   progress,
+  ms,
   onFinish,
   fit = 'contain',
   style,
@@ -16,6 +17,7 @@ export const VectorAnimation = ({
     autoPlay={progress === undefined}
     loop={loops}
     progress={progress}
+    speed={speedFor(document, ms)}
     resizeMode={fit}
     // One that was taken away tells its end too.
     onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}

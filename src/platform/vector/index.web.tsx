@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { elementOf } from '../elementOf';
 import { movementWanted } from '../movement';
-import type { VectorAnimationProps, VectorDocument } from './types';
+import { speedFor, type VectorAnimationProps, type VectorDocument } from './types';
 
 export { isVectorDocument, lengthOf, type VectorDocument } from './types';
 
@@ -19,6 +19,7 @@ export function VectorAnimation({
   document,
   loops = false,
   progress,
+  ms,
   onFinish,
   fit = 'contain',
   style,
@@ -47,6 +48,7 @@ export function VectorAnimation({
         },
       });
       animation.current = item;
+      item.setSpeed(speedFor(document, ms));
       item.addEventListener('complete', finish);
       stand(item);
     });
@@ -55,7 +57,7 @@ export function VectorAnimation({
       animation.current?.destroy();
       animation.current = undefined;
     };
-  }, [document, loops, fit]);
+  }, [document, loops, fit, ms]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect reads the newest progress
   useEffect(() => {
     if (animation.current) stand(animation.current);

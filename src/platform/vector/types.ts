@@ -18,6 +18,8 @@ export interface VectorAnimationProps {
   loops?: boolean;
   /** From 0 to 1: it stands there instead of running. */
   progress?: number;
+  /** How long one run takes; without it as long as its file says. */
+  ms?: number;
   /** Runs once, when it has been played to its end. A hidden page may never get there. */
   onFinish?: () => void;
   /** The whole picture is seen, or it fills its place. */
@@ -27,6 +29,10 @@ export interface VectorAnimationProps {
 
 /** How long one run takes, in milliseconds. */
 export const lengthOf = ({ fr, ip, op }: VectorDocument): number => ((op - ip) / fr) * 1_000;
+
+/** How many times faster than its file says it runs, to take so long. */
+export const speedFor = (document: VectorDocument, ms?: number): number =>
+  ms ? lengthOf(document) / ms : 1;
 
 /** Whether what was read can be played. */
 export const isVectorDocument = (value: unknown): value is VectorDocument => {

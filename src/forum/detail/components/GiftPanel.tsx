@@ -3,7 +3,9 @@ import type { GiftRecord } from '@/core/config/gifts';
 import { getTheme } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
-import { PresentList } from '@/messenger/PresentList';
+import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
+import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
+import { takeFromStock } from '@/live/gifts/stock';
 import type { Navigator } from '@/platform/navigator/types';
 import { CloseSheet } from '@/ui/panel/headParts';
 import { textStyles } from '@/ui/textStyles';
@@ -26,7 +28,10 @@ export function GiftPanel({ regionId, send, close, navigator, buttonClickEvent }
   });
   async function give(present: GiftRecord) {
     const isTaken = await send(present);
-    if (isTaken) close();
+    if (isTaken) {
+      takeFromStock(present);
+      close();
+    }
     return isTaken;
   }
   return (
@@ -39,12 +44,14 @@ export function GiftPanel({ regionId, send, close, navigator, buttonClickEvent }
           <CloseSheet onPress={close} />
         </View>
       </View>
-      <PresentList
+      <LiveGiftPanel
+        shop={{ place: 'post', regionId }}
+        sendGift={give}
+        isLow
         navigator={navigator}
-        regionId={regionId}
-        onAngelPresentSend={give}
         buttonClickEvent={buttonClickEvent}
       />
+      <GiftPanelBottom navigator={navigator} />
     </View>
   );
 }

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import type { GiftRecord } from '@/core/config/gifts';
+import { isInTW } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
-import { Alerts } from '@/ui/dialogs/Alerts';
+import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
+import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
+import { Button } from '@/ui/Button';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { PresentList } from '../../PresentList';
-import { SendGiftStatus } from '../state/sendPresent';
 import { useGates } from '../state/useGates';
+import { useGiving } from '../state/useGiving';
 import { useChat } from './ChatContext';
 import { StickerPicker } from './StickerPicker';
 
@@ -25,20 +26,16 @@ export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps)
   const { model, navigator } = useChat();
   const { other } = model.use();
   const passes = useGates();
+  const give = useGiving(buttonClickEvent);
+  async function offerBonus() {
+    buttonClickEvent(ChatRoomBtn.ClickBonusInPresentList);
+    (await catalog()).lineGetCoinRewardDialog(undefined, navigator);
+  }
   useBackHandler(() => {
     if (open !== 'none') close();
     return open !== 'none';
   });
 
-  async function givePresent(present: GiftRecord): Promise<boolean> {
-    const { status, refusal } = await model.sendPresent(present);
-    if (status === SendGiftStatus.Success) buttonClickEvent(ChatRoomBtn.SendPresent);
-    if (status === SendGiftStatus.Failed)
-      Alerts.alert(refusal ?? Strings.cantConnect, '', Strings.tryAgainLater);
-    if (status === SendGiftStatus.NoCoin)
-      (await catalog()).sendGiftNoCansDialog(present.coin ?? 0, navigator);
-    return status === SendGiftStatus.Success;
-  }
   if (open === 'none') return null;
   return (
     <View style={styles.sheet}>
@@ -47,12 +44,23 @@ export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps)
           onSend={(sticker) => passes('premium', 'starPremium') && model.sendSticker(sticker)}
         />
       ) : (
-        <PresentList
-          navigator={navigator}
-          regionId={other?.regionId}
-          onAngelPresentSend={givePresent}
-          buttonClickEvent={buttonClickEvent}
-        />
+        <>
+          <LiveGiftPanel
+            shop={{ place: 'chat', regionId: other?.regionId }}
+            sendGift={give}
+            isLow
+            navigator={navigator}
+            buttonClickEvent={buttonClickEvent}
+          />
+          <GiftPanelBottom
+            navigator={navigator}
+            onBuy={() => buttonClickEvent(ChatRoomBtn.ClickPurchaseInPresentList)}
+          >
+            {isInTW() && (
+              <Button tone="plain" text={Strings.angelRadioView_freeBonus} onPress={offerBonus} />
+            )}
+          </GiftPanelBottom>
+        </>
       )}
     </View>
   );

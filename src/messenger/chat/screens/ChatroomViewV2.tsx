@@ -3,12 +3,14 @@ import { CallPresenter } from '@/call/CallPresenter';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { sameId } from '@/core/sameId';
+import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { Room } from '@/models/Room';
+import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -16,6 +18,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
 import { type Chat, ChatProvider } from '../components/ChatContext';
 import { ChatroomMessenger } from '../components/ChatroomMessenger';
+import { ClanGiftSheet } from '../components/ClanGiftSheet';
 import type { ChatRoom } from '../state/ChatRoom';
 import { attend, conversationIn } from '../state/conversations';
 import { getStarLikeStatus } from '../state/starLike';
@@ -47,6 +50,7 @@ export default function ChatroomViewV2(props: Props) {
       roomCall.randomTextChatRoomState === Room.RandomTextChatRoomState.Locked,
   );
   const isClan = model.room.kind === 'clan';
+  const [receiver, setReceiver] = useState<User>();
   // A clan's conversation stands among those with stars, and nobody pays for it.
   const isStar = !isClan && (roomCall.mode ? roomCall.mode === 'professional' : !!props.isStar);
   const starLikeStatus = getStarLikeStatus(roomCall);
@@ -91,6 +95,7 @@ export default function ChatroomViewV2(props: Props) {
             callable: false,
             viewFrom: isStar ? 'star_record' : 'friend',
             starListId,
+            ...(isClan && !equalMe(member) && { showGroupGiftPanel: setReceiver }),
           },
         });
       },
@@ -128,6 +133,13 @@ export default function ChatroomViewV2(props: Props) {
     <SceneContainer>
       <ChatProvider value={chat}>
         <ChatroomMessenger buttonClickEvent={buttonClickEvent} />
+        {receiver && (
+          <ClanGiftSheet
+            receiver={receiver}
+            close={() => setReceiver(undefined)}
+            buttonClickEvent={buttonClickEvent}
+          />
+        )}
       </ChatProvider>
     </SceneContainer>
   );

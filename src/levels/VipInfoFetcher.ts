@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { VIPBadgeInfo } from '@/models/VIPBadgeInfo';
 import { MaxVipLevel } from '@/ui/badges/vipLevels';
-import { shareBetween } from './shareBetween';
+import { shareBetween } from './state/shareBetween';
 
 /** The last day on which the level holds, or nothing where the service names none. */
 function lastDay(expiresAt = ''): string {

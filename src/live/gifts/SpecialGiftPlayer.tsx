@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CallEngine } from '@/call/CallEngine';
+import { quietly } from '@/core/quietly';
+import { Glide } from '@/platform/glide';
+import { movementWanted } from '@/platform/movement';
+import { VectorAnimation } from '@/platform/vector';
+import { useRoom } from '../room/useRoom';
+import type { Play } from './state/preparePlay';
+
+/** The gift that fills the stage now. It lets every touch through to the people below. */
+export default function SpecialGiftPlayer() {
+  const { specialGifts } = useRoom();
+  const turn = specialGifts.use();
+  // A room that is left or minimized plays nothing on, and nothing again.
+  useEffect(() => specialGifts.clear, [specialGifts]);
+  return turn ? <Shown key={turn.number} play={turn.entry} /> : null;
+}
+
+/** For those who want no movement a picture from its middle stands. */
+const HALF = 0.5;
+const APPEARING_MS = 240;
+
+function Shown({ play }: { play: Play }) {
+  const { document, picture, width, ms } = play;
+  useSound(play);
+  const size = { maxWidth: width ?? '100%', maxHeight: width ?? '100%' } as const;
+  return (
+    <View aria-hidden style={styles.stage}>
+      {document && (
+        <VectorAnimation
+          document={document}
+          ms={ms}
+          progress={movementWanted() ? undefined : HALF}
+          style={[styles.whole, size]}
+        />
+      )}
+      {picture && (
+        <Glide
+          from={{ opacity: 0, scale: 0.6 }}
+          to={{}}
+          ms={APPEARING_MS}
+          style={[styles.picture, size]}
+        >
+          <Image source={{ uri: picture }} resizeMode="contain" style={styles.whole} />
+        </Glide>
+      )}
+    </View>
+  );
+}
+
+function useSound({ sound, soundParams }: Play): void {
+  useEffect(() => {
+    if (!sound) return;
+    const engine = CallEngine.sharedInstance();
+    const soundId = Date.now();
+    quietly(() => engine.playAudioEffect({ ...soundParams, soundId, filePath: sound }));
+    return () => quietly(() => engine.stopEffectBySoundId(soundId));
+  }, [sound, soundParams]);
+}
+
+const styles = StyleSheet.create({
+  stage: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  whole: { width: '100%', height: '100%' },
+  picture: { width: 320, height: 320 },
+});

@@ -1,0 +1,26 @@
+import { Image, StyleSheet, Text } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+
+/** Stands among the gifts, and leads to the one for the whole room. */
+export const EnvelopeCell = ({ onPress }: { onPress: () => void }) => (
+  <Tappable onPress={onPress} style={styles.cell}>
+    <Image source={ImageAssets.icon_red_envelope} style={styles.picture} />
+    <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
+      {Strings.angelRadioView_sendRedEnvelope}
+    </Text>
+    <Text numberOfLines={1} style={textStyles.caption}>
+      {Strings.angelRadioView_redEnvelopeCustomize}
+    </Text>
+  </Tappable>
+);
+
+const { space, text } = getTheme();
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', gap: 2, paddingVertical: space.s },
+  picture: { width: 52, height: 52 },
+  name: { marginTop: 2, color: text.normal },
+});

@@ -1,0 +1,149 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { commafy } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import { CansLabel } from '@/ui/CansLabel';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { useFilesHere } from '../../files/localFiles';
+import { filesToWaitFor, type RoomGift } from '../giftRules';
+import { giftWords } from '../state/giftWords';
+import { GiftProgressBar } from './GiftProgressBar';
+
+interface GiftCellProps {
+  gift: RoomGift;
+  now: number;
+  isSoldOut?: boolean;
+  /** Everybody will see it move: its files have to be here. */
+  isPlayed?: boolean;
+  onPress: () => void;
+}
+
+/** One gift with its price, and what it brings. A press gives it. */
+export function GiftCell({ gift, now, isSoldOut, isPlayed, onPress }: GiftCellProps) {
+  const isHere = useFilesHere(isPlayed ? filesToWaitFor(gift) : []);
+  const words = giftWords(gift, now);
+  if (!words) return null;
+  const { name, mark, likes, times, timesLeft, left } = words;
+  const { image, already_give = 0, threshold = 0, level } = gift;
+  const isLevelled = level !== undefined;
+  const isMax = already_give >= threshold;
+  return (
+    <Tappable
+      disabled={!isHere || isSoldOut}
+      onPress={onPress}
+      style={[styles.cell, isLevelled && styles.levelled, !isHere && styles.coming]}
+    >
+      <View>
+        <Image source={{ uri: image, cache: 'force-cache' }} style={styles.picture} />
+        {timesLeft && <Text style={[styles.pill, styles.window]}>{timesLeft}</Text>}
+        {left && <Text style={styles.pill}>{left}</Text>}
+      </View>
+      <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
+        {isHere ? name : Strings.giftDownloading}
+      </Text>
+      {isLevelled && (
+        <GiftProgressBar
+          share={threshold > 0 ? already_give / threshold : 1}
+          nearAt={1}
+          colors={['#FF5491', '#FF5E3B']}
+          text={isMax ? Strings.liveGiftPanel_upgradeGiftsMax : `${already_give}/${threshold}`}
+        />
+      )}
+      <Price gift={gift} />
+      {likes && (
+        <View style={styles.row}>
+          {times && <Text style={styles.times}>x{times}</Text>}
+          <Image source={ImageAssets.img_icon_like} style={styles.heart} />
+          <Text numberOfLines={1} style={[textStyles.caption, Boolean(times) && styles.more]}>
+            {likes}
+          </Text>
+        </View>
+      )}
+      {mark && <Text style={[styles.mark, isLevelled && isMax && styles.highest]}>{mark}</Text>}
+      {isSoldOut && (
+        <View style={styles.soldOut}>
+          <Image source={ImageAssets.img_gift_soldout} style={styles.stamp} />
+        </View>
+      )}
+    </Tappable>
+  );
+}
+
+function Price({ gift: { is_free, count = 1, pearl, coin = 0, amount } }: { gift: RoomGift }) {
+  const left = amount === undefined ? '' : ` x${amount}`;
+  if (is_free)
+    return (
+      <Text style={styles.free}>
+        {Strings.liveGiftPanel_free}
+        {count > 1 && ` x${count}`}
+      </Text>
+    );
+  if (pearl)
+    return (
+      <View style={styles.row}>
+        <Image source={ImageAssets.icon_pearl} style={styles.pearl} />
+        <Text style={[textStyles.caption, styles.price]}>{commafy(pearl)}</Text>
+      </View>
+    );
+  return <CansLabel cans={`${commafy(coin)}${left}`} size={12} color={gold} />;
+}
+
+const gold = '#FFD98A';
+const { solid, radius, space, surface, text } = getTheme();
+const pill = {
+  ...textStyles.caption,
+  overflow: 'hidden',
+  paddingHorizontal: 6,
+  borderRadius: radius.round,
+  fontWeight: '700',
+  color: 'white',
+} as const;
+const styles = StyleSheet.create({
+  cell: {
+    flex: 1,
+    minHeight: 104,
+    alignItems: 'center',
+    gap: 2,
+    paddingHorizontal: space.xs,
+    paddingVertical: space.s,
+    borderRadius: radius.m,
+  },
+  levelled: { backgroundColor: surface.fill },
+  coming: { opacity: 0.4 },
+  picture: { width: 52, height: 52 },
+  pill: {
+    ...pill,
+    position: 'absolute',
+    bottom: -4,
+    alignSelf: 'center',
+    backgroundColor: 'rgba(0,0,0,0.75)',
+  },
+  window: { borderWidth: 1, borderColor: '#7B39FB' },
+  name: { marginTop: 2, textAlign: 'center', color: text.normal },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  price: { fontWeight: '700', color: 'white' },
+  pearl: { width: 13, height: 13 },
+  heart: { width: 12, height: 12 },
+  times: { ...pill, backgroundColor: solid.violet },
+  more: { color: '#C09FFF' },
+  free: { ...pill, backgroundColor: solid.blue },
+  mark: {
+    ...pill,
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    borderRadius: radius.s,
+    backgroundColor: '#55515C',
+  },
+  highest: { backgroundColor: solid.red },
+  soldOut: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.m,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+  stamp: { width: 64, height: 64 },
+});

@@ -1,0 +1,82 @@
+import { getCategoryText } from '@/core/config/categories';
+import { secondFormatter, secondToHourFormatter } from '@/core/time/clockTexts';
+import { commafy } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import { type RoomGift, shouldShowLikeTime } from '../giftRules';
+
+const HOUR = 3_600;
+const DAY = 24 * HOUR;
+
+/** What is left until then; nothing when it is over. A short one says only what counts. */
+export function toGiftCountdownText(
+  deadline: string,
+  now: number,
+  isFull = false,
+): string | undefined {
+  const seconds = Math.floor((Date.parse(deadline) - now) / 1_000);
+  if (!(seconds >= 0)) return undefined;
+  if (seconds >= DAY)
+    return Strings.formatString(
+      Strings.radioCampaign_personalGiftsRamainDays,
+      Math.floor(seconds / DAY),
+    );
+  if (isFull) return secondToHourFormatter(seconds);
+  return seconds >= DAY / 2 ? Strings.radioCampaign_campaignRamainDay : secondFormatter(seconds);
+}
+
+const endOf = ({ times_expires_at = '' }: RoomGift) => Date.parse(times_expires_at);
+
+/** What may come out with several times its likes: the one that does so for longest, then the one that brings most. */
+export const pickTimesLimitedChild = ({ all = [] }: RoomGift): RoomGift | undefined =>
+  all
+    .filter(({ times = 0, times_expires_at }) => times > 1 && times_expires_at)
+    .reduce<RoomGift | undefined>((best, child) => {
+      if (!best || endOf(child) > endOf(best)) return child;
+      const isAsLong = endOf(child) === endOf(best);
+      return isAsLong && (child.times ?? 0) >= (best.times ?? 0) ? child : best;
+    }, undefined);
+
+export function toGiftLikesText(isInWindow: boolean, gift?: RoomGift): string {
+  if (!gift) return Strings.liveGiftPanel_RandomGiftLikes;
+  const { times = 1, likesCount = 0 } = gift;
+  return `+${commafy((isInWindow ? times : 1) * likesCount)}`;
+}
+
+const nameOf = (gift: RoomGift) =>
+  (gift.is_free && getCategoryText(gift)) || gift.gift_name || gift.name;
+
+const labels = ['full', 'customize', 'dynamic', 'bigSize', 'audio', 'random'] as const;
+
+function markOf({ level, already_give = 0, threshold = 0, label }: RoomGift): string | undefined {
+  if (level !== undefined) return already_give >= threshold ? 'Max' : `LV${level}`;
+  const known = labels.find((one) => one === label);
+  return known && Strings[`giftLabel_${known}`];
+}
+
+/** Everything that a gift says of itself in the panel; nothing for one whose time is over. */
+export function giftWords(gift: RoomGift, now: number) {
+  const { is_random_gift_parent, expires_at, amount, is_free, likesCount } = gift;
+  const liked = is_random_gift_parent ? pickTimesLimitedChild(gift) : gift;
+  const isInWindow = liked !== undefined && shouldShowLikeTime(liked, now);
+  const timesLeft = isInWindow
+    ? toGiftCountdownText(liked.times_expires_at ?? '', now, true)
+    : undefined;
+  const left = expires_at ? toGiftCountdownText(expires_at, now) : undefined;
+  if ((expires_at && !left) || (amount !== undefined && amount <= 0)) return undefined;
+  return {
+    name: nameOf(gift),
+    mark: markOf(gift),
+    isFree: Boolean(is_free),
+    likes: likesCount || is_random_gift_parent ? toGiftLikesText(isInWindow, liked) : undefined,
+    times: isInWindow ? liked.times : undefined,
+    timesLeft,
+    left,
+  };
+}
+
+/** Whether what is said of it changes by the second. */
+export const isCounting = ({ expires_at, all = [], ...gift }: RoomGift): boolean =>
+  Boolean(expires_at) ||
+  [gift, ...all].some(({ times = 0, times_starts_at, times_expires_at }) =>
+    Boolean(times > 1 && times_starts_at && times_expires_at),
+  );

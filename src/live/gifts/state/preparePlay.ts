@@ -1,0 +1,58 @@
+import {
+  type GiftRecord,
+  getRadioGiftDependencyList,
+  getRadioGiftList,
+  giftFile,
+  giftSound,
+} from '@/core/config/gifts';
+import type { VectorDocument } from '@/platform/vector';
+import { localFiles } from '../../files/localFiles';
+import { readVector } from '../../files/vectorFile';
+
+/** A gift as everybody in the room sees and hears it. */
+export interface Play {
+  /** One of the two. */
+  document?: VectorDocument;
+  picture?: string;
+  /** Points; without it as wide as the stage. */
+  width?: number;
+  ms: number;
+  sound?: string;
+  soundParams?: Record<string, unknown>;
+}
+
+const PICTURE_MS = 4_000;
+const VECTOR_MS = 8_000;
+/** Whatever a configuration says, the stage belongs to the people again. */
+const LONGEST_MS = 20_000;
+
+/** How a gift looks stands in this app's own list: what comes with a message could be anything. */
+export const animatedGift = (name: string, regionId?: number): GiftRecord | undefined =>
+  [...getRadioGiftList(regionId), ...getRadioGiftDependencyList(regionId)].find(
+    (gift) => gift.name === name && gift.animation,
+  );
+
+async function pictureOf(gift: GiftRecord): Promise<Pick<Play, 'picture' | 'document'>> {
+  const { type, image_type, graphic_url, image } = gift;
+  const file = giftFile(gift);
+  if (type === 'png') return { picture: graphic_url || image };
+  if (!file) return {};
+  if (type === 'gif' || image_type === 'gif') return { picture: await localFiles.fetch(file) };
+  return { document: await readVector(file) };
+}
+
+/** Everything that is needed to play a gift; nothing for one that can't be seen. A missing sound only silences it. */
+export async function preparePlay(gift: GiftRecord): Promise<Play | undefined> {
+  const { animation: { duration, width } = {}, audio_params } = gift;
+  const { picture, document } = await pictureOf(gift);
+  if (!picture && !document) return undefined;
+  const sound = giftSound(gift);
+  return {
+    picture,
+    document,
+    width,
+    ms: Math.min(duration || (picture ? PICTURE_MS : VECTOR_MS), LONGEST_MS),
+    sound: sound && (await localFiles.fetch(sound).catch(() => undefined)),
+    soundParams: audio_params,
+  };
+}

@@ -1,0 +1,33 @@
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
+import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import type { LiveRoom } from '../../room/Room';
+import type { Receiver } from '../createGifts';
+import type { RoomGift } from '../giftRules';
+
+/** From this price on, the service's people hear of a gift. */
+const BIG = 1_000;
+
+async function sendGiftMarquee(room: LiveRoom, gift: RoomGift): Promise<void> {
+  const favor_language = session.user?.favorLanguages?.[0];
+  if (!favor_language) return;
+  const { gift_name, coin, image } = gift;
+  await ApiClient.sharedInstance().sendRadioGiftMarquee({
+    ...room.messages.payload().user,
+    id_token: await FirebaseManager.sharedInstance().getIdToken(),
+    room_id: room.about.get().roomHistoryId ?? '',
+    stremer_name: room.host.name?.split(', ')[0],
+    ...{ gift_name, gift_price: coin, gift_image: image, favor_language },
+  });
+}
+
+/** Some gifts are heard of beyond the room. */
+export function tellOthers(room: LiveRoom, gift: RoomGift, { name }: Receiver): void {
+  const { gift_name, coin = 0, broadcast } = gift;
+  if (broadcast && !session.user?.isAdmin) quietly(() => sendGiftMarquee(room, gift));
+  if (coin < BIG) return;
+  const text = `${name}（${gift_name} ${coin} ${room.host.name}'s room）`;
+  FootprintLogger.logEvent('SendBigGift', text);
+}
