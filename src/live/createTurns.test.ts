@@ -25,3 +25,20 @@ it('shows one after the other, and nothing old after a long sleep', () => {
   jest.advanceTimersByTime(1_000);
   expect(shown()).toBe(500);
 });
+
+it('lets those of a lower rank go first', () => {
+  const life = new Lifetime();
+  const turns = createTurns<string>(
+    life,
+    () => 100,
+    (word) => word.length,
+  );
+  for (const word of ['first', 'long', 'brief', 'one', 'two']) turns.add(word);
+  const seen = Array.from({ length: 5 }, () => {
+    const word = turns.get()?.entry;
+    jest.advanceTimersByTime(100);
+    return word;
+  });
+  expect(seen).toEqual(['first', 'one', 'two', 'long', 'brief']);
+  life.close();
+});

@@ -14,7 +14,12 @@ const STALE_MS = 60_000;
  * Shows entries one after the other, each for the milliseconds that `lengthOf` says. It goes by the clock and not by what
  * the screen tells, so that nothing hangs on a picture that never came, or piles up behind a hidden page.
  */
-export function createTurns<T>(life: Lifetime, lengthOf: (entry: T) => number) {
+export function createTurns<T>(
+  life: Lifetime,
+  lengthOf: (entry: T) => number,
+  /** Whoever has the lowest comes first, and among equals whoever has waited longest. */
+  rankOf: (entry: T) => number = () => 0,
+) {
   const shown = createStore<Turn<T> | undefined>(undefined);
   let waiting: { entry: T; since: number }[] = [];
   let number = 0;
@@ -23,7 +28,9 @@ export function createTurns<T>(life: Lifetime, lengthOf: (entry: T) => number) {
   function next() {
     stop();
     const now = Date.now();
-    waiting = waiting.filter(({ since }) => now - since < STALE_MS);
+    waiting = waiting
+      .filter(({ since }) => now - since < STALE_MS)
+      .sort((a, b) => rankOf(a.entry) - rankOf(b.entry));
     const turn = waiting.shift();
     if (turn) {
       number += 1;

@@ -27,9 +27,9 @@ export const roomLayers: {
     () => import('./pk/PKGround'),
     () => import('./monster/MonsterGround'),
   ],
-  strip: [() => import('./video/StatusBanner')],
+  strip: [() => import('./video/StatusBanner'), () => import('./shows/MarqueeLane')],
   stage: [() => import('./gifts/SpecialGiftPlayer')],
-  news: [],
+  news: [() => import('./shows/GiftBoomOverlay'), () => import('./shows/UserJoinAnimation')],
   tray: [
     () => import('./campaigns/RedEnvelopeButton'),
     () => import('./monster/MonsterTreasureChest'),

@@ -12,6 +12,9 @@ import { createPanels } from './panels/createPanels';
 import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
+import { createGiftBoom } from './shows/createGiftBoom';
+import { createMarquees } from './shows/createMarquees';
+import { createUserJoins } from './shows/createUserJoins';
 import { createEarMonitor } from './tools/createEarMonitor';
 import { createPictures } from './tools/createPictures';
 import { createSharing } from './tools/createSharing';
@@ -36,4 +39,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   video: createVideo,
   redEnvelopes: createRedEnvelopes,
   monster: createMonster,
+  giftBoom: createGiftBoom,
+  userJoins: createUserJoins,
+  marquees: createMarquees,
 };

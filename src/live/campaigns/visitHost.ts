@@ -1,0 +1,34 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { jumpToOtherRoom } from '../room/jumpToOtherRoom';
+import type { LiveRoom } from '../room/Room';
+
+/**
+ * Leads from the room to that of another host. Whoever hosts this one never leaves it so, nor does anybody who speaks
+ * here.
+ */
+export async function visitHost(
+  room: LiveRoom,
+  find: () => Promise<Id | undefined>,
+): Promise<void> {
+  if (room.isHost) return;
+  if (room.seats.isOnMic()) {
+    (await catalog()).cannotJoinRadioDialog(room.navigator);
+    return;
+  }
+  const tell = (text: string) => room.handleShowAppHint({ icon: 'icon_report', text });
+  try {
+    const id = await find();
+    if (sameId(id, room.host.id)) return;
+    const host = id && (await ApiClient.sharedInstance().fetchProfessionUser(id, {}));
+    // Meanwhile the member may have gone elsewhere.
+    if (!room.isOpen) return;
+    if (!host || !jumpToOtherRoom(room, host)) tell(Strings.angelRadioView_userNotInLiveStream);
+  } catch (error) {
+    if (room.isOpen) tell(refusalOf(error));
+  }
+}

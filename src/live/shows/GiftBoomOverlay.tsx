@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { useRoom } from '../room/useRoom';
+import { BANNER_HEIGHT, GiftBoomBanner } from './components/GiftBoomBanner';
+import { SLIDE_MS, SlideIn } from './components/SlideIn';
+import type { GiftRun } from './state/giftLanes';
+import { useLingering } from './useLingering';
+
+/** Who gives what at the moment, two at a time. The conversation tells it afterwards. */
+export default function GiftBoomOverlay() {
+  const [first, second] = useRoom().giftBoom.use();
+  const isEmpty = useLingering(first ?? second, SLIDE_MS) === undefined;
+  if (isEmpty) return null;
+  return (
+    <View aria-hidden>
+      <Lane run={first} />
+      <Lane run={second} />
+    </View>
+  );
+}
+
+/** It keeps its place while the other one is in use. */
+function Lane({ run }: { run?: GiftRun }) {
+  const shown = useLingering(run, SLIDE_MS);
+  return (
+    <View style={styles.lane}>
+      {shown && (
+        <SlideIn isLeaving={!run}>
+          <GiftBoomBanner run={shown} />
+        </SlideIn>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ lane: { height: BANNER_HEIGHT + 4 } });

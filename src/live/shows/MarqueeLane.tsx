@@ -1,0 +1,101 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { getTheme } from '@/core/Theme';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { visitHost } from '../campaigns/visitHost';
+import type { RoomMessage } from '../messages/ChatLine';
+import { MessageType } from '../messages/MessageType';
+import type { LiveRoom } from '../room/Room';
+import { roomFace } from '../room/roomFace';
+import { useRoom } from '../room/useRoom';
+import { OPENING_MS, OpeningRow } from './components/OpeningRow';
+import { RunningText } from './components/RunningText';
+import { useLingering } from './useLingering';
+
+const RUN_MS = 14_000;
+const SHORT_RUN_MS = 3_500;
+
+const { GameMarquee, GiftMarquee, MonsterHighAttackMarquee, MonsterLastHitMarquee } = MessageType;
+
+/** Where the line leads, if anywhere: to the room of the host it names, or to that in which a guest listens. */
+function way(room: LiveRoom, { type, user }: RoomMessage): (() => Promise<void>) | undefined {
+  const id = user?.id;
+  if (room.isHost || id === undefined) return undefined;
+  if (type === MonsterLastHitMarquee) return () => visitHost(room, async () => id);
+  if (type !== GameMarquee) return undefined;
+  return () =>
+    visitHost(room, async () => {
+      const guest = await ApiClient.sharedInstance().fetchStreamerIdbyAudienceId({ user_id: id });
+      return guest?.hostUserId;
+    });
+}
+
+/** News from other rooms, in a row that is there only while they run through it. */
+export default function MarqueeLane() {
+  const turn = useRoom().marquees.use();
+  const shown = useLingering(turn, OPENING_MS);
+  return (
+    shown && (
+      <OpeningRow height={ROW} isOpen={turn !== undefined}>
+        <Line key={shown.number} message={shown.entry} />
+      </OpeningRow>
+    )
+  );
+}
+
+function Line({ message }: { message: RoomMessage }) {
+  const room = useRoom();
+  const { isBusy, once } = useOneAtATime();
+  const { type, text, user, gift } = message;
+  const words = text ?? String(message.message ?? '');
+  const lead = way(room, message);
+  const line = (
+    <>
+      {type === GiftMarquee && user && <Image source={roomFace(user)} style={styles.face} />}
+      {typeof gift?.image === 'string' && (
+        <Image source={{ uri: gift.image }} style={styles.gift} />
+      )}
+      <RunningText
+        text={words}
+        ms={type === MonsterHighAttackMarquee ? SHORT_RUN_MS : RUN_MS}
+        style={[textStyles.small, styles.text]}
+        ground={['#FFFFFF', '#FFFFFF00']}
+      />
+    </>
+  );
+  return lead ? (
+    <Tappable
+      aria-label={words}
+      disabled={isBusy}
+      onPress={() => void once(lead)}
+      style={styles.pill}
+    >
+      {line}
+    </Tappable>
+  ) : (
+    <View role="status" aria-label={words} style={styles.pill}>
+      {line}
+    </View>
+  );
+}
+
+const { olNight, radius, space, touch } = getTheme();
+const ROW = touch + space.xs;
+const styles = StyleSheet.create({
+  pill: {
+    height: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    marginTop: space.xs,
+    marginHorizontal: space.s,
+    paddingHorizontal: space.s,
+    borderRadius: radius.round,
+    backgroundColor: 'white',
+  },
+  face: { width: 28, height: 28, borderRadius: radius.round },
+  gift: { width: 28, height: 28 },
+  text: { color: olNight, fontWeight: '600' },
+});

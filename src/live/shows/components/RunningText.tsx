@@ -1,0 +1,87 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isRightToLeft } from '@/platform/lang';
+import { Loop } from '@/platform/loop';
+import { movementWanted } from '@/platform/movement';
+
+interface RunningTextProps {
+  text: string;
+  /** The time from coming in at the end of the line to leaving at its start. */
+  ms: number;
+  style?: StyleProp<TextStyle>;
+  /** The colour of the ground, and the same without any strength: the text comes out of it and goes back. */
+  ground?: readonly [string, string];
+}
+
+const widthOf =
+  (keep: (width: number) => void) =>
+  ({ nativeEvent }: LayoutChangeEvent) =>
+    keep(nativeEvent.layout.width);
+
+/** A line that is longer than its place, and runs through it. Without movement it is cut instead. */
+export function RunningText({ text, ms, style, ground }: RunningTextProps) {
+  const [place, setPlace] = useState(0);
+  const [length, setLength] = useState(0);
+  const towards = isRightToLeft() ? -1 : 1;
+  if (!movementWanted())
+    return (
+      <Text numberOfLines={2} style={[style, styles.still]}>
+        {text}
+      </Text>
+    );
+  const line = (
+    <Text numberOfLines={1} onLayout={widthOf(setLength)} style={style}>
+      {text}
+    </Text>
+  );
+  return (
+    <View onLayout={widthOf(setPlace)} style={styles.place}>
+      {place > 0 && length > 0 ? (
+        <Loop
+          key={`${place} ${length}`}
+          from={{ translateX: towards * place }}
+          to={{ translateX: -towards * length }}
+          ms={ms}
+          style={styles.line}
+        >
+          {line}
+        </Loop>
+      ) : (
+        <View style={[styles.line, styles.unseen]}>{line}</View>
+      )}
+      {ground && <Edge colors={ground} style={styles.start} />}
+      {ground && <Edge colors={[ground[1], ground[0]]} style={styles.end} />}
+    </View>
+  );
+}
+
+const Edge = (edge: { colors: readonly [string, string]; style: ViewStyle }) => (
+  <LinearGradient {...edge} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} />
+);
+
+const edge = { position: 'absolute', top: 0, bottom: 0, width: 16 } as const;
+const styles = StyleSheet.create({
+  start: { ...edge, left: 0 },
+  end: { ...edge, right: 0 },
+  still: { flex: 1 },
+  place: { flex: 1, height: '100%', overflow: 'hidden' },
+  // Wider than any line, so that the text takes the width that it needs.
+  line: {
+    position: 'absolute',
+    start: 0,
+    width: 4_000,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  unseen: { opacity: 0 },
+});

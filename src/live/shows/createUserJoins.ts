@@ -1,0 +1,21 @@
+import { createTurns } from '../createTurns';
+import type { Speaker } from '../messages/ChatLine';
+import { MessageType } from '../messages/MessageType';
+import type { LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    userJoins: ReturnType<typeof createUserJoins>;
+  }
+}
+
+const GREETING_MS = 3_500;
+
+/** Members who come in with an effect of their own are greeted one after the other. */
+export function createUserJoins(room: LiveRoom) {
+  const turns = createTurns<Speaker>(room, () => GREETING_MS);
+  room.messages.play(MessageType.Join, ({ user }) => {
+    if (user?.join_effect_animation?.url) turns.add(user);
+  });
+  return turns;
+}

@@ -1,0 +1,41 @@
+import type { RoomMessage } from '../../messages/ChatLine';
+
+/** The last of the equal gifts that somebody gives. */
+export interface GiftRun {
+  message: RoomMessage;
+  count: number;
+  isOwn: boolean;
+  at: number;
+}
+
+/** Two runs can be seen at a time, each in its place. */
+export type GiftLanes = readonly [GiftRun | undefined, GiftRun | undefined];
+
+export const HOLD_MS = 4_000;
+/** What the member sees of their own run ends with it. */
+const OWN_MS = 2_000;
+const RUN_MS = 3_000;
+
+const keyOf = ({ message }: GiftRun) => `${message.user?.id} ${message.gift?.name}`;
+export const endOf = ({ isOwn, at }: GiftRun) => at + (isOwn ? OWN_MS : HOLD_MS);
+
+/** A run stays in its lane. Another takes the free one, or that of the older gift. */
+function laneFor(lanes: GiftLanes, run: GiftRun): number {
+  const same = lanes.findIndex((one) => one && keyOf(one) === keyOf(run));
+  if (same >= 0) return same;
+  const [first, second] = lanes.map((one) => one?.at ?? -1) as [number, number];
+  return second < first ? 1 : 0;
+}
+
+export function withGift(lanes: GiftLanes, run: GiftRun): GiftLanes {
+  const lane = laneFor(lanes, run);
+  const last = lanes[lane];
+  const goesOn = last && keyOf(last) === keyOf(run) && run.at - last.at < RUN_MS;
+  const count = Math.max(run.count, goesOn ? last.count + 1 : 1);
+  return lanes.map((one, place) =>
+    place === lane ? { ...run, count } : one,
+  ) as unknown as GiftLanes;
+}
+
+export const withoutOld = (lanes: GiftLanes, now: number): GiftLanes =>
+  lanes.map((run) => (run && endOf(run) > now ? run : undefined)) as unknown as GiftLanes;
