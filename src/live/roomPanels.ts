@@ -5,9 +5,13 @@ type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
 
 /** The sheets of a live room. Their code comes when the first one is opened. */
 export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
-  viewers: () => import('./seats/Viewers'),
+  viewers: () => import('./people/Viewers'),
   seats: () => import('./seats/SeatsPanel'),
   memberCard: () => import('./people/MemberCard'),
+  rank: () => import('./people/rankings/WeekRanking'),
+  hourRank: () => import('./people/rankings/HourRanking'),
+  giftRank: () => import('./people/rankings/GiftRanking'),
+  knight: () => import('./people/rankings/DonorRanking'),
   tools: () => import('./tools/Tools'),
   gift: () => import('./gifts/GiftPanel'),
   redEnvelope: () => import('./campaigns/RedEnvelopeForm'),

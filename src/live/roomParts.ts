@@ -10,6 +10,7 @@ import { createMonster } from './monster/createMonster';
 import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
 import { createPK } from './pk/createPK';
+import { createViewers } from './people/createViewers';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
 import { createGiftBoom } from './shows/createGiftBoom';
@@ -28,6 +29,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   gifts: createGifts,
   specialGifts: createSpecialGifts,
   hostInfo: createHost,
+  viewers: createViewers,
   reminders: createReminders,
   guard: createGuard,
   missions: createMissions,

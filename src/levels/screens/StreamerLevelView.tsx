@@ -17,7 +17,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { Section, Way } from '../components/Section';
 import { StreamerConditions } from '../components/StreamerConditions';
-import { StreamerProgress } from '../components/StreamerProgress';
+import { StreamerProgress } from '../StreamerProgress';
 
 async function fetchStreamerLevel() {
   const info = await ApiClient.sharedInstance().fetchStreamerLevel();

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
 import type { RankedMember } from '@/api/replies';
 import { createSlice } from '@/core/createSlice';
 import { follow } from '@/core/follow';
@@ -6,13 +7,15 @@ import { fetchLocation } from '@/core/location';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isInLiveRoom } from '@/core/session/liveRoom';
+import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { setFullScreen } from '@/platform/screen';
 import type { RoomNode } from '@/realtime/room/RoomNode';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { MessageType } from '../messages/MessageType';
 import { RadioManager } from '../room/RadioManager';
 import { filled, type LiveRoom } from '../room/Room';
-import { donorsOf } from './state/donors';
+import { donorsOf } from './donors';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -23,7 +26,8 @@ declare module '../room/Room' {
 interface Standing {
   /** The host's place this week, or "-". */
   ranking: number | '-';
-  rankList: readonly User[];
+  /** The same in this hour. Old news say nothing any more. */
+  hourRanking: number | '-';
   topThree: readonly RankedMember[];
   likesCount: number;
   streamerLevel: NonNullable<RoomNode['streamer_level']>;
@@ -31,6 +35,7 @@ interface Standing {
 
 const DONORS_SECONDS = 20;
 const FOLLOW_HINT_SECONDS = 60;
+const HOUR_RANKING_MS = 3 * 60_000;
 const client = ApiClient.sharedInstance();
 
 /** What everybody sees of the host: who they are, how far they have come, and who stands by them. */
@@ -39,7 +44,7 @@ export function createHost(room: LiveRoom) {
   const id = host.id ?? '';
   const standing = createSlice<Standing>({
     ranking: '-',
-    rankList: [],
+    hourRanking: '-',
     topThree: [],
     likesCount: 0,
     streamerLevel: {},
@@ -54,6 +59,7 @@ export function createHost(room: LiveRoom) {
     RadioRoomLikesCount: filled(({ likesCount = 0, streamerLevel }) =>
       standing.change({ likesCount, ...(streamerLevel && { streamerLevel }) }),
     ),
+    RadioHourlyRanking: filled((record) => takeHourRanking(record)),
     RadioForceLeft: (hasLeft) => hasLeft && RadioManager.hangup(),
     RadioRoomHostDisconnection(isOffline) {
       if (isHost) return;
@@ -64,6 +70,17 @@ export function createHost(room: LiveRoom) {
       if (sameId(changed, id)) about.change({ followUI: isFollowed });
     },
   });
+
+  let forgetHour = () => {};
+  function takeHourRanking({
+    current_ranking,
+    timestamp,
+  }: NonNullable<RoomNode['hourly_ranking']>) {
+    const left = Number(timestamp) + HOUR_RANKING_MS - Date.now();
+    forgetHour();
+    standing.change({ hourRanking: (left > 0 && current_ranking) || '-' });
+    forgetHour = room.after(Math.max(0, left), () => standing.change({ hourRanking: '-' }));
+  }
 
   const fetchDonators = async () => (await client.fetchDonatorsRanking(id))?.users ?? [];
   function sortTopThree(users: readonly RankedMember[]) {
@@ -80,14 +97,16 @@ export function createHost(room: LiveRoom) {
     });
     if (user) about.change({ user, followUI: Boolean(user.followed) });
   }
-  async function loadRanking(): Promise<void> {
+  /** Who has earned most this week, the host's place among them. */
+  async function fetchRanking(): Promise<User[]> {
     const week = { duration: 'week', sort_by_catnip: true };
-    const rankList = (await client.fetchProfessionsRanking(week)) ?? [];
-    const place = rankList.findIndex((user) => sameId(user.id, id)) + 1;
-    standing.change({ rankList, ranking: place || '-' });
+    const users = (await client.fetchProfessionsRanking(week)) ?? [];
+    const place = users.findIndex((user) => sameId(user.id, id)) + 1;
+    standing.change({ ranking: place || '-' });
+    return users;
   }
   quietly(loadProfile);
-  quietly(loadRanking);
+  quietly(fetchRanking);
   quietly(loadDonors);
 
   let hasHinted = isHost;
@@ -101,15 +120,25 @@ export function createHost(room: LiveRoom) {
     if (!followUI) messages.append({ type: MessageType.FollowHint, user: sender });
   });
 
+  let isFollowing = false;
   return {
     standing,
+    fetchRanking,
     fetchDonators,
     sortTopThree,
     /** Follows the host, or no longer. The room hears of a new follower. */
     async followControl(): Promise<void> {
+      if (isFollowing) return;
+      isFollowing = true;
       const isFollowed = !about.get().followUI;
-      await follow(id, isFollowed);
-      if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
+      try {
+        await follow(id, isFollowed);
+        if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
+      } catch (error) {
+        Alerts.alert(refusalOf(error), '', Strings.ok);
+      } finally {
+        isFollowing = false;
+      }
     },
   };
 }

@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 
 interface PanelSheetProps {
   title: string;
-  description?: string;
+  description?: ReactNode;
   /** A button at the start of the head, across from the way out. */
   start?: ReactNode;
   /** Stays in view below what scrolls. */

@@ -1,16 +1,23 @@
+import type { ReactElement } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
 import { LevelBadgeImage } from '@/ui/badges/LevelBadgeImage';
 import { ImageAssets } from '@/ui/images';
-import { streamerProgress } from '../state/streamerProgress';
-import { LevelBar } from './LevelBar';
+import { LevelBar } from './components/LevelBar';
+import { streamerProgress } from './state/streamerProgress';
+
+interface StreamerProgressProps {
+  info: StreamerLevelInfo;
+  /** Stands here when there is no higher level. */
+  atTop?: ReactElement;
+}
 
 /** The likes that lead from a streamer's level to the next one. */
-export function StreamerProgress({ info }: { info: StreamerLevelInfo }) {
+export function StreamerProgress({ info, atTop }: StreamerProgressProps) {
   const { isContracted, streamerLevel = 0 } = info;
   const progress = streamerProgress(info);
-  if (!progress) return null;
+  if (!progress) return atTop ?? null;
   return (
     <View style={styles.row}>
       <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="xmiddle" />

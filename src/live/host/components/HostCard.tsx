@@ -1,0 +1,97 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getStreamerCampaignBadge } from '@/core/decorations/owned';
+import { getTheme } from '@/core/Theme';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { useUser } from '@/core/useUser';
+import { commafy, shortCount } from '@/core/wording';
+import { faceOf } from '@/ui/faceOf';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { decorationPicture, ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { FramedFace } from '../../people/FramedFace';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
+
+/** The host, with what the room has come to so far. */
+export function HostCard() {
+  const { about, panels, host } = useRoom();
+  const report = useButtonReport();
+  const user = about.usePart((room) => room.user);
+  const { id = host.id ?? '', name = '', continuousStreamBadgeInfo: streak } = user;
+  const badges = [
+    ...(streak?.current_level && streak.image_url ? [streak.image_url] : []),
+    ...getStreamerCampaignBadge(id),
+  ];
+  function open() {
+    report(OrlemLiveViewBtn.ClickLiveStreamerAvatar);
+    panels.showPanel('memberCard', { id, name });
+  }
+  return (
+    <Tappable aria-label={name} onPress={open} style={styles.card}>
+      <FramedFace id={id} source={faceOf(user)} size={32} />
+      <View style={styles.words}>
+        <View style={styles.line}>
+          {badges.map((url) => (
+            <Image key={url} aria-hidden source={decorationPicture(url)} style={styles.badge} />
+          ))}
+          <Text numberOfLines={1} style={[textStyles.small, styles.name]}>
+            {name.split(', ')[0]}
+          </Text>
+        </View>
+        <Counters />
+      </View>
+    </Tappable>
+  );
+}
+
+function Counters() {
+  const { about, gifts, hostInfo } = useRoom();
+  const userCount = about.usePart((room) => room.userCount);
+  const likes = hostInfo.standing.usePart(({ likesCount }) => likesCount);
+  const catnip = gifts.totals.usePart(
+    ({ catnipOriginal, giftCount }) => catnipOriginal + giftCount,
+  );
+  const hasLikes = useUser()?.enablePresentTolikesConfig?.enabled;
+  return (
+    <View style={styles.line}>
+      <Counter icon="icon_audio" text={String(userCount)} />
+      <Counter icon="icon_mint" text={commafy(Math.floor(catnip))} />
+      {hasLikes && (
+        <>
+          <Image aria-hidden source={ImageAssets.img_icon_like} style={styles.like} />
+          <Text style={textStyles.caption}>{shortCount(likes)}</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const Counter = ({ icon, text: figure }: { icon: GlyphName; text: string }) => (
+  <>
+    <Icon name={icon} size={12} color={text.quiet} />
+    <Text style={textStyles.caption}>{figure}</Text>
+  </>
+);
+
+const { space, radius, surface, text } = getTheme();
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 48,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingStart: space.m,
+    paddingEnd: space.m,
+    borderTopEndRadius: radius.round,
+    borderBottomEndRadius: radius.round,
+    backgroundColor: surface.fill,
+  },
+  words: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  badge: { width: 12, height: 12 },
+  name: { flexShrink: 1, color: text.strong, fontWeight: '600' },
+  like: { width: 12, height: 12, tintColor: text.quiet },
+});

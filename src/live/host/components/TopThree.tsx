@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { faceOf } from '@/ui/faceOf';
+import { Tappable } from '@/ui/Tappable';
+import { WinnerFace } from '../../people/WinnerFace';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
+
+const PLACES = [1, 2, 3];
+
+/** Those who have given the host most. Free places invite. */
+export function TopThree() {
+  const { hostInfo, panels } = useRoom();
+  const report = useButtonReport();
+  const topThree = hostInfo.standing.usePart((standing) => standing.topThree);
+  function open() {
+    report(OrlemLiveViewBtn.ClickLiveDonatorLeaderboard);
+    panels.showPanel('knight', {});
+  }
+  return (
+    <Tappable aria-label={Strings.angelRadioView_leaderboard} onPress={open} style={styles.group}>
+      {PLACES.map((place) => {
+        const donor = topThree[place - 1];
+        return (
+          <WinnerFace
+            key={place}
+            place={place}
+            source={donor && faceOf({ ...donor, profilePicture: donor.profile_picture })}
+            size={28}
+          />
+        );
+      })}
+    </Tappable>
+  );
+}
+
+const { touch } = getTheme();
+const styles = StyleSheet.create({
+  group: { height: touch, flexDirection: 'row', alignItems: 'center', gap: 2, paddingTop: 6 },
+});

@@ -1,0 +1,37 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createPagedList } from '@/core/createPagedList';
+import type { User } from '@/models/User';
+import type { LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    viewers: ReturnType<typeof createViewers>;
+  }
+}
+
+const LIMIT = 30;
+const FRESH_MS = 60_000;
+
+/** Who listens. What was loaded stays for the visit, and is asked for anew once it is old. */
+export function createViewers(room: LiveRoom) {
+  const list = createPagedList<User>({
+    async fetch(page) {
+      const { roomHistoryId: room_history_id } = room.about.get();
+      if (room_history_id === undefined) return [];
+      return (
+        (await ApiClient.sharedInstance().fetchJoinedUsers({ ...page, room_history_id })) ?? []
+      );
+    },
+    keyOf: ({ id }) => id,
+    limit: LIMIT,
+  });
+  let loadedAt = 0;
+  return {
+    list,
+    refresh(): void {
+      if (Date.now() - loadedAt <= FRESH_MS) return;
+      loadedAt = Date.now();
+      void list.load();
+    },
+  };
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import type { HourRanking as Hour } from '@/api/routes/sideServices';
+import { session } from '@/core/session/state';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { useSecondsLeft } from '@/core/useSecondsLeft';
+import { Strings } from '@/i18n/Strings';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import { PillTabs } from '@/ui/PillTabs';
+import type { PanelProps } from '../../panels/createPanels';
+import { PanelSheet } from '../../panels/PanelSheet';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
+import { ranked } from '../state/ranked';
+import { besideHosts } from './besideHosts';
+import { RankingList } from './RankingList';
+import { useRanking } from './useRanking';
+
+declare module '../../panels/createPanels' {
+  interface RoomPanels {
+    /** The hosts who earn most this hour, or have in the last one. */
+    hourRank: { isPrevious?: boolean };
+  }
+}
+
+const HOUR = 3_600_000;
+const NOBODY = '尚未有主播上榜';
+const thisHour = () => Math.floor(Date.now() / HOUR) * HOUR;
+
+async function fetchHour(hourShift: number): Promise<User[]> {
+  const regionId = session.user?.favorLanguages?.[0];
+  const { users }: Hour = await ApiClient.sharedInstance().fetchLiveStreamHourRanking({
+    regionId,
+    hourShift,
+  });
+  if (!users) throw new Error(Strings.cantConnect);
+  return ModelMapper(users, User);
+}
+
+const hours = [
+  {
+    text: () => Strings.liveComment_hourlyRankingCurrent,
+    button: OrlemLiveViewBtn.ClickLiveHourlyLeaderboardCurrent,
+  },
+  {
+    text: () => Strings.liveComment_hourlyRankingPrevius,
+    button: OrlemLiveViewBtn.ClickLiveHourlyLeaderboardPre,
+  },
+];
+
+export default function HourRanking({
+  isPrevious = false,
+  close,
+}: { isPrevious?: boolean } & PanelProps) {
+  const { isHostedBy } = useRoom();
+  const report = useButtonReport();
+  const [hoursBack, setHoursBack] = useState(Number(isPrevious));
+  const [hour, setHour] = useState(thisHour);
+  const list = useRanking(`${hour} ${hoursBack}`, async () =>
+    ranked(await fetchHour(hoursBack), ({ id }) => isHostedBy(id), { repeats: true }),
+  );
+  function turn(page: number) {
+    report(hours[page]?.button ?? '');
+    setHoursBack(page);
+  }
+  return (
+    <PanelSheet
+      title={Strings.angelRadioView_hourCatnipRank}
+      description={<Countdown key={hour} until={hour + HOUR} onEnd={() => setHour(thisHour())} />}
+      close={close}
+    >
+      <PillTabs titles={hours.map(({ text }) => text())} page={hoursBack} onChange={turn} />
+      <RankingList
+        list={list}
+        // Who leads is no secret, by how much is one until the hour is over.
+        parts={besideHosts({ hasMedals: true, hidesAmounts: hoursBack === 0 })}
+        empty={NOBODY}
+      />
+    </PanelSheet>
+  );
+}
+
+function Countdown({ until, onEnd }: { until: number; onEnd: () => void }) {
+  const seconds = useSecondsLeft(until, onEnd);
+  return Strings.formatString(
+    Strings.angelRadioView_hourlyCurrentCountDown,
+    secondFormatter(seconds),
+  );
+}

@@ -1,0 +1,31 @@
+import { Strings } from '@/i18n/Strings';
+import type { PanelProps } from '../../panels/createPanels';
+import { PanelSheet } from '../../panels/PanelSheet';
+import { useRoom } from '../../room/useRoom';
+import { ranked } from '../state/ranked';
+import { besideHosts } from './besideHosts';
+import { RankingList } from './RankingList';
+import { useRanking } from './useRanking';
+
+declare module '../../panels/createPanels' {
+  interface RoomPanels {
+    /** The hosts who have earned most this week. */
+    rank: Record<never, never>;
+  }
+}
+
+export default function WeekRanking({ close }: PanelProps) {
+  const { hostInfo, isHostedBy } = useRoom();
+  const list = useRanking('week', async () =>
+    ranked(await hostInfo.fetchRanking(), ({ id }) => isHostedBy(id)),
+  );
+  return (
+    <PanelSheet
+      title={Strings.angelRadioView_weekCatnipRank}
+      description={Strings.angelRadioView_weekCatnipRankDesc}
+      close={close}
+    >
+      <RankingList list={list} parts={besideHosts()} />
+    </PanelSheet>
+  );
+}
