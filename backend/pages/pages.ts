@@ -2,6 +2,7 @@ import type { Handler } from '../http/ApiRequest';
 import { accountPages } from './accountPages';
 import { galleryPages } from './galleryPages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
+import { streamPages } from './streamPages';
 
 /** The messages that event pages send to the app; the first word of each is its button. */
 const eventMessages = `{
@@ -19,6 +20,7 @@ const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>$
 export const pages: Record<string, Handler> = {
   ...accountPages,
   ...galleryPages,
+  ...streamPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(
     'We are tidying up',
     'Orlem is closed for a short while. Please come back in a few minutes.',

@@ -120,6 +120,7 @@ const shared = {
     tabs: ['forum'],
   },
 
+  enable_livestream_upload_pic: true,
   live_on_mic_config: { enable_to_host: true, enable_to_talk: true },
   video_streaming_config: { enable_to_host: true, enable_to_watch: true },
   stream_room_pk_config: { enabled: true, is_banned: false },

@@ -3,8 +3,10 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
 import { honorsOf } from '../seed/honors';
+import type { Member } from '../world/Member';
 import { presents } from '../world/presents';
 import { Refusal } from '../world/Refusal';
+import type { World } from '../world/World';
 
 /** Refuses what the member's VIP level does not grant. */
 function mustGrant({ world, me }: ApiRequest, privilege: 'hide_v_level' | 'silent_join'): void {
@@ -19,15 +21,29 @@ function monthText(now: number, back: number): string {
   return date.toISOString().slice(0, 7).replace('-', '/');
 }
 
+const DAY = 86_400_000;
+/** On how many days of this week, which begins on Monday, the member has been on air. */
+function streamDays({ streams, clock }: World, me: Member): number {
+  const dayOf = (time: number) => Math.floor(time / DAY);
+  const today = dayOf(clock.now());
+  const monday = today - ((new Date(clock.now()).getUTCDay() + 6) % 7);
+  const days = streams.all
+    .filter(({ host }) => host === me)
+    .map((stream) => dayOf(stream.startedAt));
+  return new Set(days.filter((day) => day >= monday)).size;
+}
+
 export const levels: HandlersFor<typeof family> = {
   fetchVIPInfo: ({ world, me }) => vipInfo(world, me),
   fetchVIPInfoV2: ({ world, me }) => ({ meta: vipInfo(world, me) }),
   fetchGLevelInfo: ({ me }) => gLevelInfo(me),
   fetchStreamerLevel: ({ world, me }) => streamerInfo(world, me),
-  fetchContinueStreamBadge: ({ world }) => ({
+  fetchContinueStreamBadge: ({ world, me }) => ({
     continuous_stream_badge_info: {
-      image_url: world.files.address('/pictures/emoji/fire.png'),
-      continuous_days: 1,
+      image_url: world.files.address(
+        `/pictures/emoji/${streamDays(world, me) > 0 ? 'fire' : 'candle'}.png`,
+      ),
+      continuous_days: streamDays(world, me),
       current_level: 0,
     },
   }),

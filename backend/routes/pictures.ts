@@ -38,6 +38,7 @@ export const pictures: Record<string, Handler> = {
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),
   'GET /pictures/decoration/{name}.png': picture('decoration'),
+  'GET /continuous_stream_badge/badge_empty_status.png': picture('emoji', 'candle'),
   'GET /live/background.png': picture('scene', 'milky-way'),
   // A resident's voice: how high, which tune, and how many times.
   'GET /voices/{pitch}/{tune}/{times}.wav': async ({ ids }) => {

@@ -79,6 +79,7 @@ export const accounts: Account[] = [
       angel_price_per_min: 20,
       angel_video_price_per_min: 40,
       allow_video_call: true,
+      enable_upload_streamer_background: true,
     },
   },
   // Is asked how they like the app.

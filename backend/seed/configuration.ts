@@ -21,7 +21,7 @@ const stickers = (address: (path: string) => string) => [
 
 /** What hosts and live rooms are about. */
 const subjects = [
-  { category: 'talk', text: '聊天', text_ja: '雑談', text_ko: '대화', text_en: 'Talk' },
+  { category: 'chat', text: '聊天', text_ja: '雑談', text_ko: '대화', text_en: 'Talk' },
   { category: 'music', text: '音樂', text_ja: '音楽', text_ko: '음악', text_en: 'Music' },
   { category: 'night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
 ];
@@ -78,6 +78,10 @@ export const configuration = (address: (path: string) => string) => ({
   },
   angel_category: subjects,
   radio_category: subjects,
+  stream_setting_hint: {
+    enabled: true,
+    text: `<p>Your first stream? <a href="${address('/Web/tutorial/live/')}">Here is how it begins.</a></p>`,
+  },
   ...perRegion(
     (region) => `radio_gifts${ending(region)}_v2`,
     presents.map(({ emoji, ...present }) => ({
