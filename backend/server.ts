@@ -8,6 +8,7 @@ import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attachRealtime';
 import { serveDecorations } from './realtime/live/serveDecorations';
+import { startContests } from './residents/startContests';
 import { startMonsters } from './residents/startMonsters';
 import { startResidents, startWelcome } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
@@ -58,6 +59,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   const steered = options.control && host === LOOPBACK;
   if (!steered) {
     startWelcome(world);
+    startContests(world);
     startMonsters(world);
   }
   const router = makeRouter(world);

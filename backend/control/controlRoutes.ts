@@ -47,6 +47,10 @@ const commands = ({
   residents: ({ world, has, number }) => {
     world.loneWaitMs = has('seconds') ? number('seconds') * 1000 : Number.POSITIVE_INFINITY;
   },
+  /** From now on contests between hosts last so many `seconds`. */
+  contests: ({ world, number }) => {
+    world.contests.lengthMs = number('seconds') * 1000;
+  },
   /** The country that the device's address is said to be in. */
   country: ({ world, text }) => {
     world.country = text('country') || undefined;

@@ -8,6 +8,8 @@ import { Database } from './database/Database';
 import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
 import { hostRooms } from './live/hostRooms';
+import { keepContests } from './live/keepContests';
+import { keepKnights } from './live/keepKnights';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { keepMonsters } from './live/keepMonsters';
 import { serveRoomMessages } from './live/serveRoomMessages';
@@ -40,6 +42,8 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   keepLiveRooms(world, databases.live);
   keepMonsters(world, databases.live);
   hostRooms(world, databases.live);
+  keepContests(world, databases.live);
+  keepKnights(world, databases.live);
   tellGenerosity(world, databases.live);
   visitRooms(world, databases.live);
 
@@ -62,6 +66,10 @@ export function attachRealtime(server: Server, world: World, router: Router) {
         refuses,
         isHost: (member, room) =>
           streams.all.some(({ id, host }) => host === member && String(id) === room),
+        isKnight: (member, room) =>
+          streams.onAir.some(
+            ({ id, host }) => String(id) === room && world.knights.current(host)?.knight === member,
+          ),
       }),
     );
   });

@@ -56,7 +56,7 @@ function situation(world: World, operation: string) {
   const post = world.forum.publish(me, { title: 'A post', picture });
   const comment = world.forum.comment(post, me, { message: 'A comment' });
   const stream = world.streams.open(me, 'A room');
-  world.streams.open(other, 'Another room');
+  world.contests.invite(world.streams.open(other, 'Another room'), stream);
   stream.envelopes.push(fillEnvelope('one', other, 100, world.clock.now() - 180_000));
   world.wallet.earn(other, 'stream', 10, { from: me });
   const chest = { startsAt: 0, endsAt: Number.POSITIVE_INFINITY, opened: new Map() };

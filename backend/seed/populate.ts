@@ -6,6 +6,7 @@ import { accounts, PASSWORD } from './accounts';
 import { startChatter } from './chatter';
 import { gatherCrowds } from './crowds';
 import { flags } from './flags';
+import { appointKnights } from './knights';
 import { gatherPassersby } from './passersby';
 import { people } from './people';
 import { clans, megaphones, posts } from './posts';
@@ -141,6 +142,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     stream.likes = 120 + i * 45;
   });
 
+  appointKnights(world);
   welcome(world, now);
   gatherPassersby(world, tokenOf);
   startChatter(world);

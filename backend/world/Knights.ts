@@ -2,16 +2,20 @@ import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { Wallet } from './Wallet';
+import type { WorldEmitter } from './WorldEvents';
 
-interface Knighthood {
+export interface Knighthood {
   readonly knight: Member;
   readonly price: number;
   readonly until: number;
+  /** Somebody has bid more before the term was over. */
+  isLost?: boolean;
 }
 
-const FIRST_PRICE = 1000;
-const TERM = 30 * 24 * 3600 * 1000;
-export const KNIGHT_STEP = 100;
+const FIRST_PRICE = 100;
+const TERM = 7 * 24 * 3600 * 1000;
+export const KNIGHT_STEP = 10;
+const CANNOT_PAY = 2005;
 
 /** The guardian of each host is whoever bid most. */
 export class Knights {
@@ -20,23 +24,38 @@ export class Knights {
   constructor(
     private readonly clock: Clock,
     private readonly wallet: Wallet,
+    private readonly events: WorldEmitter,
   ) {}
 
   /** The latest first. */
-  of = (host: Member): Knighthood[] => this.all.get(host) ?? [];
+  private of = (host: Member): Knighthood[] => this.all.get(host) ?? [];
 
   current = (host: Member): Knighthood | undefined =>
-    this.of(host).find(({ until }) => until > this.clock.now());
+    this.of(host).find(({ until, isLost }) => !isLost && until > this.clock.now());
+
+  /** Those who have stood by the host for the whole term. */
+  past = (host: Member): Knighthood[] =>
+    this.of(host).filter(({ until, isLost }) => !isLost && until <= this.clock.now());
 
   nextPrice = (host: Member): number =>
     (this.current(host)?.price ?? FIRST_PRICE - KNIGHT_STEP) + KNIGHT_STEP;
 
   bid(host: Member, knight: Member, price: number): void {
+    if (knight === host) throw new Refusal('Nobody guards themselves.');
     if (price < this.nextPrice(host) || knight.coin < price) {
-      throw new Refusal('This bid cannot be placed.', 2005);
+      throw new Refusal('This bid cannot be placed.', CANNOT_PAY);
     }
     this.wallet.pay(knight, price);
     this.wallet.earn(host, 'stream', price, { from: knight });
-    this.all.set(host, [{ knight, price, until: this.clock.now() + TERM }, ...this.of(host)]);
+    this.appoint(host, knight, price);
+  }
+
+  appoint(host: Member, knight: Member, price: number, since = this.clock.now()): void {
+    const before = this.current(host);
+    if (before) before.isLost = true;
+    const until = since + TERM;
+    this.all.set(host, [{ knight, price, until }, ...this.of(host)]);
+    this.events.emit('knight', { host });
+    this.clock.after(until - this.clock.now(), () => this.events.emit('knight', { host }));
   }
 }

@@ -1,6 +1,7 @@
 import type { EventEmitter } from 'node:events';
 import type { Call, CallStep } from './Calls';
 import type { Clan } from './Clans';
+import type { Contest, Invitation } from './Contests';
 import type { Envelope } from './envelopes';
 import type { Comment, Post } from './Forum';
 import type { FriendRequest } from './FriendRequests';
@@ -41,6 +42,12 @@ interface WorldEvents {
   marquee: [{ by: Member; present: Record<string, unknown> }];
   /** A monster has come, or its health has changed. */
   monster: [{ monster: Monster; hit?: Hit }];
+  /** A host wants to compete with another one. */
+  contestInvitation: [Invitation];
+  /** The leaver has gone before the end. */
+  contest: [{ contest: Contest; step: 'announced' | 'begun' | 'ended' | 'over'; leaver?: Stream }];
+  /** Somebody else guards the host, or nobody any more. */
+  knight: [{ host: Member }];
   applied: [{ clan: Clan; member: Member }];
   donated: [{ clan: Clan; member: Member; coin: number }];
   /** Every device of the member is to lose its connection. */

@@ -1,9 +1,6 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.GuardianKnightUserListView',
-  'views.DocumentationPage',
   'views.LiveStickerSettingView',
-  'views.PKInvitationListView',
   'views.VideoPreviewView',
   'views.WhoLikesMeView',
   'views.ListView',

@@ -34,6 +34,10 @@ export const roomLayers: {
     () => import('./campaigns/RedEnvelopeButton'),
     () => import('./monster/MonsterTreasureChest'),
   ],
-  foot: [() => import('./monster/OpenChest'), () => import('./monster/RadioMonsterView')],
+  foot: [
+    () => import('./pk/PairingHint'),
+    () => import('./monster/OpenChest'),
+    () => import('./monster/RadioMonsterView'),
+  ],
   air: [],
 };

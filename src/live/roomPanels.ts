@@ -13,6 +13,7 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   giftRank: () => import('./people/rankings/GiftRanking'),
   knight: () => import('./people/rankings/DonorRanking'),
   tools: () => import('./tools/Tools'),
+  guardianKnight: () => import('./knight/RadioGuardianKnightPanel'),
   gift: () => import('./gifts/GiftPanel'),
   redEnvelope: () => import('./campaigns/RedEnvelopeForm'),
   redEnvelopeResult: () => import('./campaigns/RedEnvelopeResult'),

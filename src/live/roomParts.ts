@@ -3,14 +3,15 @@ import { createGifts } from './gifts/createGifts';
 import { createSpecialGifts } from './gifts/createSpecialGifts';
 import { createGuard } from './guard/createGuard';
 import { createHost } from './host/createHost';
+import { createKnight } from './knight/createKnight';
 import { createMessages } from './messages/createMessages';
 import { createMissions } from './missions/createMissions';
 import { createReminders } from './missions/createReminders';
 import { createMonster } from './monster/createMonster';
 import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
-import { createPK } from './pk/createPK';
 import { createViewers } from './people/createViewers';
+import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
 import { createGiftBoom } from './shows/createGiftBoom';
@@ -38,6 +39,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   pictures: createPictures,
   sharing: createSharing,
   pk: createPK,
+  knight: createKnight,
   video: createVideo,
   redEnvelopes: createRedEnvelopes,
   monster: createMonster,

@@ -11,6 +11,8 @@ interface Write {
   /** What stands there now. */
   readonly before: () => Json;
   readonly isHost: (room: string) => boolean;
+  /** Guards the host there. */
+  readonly isKnight: (room: string) => boolean;
 }
 
 type Rule = readonly [pattern: Path, allows: (write: Write) => boolean];
@@ -43,6 +45,8 @@ const ownSeat = (write: Write) => {
   return own(write) && isWhole && (!sits || mayStay);
 };
 
+const knight = ({ open: [room = ''], isKnight }: Write) => isKnight(room);
+
 /** Nobody speaks in another member's name, nor changes or removes what others have said. */
 const signed = ({ by, value, before, isWhole }: Write) => {
   if (isNotice(Object(value).type) || !hasTrueRank(by, value)) return false;
@@ -67,9 +71,13 @@ const liveWrites = [
     ...['topic', 'sticker', 'background_image', 'panel_background_image', 'host_select_background'],
     ...['streamer_mute', 'streamer_level', 'share_url', 'velmar_share_url', 'rtm_config'],
     ...['host_left', 'online_state', 'video_streaming_info', 'comment_blacklist', 'radio_campaign'],
-    ...['room_effect', 'show_rank_user', 'knight_skin_flag', 'icebreakers', 'intro_message'],
-    ...['on_air_feature', 'on_air', 'pk_invites', 'pk_info'],
+    ...['room_effect', 'show_rank_user', 'icebreakers', 'intro_message'],
+    ...['on_air_feature', 'on_air', 'pk_invites'],
   ].map((child) => rule(`radio_room/*/${child}`, host)),
+  ...['initialMainGift', 'initialOtherGift'].map((count) =>
+    rule(`radio_room/*/pk_info/${count}`, host),
+  ),
+  rule('radio_room/*/knight_skin_flag', knight),
   rule('radio_comment_blacklist', administrator),
   ...['radio_comment_blacklist_by_streamer', 'radio_background'].flatMap((list) => [
     rule(`${list}/*`, own),

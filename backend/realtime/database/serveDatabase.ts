@@ -27,6 +27,8 @@ interface Service {
   readonly host: string;
   readonly memberOf: (idToken: string) => Member | undefined;
   readonly isHost: (member: Member, room: string) => boolean;
+  /** Whether the member guards the room's host. */
+  readonly isKnight: (member: Member, room: string) => boolean;
   /** Whether a test wants this write to fail. */
   readonly refuses: (path: string) => boolean;
 }
@@ -54,7 +56,7 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
 /** Speaks the realtime database's protocol with one client, until the connection ends. */
 export function serveDatabase(
   socket: WebSocket,
-  { instance, database, host, memberOf, isHost, refuses }: Service,
+  { instance, database, host, memberOf, isHost, isKnight, refuses }: Service,
 ): void {
   let member: Member | undefined;
   const listening = new Map<string, () => void>();
@@ -67,7 +69,11 @@ export function serveDatabase(
     const by = member;
     if (!by || refuses(path)) return false;
     const before = () => database.read(path);
-    return mayWrite(instance, pathOf(path), { by, value, before, isHost: (id) => isHost(by, id) });
+    return mayWrite(instance, pathOf(path), {
+      ...{ by, value, before },
+      isHost: (id) => isHost(by, id),
+      isKnight: (id) => isKnight(by, id),
+    });
   };
   const below = (path: string, children: Json): [path: string, value: Json][] =>
     typeof children === 'object'

@@ -25,8 +25,6 @@ export interface Contest {
   opponent: Contestant;
   /** What both had been given before it began: it doesn't count. */
   initial?: Scores;
-  /** As it stands in the room's node. */
-  record: Record<string, unknown>;
 }
 
 export interface Scores {
@@ -49,5 +47,5 @@ export function readContest(record: Record<string, unknown>, hostId?: Id): Conte
     isCount(initialMainGift) && isCount(initialOtherGift)
       ? { main: initialMainGift, other: initialOtherGift }
       : undefined;
-  return { id: id as Id, startAt, endAt, main, opponent, initial, record };
+  return { id: id as Id, startAt, endAt, main, opponent, initial };
 }

@@ -31,7 +31,6 @@ export function createTally(room: LiveRoom, course: () => Course, show: (scores:
     if (initial || !room.isHost || phase !== Progressing || isWritten) return;
     isWritten = true;
     FirebaseManager.sharedInstance().setOnPKGiftInfo({
-      ...contest.record,
       initialMainGift: main,
       initialOtherGift: other,
     });

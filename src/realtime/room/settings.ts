@@ -35,7 +35,10 @@ export const setHostSelectBackground = setting('host_select_background');
 export const setShowRankUser = setting('show_rank_user');
 export const setRoomEffect = setting('room_effect');
 export const setupKnightSkinFlag = setting('knight_skin_flag');
-export const setOnPKGiftInfo = setting('pk_info');
+
+/** What both hosts had been given before their contest began. */
+export const setOnPKGiftInfo = (initial: Record<string, number>): void =>
+  void child('pk_info')?.update(initial);
 
 export function setPKInvite(id: Id, invitation: Record<string, unknown>): void {
   child('pk_invites')?.child(id).set(invitation);

@@ -1,0 +1,35 @@
+import { memberRecord } from '../../records/member';
+import type { Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+import type { Database } from '../database/Database';
+import type { Json } from '../database/tree';
+
+/** What knights wear in the room that they guard. */
+const equipment = {
+  background_color: 'rgba(90, 62, 12, 0.75)',
+  border_color: ['#FFE190', '#A78C56'],
+  join_effect: 'img_join_effect_knight',
+  avatar_border: 'img_profile_frame_knight',
+};
+
+/** Shows in each live room who guards its host. */
+export function keepKnights(world: World, live: Database): void {
+  const show = ({ id, host }: Stream) => {
+    const knight = world.knights.current(host)?.knight;
+    const { name, gender, profile_picture } = knight ? memberRecord(world, host, knight) : {};
+    const record = knight && { id: knight.id, name, gender, profile_picture };
+    const known = live.read(`radio_room/${id}/knight_user`);
+    live.update({
+      [`radio_room/${id}/knight_user`]: (record ?? null) as Json,
+      [`radio_room/${id}/knight_decoration`]: knight ? equipment : null,
+      // A new knight puts the equipment on themselves.
+      ...(Object(known).id !== knight?.id && { [`radio_room/${id}/knight_skin_flag`]: false }),
+    });
+  };
+  world.streams.onAir.forEach(show);
+  world.events.on('stream', ({ stream, onAir }) => onAir && show(stream));
+  world.events.on('knight', ({ host }) => {
+    const stream = world.streams.of(host);
+    if (stream) show(stream);
+  });
+}

@@ -1,0 +1,34 @@
+import type { contests as family } from '@/api/routes/contests';
+import type { HandlersFor } from '../http/ApiRequest';
+import { knightRecord } from '../records/knight';
+import { KNIGHT_STEP } from '../world/Knights';
+
+const HISTORY = 20;
+
+/** Who guards whom, and for how many cans. */
+export const knights: HandlersFor<
+  Pick<typeof family, 'fetchRadioRoomKnightUserProfile' | 'postKnightAmount'>
+> = {
+  fetchRadioRoomKnightUserProfile: ({ world, me, member, number }) => {
+    const host = member('user_id');
+    const current = world.knights.current(host);
+    return {
+      id: host.id,
+      name: host.name,
+      gender: host.gender,
+      profile_picture: host.profile_picture,
+      current_knight: current && knightRecord(world, me, current),
+      knight_expired_at: current && world.clock.text(current.until),
+      knight_histories: world.knights
+        .past(host)
+        .slice(0, number('limit') || HISTORY)
+        .map((one) => knightRecord(world, me, one)),
+      knight_price: world.knights.nextPrice(host),
+      knight_price_tolerance: KNIGHT_STEP,
+    };
+  },
+  postKnightAmount: ({ world, me, member, number }) => {
+    world.knights.bid(member('user_id'), me, number('price'));
+    return { success: true };
+  },
+};

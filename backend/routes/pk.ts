@@ -1,0 +1,77 @@
+import type { contests as family } from '@/api/routes/contests';
+import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { memberRecord } from '../records/member';
+import { rivalFor } from '../residents/startContests';
+import { Refusal } from '../world/Refusal';
+import type { Stream } from '../world/Streams';
+import { supporters } from './rankings';
+
+type Operations =
+  | 'fetchPKStreamersList'
+  | 'setOnStreamPKRandomMatch'
+  | 'cancelStreamPKRandomMatch'
+  | 'streamPKInvite'
+  | 'streamPKResponseInvite'
+  | 'getStreamPKmvp'
+  | 'setStreamPKEnd';
+
+const ownStream = ({ world, me }: ApiRequest): Stream => {
+  const stream = world.streams.of(me);
+  if (!stream) throw new Refusal('Open your live room first.');
+  return stream;
+};
+
+/** The contests between hosts. */
+export const pk: HandlersFor<Pick<typeof family, Operations>> = {
+  fetchPKStreamersList: ({ world, me, page, text }) => {
+    const own = world.streams.of(me);
+    const keyword = text('keyword').toLowerCase();
+    const rooms = world.streams.onAir.filter(
+      ({ host }) => host !== me && host.name?.toLowerCase().includes(keyword),
+    );
+    return {
+      users: page(rooms, 30).map((stream) => {
+        const { isOpen, seconds } = world.contests.invited(own, stream);
+        return {
+          ...memberRecord(world, me, stream.host),
+          is_pk_ongoing: Boolean(world.contests.of(stream)),
+          is_pk_invite: isOpen,
+          pk_invite_seconds: seconds,
+        };
+      }),
+    };
+  },
+
+  setOnStreamPKRandomMatch: (request) => {
+    const { world } = request;
+    const { contests, clock } = world;
+    const stream = ownStream(request);
+    contests.seek(stream);
+    clock.after(world.loneWaitMs, () => {
+      const rival = rivalFor(world, stream);
+      if (contests.isSeeking(stream) && rival) contests.begin(rival, stream);
+    });
+    return { success: true };
+  },
+  cancelStreamPKRandomMatch: (request) => {
+    request.world.contests.giveUp(ownStream(request));
+    return { success: true };
+  },
+
+  streamPKInvite: (request) => {
+    const invited = request.world.streams.of(request.member('user_id'));
+    if (!invited) throw new Refusal('This streamer has left.');
+    request.world.contests.invite(ownStream(request), invited);
+  },
+  streamPKResponseInvite: (request) => {
+    const { world, member } = request;
+    const host = member('user_id');
+    world.contests.accept(ownStream(request), host, world.streams.of(host));
+  },
+
+  getStreamPKmvp: (request) => supporters(request, request.member('user_id'))[0],
+  setStreamPKEnd: ({ world, me, text }) => {
+    world.contests.close(text('pk_id'), me);
+    return { success: true };
+  },
+};

@@ -1,0 +1,140 @@
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { Stream } from './Streams';
+import type { WorldEmitter } from './WorldEvents';
+
+/** Two hosts see for some minutes who of them is given more. */
+export interface Contest {
+  readonly id: number;
+  readonly streams: readonly [Stream, Stream];
+  readonly startsAt: number;
+  readonly endsAt: number;
+  isOver: boolean;
+}
+
+export interface Invitation {
+  readonly id: number;
+  readonly from: Stream;
+  readonly to: Stream;
+  readonly at: number;
+}
+
+const SECOND = 1_000;
+/** The hosts read first that it begins. */
+const GET_READY_MS = 15 * SECOND;
+/** The devices show the result, and part the rooms. */
+const PARTING_MS = 73 * SECOND;
+const ANSWER_MS = 120 * SECOND;
+const PAUSE_MS = 300 * SECOND;
+const INVITATIONS = 5;
+
+/** Why an invitation can't be accepted. */
+const CANNOT = 2014;
+const HAS_LEFT = 2015;
+const CANCELLED = 2016;
+const COMPETES = 2017;
+
+export class Contests {
+  readonly all: Contest[] = [];
+  lengthMs = 180 * SECOND;
+  private readonly invitations: Invitation[] = [];
+  private seeking: Stream[] = [];
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+    private readonly nextId: () => number,
+  ) {
+    events.on('stream', ({ stream, onAir }) => {
+      if (onAir) return;
+      this.giveUp(stream);
+      const contest = this.of(stream);
+      if (contest) this.finish(contest, contest.endsAt > clock.now() ? stream : undefined);
+    });
+  }
+
+  of = (stream: Stream): Contest | undefined =>
+    this.all.find(({ isOver, streams }) => !isOver && streams.includes(stream));
+
+  private last = (from: Stream, to: Stream) =>
+    this.invitations.findLast((one) => one.from === from && one.to === to);
+
+  private isOpen = ({ at }: Invitation) => at + ANSWER_MS > this.clock.now();
+
+  /** Whether the host's answer is awaited, and in how many seconds they may be asked again. */
+  invited(from: Stream | undefined, to: Stream) {
+    const last = from && this.last(from, to);
+    const pause = last ? last.at + PAUSE_MS - this.clock.now() : 0;
+    return {
+      isOpen: Boolean(last && this.isOpen(last)),
+      seconds: Math.ceil(Math.max(0, pause) / SECOND),
+    };
+  }
+
+  invite(from: Stream, to: Stream): void {
+    if (from === to || this.of(from)) throw new Refusal('You cannot invite anybody now.', CANNOT);
+    if (this.of(to)) throw new Refusal('This streamer is in a PK.', COMPETES);
+    if (this.invited(from, to).seconds > 0) throw new Refusal('You have invited this streamer.');
+    const open = this.invitations.filter((one) => one.from === from && this.isOpen(one));
+    if (open.length >= INVITATIONS) throw new Refusal(`Send up to ${INVITATIONS} invitations.`);
+    const invitation = { id: this.nextId(), from, to, at: this.clock.now() };
+    this.invitations.push(invitation);
+    this.events.emit('contestInvitation', invitation);
+  }
+
+  accept(to: Stream, host: Member, from?: Stream): void {
+    if (this.of(to)) throw new Refusal('You are in a PK.', CANNOT);
+    if (!from) throw new Refusal(`${host.name} has left.`, HAS_LEFT);
+    if (this.of(from)) throw new Refusal(`${host.name} is in a PK.`, COMPETES);
+    const invitation = this.last(from, to);
+    if (!invitation || !this.isOpen(invitation)) {
+      throw new Refusal(`${host.name} has cancelled the invitation.`, CANCELLED);
+    }
+    this.begin(from, to);
+  }
+
+  /** Waits for anybody who wants a contest, too. */
+  seek(stream: Stream): void {
+    if (this.of(stream)) throw new Refusal('You are in a PK.', CANNOT);
+    const rival = this.seeking.find((other) => other !== stream);
+    if (rival) this.begin(rival, stream);
+    else this.seeking = [stream];
+  }
+
+  giveUp(stream: Stream): void {
+    this.seeking = this.seeking.filter((other) => other !== stream);
+  }
+
+  isSeeking = (stream: Stream): boolean => this.seeking.includes(stream);
+
+  begin(...streams: [Stream, Stream]): Contest {
+    for (const stream of streams) this.giveUp(stream);
+    const { clock, events, lengthMs } = this;
+    const startsAt = clock.now() + GET_READY_MS;
+    const endsAt = startsAt + lengthMs;
+    const contest: Contest = { id: this.nextId(), streams, startsAt, endsAt, isOver: false };
+    this.all.push(contest);
+    events.emit('contest', { contest, step: 'announced' });
+    const later = (at: number, act: () => void) =>
+      clock.after(at - clock.now(), () => !contest.isOver && act());
+    later(startsAt, () => events.emit('contest', { contest, step: 'begun' }));
+    later(endsAt, () => events.emit('contest', { contest, step: 'ended' }));
+    // Both devices may have gone to sleep.
+    later(endsAt + PARTING_MS, () => this.finish(contest));
+    return contest;
+  }
+
+  /** A host has seen the result. */
+  close(id: unknown, host: Member): void {
+    const contest = this.all.find((one) => String(one.id) === String(id));
+    const isOwn = contest?.streams.some((stream) => stream.host === host);
+    if (contest && isOwn && contest.endsAt <= this.clock.now()) this.finish(contest);
+  }
+
+  private finish(contest: Contest, leaver?: Stream): void {
+    if (contest.isOver) return;
+    contest.isOver = true;
+    this.events.emit('contest', { contest, step: 'over', leaver });
+  }
+}

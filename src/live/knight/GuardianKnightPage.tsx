@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { equalMe } from '@/core/session/member';
+import type { Id } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { useReply } from '@/core/useReply';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
+import { Loaded } from '@/ui/Loaded';
+import { GuardianKnightHistories } from './components/GuardianKnightHistories';
+import { KnightAmountAction } from './components/KnightAmountAction';
+import { KnightUserInfo } from './components/KnightUserInfo';
+import { useBid } from './useBid';
+
+export interface KnightHint {
+  title: string;
+  text: string;
+}
+
+interface GuardianKnightPageProps {
+  navigator: Navigator;
+  streamerId: Id;
+  /** So many past knights are shown. */
+  limit: number;
+  /** Follows a taken bid and the end of a term; without it the page loads anew. */
+  closePanel?: () => void;
+  handleShowAppHint: (hint: KnightHint) => void;
+}
+
+/** Who guards a streamer, for how long, and how to take their place. */
+export function GuardianKnightPage({
+  navigator,
+  streamerId,
+  limit,
+  closePanel,
+  handleShowAppHint,
+}: GuardianKnightPageProps) {
+  const reply = useReply(() =>
+    ApiClient.sharedInstance().fetchRadioRoomKnightUserProfile({ user_id: streamerId, limit }),
+  );
+  const done = closePanel ?? reply.load;
+  const { isBusy, bid } = useBid({
+    navigator,
+    streamerId,
+    done,
+    reload: reply.load,
+    handleShowAppHint,
+  });
+  return (
+    <Loaded reply={reply}>
+      {(info) => (
+        <View style={styles.page}>
+          <KnightUserInfo info={info} navigator={navigator} onTermEnd={done} />
+          {!equalMe({ id: streamerId }) && (
+            <KnightAmountAction info={info} navigator={navigator} isBusy={isBusy} bid={bid} />
+          )}
+          <GuardianKnightHistories knights={info.knightHistories ?? []} navigator={navigator} />
+          <Button
+            tone="plain"
+            text={Strings.guardian_knight_document_title}
+            onPress={() =>
+              navigator.push({
+                screen: 'views.DocumentationPage',
+                title: Strings.guardian_knight_document_title,
+              })
+            }
+          />
+        </View>
+      )}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: getTheme().space.l } });

@@ -1,0 +1,71 @@
+import { createSlice } from '@/core/createSlice';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { ModelMapper } from '@/models/ModelMapper';
+import { User } from '@/models/User';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { filled, type LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    knight: ReturnType<typeof createKnight>;
+  }
+}
+
+/** What the knight's messages and face wear. */
+export interface KnightDecoration {
+  background_color?: string;
+  border_color?: string[];
+  join_effect?: string;
+  avatar_border?: string;
+}
+
+interface Guard {
+  /** Whoever has bid most for the host. */
+  knight?: User;
+  /** The knight wears the equipment. */
+  isSkinActive: boolean;
+  decoration?: KnightDecoration;
+}
+
+/** Who guards the host of a room, and what they wear there. */
+export function createKnight(room: LiveRoom) {
+  const guard = createSlice<Guard>({ isSkinActive: false });
+  /** Whom the member finds when they come is no news. */
+  let mayTell = false;
+
+  async function announce(knight: User, before?: User): Promise<void> {
+    const dialogs = await catalog();
+    if (room.isOpen)
+      dialogs.showUpdateNewGuardianKnightDialog(room.navigator, knight, before?.name);
+  }
+
+  room.hear({
+    RadioRoomGuardianKnightUser(record) {
+      const { knight: before } = guard.get();
+      const knight = record?.id ? (ModelMapper(record, User) ?? undefined) : undefined;
+      if (knight && mayTell && !sameId(knight.id, before?.id)) void announce(knight, before);
+      mayTell = true;
+      guard.change({ knight });
+    },
+    RadioRoomGuardianKnightSkinFlag: (flag) => guard.change({ isSkinActive: Boolean(flag) }),
+    RadioRoomGuardianKnightDecoration: filled((decoration) => {
+      mayTell = true;
+      guard.change({ decoration: decoration as KnightDecoration });
+    }),
+  });
+
+  const decorationOf = (id?: Id) => {
+    const { knight, isSkinActive, decoration } = guard.get();
+    return isSkinActive && knight && sameId(knight.id, id) ? decoration : undefined;
+  };
+  return {
+    ...guard,
+    /** For components that show somebody of the room. */
+    useDecorationOf: (id?: Id) => guard.usePart(() => decorationOf(id)),
+    /** Only the knight may. What everybody sees follows the room's node. */
+    setKnightSkinFlag: (isOn: boolean) =>
+      FirebaseManager.sharedInstance().setupKnightSkinFlag(isOn),
+  };
+}

@@ -1,0 +1,58 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { ServerError } from '@/api/ServerError';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { consumeUserCoin } from '@/core/session/member';
+import { type Id, session } from '@/core/session/state';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import type { KnightHint } from './GuardianKnightPage';
+
+const CANNOT_PAY = 2005;
+
+interface Bidding {
+  navigator: Navigator;
+  streamerId: Id;
+  done: () => void;
+  reload: () => void;
+  handleShowAppHint: (hint: KnightHint) => void;
+}
+
+/** Bids for the place of a streamer's knight. It is paid once, however often it is pressed. */
+export function useBid({ navigator, streamerId, done, reload, handleShowAppHint }: Bidding) {
+  const { isBusy, once } = useOneAtATime();
+
+  function explain(error: unknown): void {
+    if (error instanceof ServerError && error.code === CANNOT_PAY) {
+      handleShowAppHint({
+        title: Strings.guardian_knight_action_dialog_title,
+        text: Strings.guardian_knight_action_dialog_text,
+      });
+      return;
+    }
+    Alerts.alert(refusalOf(error), '', Strings.ok);
+    // The bid may have been taken all the same.
+    reload();
+    quietly(refreshUserCoin);
+  }
+
+  async function bid(price: number): Promise<void> {
+    if ((session.user?.coin ?? 0) < price) {
+      await new PurchaseController(navigator).showCoin();
+      return;
+    }
+    try {
+      await ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price });
+    } catch (error) {
+      explain(error);
+      return;
+    }
+    consumeUserCoin(price);
+    done();
+  }
+  return { isBusy, bid: (price: number) => void once(() => bid(price)) };
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { textStyles } from '@/ui/textStyles';
+import { useRoom } from '../room/useRoom';
+
+/** Tells the host how the search for an opponent goes. */
+export default function PairingHint() {
+  const { onPKRandomMatch, isShowHint } = useRoom().pk.pairing.use();
+  if (!onPKRandomMatch && !isShowHint) return null;
+  return (
+    <View role="status" style={styles.hint}>
+      <Text style={[textStyles.small, styles.text]}>
+        {onPKRandomMatch ? Strings.angelRadioView_pkPairing : Strings.angelRadioView_pkPairFail}
+      </Text>
+    </View>
+  );
+}
+
+const { space, radius, olNight } = getTheme();
+const styles = StyleSheet.create({
+  hint: {
+    alignSelf: 'flex-end',
+    marginEnd: space.m,
+    marginVertical: space.xs,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    borderRadius: radius.m,
+    backgroundColor: 'white',
+  },
+  text: { color: olNight },
+});

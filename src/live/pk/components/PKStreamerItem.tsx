@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { useSecondsLeft } from '@/core/useSecondsLeft';
+import { Strings } from '@/i18n/Strings';
+import { Avatar } from '@/ui/Avatar';
+import { Button } from '@/ui/Button';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { faceOf } from '@/ui/faceOf';
+import { Row } from '@/ui/Row';
+import { textStyles } from '@/ui/textStyles';
+import type { PKStreamer } from '../PKStreamer';
+
+const PAUSE_SECONDS = 300;
+const inSeconds = (seconds: number) => Date.now() + seconds * 1000;
+
+/** One host, and whether they can be invited now. */
+export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
+  const { id, name, gender = false, profile_picture, is_pk_ongoing, is_pk_invite } = streamer;
+  const [freeAt, setFreeAt] = useState(() => inSeconds(streamer.pk_invite_seconds ?? 0));
+  const seconds = useSecondsLeft(freeAt);
+  const isResting = freeAt > Date.now();
+
+  async function invite(): Promise<void> {
+    setFreeAt(inSeconds(PAUSE_SECONDS));
+    // An invitation that waits for its answer needs no second one.
+    if (is_pk_invite || id === undefined) return;
+    try {
+      await ApiClient.sharedInstance().streamPKInvite({ user_id: id });
+    } catch (error) {
+      setFreeAt(0);
+      Alerts.alert(refusalOf(error), '', Strings.ok);
+    }
+  }
+  return (
+    <Row style={styles.row}>
+      <Avatar source={faceOf({ id, gender, profilePicture: profile_picture })} />
+      <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+        {name}
+      </Text>
+      <Button
+        tone="quiet"
+        disabled={is_pk_ongoing || isResting}
+        text={
+          is_pk_ongoing
+            ? Strings.angelRadioView_pkInviteOnPK
+            : isResting
+              ? Strings.formatString(Strings.angelRadioView_pkInviteCountDown, seconds)
+              : Strings.angelRadioView_pkInviteHost
+        }
+        onPress={() => void invite()}
+      />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ row: { minHeight: 76 }, name: { flex: 1 } });
