@@ -19,6 +19,7 @@ export const supplement = {
   },
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
+  bulletComment: { en: 'Bullet comment', zh: '彈幕', ko: '탄막 댓글' },
   clipNotSent: {
     en: 'Your recording could not be sent',
     zh: '錄音無法傳送',
@@ -46,6 +47,7 @@ export const supplement = {
   monsterChest: { en: 'Monster treasure chest', zh: '怪獸寶箱', ko: '몬스터 보물 상자' },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
+  onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
   minimizeRoom: { en: 'Minimize', zh: '縮小', ko: '최소화' },
   moreAboutEvent: { en: 'About this event', zh: '活動說明', ko: '이벤트 안내' },

@@ -29,7 +29,11 @@ export const roomLayers: {
   ],
   strip: [() => import('./video/StatusBanner'), () => import('./shows/MarqueeLane')],
   stage: [() => import('./gifts/SpecialGiftPlayer')],
-  news: [() => import('./shows/GiftBoomOverlay'), () => import('./shows/UserJoinAnimation')],
+  news: [
+    () => import('./messages/BulletComments'),
+    () => import('./shows/GiftBoomOverlay'),
+    () => import('./shows/UserJoinAnimation'),
+  ],
   tray: [
     () => import('./campaigns/RedEnvelopeButton'),
     () => import('./monster/MonsterTreasureChest'),

@@ -14,6 +14,7 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   knight: () => import('./people/rankings/DonorRanking'),
   tools: () => import('./tools/Tools'),
   guardianKnight: () => import('./knight/RadioGuardianKnightPanel'),
+  more: () => import('./toolbar/MoreTools'),
   gift: () => import('./gifts/GiftPanel'),
   redEnvelope: () => import('./campaigns/RedEnvelopeForm'),
   redEnvelopeResult: () => import('./campaigns/RedEnvelopeResult'),

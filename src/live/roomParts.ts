@@ -4,6 +4,9 @@ import { createSpecialGifts } from './gifts/createSpecialGifts';
 import { createGuard } from './guard/createGuard';
 import { createHost } from './host/createHost';
 import { createKnight } from './knight/createKnight';
+import { createBullets } from './messages/createBullets';
+import { createCatnipWeight } from './messages/createCatnipWeight';
+import { createLikeCover } from './messages/createLikeCover';
 import { createMessages } from './messages/createMessages';
 import { createMissions } from './missions/createMissions';
 import { createReminders } from './missions/createReminders';
@@ -14,6 +17,7 @@ import { createViewers } from './people/createViewers';
 import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
+import { createInput } from './toolbar/createInput';
 import { createGiftBoom } from './shows/createGiftBoom';
 import { createMarquees } from './shows/createMarquees';
 import { createUserJoins } from './shows/createUserJoins';
@@ -26,7 +30,11 @@ import { createVideo } from './video/createVideo';
 export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
   panels: createPanels,
   messages: createMessages,
+  bullets: createBullets,
+  likeCover: createLikeCover,
+  catnipWeight: createCatnipWeight,
   seats: createSeats,
+  input: createInput,
   gifts: createGifts,
   specialGifts: createSpecialGifts,
   hostInfo: createHost,

@@ -17,6 +17,8 @@ export interface Speaker extends MessageSender {
   panelAvatarBorder?: string;
   message_avatar_border?: string;
   user_badges?: string[];
+  /** They don't want their VIP level to be seen. */
+  hideBadge?: boolean;
   background?: string;
   border?: { color?: string | string[]; corner_images?: Record<string, string> };
   join_effect?: string;
@@ -43,4 +45,9 @@ export interface RoomMessage extends RealTimeMessage {
 /** One in the conversation. Its key stays the same for as long as it stands there. */
 export interface ChatLine extends RoomMessage {
   key: string;
+}
+
+/** Of whatever draws a line. */
+export interface LineProps {
+  line: ChatLine;
 }

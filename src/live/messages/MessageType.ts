@@ -63,6 +63,7 @@ const kinds = new Map<string, Kind>([
   ['Picture', said(MessageType.Picture)],
   ['store_message', said(MessageType.StoreMessage)],
   ['monster', said(MessageType.Monster)],
+  ['CampaignPromotion', noticed(MessageType.CampaignPromotion, true)],
   ['Game', noticed(MessageType.Game, true)],
   ['gift_marquee', noticed(MessageType.GiftMarquee)],
   ['game_marquee', noticed(MessageType.GameMarquee)],

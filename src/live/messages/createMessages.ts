@@ -37,6 +37,8 @@ const database = FirebaseManager.sharedInstance();
 /** The conversation of a room: what was said, by whom it may be said, and who else hears of each message. */
 export function createMessages(room: LiveRoom) {
   const lines = createStore<readonly ChatLine[]>([]);
+  /** How often the member has said something here. */
+  const ownCount = createStore(0);
   const barred = createSlice({
     blockList: [] as readonly Id[],
     blockListByAdmin: [] as readonly Id[],
@@ -96,8 +98,10 @@ export function createMessages(room: LiveRoom) {
   /** What was said before the member came. Nobody counts or plays it again. */
   function replay(history: readonly RealTimeMessage[]) {
     const before = history.flatMap((sent) => {
-      const known = readNew({ ...sent, isRoleback: true });
-      return known?.isLine && !isBarred(known.message.user?.id) ? [known.message] : [];
+      // The service has written it down.
+      const known = readNew({ ...sent, isRoleback: true, fromService: true });
+      const isShown = known?.isLine || known?.message.type === MessageType.Gift;
+      return isShown && !isBarred(known.message.user?.id) ? [known.message] : [];
     });
     show(before.map(lineOf));
   }
@@ -118,6 +122,7 @@ export function createMessages(room: LiveRoom) {
     if (refuseBarred()) return false;
     if (isAllowed) void send(wire);
     show([lineOf({ ...wire, ...payload(), type })]);
+    ownCount.set(ownCount.get() + 1);
     return true;
   }
   /** What others need not read from somebody who wants to be here unseen. */
@@ -162,6 +167,7 @@ export function createMessages(room: LiveRoom) {
 
   return {
     lines,
+    ownCount,
     barred,
     isBarred,
     amBarred,

@@ -1,91 +1,92 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { session } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import { IconButton } from '@/ui/IconButton';
-import { MessageField } from '@/ui/MessageField';
 import { SendButton } from '@/ui/SendButton';
 import { useRoom } from '../room/useRoom';
-import { isSeated, onAirType } from '../seats/seating';
+import { BulletTypePanel } from './components/BulletTypePanel';
+import { GiftHint } from './components/GiftHint';
+import { IceBreakers } from './components/IceBreakers';
+import { RoomField } from './components/RoomField';
+import { ToolButton } from './components/ToolButton';
+import { arrange, type Control, controlsFor } from './state/controlsFor';
+import { type ToolName, useTools } from './useTools';
 
-const LONGEST_OF_HOST = 2000;
-const LONGEST = 50;
+/** Narrower than this nobody reads what they write. */
+const FIELD = 180;
 
-/** One row for whatever the member may do here. */
+const isTool = (control: Control): control is ToolName =>
+  !['field', 'bullet', 'send'].includes(control);
+
+/** One row for whatever the member may do here, and above it what helps with that. */
 export function Toolbar() {
-  const room = useRoom();
-  const { isHost, seats, messages, panels } = room;
-  const user = useUser();
-  const [text, setText] = useState('');
-  const [isTyping, setTyping] = useState(false);
-  const field = useRef<TextInput>(null);
-  const { bottom } = useSafeAreaInsets();
+  const { isHost, seats, input, about, video, panels, messages } = useRoom();
+  const me = useUser();
+  const tools = useTools();
+  const { text, isTyping, isBullet, isSending } = input.use();
   const { onAirFeature } = seats.use();
-  const own = seats.own();
-  const mayTalk =
-    onAirFeature && !isHost && !isSeated(own) && user?.liveOnMicConfig?.enable_to_talk;
-  const isMuted = isHost ? room.about.get().isStreamerMute : own?.type === onAirType.Mute;
+  const hasLink = about.usePart(({ copyLink }) => Boolean(copyLink));
+  const hasVideo = video.useShown() !== undefined;
+  const wantsOnlyVideo = video.usePart(({ showOnlyVideoView }) => showOnlyVideoView);
+  const isBarred = messages.barred.usePart(() => messages.amBarred());
+  const { bottom } = useSafeAreaInsets();
 
-  function send() {
-    if (!text.trim() || !messages.sendTextMessage(text)) return;
-    setText('');
-    field.current?.blur();
-  }
+  // On Android the field keeps the focus when the keyboard goes.
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => input.field.current?.blur());
+    return () => hidden?.remove();
+  }, [input]);
+
+  const controls = controlsFor({
+    ...{ isHost, onAirFeature, hasLink, hasVideo, isBarred, isTyping, isBullet },
+    isAdmin: Boolean(me?.isAdmin),
+    isOnMic: seats.isOnMic(),
+    mayTalk: Boolean(me?.liveOnMicConfig?.enable_to_talk),
+    isOnlyVideo: hasVideo && wantsOnlyVideo,
+    hasBullets: Boolean(me?.bulletsInfo?.length),
+  });
+  const hasField = controls.includes('field');
+  const width = ww - 2 * space.s - (hasField ? FIELD : 0);
+  const { shown, more } = arrange(
+    controls.filter(isTool).filter((name) => tools[name]),
+    Math.floor(width / touch),
+  );
+  const row = (names: readonly ToolName[]) =>
+    names.map((name) => tools[name] && <ToolButton key={name} {...tools[name]} />);
+  /** What the member is busy with stands before the field, what leads elsewhere after it. */
+  const isFirst = (name: ToolName) => ['mute', 'lock', 'message'].includes(name);
+
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + space.s }]}>
-      {(isHost || isSeated(own)) && !isTyping && (
-        <IconButton
-          icon={isMuted ? 'icon_mic_off' : 'icon_mic'}
-          label={Strings.matchView_mute}
-          onPress={() => seats.setMute()}
-        />
-      )}
-      <View style={styles.field}>
-        <MessageField
-          ref={field}
-          value={text}
-          onChangeText={setText}
-          maxLength={isHost || session.user?.isAdmin ? LONGEST_OF_HOST : LONGEST}
-          placeholder={Strings.liveComment_placeholder}
-          onFocus={() => setTyping(true)}
-          onBlur={() => setTyping(false)}
-          onSend={send}
-        />
-      </View>
-      {isTyping || text ? (
-        <SendButton isReady={Boolean(text.trim())} onPress={send} />
-      ) : (
-        <>
-          <IconButton
-            icon="icon_contact"
-            label={Strings.angelRadioView_viewerListTitle}
-            onPress={() => panels.showPanel('viewers', {})}
+    <View style={isBullet && styles.sheet}>
+      <IceBreakers />
+      <GiftHint />
+      {isBullet && <BulletTypePanel />}
+      <View style={[styles.bar, isTyping && styles.typing, { paddingBottom: bottom + space.s }]}>
+        {row(shown.filter(isFirst))}
+        {hasField ? (
+          <RoomField hasBullets={controls.includes('bullet')} />
+        ) : (
+          <View style={styles.gap} />
+        )}
+        {row(shown.filter((name) => !isFirst(name)))}
+        {more.length > 0 && (
+          <ToolButton
+            label={Strings.more}
+            icon="icon_more"
+            press={() => panels.showPanel('more', { names: more })}
           />
-          {mayTalk && (
-            <IconButton
-              icon="icon_hello"
-              label={Strings.angelRadioView_userOnMicButton}
-              color={own && own.type !== onAirType.Cancel ? olBlue : 'white'}
-              onPress={seats.switchOnAirType}
-            />
-          )}
-          {!isHost && (
-            <IconButton
-              icon="icon_gift"
-              label={Strings.liveComment_giftToHost}
-              onPress={() => panels.showPanel('gift', {})}
-            />
-          )}
-        </>
-      )}
+        )}
+        {controls.includes('send') && (
+          <SendButton isReady={Boolean(text.trim())} disabled={isSending} onPress={input.send} />
+        )}
+      </View>
     </View>
   );
 }
 
-const { olBlue, space, surface } = getTheme();
+const { space, touch, olDarkGrey } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     minHeight: 56,
@@ -94,5 +95,7 @@ const styles = StyleSheet.create({
     paddingTop: space.xs,
     paddingHorizontal: space.s,
   },
-  field: { flex: 1, borderRadius: 22, backgroundColor: surface.fill },
+  typing: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  sheet: { backgroundColor: olDarkGrey },
+  gap: { flex: 1 },
 });

@@ -1,52 +1,67 @@
-import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
-import { commafy } from '@/core/wording';
-import { Strings } from '@/i18n/Strings';
+import { type ComponentType, memo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { session } from '@/core/session/state';
+import { Boundary } from '@/platform/navigator/Boundary';
 import { textStyles } from '@/ui/textStyles';
-import { roomFace } from '../../room/roomFace';
-import type { ChatLine } from '../ChatLine';
+import type { LineProps } from '../ChatLine';
 import { MessageType } from '../MessageType';
+import { CampaignRow } from './CampaignRow';
+import { FollowPrompt } from './FollowPrompt';
+import { GiftRow } from './GiftRow';
+import { FollowedRow, JoinRow, LikesRow } from './newsRows';
+import { GameNotice, MonsterNotice, MonsterRow, Notice } from './notices';
+import { PictureRow } from './PictureRow';
+import { SharePrompt } from './SharePrompt';
+import { StoreLink } from './StoreLink';
+import { TextBubble } from './TextBubble';
 
-const words = ({ type, text, gift, totalCount = 1 }: ChatLine): string => {
-  if (type === MessageType.Join) return Strings.angelRadioView_joinRoom;
-  if (type === MessageType.LikeThis) return Strings.angelRadioView_likeThisMessage;
-  if (type === MessageType.Follow) return Strings.angelRadioView_followStreamer;
-  if (type !== MessageType.Gift) return text ?? '';
-  const run = totalCount > 1 ? ` x ${totalCount}` : '';
-  const name = String(gift?.gift_name ?? '');
-  return `${Strings.formatString(Strings.angelRadioView_sendGift, name)}(${commafy(gift?.coin ?? 0)})${run}`;
+/** How each kind of line is drawn. */
+const rows: { [T in MessageType]?: ComponentType<LineProps> } = {
+  [MessageType.Join]: JoinRow,
+  [MessageType.LikeThis]: LikesRow,
+  [MessageType.Follow]: FollowedRow,
+  [MessageType.Message]: TextBubble,
+  [MessageType.Gift]: GiftRow,
+  [MessageType.StoreMessage]: StoreLink,
+  [MessageType.Picture]: PictureRow,
+  [MessageType.IntroMessage]: Notice,
+  [MessageType.Welcome]: Notice,
+  [MessageType.StreamRoomPkNotificationStart]: Notice,
+  [MessageType.StreamRoomPkNotificationEnd]: Notice,
+  [MessageType.Game]: GameNotice,
+  [MessageType.Monster]: MonsterRow,
+  [MessageType.MonsterNotificationPrepare]: MonsterNotice,
+  [MessageType.MonsterNotificationStart]: MonsterNotice,
+  [MessageType.ShareStreaming]: SharePrompt,
+  [MessageType.ShareStreamingLink]: SharePrompt,
+  [MessageType.FollowHint]: FollowPrompt,
+  [MessageType.CampaignPromotion]: CampaignRow,
 };
 
-/** One line of the conversation. */
-export const MessageRow = memo(({ line }: { line: ChatLine }) => {
-  const { user, mention } = line;
+/** Of these administrators have to know who it was. */
+const signed: readonly MessageType[] = [
+  MessageType.Message,
+  MessageType.Gift,
+  MessageType.StoreMessage,
+  MessageType.Picture,
+];
+
+/** One line of the conversation. It was written on another device: one that can't be drawn takes no others along. */
+export const MessageRow = memo(({ line }: LineProps) => {
+  const Row = rows[line.type];
+  const isSigned = session.user?.isAdmin && line.user && signed.includes(line.type);
   return (
-    <View style={styles.row}>
-      {user && <Image source={roomFace(user)} style={styles.face} />}
-      <Text style={[textStyles.small, styles.text]}>
-        {user && <Text style={styles.name}>{user.name} </Text>}
-        {mention && <Text style={styles.mention}>{mention}</Text>}
-        {words(line)}
-      </Text>
-    </View>
+    Row && (
+      <Boundary place={`live room line ${line.type}`} isOptional>
+        <Row line={line} />
+        {isSigned && (
+          <Text selectable style={[textStyles.caption, styles.id]}>
+            {line.user?.id}
+          </Text>
+        )}
+      </Boundary>
+    )
   );
 });
 
-const { space, radius, text, linkBlue } = getTheme();
-const styles = StyleSheet.create({
-  row: {
-    maxWidth: '88%',
-    alignSelf: 'flex-start',
-    flexDirection: 'row',
-    gap: space.s,
-    paddingHorizontal: space.s,
-    paddingVertical: space.xs,
-    borderRadius: radius.s,
-    backgroundColor: 'rgba(0,0,0,0.4)',
-  },
-  face: { width: 24, height: 24, borderRadius: radius.round },
-  text: { flexShrink: 1, color: text.normal },
-  name: { fontWeight: '600', color: text.strong },
-  mention: { color: linkBlue },
-});
+const styles = StyleSheet.create({ id: { color: 'white' } });

@@ -1,5 +1,7 @@
+import { parsedAddress } from '@/core/eventPages';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { settings } from '@/core/settings';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import type { RoomMessage } from '../ChatLine';
 import { kindOf, MessageType } from '../MessageType';
@@ -20,13 +22,21 @@ function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'm
   return mention ? { mention, text: text.replace(called, ' ') } : { text };
 }
 
+/** Pictures come over a safe line, or from the service itself. */
+const isSafe = (address = '') => {
+  const { protocol, origin } = parsedAddress(address) ?? {};
+  return protocol === 'https:' || origin === parsedAddress(settings.API_DOMAIN)?.origin;
+};
+
 /** What has come, as the room knows it; nothing for what isn't meant for this member, or for this app. */
 export function read(
-  { fromService, ...message }: RealTimeMessage,
+  { fromService, timeStamp: _, ...message }: RealTimeMessage,
   { id, name, roomHistoryId }: Receiver,
 ): { message: RoomMessage; isLine: boolean } | undefined {
   const kind = kindOf(message.type);
   if (!kind || (kind.isNotice && !fromService)) return undefined;
+  if (kind.type === MessageType.Picture && !isSafe(message.message_picture_url as string))
+    return undefined;
   const isOwn = message.user !== undefined && sameId(message.user.id, id);
   if (isOwn && !kind.comesBack && !message.isRoleback) return undefined;
   const isAboutHere = sameId(message.room_id, roomHistoryId);

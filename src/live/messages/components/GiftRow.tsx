@@ -1,0 +1,68 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+import { DefaultTabs, type RoomGift } from '../../gifts/giftRules';
+import { useRoom } from '../../room/useRoom';
+import type { LineProps } from '../ChatLine';
+import { liveFont } from '../LiveFont';
+import { giftLine } from '../state/giftLine';
+import { Bubble } from './Bubble';
+import { Said } from './Said';
+import { TextBubble } from './TextBubble';
+
+function GiftIcon({ category, isRandom, is_free }: RoomGift) {
+  if (isRandom && !is_free) return <Image source={ImageAssets.img_gashapon} style={styles.icon} />;
+  return category === DefaultTabs.Pearl && !is_free ? (
+    <Image source={ImageAssets.img_icon_like} style={styles.icon} />
+  ) : (
+    <Icon name="icon_gift" size={12} />
+  );
+}
+
+/** What somebody has given, how often, and what it brings the host. */
+export function GiftRow({ line }: LineProps) {
+  const { input, catnipWeight } = useRoom();
+  const gift = line.gift as RoomGift | undefined;
+  if (!gift) return null;
+  // Fixed in every language, as are the names of the hosts' animations.
+  if (gift.isHostAnimate) return <TextBubble line={line} words={`主播${gift.gift_action ?? ''}`} />;
+
+  const { text, catnip, likes } = giftLine(line, catnipWeight.get());
+  const isPearl = gift.category === DefaultTabs.Pearl;
+  const words = [textStyles.small, liveFont().messageText, styles.text];
+  return (
+    <Bubble style={isPearl ? styles.pearl : styles.gift}>
+      <Said
+        sender={line.user}
+        onPress={() => input.tagUser(line.user?.name)}
+        below={
+          <View style={[styles.block, Boolean(gift.coin || gift.likesCount) && styles.below]}>
+            <GiftIcon {...gift} />
+            <Text style={words}>{text}</Text>
+            {catnip && <Text style={[words, styles.catnip]}>{catnip}</Text>}
+            {likes && <Text style={[words, styles.likes]}>{likes}</Text>}
+          </View>
+        }
+      />
+    </Bubble>
+  );
+}
+
+const styles = StyleSheet.create({
+  gift: { backgroundColor: 'rgba(255,100,167,0.6)' },
+  pearl: { backgroundColor: 'rgba(127,61,255,0.6)' },
+  block: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: getTheme().space.xs,
+  },
+  below: { width: '100%' },
+  icon: { width: 12, height: 12 },
+  text: { flexShrink: 1, color: 'white' },
+  catnip: { color: '#00FFC2' },
+  likes: { color: '#FFDE33' },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { useRoom } from '../../room/useRoom';
+import { Bubble } from './Bubble';
+import { Said } from './Said';
+
+/** By then the service has greeted whoever it wants to greet. */
+const QUIET_SECONDS = 3;
+
+/** Stands where nobody has said anything yet. */
+export function Greeting() {
+  const { clock, host } = useRoom();
+  const isQuiet = clock.usePart(({ seconds }) => seconds >= QUIET_SECONDS);
+  const [name] = (host.name ?? '').split(', ');
+  return (
+    isQuiet &&
+    name && (
+      <View style={styles.place}>
+        <Bubble>
+          <Said>{Strings.formatString(Strings.liveComment_welcome, name)}</Said>
+        </Bubble>
+      </View>
+    )
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: space.s, start: space.m },
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { decorationPicture } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+import { useAvatarOnPress } from '../../people/useAvatarOnPress';
+import type { Speaker } from '../ChatLine';
+import { liveFont } from '../LiveFont';
+import { SenderBadges } from './SenderBadges';
+import { SenderFace } from './SenderFace';
+
+interface SaidProps {
+  sender?: Speaker;
+  /** They say this themselves; otherwise it is told of them. */
+  isSpeech?: boolean;
+  ink?: string;
+  /** A press on the words; one on the sender tells more about them. */
+  onPress?: () => void;
+  /** Words. */
+  children?: ReactNode;
+  /** What stands below the words. */
+  below?: ReactNode;
+}
+
+/** Somebody in all that they wear in a room, and what is to be read beside them. */
+export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidProps) {
+  const { messageText, campaignBadge, commentContainer } = liveFont();
+  const open = useAvatarOnPress();
+  const color = { color: ink ?? text.strong };
+  const badges = isSpeech ? (sender?.user_badges ?? []) : [];
+  return (
+    <View style={[styles.row, commentContainer]}>
+      {sender && <SenderFace sender={sender} />}
+      <View style={styles.side}>
+        <Text
+          onPress={onPress}
+          style={[textStyles.small, messageText, styles.words, ink ? color : styles.ink]}
+        >
+          {sender && <SenderBadges sender={sender} />}
+          {sender && (
+            <Text onPress={() => open(sender)} style={[styles.name, color]}>
+              {sender.name}
+            </Text>
+          )}
+          {badges.map((badge) => (
+            <Image
+              key={badge}
+              aria-hidden
+              source={decorationPicture(badge)}
+              style={{ width: campaignBadge, height: campaignBadge }}
+            />
+          ))}
+          {sender && (isSpeech ? ' : ' : ' ')}
+          {children}
+        </Text>
+        {below}
+      </View>
+    </View>
+  );
+}
+
+const { space, text } = getTheme();
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', gap: 6 },
+  side: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.xs,
+    paddingVertical: 3,
+  },
+  words: { flexShrink: 1 },
+  ink: { color: text.normal },
+  name: { fontWeight: '600' },
+});

@@ -1,0 +1,57 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { isLiveOfficial } from '@/core/config/liveRooms';
+import { getTheme } from '@/core/Theme';
+import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
+import { LiveGLevelBadge } from '@/ui/badges/LiveGLevelBadge';
+import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { ViewFrom } from '@/ui/badges/vipBadge';
+import { ImageAssets } from '@/ui/images';
+import { useRoom } from '../../room/useRoom';
+import type { Speaker } from '../ChatLine';
+import { liveFont } from '../LiveFont';
+
+/** What stands before a name in the same line, each only when there is something to show. */
+export function SenderBadges({ sender }: { sender: Speaker }) {
+  const { navigator } = useRoom();
+  const { id, gLevel = 0, vipBadgeLevel = 0, hideBadge, official, groupId, groupBadge } = sender;
+  const { clanBadgeImage, clanBadgeText } = liveFont();
+  const isOfficial = official || isLiveOfficial(id);
+  const isInClan = groupBadge?.text && groupBadge.url;
+  if (gLevel <= 0 && vipBadgeLevel <= 0 && !isOfficial && !isInClan) return null;
+  const openClan = () =>
+    navigator.push({ screen: 'views.ClanDetailView', passProps: { clanId: Number(groupId) } });
+  return (
+    <View style={styles.badges}>
+      {gLevel > 0 && <LiveGLevelBadge gLevel={gLevel} />}
+      {vipBadgeLevel > 0 && !hideBadge && (
+        <VipLevelBadge vipBadgeLevel={vipBadgeLevel} viewFrom={ViewFrom.Live} />
+      )}
+      {isOfficial && (
+        <Image aria-hidden source={ImageAssets.avatar_admin} style={styles.official} />
+      )}
+      {isInClan && (
+        <Pressable
+          role="button"
+          aria-label={groupBadge.text}
+          disabled={!groupId}
+          onPress={openClan}
+          hitSlop={12}
+        >
+          <ClanBadgeImage {...groupBadge} style={clanBadgeImage} styleText={clanBadgeText} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  badges: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingEnd: space.xs,
+    ...({ verticalAlign: 'middle' } as object),
+  },
+  official: { width: 16, height: 16 },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { useRoom } from '../../room/useRoom';
+import type { LineProps } from '../ChatLine';
+import { MessageType } from '../MessageType';
+import { Bubble } from './Bubble';
+import { Said } from './Said';
+
+/** Asks hosts to bring their friends, as soon as there is something to pass on. */
+export function SharePrompt({ line: { type, text } }: LineProps) {
+  const { about, sharing } = useRoom();
+  const mayShare = about.usePart(({ roomHistoryId, copyLink }) =>
+    Boolean(type === MessageType.ShareStreaming ? roomHistoryId : copyLink),
+  );
+  return (
+    <Bubble style={styles.prompt}>
+      <Said>{text}</Said>
+      {mayShare && (
+        <LinearGradientButton
+          text={Strings.liveStreamSettingShare}
+          action={() => void sharing.share()}
+        />
+      )}
+    </Bubble>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  prompt: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingEnd: 0 },
+});

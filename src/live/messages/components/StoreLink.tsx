@@ -1,0 +1,19 @@
+import { StyleSheet, Text } from 'react-native';
+import { quietly } from '@/core/quietly';
+import type { LineProps } from '../ChatLine';
+import { openStoreLink } from '../openStoreLink';
+import { Bubble } from './Bubble';
+import { Said } from './Said';
+
+/** The way to the store, as somebody has written it. */
+export const StoreLink = ({ line: { user, text = '' } }: LineProps) => (
+  <Bubble>
+    <Said isSpeech sender={user}>
+      <Text role="link" style={styles.link} onPress={() => quietly(() => openStoreLink(text))}>
+        {text}
+      </Text>
+    </Said>
+  </Bubble>
+);
+
+const styles = StyleSheet.create({ link: { color: 'rgb(74,147,229)' } });

@@ -1,0 +1,58 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
+import { decorationPicture } from '@/ui/images';
+import { useRoom } from '../../room/useRoom';
+import type { LineProps } from '../ChatLine';
+import { liveFont } from '../LiveFont';
+import { Bubble } from './Bubble';
+import { Said } from './Said';
+
+/** Somebody has come, some of them on a picture of their own. */
+export function JoinRow({ line: { user } }: LineProps) {
+  const knight = useRoom().knight.useDecorationOf(user?.id);
+  const effect = decorationPicture(knight?.join_effect || user?.join_effect);
+  return (
+    <View style={styles.join}>
+      {effect && <Image aria-hidden source={effect} style={styles.effect} />}
+      <Said sender={user}>{Strings.angelRadioView_joinRoom}</Said>
+    </View>
+  );
+}
+
+export const LikesRow = ({ line: { user } }: LineProps) => (
+  <Bubble>
+    <Said sender={user}>{Strings.angelRadioView_likeThisMessage}</Said>
+  </Bubble>
+);
+
+export function FollowedRow({ line: { user } }: LineProps) {
+  const words = `${Strings.angelRadioView_followStreamer} `;
+  return (
+    <Bubble>
+      <Said sender={user}>
+        {words}
+        <Icon name="icon_heart" size={liveFont().followIcon} color="rgb(255,100,167)" />
+      </Said>
+    </Bubble>
+  );
+}
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  join: {
+    width: ww - 88,
+    overflow: 'hidden',
+    paddingHorizontal: space.s,
+    borderRadius: radius.s,
+  },
+  effect: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    width: ww - 88,
+    height: '100%',
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+});

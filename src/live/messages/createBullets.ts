@@ -1,0 +1,58 @@
+import { createStore } from '@/core/createStore';
+import { liveRoom } from '@/core/session/liveRoom';
+import type { LiveRoom } from '../room/Room';
+import type { RoomMessage } from './ChatLine';
+import { MessageType } from './MessageType';
+import { emptyLanes, join, type Lanes, land } from './state/lanes';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    bullets: ReturnType<typeof createBullets>;
+  }
+}
+
+/** A comment that somebody has paid for, so that everybody sees it. */
+export interface BulletComment extends RoomMessage {
+  message?: string;
+  bullet_type?: string;
+  background_color?: string | readonly string[];
+  background_start?: Point;
+  background_end?: Point;
+}
+
+/** From 0 to 1. */
+interface Point {
+  x: number;
+  y: number;
+}
+
+export const FLIGHT_MS = 15_000;
+const LANES = 3;
+
+interface Flight {
+  comment: BulletComment;
+  number: number;
+}
+
+/** The comments that cross the room, each once. They land by the clock: nobody has to have watched them. */
+export function createBullets(room: LiveRoom) {
+  const lanes = createStore<Lanes<Flight>>(emptyLanes(LANES));
+  let number = 0;
+
+  function take(next: Lanes<Flight>): void {
+    const before = lanes.get().flying;
+    lanes.set(next);
+    for (const flight of next.flying) {
+      if (flight && !before.includes(flight))
+        room.after(FLIGHT_MS, () => take(land(lanes.get(), flight)));
+    }
+  }
+  function add(comment: BulletComment): void {
+    // Whoever comes back to the room has nothing from earlier flying at them.
+    if (liveRoom.get().phase === 'minimized') return;
+    number += 1;
+    take(join(lanes.get(), { comment, number }));
+  }
+  room.messages.play(MessageType.BulletComment, add);
+  return { use: lanes.use, add };
+}

@@ -1,0 +1,29 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createStore } from '@/core/createStore';
+import { quietly } from '@/core/quietly';
+import type { LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    catnipWeight: ReturnType<typeof createCatnipWeight>;
+  }
+}
+
+/** What a can that is given here earns the host: the service has rates for hosts under contract, by their level. */
+export function createCatnipWeight(room: LiveRoom) {
+  const rates = createStore<Readonly<Record<string, unknown>>>({});
+  async function load(): Promise<void> {
+    const { roomHistoryId = '' } = room.about.get();
+    const client = ApiClient.sharedInstance();
+    const known = await client.fetchStreamerCatnipWeightList({ room_history_id: roomHistoryId });
+    rates.set(Object(known));
+  }
+  room.whenOpen(() => quietly(load));
+  return {
+    get(): number | undefined {
+      const { streamerLevel } = room.hostInfo.standing.get().streamerLevel;
+      const rate = rates.get()[String(streamerLevel ?? 0)];
+      return typeof rate === 'number' ? rate : undefined;
+    },
+  };
+}

@@ -1,0 +1,22 @@
+import { ApiClient } from '@/api/ApiClient';
+import { parsedAddress } from '@/core/eventPages';
+import { settings } from '@/core/settings';
+import { openUrl } from '@/platform/links';
+
+/** The member's session is told to nobody but the store itself, and only where nobody listens in. */
+const isStore = ({ protocol, host }: URL) =>
+  protocol === 'https:' && host === parsedAddress(settings.WEB_STORE_URL)?.host;
+
+async function signedIn(page: URL): Promise<URL> {
+  const { success, jwt_token } = (await ApiClient.sharedInstance().olJwtToken()) ?? {};
+  if (success && jwt_token) page.searchParams.set('t', jwt_token);
+  return page;
+}
+
+/** Opens a page that somebody has named in the conversation. In the store the member is signed in at once. */
+export async function openStoreLink(text: string): Promise<void> {
+  const page = parsedAddress(text.trim());
+  if (!page || !/^https?:$/.test(page.protocol)) return;
+  const link = isStore(page) ? await signedIn(page).catch(() => page) : page;
+  await openUrl(link.href);
+}

@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { getIceBreakers } from '@/core/config/liveRooms';
+import { getTheme } from '@/core/Theme';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { useRoom } from '../../room/useRoom';
+import { useScene } from '../../room/useScene';
+import { hasSpoken } from '../spoken';
+
+/** First words for guests who have not said any yet. */
+export function IceBreakers() {
+  const { isHost, about, input } = useRoom();
+  const { phase, regionId } = about.use();
+  const isWriting = input.usePart(({ isTyping, isBullet }) => isTyping || isBullet);
+  const isOver = hasSpoken.use();
+  const scene = useScene();
+  if (isHost || isOver || isWriting || phase !== 'open' || scene !== 'seats') return null;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {getIceBreakers(regionId).map((text) => (
+        <Tappable key={text} onPress={() => input.say(text)} style={styles.place}>
+          <Text style={[textStyles.small, styles.chip]}>{text}</Text>
+        </Tappable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const { space, radius, surface, touch, text: colours } = getTheme();
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  row: { gap: space.s, paddingHorizontal: space.m, paddingVertical: 2 },
+  place: { height: touch, justifyContent: 'center' },
+  chip: {
+    overflow: 'hidden',
+    paddingHorizontal: space.m,
+    paddingVertical: 6,
+    borderRadius: radius.round,
+    backgroundColor: surface.fill,
+    color: colours.normal,
+  },
+});

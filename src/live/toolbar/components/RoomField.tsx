@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { IconButton } from '@/ui/IconButton';
+import { MessageField } from '@/ui/MessageField';
+import { textStyles } from '@/ui/textStyles';
+import { useRoom } from '../../room/useRoom';
+import { isFree, longestBullet } from '../state/bullets';
+
+const LONGEST_OF_HOST = 2000;
+const LONGEST = 50;
+
+/** Where the member writes to the room, or pays for everybody to see it. */
+export function RoomField({ hasBullets }: { hasBullets: boolean }) {
+  const { isHost, input } = useRoom();
+  const me = useUser();
+  const { text, isTyping, isBullet, selectedBullet } = input.use();
+  const bullet = isBullet ? me?.bulletsInfo?.[selectedBullet] : undefined;
+  const longest = isHost || me?.isAdmin ? LONGEST_OF_HOST : LONGEST;
+
+  // Whoever speaks has no field until they ask for it.
+  useEffect(() => {
+    if (isTyping) input.field.current?.focus();
+  }, [isTyping, input]);
+
+  function placeholder(): string {
+    if (!bullet) return Strings.liveComment_placeholder;
+    return isFree(selectedBullet, me)
+      ? Strings.livecomment_bulletCommentsVLevel10Placeholder
+      : Strings.formatString(Strings.livecomment_bulletCommentsPricePlaceholder, bullet.coin ?? 0);
+  }
+  return (
+    <View style={styles.place}>
+      {hasBullets && (
+        <IconButton
+          icon="icon_bullet"
+          size={20}
+          label={Strings.bulletComment}
+          color={isBullet ? olBlue : 'white'}
+          onPress={input.switchBullet}
+        />
+      )}
+      <View style={[styles.field, hasBullets && styles.beside]}>
+        <MessageField
+          ref={(field) => {
+            input.field.current = field;
+          }}
+          value={text}
+          onChangeText={(next) => input.change({ text: next })}
+          maxLength={isBullet ? longestBullet(bullet) : longest}
+          placeholder={placeholder()}
+          autoCorrect={false}
+          autoComplete="off"
+          onFocus={() => input.change({ isTyping: true })}
+          onBlur={() => input.change({ isTyping: false })}
+          onSend={input.send}
+        />
+      </View>
+      {bullet?.text_limit && text !== '' && (
+        <Text
+          style={[textStyles.caption, styles.count]}
+        >{`${text.length}/${bullet.text_limit}`}</Text>
+      )}
+    </View>
+  );
+}
+
+const { olBlue, space, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  place: {
+    flex: 1,
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderRadius: touch / 2,
+    backgroundColor: surface.fill,
+  },
+  field: { flex: 1, minHeight: touch, justifyContent: 'center' },
+  beside: { marginStart: -space.m },
+  count: { alignSelf: 'center', paddingEnd: space.m },
+});

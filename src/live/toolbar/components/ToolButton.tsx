@@ -1,0 +1,51 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { Tappable } from '@/ui/Tappable';
+
+export interface Tool {
+  label: string;
+  icon?: GlyphName;
+  image?: ImageSourcePropType;
+  /** It is switched on, or waits for an answer. */
+  isOn?: boolean;
+  /** Something new is to be found there. */
+  hasNews?: boolean;
+  press: () => void;
+}
+
+/** One thing that the member can do in the room. */
+export const ToolButton = ({ label, icon, image, isOn, hasNews, press }: Tool) => (
+  <Tappable aria-label={label} aria-pressed={isOn} onPress={press} style={styles.button}>
+    <View style={[styles.disc, isOn && styles.on]}>
+      {icon && <Icon name={icon} size={22} color={isOn ? olNight : 'white'} />}
+      {image && <Image source={image} style={styles.image} />}
+    </View>
+    {hasNews && <View style={styles.dot} />}
+  </Tappable>
+);
+
+const { olNight, olRed, radius, touch } = getTheme();
+const styles = StyleSheet.create({
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  on: { backgroundColor: 'white' },
+  image: { width: 28, height: 28 },
+  dot: {
+    position: 'absolute',
+    top: 4,
+    end: 4,
+    width: 10,
+    height: 10,
+    borderRadius: radius.round,
+    backgroundColor: olRed,
+  },
+});

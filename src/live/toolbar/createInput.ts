@@ -1,0 +1,113 @@
+import type { TextInput } from 'react-native';
+import { createSlice } from '@/core/createSlice';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { LiveRoom } from '../room/Room';
+import { hasSpoken } from './spoken';
+import { dressed, firstPlace, fitting, isFree, longestBullet, mayUse } from './state/bullets';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    input: ReturnType<typeof createInput>;
+  }
+}
+
+interface Input {
+  text: string;
+  isTyping: boolean;
+  /** What is written will fly through the room, and costs cans. */
+  isBullet: boolean;
+  /** The place of the chosen kind among those that the member is offered. */
+  selectedBullet: number;
+  /** It is being paid for. */
+  isSending: boolean;
+}
+
+/** A fresh mention: nothing is said yet. */
+const BARE_MENTION = /^@.*\s$/s;
+
+/** What the member is about to say in the room. */
+export function createInput(room: LiveRoom) {
+  const { isHost, messages, seats, bullets } = room;
+  const state = createSlice<Input>({
+    text: '',
+    isTyping: false,
+    isBullet: false,
+    selectedBullet: firstPlace(session.user),
+    isSending: false,
+  });
+  const field: { current: TextInput | null } = { current: null };
+  const chosen = () => session.user?.bulletsInfo?.[state.get().selectedBullet];
+
+  function change(to: Partial<Input>): void {
+    state.change(to);
+    const { isBullet, text } = state.get();
+    if (isBullet) state.change({ text: fitting(text, longestBullet(chosen())) });
+  }
+  const showLevels = () =>
+    room.navigator.push({
+      screen: 'views.VipBadgeLevelView',
+      title: Strings.starPersonalView_vipLevel,
+      navigatorStyle: { navBarHidden: false },
+    });
+
+  /** Answers whether it was taken. */
+  function say(text: string): boolean {
+    if (!messages.sendTextMessage(text)) return false;
+    hasSpoken.set(true);
+    return true;
+  }
+
+  async function sendBullet(message: string): Promise<void> {
+    const me = session.user;
+    const { selectedBullet, isSending } = state.get();
+    const bullet = chosen();
+    if (!bullet || isSending) return;
+    if (!mayUse(bullet, me)) return showLevels();
+    if (!isFree(selectedBullet, me) && (me?.coin ?? 0) < (bullet.coin ?? 0))
+      return new PurchaseController(room.navigator).showCoin();
+    change({ isSending: true });
+    const sent = await messages.sendBulletComments({ ...dressed(bullet, me), message });
+    change({ isSending: false });
+    if (!sent) return;
+    bullets.add(sent);
+    // Meanwhile the member may have gone on writing.
+    if (state.get().text === message) change({ text: '' });
+    if (seats.isOnMic()) change({ isBullet: false });
+  }
+
+  return {
+    ...state,
+    field,
+    change,
+    say,
+    showLevels,
+
+    async send(): Promise<void> {
+      const { text, isBullet } = state.get();
+      if (!text.trim()) return;
+      if (!isHost && session.user?.livePhoneVerified === false) {
+        (await catalog()).forumFacebookVerified(room.navigator, 'Live');
+        return;
+      }
+      field.current?.blur();
+      if (isBullet) await sendBullet(text);
+      else if (say(text)) change({ text: '' });
+    },
+
+    switchBullet(): void {
+      const { isBullet, text } = state.get();
+      const isEmptied = !isBullet && BARE_MENTION.test(text);
+      change({ isBullet: !isBullet, text: isEmptied ? '' : text });
+    },
+
+    /** Speaks to somebody. A comment for everybody speaks to nobody. */
+    tagUser(name?: string): void {
+      if (!name || state.get().isBullet) return;
+      change({ text: `@${name} ` });
+      field.current?.focus();
+    },
+  };
+}

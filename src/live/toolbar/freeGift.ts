@@ -1,0 +1,26 @@
+import { ApiClient } from '@/api/ApiClient';
+import { session } from '@/core/session/state';
+import { getFreeGiftCount, increaseFreeGiftCount } from '@/core/session/stored';
+import { os } from '@/platform/os';
+import type { LiveRoom } from '../room/Room';
+
+/** After so many free gifts the member is shown what there is to buy. */
+const OFFERED_AFTER = [2, 5, 7];
+
+async function offerBundle(room: LiveRoom): Promise<void> {
+  await increaseFreeGiftCount();
+  if (!OFFERED_AFTER.includes(await getFreeGiftCount())) return;
+  const { products } = await ApiClient.sharedInstance().getStairBundleInfo();
+  if (!products?.[os]?.length || !room.isOpen) return;
+  room.navigator.showModal({
+    screen: 'views.StairBundleView',
+    navigatorStyle: { navBarHidden: true },
+  });
+}
+
+/** Gives the host the day's free gift. */
+export async function sendFreeGift(room: LiveRoom): Promise<void> {
+  const { freeGift } = session;
+  room.reminders.dismissGiftHint();
+  if (freeGift && (await room.gifts.sendGift(freeGift))) await offerBundle(room).catch(() => {});
+}

@@ -1,0 +1,35 @@
+import type { User } from '@/models/User';
+import { BadgeStyle, MaxVipLevel } from '@/ui/badges/vipLevels';
+
+export type BulletKind = NonNullable<User['bulletsInfo']>[number];
+
+const VIP = 'vip';
+/** The last kind is a gift to the highest levels. */
+const FREE_PLACE = 2;
+const LONGEST = 30;
+
+/** Whether the member's level pays for the kind at this place. */
+export const isFree = (place: number, me?: User) =>
+  place === FREE_PLACE && Boolean(me?.checkVLevelPrivilege({ type: 'free_bullet_comment' }));
+
+export const firstPlace = (me?: User) => (isFree(FREE_PLACE, me) ? FREE_PLACE : 0);
+
+export const mayUse = ({ category, bullet_type }: BulletKind, me?: User) =>
+  category !== VIP || Boolean(me?.checkVLevelPrivilege({ type: 'bullet_comment', bullet_type }));
+
+export const longestBullet = (bullet?: BulletKind) => bullet?.text_limit ?? LONGEST;
+
+/** No longer than it may be, and without half of a sign at its end. */
+export const fitting = (text: string, limit: number) =>
+  text.length > limit ? text.slice(0, limit).replace(/[\uD800-\uDBFF]$/, '') : text;
+
+/** The kind as this member sends it: noble levels have colours of their own. */
+export function dressed(bullet: BulletKind, me?: User): BulletKind {
+  if (bullet.category !== VIP) return bullet;
+  const level = Math.min(me?.vipBadgeLevel ?? 0, MaxVipLevel);
+  const colours =
+    me?.vLevelPrivilege?.bullet_linear_style?.[level] ?? BadgeStyle[level]?.linearBadgeColor;
+  return colours
+    ? { ...bullet, background_color: colours as BulletKind['background_color'] }
+    : bullet;
+}

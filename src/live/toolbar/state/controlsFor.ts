@@ -1,0 +1,65 @@
+/** What decides which controls a member has. */
+export interface Standing {
+  isHost: boolean;
+  isAdmin: boolean;
+  /** The member sits at a microphone. */
+  isOnMic: boolean;
+  /** There are seats for guests. */
+  onAirFeature: boolean;
+  mayTalk: boolean;
+  /** The host wants to read nothing of the member. */
+  isBarred: boolean;
+  hasVideo: boolean;
+  /** The member sees nothing but the video. */
+  isOnlyVideo: boolean;
+  isTyping: boolean;
+  isBullet: boolean;
+  hasBullets: boolean;
+  /** There is something to share. */
+  hasLink: boolean;
+}
+
+const speaks = ({ isHost, isOnMic }: Standing) => isHost || isOnMic;
+const writes = ({ isTyping, isBullet }: Standing) => isTyping || isBullet;
+const rests = (member: Standing) => !writes(member) && !member.isOnlyVideo;
+
+/** In the order in which they stand in the row. */
+const rules = {
+  mute: (member) => speaks(member) && !member.isTyping,
+  music: ({ isHost, isTyping }) => isHost && !isTyping,
+  lock: (member) => member.hasVideo && !speaks(member) && !writes(member),
+  message: (member) => speaks(member) && !writes(member),
+  field: (member) => !member.isOnlyVideo && (!speaks(member) || writes(member)),
+  bullet: (member) =>
+    !member.isHost &&
+    member.hasBullets &&
+    !member.isOnlyVideo &&
+    (!member.isOnMic || writes(member)),
+  send: (member) => writes(member) && !member.isOnlyVideo,
+  settings: (member) => rests(member) && (member.isHost || member.isAdmin),
+  emoji: (member) => rests(member) && member.onAirFeature && member.isOnMic,
+  viewers: rests,
+  hand: (member) =>
+    rests(member) && member.onAirFeature && member.mayTalk && !speaks(member) && !member.isBarred,
+  share: (member) => rests(member) && member.hasLink && !member.isHost && !member.isAdmin,
+  gift: (member) => rests(member) && !member.isHost,
+} satisfies Record<string, (member: Standing) => boolean>;
+
+export type Control = keyof typeof rules;
+
+export const controlsFor = (member: Standing): Control[] =>
+  (Object.keys(rules) as Control[]).filter((control) => rules[control](member));
+
+/** The last ones to give way where the row is short. */
+const important: readonly Control[] = ['mute', 'message', 'gift', 'hand', 'settings', 'viewers'];
+const rank = (control: Control) => (important.indexOf(control) + 1 || important.length + 1) - 1;
+
+/** Of these buttons as many as fit. Where that isn't all of them, the last place leads to the others. */
+export function arrange<C extends Control>(buttons: readonly C[], places: number) {
+  if (buttons.length <= places) return { shown: buttons, more: [] };
+  const kept = [...buttons].sort((a, b) => rank(a) - rank(b)).slice(0, Math.max(0, places - 1));
+  return {
+    shown: buttons.filter((button) => kept.includes(button)),
+    more: buttons.filter((button) => !kept.includes(button)),
+  };
+}

@@ -1,0 +1,89 @@
+import { session } from '@/core/session/state';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from '@/ui/images';
+import { useButtonReport } from '../room/useButtonReport';
+import { useRoom } from '../room/useRoom';
+import { onAirType } from '../seats/seating';
+import type { Tool } from './components/ToolButton';
+import { sendFreeGift } from './freeGift';
+import type { Control } from './state/controlsFor';
+
+export type ToolName = Exclude<Control, 'field' | 'bullet' | 'send'>;
+
+/** What each button of the room says and does now. */
+export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
+  const room = useRoom();
+  const { isHost, seats, panels, video, input, sharing, reminders, pk } = room;
+  const report = useButtonReport();
+  const { once } = useOneAtATime();
+  const { onAir } = seats.use();
+  const own = seats.own();
+  const hostIsMute = room.about.usePart(({ isStreamerMute }) => isStreamerMute);
+  const isOnlyVideo = video.usePart(({ showOnlyVideoView }) => showOnlyVideoView);
+  const isOnPK = pk.usePart(({ contest }) => contest !== undefined);
+  const isMuted = isHost ? hostIsMute : own?.type === onAirType.Mute;
+  const asks = Object.values(onAir).some(({ type }) => type === onAirType.RaiseHand);
+  const { freeGift } = session;
+
+  function openGifts() {
+    report(OrlemLiveViewBtn.ClickLiveGiftPanel);
+    reminders.dismissGiftHint();
+    panels.showPanel('gift', {});
+  }
+  const gift: Tool =
+    freeGift && !isOnPK
+      ? {
+          label: Strings.angelRadioView_freeGiftHint,
+          image: { uri: freeGift.image },
+          press: () => void once(() => sendFreeGift(room)),
+        }
+      : {
+          label: Strings.liveComment_giftToHost,
+          image: ImageAssets.icon_graphic_gift,
+          press: openGifts,
+        };
+  return {
+    gift,
+    mute: {
+      label: Strings.matchView_mute,
+      icon: isMuted ? 'icon_mic_off' : 'icon_mic',
+      isOn: isMuted,
+      press: () => seats.setMute(!isMuted),
+    },
+    lock: {
+      label: Strings.onlyVideo,
+      image: ImageAssets.icon_lock_view,
+      isOn: isOnlyVideo,
+      press: () => video.setShowOnlyVideoView(!isOnlyVideo),
+    },
+    message: {
+      label: Strings.liveComment_placeholder,
+      icon: 'icon_message',
+      press: () => input.change({ isTyping: true }),
+    },
+    settings: {
+      label: Strings.setting,
+      icon: 'icon_setting',
+      press: () => panels.showPanel('tools', {}),
+    },
+    viewers: {
+      label: Strings.angelRadioView_viewerListTitle,
+      icon: 'icon_contact',
+      hasNews: isHost && asks,
+      press: () => panels.showPanel('viewers', {}),
+    },
+    hand: {
+      label: Strings.angelRadioView_userOnMicButton,
+      icon: 'icon_hello',
+      isOn: own?.type === onAirType.RaiseHand || own?.type === onAirType.GetTicket,
+      press: seats.switchOnAirType,
+    },
+    share: {
+      label: Strings.liveStreamSettingShare,
+      icon: 'icon_share',
+      press: () => void sharing.share(),
+    },
+  };
+}
