@@ -69,6 +69,11 @@ export const pages: Record<string, Handler> = {
     const tune = host && world.files.hum(host, 4).asset?.url;
     return htmlPage('On air', `<audio controls autoplay loop src="${tune}"></audio>`);
   },
+  'GET /Web/event/device_audio/': () =>
+    htmlPage(
+      'The sound of your phone',
+      '<p>Put your headphones on, press the button below and choose what your room is to hear: a song, a video, a game. It ends where it began, in the music of your room.</p>',
+    ),
   'GET /Web/tutorial/live/': () =>
     htmlPage('Your first live room', '<p>A title, a greeting, and a song you like: begin.</p>'),
 

@@ -123,6 +123,8 @@ const shared = {
   enable_livestream_upload_pic: true,
   live_on_mic_config: { enable_to_host: true, enable_to_talk: true },
   video_streaming_config: { enable_to_host: true, enable_to_watch: true },
+  face_filter_config: { enabled: true },
+  replaykit_config: { enabled: true },
   stream_room_pk_config: { enabled: true, is_banned: false },
   red_envelope_config: { enabled: true, available_items: [LEAST_ENVELOPE, 300, 1000] },
   enable_present_to_likes_config: { enabled: true },

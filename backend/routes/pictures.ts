@@ -1,5 +1,7 @@
 import { ApiRequest, type Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { songs } from '../seed/music';
+import { seatEmojis } from '../seed/seatEmojis';
 import { Refusal } from '../world/Refusal';
 
 const WIDTHS = { face: 480, emoji: 192, scene: 960, decoration: 480 };
@@ -47,6 +49,19 @@ export const pictures: Record<string, Handler> = {
     if (!(pitch > 50 && pitch < 500 && tune >= 0 && times > 0 && times < 20))
       throw new Refusal('This recording does not exist.');
     return new Content(recordTune(pitch, tune, times), 'audio/wav', 200, true);
+  },
+  'GET /music/{name}.wav': async ({ id }) => {
+    const song = songs.find((one) => one.id === id);
+    if (!song) throw new Refusal('This song does not exist.');
+    const { compose } = await import('../voice/compose');
+    return new Content(compose(song), 'audio/wav', 200, true);
+  },
+  'GET /seat-emojis/{name}.json': async (request) => {
+    const { moveEmoji } = await import('../pictures/moveEmoji');
+    const { body } = (await picture('emoji')(request)) as Content;
+    const known = Object.values(seatEmojis).find(({ emoji }) => emoji === request.id);
+    const moved = moveEmoji(Buffer.from(body), known?.motion ?? 'roll');
+    return new Content(JSON.stringify(moved), 'application/json', 200, true);
   },
   'GET /files/{id}': ({ world, id }) => {
     const { bytes, type } = world.files.get(id);

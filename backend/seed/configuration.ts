@@ -1,4 +1,5 @@
 import { presents } from '../world/presents';
+import { onAirEmojis } from './seatEmojis';
 
 /** The regions in which live rooms are listed, by the ending of their keys. */
 const regions = ['en', 'tw', 'ja', 'ko', 'ar', 'th'];
@@ -104,6 +105,8 @@ export const configuration = (address: (path: string) => string) => ({
     ar: 'مساء الخير!',
     th: 'สวัสดีตอนเย็น!',
   },
+  radio_onAir_emojis: onAirEmojis(address),
+  play_music_config: { enabled: true, autoEnabled: false },
   normal_gift_tab: tabs.map(({ category }) => category),
   register_topics: {},
 });

@@ -46,6 +46,12 @@ export const supplement = {
   forAShortTime: { en: 'For a short time', zh: '限時' },
   monsterChest: { en: 'Monster treasure chest', zh: '怪獸寶箱', ko: '몬스터 보물 상자' },
   more: { en: 'More', zh: '更多', ko: '더보기' },
+  musicNotPlayed: {
+    en: 'This could not be played. Please try another one.',
+    zh: '無法播放，請試試其他音樂。',
+    ko: '재생할 수 없어요. 다른 음악을 골라 주세요.',
+  },
+  noMusic: { en: 'No music here yet', zh: '目前沒有音樂', ko: '아직 음악이 없어요' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
@@ -103,5 +109,7 @@ export const supplement = {
   },
   shrinkField: { en: 'Smaller field', zh: '縮小輸入框', ko: '입력창 줄이기' },
   stickers: { en: 'Stickers', zh: '貼圖', ko: '스티커' },
+  stopMusic: { en: 'Stop the music', zh: '停止音樂', ko: '음악 멈추기' },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
+  tryMusic: { en: 'Listen to {0}', zh: '試聽 {0}', ko: '{0} 미리 듣기' },
 } satisfies Record<string, { en: string; [language: string]: string }>;

@@ -7,6 +7,8 @@ type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
 export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   viewers: () => import('./people/Viewers'),
   seats: () => import('./seats/SeatsPanel'),
+  emojis: () => import('./seats/EmojiPanel'),
+  music: () => import('./music/MusicPanel'),
   memberCard: () => import('./people/MemberCard'),
   rank: () => import('./people/rankings/WeekRanking'),
   hourRank: () => import('./people/rankings/HourRanking'),

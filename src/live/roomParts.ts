@@ -11,16 +11,17 @@ import { createMessages } from './messages/createMessages';
 import { createMissions } from './missions/createMissions';
 import { createReminders } from './missions/createReminders';
 import { createMonster } from './monster/createMonster';
+import { createMusic } from './music/createMusic';
 import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
 import { createViewers } from './people/createViewers';
 import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
-import { createInput } from './toolbar/createInput';
 import { createGiftBoom } from './shows/createGiftBoom';
 import { createMarquees } from './shows/createMarquees';
 import { createUserJoins } from './shows/createUserJoins';
+import { createInput } from './toolbar/createInput';
 import { createEarMonitor } from './tools/createEarMonitor';
 import { createPictures } from './tools/createPictures';
 import { createSharing } from './tools/createSharing';
@@ -49,6 +50,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   pk: createPK,
   knight: createKnight,
   video: createVideo,
+  music: createMusic,
   redEnvelopes: createRedEnvelopes,
   monster: createMonster,
   giftBoom: createGiftBoom,

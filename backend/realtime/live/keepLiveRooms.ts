@@ -1,3 +1,4 @@
+import { musicList } from '../../seed/music';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
@@ -9,6 +10,8 @@ const node = ({ id }: Stream) => `radio_room/${id}`;
 /** Writes the service's part of what live rooms and clans share. */
 export function keepLiveRooms(world: World, live: Database): void {
   const { events, streams } = world;
+
+  live.set('radio_music', musicList(world.files.address));
 
   const followSeats = (stream: Stream) =>
     live.listen(`${node(stream)}/on_air`, () => {

@@ -12,8 +12,13 @@ export interface Sticker {
   hostText?: string;
 }
 
-interface OnAirEmoji {
+export interface OnAirEmoji {
   name: string;
+  /** One with "random" in it stands for any other of its type. */
+  type?: string;
+  /** Without a picture it is not offered. */
+  image?: string;
+  emoji_name?: { en?: string; zh?: string; ko?: string; ar?: string };
   file_url?: string;
   version?: number;
 }

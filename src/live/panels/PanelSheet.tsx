@@ -11,6 +11,8 @@ interface PanelSheetProps {
   start?: ReactNode;
   /** Stays in view below what scrolls. */
   foot?: ReactNode;
+  /** Without it the room above the sheet stays bright. */
+  mask?: boolean;
   close: () => void;
   children: ReactNode;
 }
@@ -21,12 +23,14 @@ export const PanelSheet = ({
   description,
   start,
   foot,
+  mask,
   close,
   children,
 }: PanelSheetProps) => (
   <SlideUpSheet
     close={close}
     foot={foot}
+    mask={mask}
     titleComponent={
       <View style={styles.head}>
         <Text role="heading" numberOfLines={1} style={[textStyles.title, styles.text]}>

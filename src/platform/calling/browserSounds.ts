@@ -67,10 +67,9 @@ export const browserSounds: MakeSounds = ({ send, share }) => {
     volume.connect(context.destination);
     if (publish) volume.connect(channel);
     return {
-      start() {
+      async start() {
         if (publish) setShared(element, true);
-        // A sound that cannot be loaded is as good as one that has ended.
-        element.play().catch(onEnd);
+        await element.play();
       },
       pause: () => element.pause(),
       setVolume(value) {

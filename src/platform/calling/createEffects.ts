@@ -3,7 +3,8 @@ import type { AudioEffect, Calling } from './types';
 
 /** A sound that plays once, unless it is started again. */
 interface Player {
-  start(): void;
+  /** Rejects when the sound can't be played. */
+  start(): Promise<void>;
   pause(): void;
   /** From 0 to 1. */
   setVolume(volume: number): void;
@@ -37,15 +38,26 @@ export function createEffects(makePlayer: MakePlayer): Effects {
       const { soundId, loopCount } = effect;
       await stop(soundId);
       let repeats = loopCount < 0 ? Number.POSITIVE_INFINITY : loopCount;
-      const player = makePlayer(effect, () => {
-        if (repeats-- > 0) return player.start();
+      const isOn = () => playing.get(soundId)?.player === player;
+      const finish = () => {
         stop(soundId);
         emitDeviceEvent('AgoraAudioEffectFinish', undefined);
+      };
+      const player = makePlayer(effect, () => {
+        if (repeats-- > 0) player.start().catch(() => isOn() && finish());
+        else finish();
       });
       const gain = effect.gain / 100;
       playing.set(soundId, { player, gain });
       player.setVolume(gain * volume);
-      player.start();
+      try {
+        await player.start();
+      } catch (error) {
+        // One that was stopped before it could begin has not failed.
+        if (!isOn()) return;
+        stop(soundId);
+        throw error;
+      }
     },
     pauseEffectBySoundId: async (soundId) => playing.get(soundId)?.player.pause(),
     resumeEffectBySoundId: async (soundId) => playing.get(soundId)?.player.start(),

@@ -15,7 +15,7 @@ const makePlayer: MakePlayer = ({ filePath, pitch, startPos }, onEnd) => {
     onEnd();
   });
   return {
-    start: () => player.play(),
+    start: async () => player.play(),
     pause: () => player.pause(),
     setVolume(volume) {
       player.volume = volume;

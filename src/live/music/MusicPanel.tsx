@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { useReply } from '@/core/useReply';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { EmptyState } from '@/ui/EmptyState';
+import { Loaded } from '@/ui/Loaded';
+import type { PanelProps } from '../panels/createPanels';
+import { PanelSheet } from '../panels/PanelSheet';
+import { useRoom } from '../room/useRoom';
+import { NowPlaying } from './components/NowPlaying';
+import { PhoneSoundRow } from './components/PhoneSoundRow';
+import { SongRow } from './components/SongRow';
+
+declare module '../panels/createPanels' {
+  interface RoomPanels {
+    /** The host's background music. */
+    music: Record<never, never>;
+  }
+}
+
+const fetchSongs = async () => (await FirebaseManager.sharedInstance().getRadioMusicList()) || [];
+
+export default function MusicPanel({ close }: PanelProps) {
+  const songs = useReply(fetchSongs);
+  const hasPhoneSound = Boolean(useUser()?.canUseReplayKit());
+  const isHeard = useRoom().music.usePart(
+    ({ musicPlaying, playingFromPhoneSource }) => musicPlaying?.publish || playingFromPhoneSource,
+  );
+  return (
+    <PanelSheet
+      title={Strings.angelRadioView_musicPanelTitle}
+      close={close}
+      foot={isHeard && <NowPlaying />}
+    >
+      <View style={styles.list}>
+        {hasPhoneSound && <PhoneSoundRow />}
+        <Loaded reply={songs}>
+          {(list) => (
+            <>
+              {list.map((song) => (
+                <SongRow key={song.music_url} song={song} />
+              ))}
+              {list.length === 0 && !hasPhoneSound && <EmptyState title={Strings.noMusic} />}
+            </>
+          )}
+        </Loaded>
+      </View>
+    </PanelSheet>
+  );
+}
+
+const styles = StyleSheet.create({ list: { minHeight: 260 } });

@@ -1,0 +1,32 @@
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Button } from '@/ui/Button';
+import { ImageAssets } from '@/ui/images';
+import { useRoom } from '../../room/useRoom';
+import { openTutorial, playPhoneSound } from '../phoneSound';
+import { MusicRow } from './MusicRow';
+
+/** Whatever the phone plays can be heard in the room. */
+export function PhoneSoundRow() {
+  const room = useRoom();
+  const press = {
+    label: Strings.angelRadioView_playPhoneAudioSourceDesc,
+    run: () => openTutorial(room),
+  };
+  return (
+    <MusicRow
+      name={Strings.angelRadioView_phoneAudioSource}
+      picture={ImageAssets.icon_music}
+      press={press}
+    >
+      <Button
+        tone="plain"
+        textStyle={blue}
+        text={Strings.angelRadioView_playBackgroundMusic}
+        onPress={() => void playPhoneSound(room)}
+      />
+    </MusicRow>
+  );
+}
+
+const blue = { color: getTheme().linkBlue };

@@ -1,0 +1,27 @@
+import { setAsyncStorageItem } from '@/core/keep';
+import { LiveMusicPanelBtn } from '@/core/tracking/ButtonNames';
+import { storage } from '@/platform/storage';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { useButtonReport } from '../room/useButtonReport';
+import { useRoom } from '../room/useRoom';
+
+const ASKED_KEY = 'ShowedPreventStopMusicHint';
+
+/** Ends what everybody hears. The first time the host is asked whether that is meant. */
+export function useStopMusic() {
+  const { music, navigator } = useRoom();
+  const report = useButtonReport();
+
+  return async (): Promise<void> => {
+    if (music.get().playingFromPhoneSource) return music.stopPhone();
+    if (await storage.get(ASKED_KEY).catch(() => 'true')) {
+      report(LiveMusicPanelBtn.StopMusic);
+      return music.stop();
+    }
+    setAsyncStorageItem(ASKED_KEY, 'true');
+    (await catalog()).stopLiveBackgroundMusic(navigator, () => {
+      report(LiveMusicPanelBtn.StopMusicByDialogButton);
+      music.stop();
+    });
+  };
+}

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getRadioOnAirEmojiList } from '@/core/config/stickers';
+import { Strings } from '@/i18n/Strings';
+import type { PanelProps } from '../panels/createPanels';
+import { PanelSheet } from '../panels/PanelSheet';
+import { useRoom } from '../room/useRoom';
+import { EmojiCell } from './components/EmojiCell';
+
+declare module '../panels/createPanels' {
+  interface RoomPanels {
+    /** What moves over the member's seat. */
+    emojis: Record<never, never>;
+  }
+}
+
+const PAUSE_MS = 4_000;
+
+export default function EmojiPanel({ close }: PanelProps) {
+  const { seats } = useRoom();
+  const [isResting, setResting] = useState(false);
+  useEffect(() => {
+    if (!isResting) return;
+    const timer = setTimeout(() => setResting(false), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [isResting]);
+  function send(name: string) {
+    seats.userSendEmoji(name);
+    setResting(true);
+  }
+  return (
+    <PanelSheet title={Strings.angelRadioView_onAirEmojis} close={close} mask={false}>
+      <View style={styles.grid}>
+        {getRadioOnAirEmojiList()
+          .filter(({ image }) => image)
+          .map((emoji) => (
+            <EmojiCell key={emoji.name} emoji={emoji} disabled={isResting} onSend={send} />
+          ))}
+      </View>
+    </PanelSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { minHeight: 240, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
+});
