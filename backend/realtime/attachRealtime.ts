@@ -10,6 +10,7 @@ import { serveDatabase } from './database/serveDatabase';
 import { hostRooms } from './live/hostRooms';
 import { keepContests } from './live/keepContests';
 import { keepKnights } from './live/keepKnights';
+import { keepGifts } from './live/keepGifts';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { keepMonsters } from './live/keepMonsters';
 import { serveRoomMessages } from './live/serveRoomMessages';
@@ -40,6 +41,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   tellMembers(world, matchSockets, databases.member);
   databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);
+  keepGifts(world, databases.live);
   keepMonsters(world, databases.live);
   hostRooms(world, databases.live);
   keepContests(world, databases.live);

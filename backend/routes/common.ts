@@ -1,6 +1,7 @@
 import type { common as family } from '@/api/routes/common';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { interests, schools } from '../seed/lists';
+import { likeBands } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import { receipts } from './receipts';
 
@@ -26,13 +27,7 @@ export const common: HandlersFor<typeof family> = {
   getSchoolInfo: () => schools,
   fetchRestrictWords: () => ({ blocklist: [], allowlist: [] }),
   fetchStreamerDecoationBonus: () => [],
-  fetchPresentToLikesLevel: () => ({
-    persent_to_likes_level: [
-      { start: 1, end: 99, rate: 1 },
-      { start: 100, end: 999, rate: 1.2 },
-      { start: 1000, end: 1_000_000, rate: 1.5 },
-    ],
-  }),
+  fetchPresentToLikesLevel: () => ({ persent_to_likes_level: likeBands }),
   getAdaStreamers: () => ({ ada_streamer_list: [] }),
   fetchStreamerCatnipWeightList: () => ({ catnip_weight: [] }),
 

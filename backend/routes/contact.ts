@@ -1,13 +1,11 @@
 import type { contact as family } from '@/api/routes/contact';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { EXPERIENCE_CANS, vipLevelOf } from '../records/levels';
 import { postRecord } from '../records/post';
 import { roomRecord } from '../records/room';
 import type { Member } from '../world/Member';
-import { presentNamed } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
-import { accepted } from './accepted';
+import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
 
 const BARRED = 2004;
@@ -23,12 +21,6 @@ function roomWith({ world, me }: ApiRequest, other: Member): Room {
     world.rooms.between(me, other) ?? world.rooms.create('professional', [me, other], { host })
   );
 }
-
-/** The one place where a present goes, by the id that came with it. */
-const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined => {
-  const key = ['room_id', 'group_room_id', 'random_text_room_id'].find(has);
-  return key ? world.rooms.of(me, text(key)) : undefined;
-};
 
 export const contact: HandlersFor<typeof family> = {
   sendLike: (request) => {
@@ -77,43 +69,5 @@ export const contact: HandlersFor<typeof family> = {
       : roomRecord(world, roomWith(request, request.other), me);
   },
 
-  givePresent: (request) => {
-    const { world, me, member, text, has, device } = request;
-    const present = presentNamed(text('name'));
-    if (!present) throw new Refusal('This present does not exist.');
-    const receiver = member('other_user_id');
-    const room = roomOfPresent(request);
-    const coin = world.wallet.pay(me, present.coin);
-    world.wallet.earn(receiver, has('room_history_id') ? 'stream' : 'message', present.coin, {
-      from: me,
-    });
-    const activity_amount = world.clans.addActivity(me, present.coin);
-    if (room) {
-      const image = world.files.address(`/pictures/emoji/${present.emoji}.png`);
-      const content = {
-        present: { ...present, image },
-        activity_amount,
-        // In a clan nobody could tell for whom it is.
-        message: room.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
-      };
-      world.rooms.write(room, me, 'present', content, device);
-    }
-    me.spent += present.coin;
-    me.g_level = Math.max(me.g_level, 1 + Math.floor(me.spent / EXPERIENCE_CANS));
-    return { success: true, coin, g_level: me.g_level, activity_amount, name: present.name };
-  },
-  giveStreamRoomLikes: ({ world, me, number, flag, text }) => {
-    const amount = Math.max(0, number('amount'));
-    const stream = world.streams.withId(text('room_history_id'));
-    if (!flag('is_free_like')) {
-      if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
-      me.pearl -= amount;
-    }
-    stream.likes += amount;
-    me.sent_likes += amount;
-    me.vip_badge_level = Math.max(me.vip_badge_level, vipLevelOf(me.sent_likes));
-    world.events.emit('streamLiked', { stream });
-    return { success: true, pearl: me.pearl };
-  },
-  fetchFreeDailyPresent: accepted,
+  ...giving,
 };

@@ -7,7 +7,6 @@ import { MEGAPHONE_PRICE } from '../records/memberSettings';
 import { commentRecord, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
-import { presentNamed } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 
@@ -199,14 +198,16 @@ export const forum: HandlersFor<typeof family> = {
       .page(postOf(request).comments.filter(({ author }) => !isHidden(request, author)))
       .map((comment) => commentRecord(request.world, comment, request.me)),
   createComment: (request) => {
-    const { world, me, text, input } = request;
+    const { world, me, text, has, input } = request;
     const post = postOf(request);
-    const present = presentNamed(text('present_name'));
+    const gift = has('present_name') ? world.gifts.choose(me, text('present_name')) : undefined;
+    const { present } = gift ?? {};
     const voice = world.files.voiceWithId(input.fields.voice_id);
     if (!text('message') && !voice && !present) throw new Refusal('Your comment is empty.');
-    if (present) {
-      world.wallet.pay(me, present.coin);
-      world.wallet.earn(post.author, 'post', present.coin, { from: me });
+    if (gift) {
+      world.wallet.pay(me, gift.price);
+      gift.take();
+      world.wallet.earn(post.author, 'post', gift.price, { from: me });
     }
     const comment = world.forum.comment(post, me, { message: text('message'), voice, present });
     world.events.emit('commented', { post, comment });

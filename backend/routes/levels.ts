@@ -4,9 +4,9 @@ import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
 import { honorsOf } from '../seed/honors';
 import type { Member } from '../world/Member';
-import { presents } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
+import { ownGifts } from './gifts';
 
 /** Refuses what the member's VIP level does not grant. */
 function mustGrant({ world, me }: ApiRequest, privilege: 'hide_v_level' | 'silent_join'): void {
@@ -106,12 +106,6 @@ export const levels: HandlersFor<typeof family> = {
     return { success: true };
   },
 
-  myPresents: () => [],
-  fetchGashaponPresents: () => ({
-    surprise: presents
-      .filter(({ category }) => category === 'normal')
-      .map(({ name, gift_name, coin }) => ({ name, gift_name, coin, category: 'gashapon' })),
-  }),
-  fetchUpgradePresents: () => ({}),
+  ...ownGifts,
   clanGechaUnreadStatus: () => ({ gacha_draw_status: false }),
 };

@@ -16,6 +16,7 @@ import { earnings } from './earnings';
 import { files } from './files';
 import { forum } from './forum';
 import { friends } from './friends';
+import { giftFiles } from './gifts';
 import { hosting } from './hosting';
 import { levels } from './levels';
 import { matches } from './matches';
@@ -73,6 +74,7 @@ export function makeRouter(world: World): Router {
     ...planPages,
     ...signInPages,
     ...pictures,
+    ...giftFiles,
     ...monsterFiles,
     ...places,
     ...store,

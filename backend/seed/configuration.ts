@@ -1,20 +1,11 @@
-import { presents } from '../world/presents';
+import { giftPanel } from './giftPanel';
 import { onAirEmojis } from './seatEmojis';
 
 /** The regions in which live rooms are listed, by the ending of their keys. */
 const regions = ['en', 'tw', 'ja', 'ko', 'ar', 'th'];
 
-const tabs = [
-  { category: 'normal', text: 'Popular', version: 1 },
-  { category: 'special', text: 'Special', version: 1 },
-  { category: 'noble', text: 'Noble', version: 1 },
-];
-
 const perRegion = (key: (region: string) => string, value: unknown) =>
   Object.fromEntries(regions.map((region) => [key(region), value]));
-
-/** Chinese members' lists have no ending. */
-const ending = (region: string) => (region === 'tw' ? '' : `_${region}`);
 
 const stickers = (address: (path: string) => string) => [
   { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.png') },
@@ -83,16 +74,7 @@ export const configuration = (address: (path: string) => string) => ({
     enabled: true,
     text: `<p>Your first stream? <a href="${address('/Web/tutorial/live/')}">Here is how it begins.</a></p>`,
   },
-  ...perRegion(
-    (region) => `radio_gifts${ending(region)}_v2`,
-    presents.map(({ emoji, ...present }) => ({
-      ...present,
-      image: address(`/pictures/emoji/${emoji}.png`),
-      version: 1,
-      available: true,
-    })),
-  ),
-  ...perRegion((region) => `radio_gift_tabs${ending(region)}`, tabs),
+  ...giftPanel(regions, address),
   // Chinese members' stickers have no ending, and English ones have none.
   ...Object.fromEntries(
     ['', '_ja', '_ko', '_ar', '_th'].map((end) => [`radio_room_sticker${end}`, stickers(address)]),
@@ -107,6 +89,5 @@ export const configuration = (address: (path: string) => string) => ({
   },
   radio_onAir_emojis: onAirEmojis(address),
   play_music_config: { enabled: true, autoEnabled: false },
-  normal_gift_tab: tabs.map(({ category }) => category),
   register_topics: {},
 });

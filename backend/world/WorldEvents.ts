@@ -7,6 +7,7 @@ import type { Comment, Post } from './Forum';
 import type { FriendRequest } from './FriendRequests';
 import type { Mate } from './Mates';
 import type { Member } from './Member';
+import type { Present } from './presents';
 import type { Hit, Monster } from './Monsters';
 import type { Entry, Room } from './Rooms';
 import type { Stream } from './Streams';
@@ -48,6 +49,10 @@ interface WorldEvents {
   contest: [{ contest: Contest; step: 'announced' | 'begun' | 'ended' | 'over'; leaver?: Stream }];
   /** Somebody else guards the host, or nobody any more. */
   knight: [{ host: Member }];
+  /** A gift that grows was given, or somebody asks how far theirs are. */
+  grown: [{ member: Member }];
+  /** One of the few was given. */
+  limitedGift: [{ by: Member; present: Present; remaining: number }];
   applied: [{ clan: Clan; member: Member }];
   donated: [{ clan: Clan; member: Member; coin: number }];
   /** Every device of the member is to lose its connection. */

@@ -1,45 +1,163 @@
+import type { GiftScene } from '../../assets/animations/gifts';
+import type { GiftSound } from '../../assets/giftSounds';
 import { stickers as appStickers, type StickerPack } from '../../assets/stickers';
+
+/** The page of the gift panel on which a present stands. What is `inside` another one only comes out of it. */
+type Category =
+  | ('normal' | 'special' | 'noble' | 'pearl' | 'gashapon' | 'upgrade' | 'inside')
+  | ('my_presents' | 'my_birthday_gift' | 'free');
+
+/** What most presents don't have. */
+interface Extras {
+  /** Fills the stage of a live room. */
+  readonly scene?: GiftScene;
+  readonly sound?: GiftSound;
+  /** Each one of a run is seen. */
+  readonly allowsCombo?: boolean;
+  /** One of these comes out. */
+  readonly contents?: readonly string[];
+  /** There are only so many. */
+  readonly pieces?: number;
+  /** It brings so many times its likes today. */
+  readonly times?: number;
+  /** It is offered for so many days. */
+  readonly days?: number;
+  /** Every other live room hears of it. */
+  readonly isLoud?: boolean;
+  /** It grows: the next one comes when this one was given so often. */
+  readonly threshold?: number;
+}
+
 /** A present that members pay for. Its picture is an emoji, drawn by `pictures/`. */
-export interface Present {
+export interface Present extends Extras {
   readonly id: number;
   /** The key by which it is sent. */
   readonly name: string;
   readonly gift_name: string;
-  /** Cans. */
+  /** Cans; for those of the category `pearl`, pearls. */
   readonly coin: number;
   readonly emoji: string;
-  readonly category: 'normal' | 'special' | 'noble';
+  readonly category: Category;
 }
 
-const rows: [
+type Row = [
   name: string,
   giftName: string,
   coin: number,
   emoji: string,
-  category: Present['category'],
-][] = [
-  ['coffee', 'Coffee', 5, 'hot-beverage', 'normal'],
-  ['cookie', 'Cookie', 10, 'cookie', 'normal'],
-  ['rose', 'Rose', 20, 'rose', 'normal'],
-  ['ice_cream', 'Ice cream', 30, 'soft-ice-cream', 'normal'],
-  ['plush_bear', 'Plush bear', 66, 'teddy-bear', 'normal'],
-  ['bouquet', 'Bouquet', 99, 'bouquet', 'normal'],
-  ['cake', 'Cake', 150, 'birthday-cake', 'special'],
-  ['guitar', 'Serenade', 299, 'guitar', 'special'],
-  ['fireworks', 'Fireworks', 520, 'fireworks', 'special'],
-  ['hot_air_balloon', 'Balloon ride', 999, 'balloon', 'special'],
-  ['crown', 'Crown', 1999, 'crown', 'noble'],
-  ['rocket', 'Rocket', 5200, 'rocket', 'noble'],
+  category: Category,
+  extras?: Extras,
 ];
 
-export const presents: Present[] = rows.map(([name, gift_name, coin, emoji, category], i) => ({
-  id: i + 1,
-  name,
-  gift_name,
-  coin,
-  emoji,
-  category,
-}));
+const rows: Row[] = [
+  ['coffee', 'Coffee', 5, 'hot-beverage', 'normal'],
+  ['cookie', 'Cookie', 10, 'cookie', 'normal'],
+  ['rose', 'Rose', 20, 'rose', 'normal', { times: 2 }],
+  ['ice_cream', 'Ice cream', 30, 'soft-ice-cream', 'normal'],
+  [
+    'plush_bear',
+    'Plush bear',
+    66,
+    'teddy-bear',
+    'normal',
+    { scene: 'plush_bear', allowsCombo: true },
+  ],
+  ['bouquet', 'Bouquet', 99, 'bouquet', 'normal', { scene: 'bouquet', sound: 'chime' }],
+  [
+    'surprise',
+    'Surprise box',
+    50,
+    'wrapped-gift',
+    'normal',
+    { contents: ['cookie', 'plush_bear', 'bouquet'] },
+  ],
+  ['cake', 'Cake', 150, 'birthday-cake', 'special', { scene: 'cake', sound: 'birthday' }],
+  ['lantern', 'Sky lantern', 188, 'red-paper-lantern', 'special', { scene: 'lantern', days: 3 }],
+  ['guitar', 'Serenade', 299, 'guitar', 'special', { scene: 'guitar', sound: 'serenade' }],
+  ['fireworks', 'Fireworks', 520, 'fireworks', 'special', { scene: 'fireworks', sound: 'fanfare' }],
+  [
+    'lucky_cat',
+    'Lucky cat',
+    888,
+    'smiling-cat-with-heart-eyes',
+    'special',
+    { scene: 'lucky_cat', sound: 'chime', pieces: 3 },
+  ],
+  [
+    'hot_air_balloon',
+    'Balloon ride',
+    999,
+    'balloon',
+    'special',
+    { scene: 'balloon', sound: 'serenade' },
+  ],
+  ['crown', 'Crown', 1999, 'crown', 'noble', { scene: 'crown', sound: 'fanfare', isLoud: true }],
+  [
+    'rocket',
+    'Rocket',
+    5200,
+    'rocket',
+    'noble',
+    { scene: 'rocket', sound: 'fanfare', isLoud: true },
+  ],
+  ['pearl_shell', 'Shell', 5, 'spiral-shell', 'pearl'],
+  ['dolphin', 'Dolphin', 20, 'dolphin', 'pearl', { scene: 'dolphin' }],
+  [
+    'toy_machine',
+    'Toy machine',
+    30,
+    'slot-machine',
+    'gashapon',
+    { contents: ['toy_duck', 'toy_panda', 'toy_unicorn'] },
+  ],
+  ['toy_duck', 'Duckling', 10, 'baby-chick', 'inside'],
+  ['toy_panda', 'Panda', 40, 'panda', 'inside'],
+  ['toy_unicorn', 'Unicorn', 300, 'unicorn', 'inside', { scene: 'unicorn', sound: 'fanfare' }],
+  ['seedling', 'Seedling', 10, 'seedling', 'upgrade', { threshold: 3 }],
+  ['tulip', 'Tulip', 20, 'tulip', 'upgrade', { threshold: 5 }],
+  [
+    'cherry_tree',
+    'Cherry blossom',
+    40,
+    'cherry-blossom',
+    'upgrade',
+    { threshold: 10, scene: 'blossom' },
+  ],
+  ['own_portrait', 'Your portrait', 520, 'framed-picture', 'my_presents', { scene: 'portrait' }],
+  [
+    'party_hat',
+    'Party hat',
+    88,
+    'partying-face',
+    'my_birthday_gift',
+    { scene: 'cake', sound: 'birthday' },
+  ],
+  ['evening_star', 'Evening star', 0, 'glowing-star', 'free'],
+];
+
+export const presents: Present[] = rows.map(
+  ([name, gift_name, coin, emoji, category, extras], i) => ({
+    id: i + 1,
+    name,
+    gift_name,
+    coin,
+    emoji,
+    category,
+    ...extras,
+  }),
+);
+
+/** In a live room a present brings its price times the rate of its band, in likes. */
+export const likeBands = [
+  { start: 1, end: 99, rate: 1 },
+  { start: 100, end: 999, rate: 1.2 },
+  { start: 1000, end: 1_000_000, rate: 1.5 },
+];
+
+export const likesFor = (coin: number): number => {
+  const band = likeBands.find(({ start, end }) => coin >= start && coin <= end);
+  return Math.floor(coin * (band?.rate ?? 0));
+};
 
 export const presentNamed = (name: string): Present | undefined =>
   presents.find((present) => present.name === name);

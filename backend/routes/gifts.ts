@@ -1,0 +1,124 @@
+import type { contact as contactFamily } from '@/api/routes/contact';
+import type { levels as levelsFamily } from '@/api/routes/levels';
+import type { ApiRequest, Handler, HandlersFor } from '../http/ApiRequest';
+import { Content } from '../http/Content';
+import { EXPERIENCE_CANS, vipInfo, vipLevelOf } from '../records/levels';
+import type { Member } from '../world/Member';
+import { likesFor, presentNamed, presents } from '../world/presents';
+import { Refusal } from '../world/Refusal';
+import type { Room } from '../world/Rooms';
+import type { Stream } from '../world/Streams';
+import type { World } from '../world/World';
+
+/** The one place where a present goes, by the id that came with it. */
+const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined => {
+  const key = ['room_id', 'group_room_id', 'random_text_room_id'].find(has);
+  return key ? world.rooms.of(me, text(key)) : undefined;
+};
+
+/** Likes count for the room, and for the giver's VIP level. */
+function like(world: World, me: Member, stream: Stream, likes: number) {
+  stream.likes += likes;
+  me.sent_likes += likes;
+  me.vip_badge_level = Math.max(me.vip_badge_level, vipLevelOf(me.sent_likes));
+  world.events.emit('streamLiked', { stream });
+  return { meta: vipInfo(world, me), levels_info: [] };
+}
+
+export const giving: Pick<
+  HandlersFor<typeof contactFamily>,
+  'givePresent' | 'giveStreamRoomLikes' | 'fetchFreeDailyPresent'
+> = {
+  givePresent: (request) => {
+    const { world, me, member, text, has, device } = request;
+    const { present, price, take } = world.gifts.choose(me, text('name'));
+    const receiver = member('other_user_id');
+    const room = roomOfPresent(request);
+    const stream = has('room_history_id')
+      ? world.streams.withId(text('room_history_id'))
+      : undefined;
+    const coin = world.wallet.pay(me, price);
+    take();
+    world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
+    const activity_amount = world.clans.addActivity(me, price);
+    if (room) {
+      const image = world.files.address(`/pictures/emoji/${present.emoji}.png`);
+      const content = {
+        present: { ...present, image },
+        activity_amount,
+        // In a clan nobody could tell for whom it is.
+        message: room.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
+      };
+      world.rooms.write(room, me, 'present', content, device);
+    }
+    me.spent += price;
+    me.g_level = Math.max(me.g_level, 1 + Math.floor(me.spent / EXPERIENCE_CANS));
+    return {
+      success: true,
+      coin,
+      g_level: me.g_level,
+      activity_amount,
+      name: present.name,
+      vip_badge_info: stream && like(world, me, stream, likesFor(price)),
+    };
+  },
+  giveStreamRoomLikes: ({ world, me, number, flag, text }) => {
+    const amount = Math.max(0, number('amount'));
+    const stream = world.streams.withId(text('room_history_id'));
+    if (!flag('is_free_like')) {
+      if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
+      me.pearl -= amount;
+    }
+    return { success: true, vip_badge_info: like(world, me, stream, amount), pearl: me.pearl };
+  },
+  fetchFreeDailyPresent: ({ world, me }) => {
+    const count = world.gifts.freeOf(me);
+    const free = presents.find(({ category }) => category === 'free');
+    if (!free || count === 0) return {};
+    const { name, gift_name, emoji } = free;
+    const image = world.files.address(`/pictures/emoji/${emoji}.png`);
+    return { gift: { name, gift_name, image, count, text: '今晚的星星', text_en: gift_name } };
+  },
+};
+
+export const ownGifts: Pick<
+  HandlersFor<typeof levelsFamily>,
+  'myPresents' | 'fetchGashaponPresents' | 'fetchUpgradePresents'
+> = {
+  myPresents: ({ world, me }) =>
+    world.gifts.ownOf(me).map(([name, amount]) => ({ name, amount, use_firebase_gift: '1' })),
+  /** What can come out of each present that holds others. */
+  fetchGashaponPresents: () =>
+    Object.fromEntries(
+      presents.flatMap(({ name, category, contents }) =>
+        contents ? [[name, contents.map((inside) => ({ name: inside, category }))]] : [],
+      ),
+    ),
+  fetchUpgradePresents: ({ world, me }) => {
+    world.events.emit('grown', { member: me });
+    return {};
+  },
+};
+
+/** A thousandth of a point is more than anybody sees. */
+const rounded = (_: string, value: unknown) =>
+  typeof value === 'number' ? Math.round(value * 1_000) / 1_000 : value;
+
+/** How large gifts look and sound, by the name of the gift. */
+export const giftFiles: Record<string, Handler> = {
+  'GET /gifts/{name}.json': async ({ id }) => {
+    const { giftAnimation } = await import('../../assets/animations/gifts');
+    const drawing = giftAnimation(presentNamed(id)?.scene ?? '');
+    if (!drawing) throw new Refusal('This animation does not exist.');
+    return new Content(JSON.stringify(drawing, rounded), 'application/json', 200, true);
+  },
+  'GET /gifts/{name}.wav': async ({ id }) => {
+    const [{ giftSounds }, { ring }] = await Promise.all([
+      import('../../assets/giftSounds'),
+      import('../../tools/sounds/bells'),
+    ]);
+    const { sound } = presentNamed(id) ?? {};
+    if (!sound) throw new Refusal('This sound does not exist.');
+    return new Content(Buffer.from(ring(giftSounds[sound])), 'audio/wav', 200, true);
+  },
+};

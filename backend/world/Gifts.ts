@@ -1,0 +1,112 @@
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { type Present, presentNamed, presents } from './presents';
+import { Refusal } from './Refusal';
+import type { WorldEmitter } from './WorldEvents';
+
+const FREE_A_DAY = 2;
+const OWN_PIECES = 3;
+
+interface Shelf {
+  /** The day for which `free` counts. */
+  day: string;
+  free: number;
+  own: Map<string, number>;
+  /** How often each gift that grows was given. */
+  given: Map<string, number>;
+}
+
+/** What a member really gives, and what it costs them. */
+interface Choice {
+  present: Present;
+  price: number;
+  /** Is called when it was paid. */
+  take: () => void;
+}
+
+const growing = presents.filter(({ category }) => category === 'upgrade');
+const limited = presents.filter(({ pieces }) => pieces);
+
+/** What members can give beside what cans buy: the day's free gift, their own ones, and gifts that grow. */
+export class Gifts {
+  private readonly shelves = new Map<Member, Shelf>();
+  /** Of some gifts there are only so many. */
+  readonly remaining = new Map(limited.map(({ name, pieces = 0 }) => [name, pieces]));
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+  ) {}
+
+  private shelf(member: Member): Shelf {
+    const day = this.clock.text().slice(0, 10);
+    const shelf = this.shelves.get(member) ?? {
+      ...{ day, free: FREE_A_DAY, given: new Map() },
+      own: new Map([['own_portrait', OWN_PIECES]]),
+    };
+    if (shelf.day !== day) Object.assign(shelf, { day, free: FREE_A_DAY });
+    this.shelves.set(member, shelf);
+    return shelf;
+  }
+
+  freeOf = (member: Member): number => this.shelf(member).free;
+  ownOf = (member: Member) => [...this.shelf(member).own].filter(([, amount]) => amount > 0);
+
+  /** All steps of the gift that grows, with the one at which the member is. */
+  growthOf(member: Member) {
+    const { given } = this.shelf(member);
+    const steps = growing.map(({ name, threshold = 0 }) => {
+      const already_give = Math.min(given.get(name) ?? 0, threshold);
+      return { name, category: 'upgrade', already_give, threshold };
+    });
+    const next = steps.findIndex(({ already_give, threshold }) => already_give < threshold);
+    const current = next < 0 ? steps.length - 1 : next;
+    return steps.map((step, level) => ({ ...step, level, is_current_level: level === current }));
+  }
+
+  /** Prices are those of the service's own list, whatever a device says. */
+  choose(member: Member, name: string): Choice {
+    const present = presentNamed(name);
+    if (!present || present.category === 'pearl') throw new Refusal('This present does not exist.');
+    const { category, coin, contents = [] } = present;
+    const nothing = () => {};
+    if (category === 'free')
+      return this.fromShelf(present, this.shelf(member).free, () => {
+        this.shelf(member).free -= 1;
+      });
+    if (category === 'my_presents') {
+      const { own } = this.shelf(member);
+      const remaining = own.get(name) ?? 0;
+      return this.fromShelf(present, remaining, () => void own.set(name, remaining - 1));
+    }
+    if (category === 'upgrade') return this.grown(member, present);
+    if (present.pieces) {
+      const remaining = this.remaining.get(name) ?? 0;
+      if (remaining <= 0) throw new Refusal('This gift is sold out.');
+      const take = () => {
+        this.remaining.set(name, remaining - 1);
+        this.events.emit('limitedGift', { by: member, present, remaining: remaining - 1 });
+      };
+      return { present, price: coin, take };
+    }
+    const drawn = presentNamed(contents[Math.floor(Math.random() * contents.length)] ?? '');
+    return { present: drawn ?? present, price: coin, take: nothing };
+  }
+
+  private fromShelf(present: Present, remaining: number, take: () => void): Choice {
+    if (remaining <= 0) throw new Refusal('You have none of these left.');
+    return { present, price: 0, take };
+  }
+
+  /** Whatever step the device knows, the gift is the one at which the member is. */
+  private grown(member: Member, asked: Present): Choice {
+    const current = this.growthOf(member).find(({ is_current_level }) => is_current_level);
+    const present = presentNamed(current?.name ?? '') ?? asked;
+    const take = () => {
+      const { given } = this.shelf(member);
+      given.set(present.name, (given.get(present.name) ?? 0) + 1);
+      this.events.emit('grown', { member });
+    };
+    return { present, price: present.coin, take };
+  }
+}
