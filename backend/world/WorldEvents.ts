@@ -7,8 +7,8 @@ import type { Comment, Post } from './Forum';
 import type { FriendRequest } from './FriendRequests';
 import type { Mate } from './Mates';
 import type { Member } from './Member';
-import type { Present } from './presents';
 import type { Hit, Monster } from './Monsters';
+import type { Present } from './presents';
 import type { Entry, Room } from './Rooms';
 import type { Stream } from './Streams';
 
