@@ -1,5 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 import { accountPages } from './accountPages';
+import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
 import { streamPages } from './streamPages';
@@ -19,6 +20,7 @@ const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>$
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
   ...accountPages,
+  ...envelopePages,
   ...galleryPages,
   ...streamPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(

@@ -14,6 +14,7 @@ import { keepKnights } from './live/keepKnights';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { keepMonsters } from './live/keepMonsters';
 import { serveRoomMessages } from './live/serveRoomMessages';
+import { rankHosts } from './live/rankHosts';
 import { sharedNodes } from './live/sharedNodes';
 import { tellGenerosity } from './live/tellGenerosity';
 import { visitRooms } from './live/visitRooms';
@@ -46,6 +47,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   hostRooms(world, databases.live);
   keepContests(world, databases.live);
   keepKnights(world, databases.live);
+  rankHosts(world, databases.live);
   tellGenerosity(world, databases.live);
   visitRooms(world, databases.live);
 

@@ -2,6 +2,7 @@ import type { sideServices as family } from '@/api/routes/sideServices';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { memberRecord } from '../records/member';
+import { campaigns } from '../seed/campaigns';
 import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
 import { Refusal } from '../world/Refusal';
 import { ranked } from './rankings';
@@ -40,7 +41,7 @@ export const sideServices: HandlersFor<typeof family> = {
       rank: i + 1,
     })),
   }),
-  fetchRadioCampaign: () => [],
+  fetchRadioCampaign: ({ world }) => campaigns(world),
   fetchVoteTickets: ({ world, me, text }) => ({
     remaining_tickets: world.rewards.taken(me, `vote ${text('vote_topic')}`) ? 0 : TICKETS,
   }),

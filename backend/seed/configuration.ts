@@ -88,6 +88,8 @@ export const configuration = (address: (path: string) => string) => ({
     th: 'สวัสดีตอนเย็น!',
   },
   radio_onAir_emojis: onAirEmojis(address),
+  // The hour's places are told in Chinese only.
+  hourly_ranking_config: { regions: [2], hours: Array.from({ length: 24 }, (_, hour) => hour) },
   play_music_config: { enabled: true, autoEnabled: false },
   register_topics: {},
 });

@@ -27,17 +27,15 @@ export const roomLayers: {
     () => import('./pk/PKGround'),
     () => import('./monster/MonsterGround'),
   ],
-  strip: [() => import('./video/StatusBanner'), () => import('./shows/MarqueeLane')],
+  strip: [() => import('./video/StatusBanner'), () => import('./shows/MarqueeLane'), () => import('./campaigns/LeadersRow')],
   stage: [() => import('./gifts/SpecialGiftPlayer')],
   news: [
     () => import('./messages/BulletComments'),
     () => import('./shows/GiftBoomOverlay'),
     () => import('./shows/UserJoinAnimation'),
   ],
-  tray: [
-    () => import('./campaigns/RedEnvelopeButton'),
-    () => import('./monster/MonsterTreasureChest'),
-  ],
+  tray: [() => import('./campaigns/RedEnvelopeButton'),
+    () => import('./monster/MonsterTreasureChest'), () => import('./campaigns/LiveCampaignBubbles'), () => import('./campaigns/LikesButton')],
   foot: [
     () => import('./pk/PairingHint'),
     () => import('./monster/OpenChest'),

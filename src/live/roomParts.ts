@@ -1,3 +1,6 @@
+import { createCampaigns } from './campaigns/createCampaigns';
+import { createLeaders } from './campaigns/createLeaders';
+import { createLikes } from './campaigns/createLikes';
 import { createRedEnvelopes } from './campaigns/createRedEnvelopes';
 import { createGifts } from './gifts/createGifts';
 import { createSpecialGifts } from './gifts/createSpecialGifts';
@@ -56,4 +59,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   giftBoom: createGiftBoom,
   userJoins: createUserJoins,
   marquees: createMarquees,
+  campaigns: createCampaigns,
+  leaders: createLeaders,
+  likes: createLikes,
 };

@@ -27,7 +27,7 @@ interface GiftPanelProps extends PanelProps {
 
 /** What can be given in a live room. The stage above stays bright: there the gifts are seen. */
 export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
-  const { gifts, seats, navigator, isHostedBy } = useRoom();
+  const { gifts, seats, panels, navigator, isHostedBy } = useRoom();
   const me = useUser();
   const { onAir, onAirFeature } = seats.use();
   const { shop, isSoldOut } = useRoomShop();
@@ -48,6 +48,9 @@ export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
         openAt={tab}
         sendGift={(gift) => gifts.sendGift(gift, receiver)}
         isSoldOut={isSoldOut}
+        openEnvelope={
+          me?.redEnvelopeConfig?.enabled ? () => panels.showPanel('redEnvelope', {}) : undefined
+        }
         navigator={navigator}
         buttonClickEvent={useButtonReport()}
       />

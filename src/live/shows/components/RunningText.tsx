@@ -64,14 +64,15 @@ export function RunningText({ text, ms, style, ground }: RunningTextProps) {
   );
 }
 
-const Edge = (edge: { colors: readonly [string, string]; style: ViewStyle }) => (
-  <LinearGradient {...edge} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} />
-);
+const Edge = (edge: { colors: readonly [string, string]; style: ViewStyle }) => {
+  const [from, to] = isRightToLeft() ? [1, 0] : [0, 1];
+  return <LinearGradient {...edge} start={{ x: from, y: 0 }} end={{ x: to, y: 0 }} />;
+};
 
 const edge = { position: 'absolute', top: 0, bottom: 0, width: 16 } as const;
 const styles = StyleSheet.create({
-  start: { ...edge, left: 0 },
-  end: { ...edge, right: 0 },
+  start: { ...edge, start: 0 },
+  end: { ...edge, end: 0 },
   still: { flex: 1 },
   place: { flex: 1, height: '100%', overflow: 'hidden' },
   // Wider than any line, so that the text takes the width that it needs.

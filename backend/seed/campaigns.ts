@@ -1,0 +1,26 @@
+import type { World } from '../world/World';
+
+/** The presents of the event stand on the page of this category. */
+const CAMPAIGN = 'special';
+
+const DAY = 24 * 3_600_000;
+
+/** What goes on in live rooms: one event, whose rounds end at midnight. */
+export const campaigns = ({ clock, files, midnight }: World) => {
+  const end_at = clock.text(Date.parse(midnight()) + 6 * DAY);
+  return [
+    {
+      name_id: CAMPAIGN,
+      name: 'Night of Lanterns',
+      title: 'Night of Lanterns',
+      float_url: files.address('/pictures/emoji/red-paper-lantern.png'),
+      banner: files.address('/pictures/scene/red-paper-lantern.png'),
+      event_page_url: files.address('/event/lanterns'),
+      main_campaign: true,
+      // It stands in the rooms, and not above the list of them.
+      gift_panel_only: true,
+      duration: { end_at, ends_at: end_at },
+      nearest_ranking: { end_at: midnight() },
+    },
+  ];
+};

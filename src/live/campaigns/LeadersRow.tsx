@@ -1,0 +1,119 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { sameId } from '@/core/sameId';
+import { getTheme } from '@/core/Theme';
+import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { IconButton } from '@/ui/IconButton';
+import { ImageAssets } from '@/ui/images';
+import { Spinner } from '@/ui/Spinner';
+import { sideways } from '@/ui/sideways';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { openProfile } from '../people/openProfile';
+import { useRoom } from '../room/useRoom';
+import { visitHost } from './visitHost';
+
+/** Who leads now, one beside the other. A press leads to their room. */
+export default function LeadersRow() {
+  const { leaders, clock } = useRoom();
+  const { kind, users, isOpen } = leaders.use();
+  clock.use();
+  if (!kind || !isOpen) return null;
+  const [left] = kind === 'event' ? pkCountDown(leaders.event().lastTime) : hourCountDown();
+  return (
+    <View style={styles.row}>
+      <View style={styles.head}>
+        <Image
+          source={
+            ImageAssets[kind === 'event' ? 'float_banner_pk_room' : 'float_banner_hourly_rank']
+          }
+          style={styles.sign}
+        />
+        <Text style={[textStyles.caption, styles.words]}>倒數 {left}</Text>
+      </View>
+      {users.length === 0 && <Spinner />}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={[sideways.view, styles.view]}
+        contentContainerStyle={[sideways.row, styles.faces]}
+      >
+        {users.map((user, place) => (
+          <Leader key={user.id} user={user} place={place + 1} />
+        ))}
+      </ScrollView>
+      <IconButton
+        icon="icon_close"
+        size={16}
+        label={Strings.likeTabs_close}
+        onPress={leaders.close}
+      />
+    </View>
+  );
+}
+
+function Leader({ user, place }: { user: User; place: number }) {
+  const room = useRoom();
+  const { leaders, host } = room;
+  const { isBusy, once } = useOneAtATime();
+  const isHere = sameId(user.id, host.id);
+
+  const profile = () => {
+    const { id = '', name, gender, profilePicture } = user;
+    openProfile(room, { id, name, gender, avatar: profilePicture?.thumb?.url });
+  };
+  async function press() {
+    leaders.close();
+    const isEvent = leaders.get().kind === 'event';
+    if (room.isHost || (isHere && !isEvent)) return profile();
+    await visitHost(room, async () => (isEvent ? leaders.event().userId : user.id), profile);
+  }
+  return (
+    <Tappable
+      aria-label={`${place} ${user.name ?? ''}`}
+      disabled={isBusy}
+      onPress={() => void once(press)}
+      style={sideways.part}
+    >
+      <Avatar source={faceOf(user)} size={40} ring={isHere ? violet : undefined} />
+      <Text style={[textStyles.caption, styles.place]}>{place}</Text>
+    </Tappable>
+  );
+}
+
+const { radius, solid, space, surface } = getTheme();
+const { violet } = solid;
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    marginTop: space.xs,
+    marginHorizontal: space.s,
+    paddingStart: space.s,
+    borderRadius: radius.l,
+    backgroundColor: surface.high,
+  },
+  head: { alignItems: 'center' },
+  sign: { width: 28, height: 28 },
+  words: { color: 'white', fontVariant: ['tabular-nums'] },
+  view: { flex: 1 },
+  faces: { gap: space.s },
+  place: {
+    position: 'absolute',
+    end: -2,
+    bottom: -2,
+    minWidth: 16,
+    overflow: 'hidden',
+    borderRadius: radius.round,
+    backgroundColor: violet,
+    color: 'white',
+    fontWeight: '700',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,48 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
+import { useRoom } from '../room/useRoom';
+import { TrayItem } from './components/TrayItem';
+import { useBubbles } from './useBubbles';
+
+const TURN_SECONDS = 5;
+
+/** The room's offers take turns in one small place. */
+export default function LiveCampaignBubbles() {
+  const bubbles = useBubbles();
+  const turn = useRoom().clock.usePart(({ seconds }) => Math.floor(seconds / TURN_SECONDS));
+  const shown = bubbles[turn % bubbles.length];
+  if (!shown) return null;
+  const { key, label, text, picture, onPress } = shown;
+  return (
+    <View style={styles.place}>
+      <Entering key={key} entrance={appearing}>
+        <TrayItem label={label} text={text} onPress={onPress}>
+          <Image source={picture} style={styles.picture} />
+        </TrayItem>
+      </Entering>
+      {bubbles.length > 1 && (
+        <View aria-hidden style={styles.dots}>
+          {bubbles.map((bubble) => (
+            <View key={bubble.key} style={[styles.dot, bubble === shown && styles.current]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { radius, motion } = getTheme();
+const appearing: Entrance = { animate: { opacity: 0 }, duration: motion.calm };
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', gap: 4 },
+  picture: { width: 44, height: 44 },
+  dots: { flexDirection: 'row', gap: 4 },
+  dot: {
+    width: 4,
+    height: 4,
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(255,255,255,0.3)',
+  },
+  current: { backgroundColor: 'white' },
+});

@@ -1,0 +1,34 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { RadioCampaign } from '@/api/routes/sideServices';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { filled, type LiveRoom } from '../room/Room';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    campaigns: ReturnType<typeof createCampaigns>;
+  }
+}
+
+const CHINESE = 2;
+const HONG_KONG = 3;
+
+/** The events that run in the room's region, and the one in which it takes part. */
+export function createCampaigns(room: LiveRoom) {
+  const state = createSlice({
+    radioCampaign: undefined as string | undefined,
+    radioCampaignList: [] as readonly RadioCampaign[],
+  });
+  room.hear({
+    RadioCampaign: filled(({ name_id }) => state.change({ radioCampaign: name_id })),
+  });
+  room.whenOpen(() =>
+    quietly(async () => {
+      const { regionId } = room.about.get();
+      const region = regionId === HONG_KONG ? CHINESE : regionId;
+      const list = await ApiClient.sharedInstance().fetchRadioCampaign({ regionId: region });
+      state.change({ radioCampaignList: list ?? [] });
+    }),
+  );
+  return state;
+}

@@ -1,0 +1,72 @@
+import type { RadioCampaign } from '@/api/routes/sideServices';
+import type { getRadioGiftTabs } from '@/core/config/gifts';
+import { secondFormatter } from '@/core/time/clockTexts';
+import { Strings } from '@/i18n/Strings';
+
+type GiftTab = ReturnType<typeof getRadioGiftTabs>[number];
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+interface Ends {
+  end_at?: string;
+  ends_at?: string;
+}
+/** The service names the end in one way or the other. */
+const endOf = (period: unknown) => {
+  const { end_at, ends_at } = Object(period) as Ends;
+  return Date.parse(end_at ?? ends_at ?? '');
+};
+
+export const hasEnded = ({ duration }: RadioCampaign, now = Date.now()) => endOf(duration) < now;
+
+/** What is left of the campaign, or of the part of it that is played now. Nothing when nobody says when it ends. */
+export function campaignCountDownText(
+  { nearest_ranking, duration }: RadioCampaign,
+  now = Date.now(),
+): string | undefined {
+  const left = Math.floor((endOf(nearest_ranking ?? duration) - now) / 1000);
+  if (Number.isNaN(left)) return undefined;
+  if (left <= 0) return Strings.radioCampaign_campaignEnded;
+  const [text, value] =
+    left >= DAY
+      ? [Strings.radioCampaign_campaignRamainDays, Math.floor(left / DAY)]
+      : left >= DAY / 2
+        ? [Strings.radioCampaign_campaignRamainDay, '']
+        : left >= HOUR
+          ? [Strings.radioCampaign_campaignRamainHours, Math.floor(left / HOUR)]
+          : [Strings.radioCampaign_campaignCountDown, secondFormatter(left)];
+  return Strings.formatString(text, value);
+}
+
+/** Those that have a picture, and gifts of their own in this region, in the order of the gifts. */
+export const withGifts = (
+  campaigns: readonly RadioCampaign[],
+  tabs: readonly GiftTab[],
+): RadioCampaign[] =>
+  tabs.flatMap(({ event_name }) =>
+    campaigns.filter(({ name_id, float_url }) => name_id === event_name && float_url),
+  );
+
+interface Situation {
+  /** In which the room takes part. */
+  radioCampaign?: string;
+  onPK: boolean;
+  /** Others than the host are on the stage, or there is more than a face to see. */
+  isCompact: boolean;
+  /** The hour is about to end, and its ranking is what counts. */
+  isLate: boolean;
+}
+
+/** The room's own campaign comes first, and sometimes alone. */
+export function shownCampaigns(
+  campaigns: readonly RadioCampaign[],
+  { radioCampaign, onPK, isCompact, isLate }: Situation,
+): readonly RadioCampaign[] {
+  if (!radioCampaign && !isCompact) return campaigns;
+  const isOwn = ({ name_id }: RadioCampaign) => name_id === radioCampaign;
+  return [
+    ...(onPK ? [] : campaigns.filter(isOwn)),
+    ...(isCompact && isLate ? [] : campaigns.filter((one) => !isOwn(one))),
+  ];
+}

@@ -1,0 +1,29 @@
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+
+/** The room that an event is about, and when its ranking runs. */
+export interface EventRoom {
+  userId?: Id;
+  eventName?: string;
+  startTime?: number;
+  lastTime?: number;
+}
+
+interface Answer {
+  ranking_data?: { start_at?: string; end_at?: string; name_id?: string };
+}
+
+export function eventRoomOf(userId: Id, answer?: Answer): EventRoom {
+  const { name_id, start_at = '', end_at = '' } = answer?.ranking_data ?? {};
+  return {
+    ...{ userId, eventName: name_id },
+    ...{ startTime: Date.parse(start_at), lastTime: Date.parse(end_at) },
+  };
+}
+
+/** Whether the members of a host's room are to see the event. In its own room it is no news. */
+export const runsIn = (
+  { userId, eventName, startTime = 0, lastTime = 0 }: EventRoom,
+  hostId: Id | undefined,
+  now = Date.now(),
+): boolean => Boolean(eventName) && startTime <= now && now < lastTime && !sameId(userId, hostId);

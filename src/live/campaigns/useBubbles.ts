@@ -1,0 +1,82 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { RadioCampaign } from '@/api/routes/sideServices';
+import { getEventScheduleName } from '@/core/config/categories';
+import { getRadioGiftTabs } from '@/core/config/gifts';
+import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import { ImageAssets } from '@/ui/images';
+import { useButtonReport } from '../room/useButtonReport';
+import { useRoom } from '../room/useRoom';
+import { isLate } from './createLeaders';
+import { campaignCountDownText, hasEnded, shownCampaigns, withGifts } from './state/campaigns';
+import { useStage } from './useStage';
+import { useStairBundle } from './useStairBundle';
+
+export interface Bubble {
+  key: string;
+  label: string;
+  text?: string;
+  picture: ImageSourcePropType;
+  onPress: () => void;
+}
+
+/** Everything that the room has to offer beside its gifts, the most pressing first. */
+export function useBubbles(): Bubble[] {
+  const { about, campaigns, clock, host, leaders, navigator, panels } = useRoom();
+  const { onPK, isStageShown } = useStage();
+  const report = useButtonReport();
+  const { radioCampaign, radioCampaignList } = campaigns.use();
+  const { kind } = leaders.use();
+  const stairBundle = useStairBundle();
+  // What is left of each is counted in seconds.
+  clock.use();
+
+  const isCompact = isStageShown || onPK;
+  const situation = { radioCampaign, onPK, isCompact, isLate: isLate() };
+  const known = withGifts(radioCampaignList, getRadioGiftTabs(about.get().regionId, host.id));
+
+  function open(campaign: RadioCampaign) {
+    const { name = '', name_id, event_page_url: url } = campaign;
+    report(`${OrlemLiveViewBtn.ClickLiveCampaign}_${name}`);
+    if (!hasEnded(campaign)) return panels.showPanel('gift', { tab: name_id });
+    const showEventSchedule = getEventScheduleName();
+    if (url) navigator.push({ screen: 'views.BrowserView', passProps: { url, showEventSchedule } });
+  }
+
+  return [
+    ...(kind
+      ? [
+          {
+            key: kind,
+            label: Strings.angelRadioView_hourCatnipRank,
+            text: (kind === 'event' ? pkCountDown(leaders.event().lastTime) : hourCountDown())[0],
+            picture:
+              ImageAssets[kind === 'event' ? 'float_banner_pk_room' : 'float_banner_hourly_rank'],
+            onPress: leaders.open,
+          },
+        ]
+      : []),
+    ...shownCampaigns(known, situation).map((campaign) => ({
+      key: campaign.name_id,
+      label: campaign.name ?? '',
+      text: campaignCountDownText(campaign) ?? campaign.name,
+      picture: { uri: campaign.float_url, cache: 'force-cache' as const },
+      onPress: () => open(campaign),
+    })),
+    ...(stairBundle && !isCompact
+      ? [
+          {
+            key: 'stair bundle',
+            label: Strings.stairBundle_getMore,
+            picture: stairBundle,
+            onPress: () =>
+              navigator.showModal({
+                screen: 'views.StairBundleView',
+                navigatorStyle: { navBarHidden: true },
+              }),
+          },
+        ]
+      : []),
+  ];
+}

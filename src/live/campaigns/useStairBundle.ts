@@ -1,0 +1,16 @@
+import { ApiClient } from '@/api/ApiClient';
+import { isKOLanguage, isZHLanguage } from '@/core/session/languages';
+import { useEvent } from '@/core/useEvent';
+import { useReply } from '@/core/useReply';
+import { os } from '@/platform/os';
+import { ImageAssets } from '@/ui/images';
+
+/** The picture of the offer that grows with every purchase, while there is something to buy in it. */
+export function useStairBundle() {
+  const { value, load } = useReply(() => ApiClient.sharedInstance().getStairBundleInfo());
+  useEvent('stairBundleBought', load);
+  if (!value?.products?.[os]?.length) return undefined;
+  const { stair_campaign_icon_tw, stair_campaign_icon_kr, stair_campaign_icon_en } = ImageAssets;
+  if (isZHLanguage()) return stair_campaign_icon_tw;
+  return isKOLanguage() ? stair_campaign_icon_kr : stair_campaign_icon_en;
+}
