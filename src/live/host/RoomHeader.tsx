@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { FollowPill } from '@/ui/FollowPill';
 import { IconButton } from '@/ui/IconButton';
 import { useCloseRoom } from '../room/useCloseRoom';
 import { useRoom } from '../room/useRoom';
+import { FollowButton } from './components/FollowButton';
 import { HostCard } from './components/HostCard';
 import { QuietRow } from './components/QuietRow';
 import { TopThree } from './components/TopThree';
@@ -18,9 +18,7 @@ export function RoomHeader() {
     <View>
       <View style={styles.bar}>
         <HostCard />
-        {!isHost && !isFollowed && (
-          <FollowPill isFollowed={false} onPress={hostInfo.followControl} />
-        )}
+        {!isHost && !isFollowed && <FollowButton onPress={hostInfo.followControl} />}
         <View style={styles.end}>
           <TopThree />
           <IconButton
@@ -30,7 +28,9 @@ export function RoomHeader() {
           />
         </View>
       </View>
-      <QuietRow />
+      <View style={styles.below}>
+        <QuietRow />
+      </View>
     </View>
   );
 }
@@ -38,5 +38,7 @@ export function RoomHeader() {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   bar: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  // A finger finds more here than is seen.
+  below: { flexDirection: 'row', alignItems: 'center', marginVertical: -space.s },
   end: { flexDirection: 'row', alignItems: 'center', marginStart: 'auto' },
 });

@@ -55,24 +55,24 @@ function Counters() {
   );
   const hasLikes = useUser()?.enablePresentTolikesConfig?.enabled;
   return (
-    <View style={styles.line}>
+    <View style={styles.figures}>
       <Counter icon="icon_audio" text={String(userCount)} />
       <Counter icon="icon_mint" text={commafy(Math.floor(catnip))} />
       {hasLikes && (
-        <>
+        <View style={styles.counter}>
           <Image aria-hidden source={ImageAssets.img_icon_like} style={styles.like} />
-          <Text style={textStyles.caption}>{shortCount(likes)}</Text>
-        </>
+          <Text style={styles.figure}>{shortCount(likes)}</Text>
+        </View>
       )}
     </View>
   );
 }
 
 const Counter = ({ icon, text: figure }: { icon: GlyphName; text: string }) => (
-  <>
-    <Icon name={icon} size={12} color={text.quiet} />
-    <Text style={textStyles.caption}>{figure}</Text>
-  </>
+  <View style={styles.counter}>
+    <Icon name={icon} size={10} color={text.quiet} />
+    <Text style={styles.figure}>{figure}</Text>
+  </View>
 );
 
 const { space, radius, surface, text } = getTheme();
@@ -91,7 +91,11 @@ const styles = StyleSheet.create({
   },
   words: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  // On a narrow screen the last figure makes room as a whole.
+  figures: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, height: 14, overflow: 'hidden' },
+  counter: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  figure: { fontSize: 10, lineHeight: 14, color: text.normal },
   badge: { width: 12, height: 12 },
   name: { flexShrink: 1, color: text.strong, fontWeight: '600' },
-  like: { width: 12, height: 12, tintColor: text.quiet },
+  like: { width: 10, height: 10, tintColor: text.quiet },
 });

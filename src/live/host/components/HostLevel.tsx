@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { StreamerProgress } from '@/levels/StreamerProgress';
 import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
 import { LevelBadgeImage } from '@/ui/badges/LevelBadgeImage';
@@ -12,9 +12,10 @@ export function HostLevel() {
   const { streamerLevel = 0, isContracted } = info;
   if (streamerLevel === 0) return null;
   return (
-    <View style={[sideways.part, styles.level]}>
+    <View style={sideways.part}>
       <StreamerProgress
         info={info}
+        width={WIDTH}
         atTop={
           <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="large" />
         }
@@ -23,4 +24,4 @@ export function HostLevel() {
   );
 }
 
-const styles = StyleSheet.create({ level: { maxWidth: 168 } });
+const WIDTH = 156;

@@ -34,7 +34,6 @@ export function QuietRow() {
       contentContainerStyle={[sideways.row, styles.row]}
     >
       {isHost && <StreamingTime />}
-      <HostLevel />
       <HostPlace />
       <Tag
         icon="icon_gift"
@@ -58,6 +57,7 @@ export function QuietRow() {
         text={Strings.starProfileChatTopics}
         onPress={tell(Strings.angelRadioView_topicDialogTitle, roomTopic)}
       />
+      <HostLevel />
     </ScrollView>
   );
 }
@@ -123,8 +123,7 @@ const gold = 'rgb(255, 186, 54)';
 const pink = 'rgb(255, 100, 167)';
 const { space, radius, surface, text, touch } = getTheme();
 const styles = StyleSheet.create({
-  // A finger finds more than is seen.
-  view: { flexGrow: 0, marginVertical: -space.s },
+  view: { flexShrink: 1, flexGrow: 1 },
   row: { flexGrow: 1, gap: space.xs, paddingHorizontal: space.m, alignItems: 'center' },
   place: { height: touch, justifyContent: 'center' },
   tag: {

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
@@ -24,12 +24,13 @@ export function TopThree() {
       {PLACES.map((place) => {
         const donor = topThree[place - 1];
         return (
-          <WinnerFace
-            key={place}
-            place={place}
-            source={donor && faceOf({ ...donor, profilePicture: donor.profile_picture })}
-            size={28}
-          />
+          <View key={place} style={place > 1 && styles.overlapping}>
+            <WinnerFace
+              place={place}
+              source={donor && faceOf({ ...donor, profilePicture: donor.profile_picture })}
+              size={28}
+            />
+          </View>
         );
       })}
     </Tappable>
@@ -38,5 +39,6 @@ export function TopThree() {
 
 const { touch } = getTheme();
 const styles = StyleSheet.create({
-  group: { height: touch, flexDirection: 'row', alignItems: 'center', gap: 2, paddingTop: 6 },
+  group: { height: touch, flexDirection: 'row', alignItems: 'center', paddingTop: 6 },
+  overlapping: { marginStart: -6 },
 });

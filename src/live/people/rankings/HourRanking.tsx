@@ -8,6 +8,7 @@ import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
+import { IconButton } from '@/ui/IconButton';
 import { PillTabs } from '@/ui/PillTabs';
 import type { PanelProps } from '../../panels/createPanels';
 import { PanelSheet } from '../../panels/PanelSheet';
@@ -54,7 +55,7 @@ export default function HourRanking({
   isPrevious = false,
   close,
 }: { isPrevious?: boolean } & PanelProps) {
-  const { isHostedBy } = useRoom();
+  const { isHostedBy, navigator } = useRoom();
   const report = useButtonReport();
   const [hoursBack, setHoursBack] = useState(Number(isPrevious));
   const [hour, setHour] = useState(thisHour);
@@ -65,10 +66,25 @@ export default function HourRanking({
     report(hours[page]?.button ?? '');
     setHoursBack(page);
   }
+  const explain = () =>
+    navigator.showModal({
+      screen: 'views.LiveHourRankingView',
+      title: Strings.liveComment_hourlyRanking,
+      backButtonHidden: true,
+      overrideBackPress: true,
+    });
   return (
     <PanelSheet
       title={Strings.angelRadioView_hourCatnipRank}
       description={<Countdown key={hour} until={hour + HOUR} onEnd={() => setHour(thisHour())} />}
+      start={
+        <IconButton
+          icon="icon_faq"
+          size={20}
+          label={Strings.liveComment_hourlyRanking}
+          onPress={explain}
+        />
+      }
       close={close}
     >
       <PillTabs titles={hours.map(({ text }) => text())} page={hoursBack} onChange={turn} />
