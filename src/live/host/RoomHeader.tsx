@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { IconButton } from '@/ui/IconButton';
+import { KnightBadge } from '../knight/KnightBadge';
 import { useCloseRoom } from '../room/useCloseRoom';
 import { useRoom } from '../room/useRoom';
 import { FollowButton } from './components/FollowButton';
@@ -30,6 +31,7 @@ export function RoomHeader() {
       </View>
       <View style={styles.below}>
         <QuietRow />
+        <KnightBadge />
       </View>
     </View>
   );
