@@ -1,7 +1,6 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
   'views.LiveStickerSettingView',
-  'views.VideoPreviewView',
   'views.WhoLikesMeView',
   'views.ListView',
   'views.WinkAnswerDialog',

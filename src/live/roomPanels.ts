@@ -8,6 +8,7 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   viewers: () => import('./people/Viewers'),
   seats: () => import('./seats/SeatsPanel'),
   emojis: () => import('./seats/EmojiPanel'),
+  faceFilter: () => import('./video/faceFilter/FaceFilterPanel'),
   music: () => import('./music/MusicPanel'),
   memberCard: () => import('./people/MemberCard'),
   rank: () => import('./people/rankings/WeekRanking'),

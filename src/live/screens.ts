@@ -5,6 +5,8 @@ import { type StudioScreens, studioScreens } from './studio/screens';
 
 export interface LiveScreens extends StudioScreens {
   'views.AngelRadioView': RoomEntry;
+  /** Before a stream with video. */
+  'views.VideoPreviewView': { createStreaming: () => Promise<unknown> };
   'views.PKInvitationListView': object;
   /** The knights of a streamer. */
   'views.GuardianKnightUserListView': { user: User };
@@ -15,6 +17,7 @@ export interface LiveScreens extends StudioScreens {
 export const liveScreens: ScreenLoaders<LiveScreens> = {
   ...studioScreens,
   'views.AngelRadioView': () => import('./room/screens/AngelRadioView'),
+  'views.VideoPreviewView': () => import('./video/screens/VideoPreviewView'),
   'views.PKInvitationListView': () => import('./pk/screens/PKInvitationListView'),
   'views.GuardianKnightUserListView': () => import('./knight/screens/GuardianKnightUserListView'),
   'views.DocumentationPage': () => import('./knight/screens/DocumentationPage'),

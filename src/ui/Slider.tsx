@@ -16,6 +16,8 @@ interface SliderProps<Values> {
   /** Says a value that is more than a number. */
   say?: (value: number) => string;
   onChange: (values: Values) => void;
+  /** The finger has left the thumb. */
+  onEnd?: () => void;
 }
 
 const THUMB = 28;
@@ -27,6 +29,7 @@ export function Slider<Values extends readonly [number] | Range>({
   values,
   say,
   onChange,
+  onEnd,
 }: SliderProps<Values>) {
   const [first, last] = bounds;
   const [width, setWidth] = useState(0);
@@ -54,6 +57,7 @@ export function Slider<Values extends readonly [number] | Range>({
           start={place(value)}
           step={way / (last - first)}
           onMove={(next) => move(thumb, next)}
+          onEnd={onEnd}
         />
       ))}
     </View>
@@ -69,6 +73,7 @@ interface ThumbProps {
   /** How far the finger goes for one step. */
   step: number;
   onMove: (to: number) => void;
+  onEnd?: () => void;
 }
 
 const keys: Readonly<Record<string, number>> = {
@@ -78,10 +83,10 @@ const keys: Readonly<Record<string, number>> = {
   ArrowUp: 1,
 };
 
-function Thumb({ label, value, text, bounds, start, step, onMove }: ThumbProps) {
+function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: ThumbProps) {
   const [first, last] = bounds;
-  const latest = useRef({ value, step, onMove });
-  latest.current = { value, step, onMove };
+  const latest = useRef({ value, step, onMove, onEnd });
+  latest.current = { value, step, onMove, onEnd };
   const held = useRef(value);
   const [finger] = useState(() =>
     PanResponder.create({
@@ -94,6 +99,7 @@ function Thumb({ label, value, text, bounds, start, step, onMove }: ThumbProps) 
         const way = (isRightToLeft() ? -dx : dx) / latest.current.step;
         latest.current.onMove(held.current + way);
       },
+      onPanResponderRelease: () => latest.current.onEnd?.(),
     }),
   );
   const nudge = (by: number) => onMove(value + by);
@@ -102,7 +108,7 @@ function Thumb({ label, value, text, bounds, start, step, onMove }: ThumbProps) 
     <View
       {...finger.panHandlers}
       // Browsers move it by the arrow keys as well.
-      {...({ onKeyDown } as object)}
+      {...({ onKeyDown, onKeyUp: onEnd } as object)}
       role="slider"
       tabIndex={0}
       aria-label={label}

@@ -7,6 +7,7 @@ import { Strings } from '@/i18n/Strings';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import type { LiveRoom } from '../room/Room';
+import { syncFaceFilterSetting } from './faceFilter/settings';
 import { OWN_CAMERA, sendersIn, shownVideo } from './state/shownVideo';
 
 declare module '../room/Room' {
@@ -41,6 +42,7 @@ export function createVideo(room: LiveRoom) {
     if (isSending) return;
     isSending = true;
     try {
+      await syncFaceFilterSetting();
       await engine().switchVideoStreaming(true);
     } catch {
       end();

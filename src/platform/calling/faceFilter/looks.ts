@@ -44,8 +44,9 @@ const skin: Readonly<Record<string, readonly [name: string, greatest: number]>> 
 /** What the drawing is to be told, by name. */
 export type Look = Readonly<Record<string, number | Colour>>;
 
+/** Until the member wishes otherwise. */
 export const natural: Look = {
-  ...{ smoothness: 0, whiteness: 0, redness: 0, sharpness: 0 },
+  ...{ smoothness: 1, whiteness: 0, redness: 0, sharpness: 0 },
   ...{ ...plain, strength: 0 },
 };
 

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { PillTabs } from '@/ui/PillTabs';
+import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
+import type { PanelProps } from '../../panels/createPanels';
+import { FaceFilterModulePage } from './FaceFilterModulePage';
+import { FUModuleItems } from './modules';
+import { type FaceFilterRecord, syncFaceFilterSetting } from './settings';
+
+declare module '../../panels/createPanels' {
+  interface RoomPanels {
+    /** How the host looks in the video. */
+    faceFilter: Record<never, never>;
+  }
+}
+
+/** Lets hosts change how they look. The picture above stays bright: they watch it meanwhile. */
+export default function FaceFilterPanel({ close }: PanelProps) {
+  const [page, setPage] = useState(0);
+  const [record, setRecord] = useState<FaceFilterRecord>();
+  useEffect(() => {
+    void syncFaceFilterSetting({ shouldUpdateFaceFilter: false }).then(setRecord);
+  }, []);
+  return (
+    <SlideUpSheet
+      mask={false}
+      close={close}
+      titleComponent={
+        <PillTabs
+          titles={FUModuleItems.map(({ title }) => Strings[title])}
+          page={page}
+          onChange={setPage}
+        />
+      }
+    >
+      <View style={styles.pages}>
+        {record &&
+          FUModuleItems.map(({ key }, place) => (
+            // Each page remembers what was chosen there.
+            <View key={key} style={place !== page && styles.hidden}>
+              <FaceFilterModulePage module={key} record={record} onChange={setRecord} />
+            </View>
+          ))}
+      </View>
+    </SlideUpSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  pages: { minHeight: 140, marginHorizontal: -getTheme().space.l },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,154 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CallEngine } from '@/call/CallEngine';
+import { setAsyncStorageItem } from '@/core/keep';
+import { quietly } from '@/core/quietly';
+import { getTheme, ww } from '@/core/Theme';
+import { useBackHandler } from '@/core/useBackHandler';
+import { useEvent } from '@/core/useEvent';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { useScreenEvent } from '@/core/useScreenEvent';
+import { Strings } from '@/i18n/Strings';
+import { hasFaceFilter, VideoView } from '@/platform/calling';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { storage } from '@/platform/storage';
+import { EmptyState } from '@/ui/EmptyState';
+import { IconButton } from '@/ui/IconButton';
+import { ImageAssets } from '@/ui/images';
+import { TabTooltip } from '@/ui/panel/TabTooltip';
+import { Tappable } from '@/ui/Tappable';
+import FaceFilterPanel from '../faceFilter/FaceFilterPanel';
+import { syncFaceFilterSetting } from '../faceFilter/settings';
+import { OWN_CAMERA } from '../state/shownVideo';
+import { GoLiveButton } from './GoLiveButton';
+
+const HINT_KEY = 'HAS_SHOW_FACE_FILTER_TOOLTIP';
+const engine = () => CallEngine.sharedInstance();
+
+/** The first time hosts are shown that they can change how they look. */
+function useTooltip() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (!hasFaceFilter) return;
+    quietly(async () => {
+      if (await storage.get(HINT_KEY)) return;
+      setShown(true);
+      setAsyncStorageItem(HINT_KEY, 'true');
+    });
+  }, []);
+  return { isShown, hide: () => setShown(false) };
+}
+
+/** The own camera, open as long as the screen is; a room that begins takes it over. */
+function useCamera(navigator: ScreenProps<'views.VideoPreviewView'>['navigator']) {
+  const [state, setState] = useState<'opening' | 'open' | 'missing'>('opening');
+  async function open() {
+    setState('opening');
+    // Nobody sees themselves otherwise than as they have chosen.
+    await syncFaceFilterSetting();
+    await engine()
+      .startPreviewFaceFilter()
+      .catch(() => setState('missing'));
+  }
+  useEvent('AgoraStartVideoCapture', () => setState('open'));
+  useEvent('AgoraStopVideoCapture', () => setState('opening'));
+  useScreenEvent(navigator, ({ type }) => {
+    if (type === 'didAppear') void open();
+  });
+  useEffect(() => () => quietly(engine().leavePreview), []);
+  return { state, open };
+}
+
+/** Hosts look at themselves before the others do. */
+export default function VideoPreviewView({
+  navigator,
+  createStreaming,
+}: ScreenProps<'views.VideoPreviewView'>) {
+  const camera = useCamera(navigator);
+  const tooltip = useTooltip();
+  const [isChanging, setChanging] = useState(false);
+  const { isBusy, once } = useOneAtATime();
+  const { top, bottom } = useSafeAreaInsets();
+  useBackHandler(() => true);
+
+  function change() {
+    tooltip.hide();
+    setChanging(true);
+  }
+  return (
+    <View style={styles.screen}>
+      {camera.state === 'open' && <VideoView uid={OWN_CAMERA} style={StyleSheet.absoluteFill} />}
+      {camera.state === 'missing' && (
+        <EmptyState
+          title={Strings.cameraPermission_title}
+          text={Strings.cameraPermission_desc}
+          action={{ text: Strings.retry, onPress: () => void camera.open() }}
+        />
+      )}
+      <IconButton
+        icon="icon_close"
+        label={Strings.likeTabs_close}
+        onPress={() => navigator.pop()}
+        style={[styles.close, { top: top + space.s }]}
+      />
+      <View style={[styles.foot, { bottom: bottom + space.l }]}>
+        {tooltip.isShown && (
+          <View style={styles.tooltip}>
+            <TabTooltip
+              text={Strings.angelRadioView_faceFilterTooltip}
+              width={ww - 82}
+              iconLength={space.s}
+              alignTriangle="flex-start"
+            />
+          </View>
+        )}
+        {hasFaceFilter && (
+          <Tappable
+            aria-label={Strings.angelRadioView_faceFilterPanelButtonName}
+            onPress={change}
+            style={styles.filter}
+          >
+            <Image source={ImageAssets.icon_beauty} style={styles.icon} />
+          </Tappable>
+        )}
+        <GoLiveButton
+          isBusy={isBusy}
+          disabled={camera.state !== 'open'}
+          onPress={() => void once(createStreaming)}
+        />
+      </View>
+      {isChanging && <FaceFilterPanel close={() => setChanging(false)} />}
+    </View>
+  );
+}
+
+const { radius, space, touch } = getTheme();
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  close: {
+    position: 'absolute',
+    end: space.s,
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  foot: {
+    position: 'absolute',
+    start: space.l,
+    end: space.l,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+  },
+  // The bubble stands above a tab bar by itself.
+  tooltip: { position: 'absolute', start: -space.l, width: ww, bottom: -space.s, height: 0 },
+  filter: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+  icon: { width: 24, height: 24 },
+});
