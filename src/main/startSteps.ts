@@ -12,6 +12,7 @@ import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { followMegaphone } from '@/forum/megaphone';
 import { closePeepMode, connectRoomMessages, startPartnerLive } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
 import { keepFiles } from '@/live/start/keepFiles';
@@ -97,6 +98,7 @@ export const startSteps: readonly StartStep[] = [
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellChatNews,
   tellBroadcasts,
+  calmly(followMegaphone),
   reportLocation,
   stayOnline,
   calmly(atEachReturn(({ navigator }) => checkAppUpdate(navigator))),

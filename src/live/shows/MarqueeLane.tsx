@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { RunningText } from '@/ui/marquee/RunningText';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { visitHost } from '../campaigns/visitHost';
@@ -11,7 +12,6 @@ import type { LiveRoom } from '../room/Room';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
 import { OPENING_MS, OpeningRow } from './components/OpeningRow';
-import { RunningText } from './components/RunningText';
 import { useLingering } from './useLingering';
 
 const RUN_MS = 14_000;

@@ -10,6 +10,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ConnectingNotice } from '../components/ConnectingNotice';
 import { Layers } from '../components/Layers';
 import { MainTabBar } from '../components/MainTabBar';
+import { TabMarquee } from '../components/TabMarquee';
 import { TabPages } from '../components/TabPages';
 import { startSteps } from '../startSteps';
 
@@ -31,6 +32,7 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
         <TabPages navigator={navigator} />
       </View>
       <ConnectingNotice />
+      <TabMarquee navigator={navigator} />
       <MainTabBar />
       <Layers navigator={navigator} />
     </View>

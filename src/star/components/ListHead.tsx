@@ -1,9 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getRadioCategoryBanner } from '@/core/config/categories';
-import { getAngelCampaignBanners, shouldShowAngelCampaignBanner } from '@/core/config/paidChat';
+import { getLiveTabMarquee, getLiveTabMarqueeAction } from '@/core/config/marquees';
+import {
+  getAngelCampaignBanners,
+  getPremiumTabMarqueeAction,
+  getPremiumTabMarqueeText,
+  shouldShowAngelCampaignBanner,
+  shouldShowPremiumTabMarquee,
+} from '@/core/config/paidChat';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { BroadcastBanner } from '@/ui/marquee/BroadcastBanner';
 import { kindOf, mainLiveList, serverTabOf } from '../state/contentTypes';
 import { Banners } from './Banners';
 import { useListed } from './Listed';
@@ -14,9 +22,23 @@ import { StarOffer, useSale } from './StarOffer';
 /** What stands above a list. Most have nothing there. */
 export const ListHead = () => (
   <View style={styles.head}>
+    <Announcement />
     <Contents />
   </View>
 );
+
+/** What the service has to say above the hosts, and above the live rooms. */
+function Announcement() {
+  const { contentType, isMission, navigator } = useListed();
+  const kind = kindOf(contentType);
+  if (isMission || kind === 'members') return null;
+  const isHosts = kind === 'hosts';
+  const text = isHosts
+    ? shouldShowPremiumTabMarquee() && getPremiumTabMarqueeText()
+    : getLiveTabMarquee();
+  const action = isHosts ? getPremiumTabMarqueeAction() : getLiveTabMarqueeAction();
+  return text && <BroadcastBanner publish={text} action={action} navigator={navigator} />;
+}
 
 function Contents(): ReactNode {
   const isHost = useUser()?.isAngel;

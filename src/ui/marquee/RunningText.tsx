@@ -15,12 +15,14 @@ import { movementWanted } from '@/platform/movement';
 
 interface RunningTextProps {
   text: string;
-  /** The time from coming in at the end of the line to leaving at its start. */
-  ms: number;
+  /** The time from coming in at the end of the line to leaving at its start; otherwise it runs at an even speed. */
+  ms?: number;
   style?: StyleProp<TextStyle>;
   /** The colour of the ground, and the same without any strength: the text comes out of it and goes back. */
   ground?: readonly [string, string];
 }
+
+const MS_A_POINT = 25;
 
 const widthOf =
   (keep: (width: number) => void) =>
@@ -50,7 +52,7 @@ export function RunningText({ text, ms, style, ground }: RunningTextProps) {
           key={`${place} ${length}`}
           from={{ translateX: towards * place }}
           to={{ translateX: -towards * length }}
-          ms={ms}
+          ms={ms ?? (place + length) * MS_A_POINT}
           style={styles.line}
         >
           {line}

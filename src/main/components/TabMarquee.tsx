@@ -1,0 +1,53 @@
+import {
+  getGlobalMarqueeAction,
+  getGlobalMarqueeText,
+  shouldShowGlobalMarquee,
+} from '@/core/config/marquees';
+import { EventBus } from '@/core/EventBus';
+import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
+import { getTheme } from '@/core/Theme';
+import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useUser } from '@/core/useUser';
+import { renewMegaphone, usePostOnAir } from '@/forum/megaphone';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Marquee } from '@/ui/marquee/Marquee';
+
+function followAction(action = '') {
+  if (action === 'reward') EventBus.emit('getCoinRewardDialog', 'Marquee');
+  else if (action.includes('tab')) changeTab(action.replace('tab_', ''));
+}
+
+/** One line above the tab bar: what the service has to say, or a post that a member sends to all. */
+export function TabMarquee({ navigator }: { navigator: Navigator }) {
+  const { premiumChatConfig, megaphoneConfig } = useUser() ?? {};
+  const tab = useSelectedTab();
+  const post = usePostOnAir();
+  const { buttonClickEvent } = useScreenTracking('MainView');
+
+  const isGlobal = premiumChatConfig?.enabled && ['match', 'message'].includes(tab);
+  const text = getGlobalMarqueeText();
+  if (isGlobal && shouldShowGlobalMarquee() && text)
+    return (
+      <Marquee
+        text={text}
+        colour={solid.red}
+        onPress={() => followAction(getGlobalMarqueeAction())}
+      />
+    );
+  if (!megaphoneConfig?.enable || !megaphoneConfig.tabs?.includes(tab)) return null;
+  const line = post ? `${post.user?.name ?? ''}: ${post.title ?? ''}` : megaphoneConfig.title;
+  if (!line) return null;
+  function open() {
+    buttonClickEvent(ForumBroadcastBtn.ClickForumBroadcastOnAir);
+    navigator.push({
+      screen: 'views.ForumBroadcastView',
+      title: Strings.mainView_forumBroadcastViewTitle,
+      passProps: { loadForumBroadcastOnAir: renewMegaphone },
+    });
+  }
+  return <Marquee text={line} colour={solid.blue} onPress={open} />;
+}
+
+const { solid } = getTheme();

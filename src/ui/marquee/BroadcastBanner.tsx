@@ -1,0 +1,39 @@
+import { getLineVipURL } from '@/core/config/offers';
+import { quietly } from '@/core/quietly';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { openUrl } from '@/platform/links';
+import type { Navigator } from '@/platform/navigator/types';
+import { isWebAddress } from '@/platform/webPage/types';
+import { catalog } from '../dialogs/catalog/catalog';
+import { Marquee } from './Marquee';
+
+interface BroadcastBannerProps {
+  /** It may begin with its title, in square brackets. */
+  publish: string;
+  /** "reward", or an address. */
+  action?: string | false;
+  navigator: Navigator;
+}
+
+/** What stands in brackets is the title, the rest the message. */
+export function readAnnouncement(text: string): [title: string, message: string] {
+  const [bracketed = '', title = ''] = /\[(.*?)\]/s.exec(text) ?? [];
+  return [title, text.replace(bracketed, '')];
+}
+
+/** An announcement of the service above a list. A press shows it whole, and leads on where there is more. */
+export function BroadcastBanner({ publish, action, navigator }: BroadcastBannerProps) {
+  function learnMore() {
+    const page = action === 'reward' ? getLineVipURL() : undefined;
+    if (page) quietly(() => openUrl(page));
+    else if (action && isWebAddress(action))
+      navigator.push({ screen: 'views.BrowserView', passProps: { url: action } });
+  }
+  async function open() {
+    const [title, message] = readAnnouncement(publish);
+    const more = [{ text: Strings.cancel }, { text: Strings.learnMore, onPress: learnMore }];
+    (await catalog()).alert(title, message, action ? more : { text: Strings.ok }, navigator);
+  }
+  return <Marquee text={publish} colour={getTheme().surface.high} onPress={() => void open()} />;
+}
