@@ -13,8 +13,8 @@ import { keepGifts } from './live/keepGifts';
 import { keepKnights } from './live/keepKnights';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { keepMonsters } from './live/keepMonsters';
-import { serveRoomMessages } from './live/serveRoomMessages';
 import { rankHosts } from './live/rankHosts';
+import { serveRoomMessages } from './live/serveRoomMessages';
 import { sharedNodes } from './live/sharedNodes';
 import { tellGenerosity } from './live/tellGenerosity';
 import { visitRooms } from './live/visitRooms';
@@ -96,7 +96,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   });
   io.of('/room-messages').on('connection', (socket) => {
     const member = members.withToken(socket.handshake.auth.token);
-    if (member) serveRoomMessages(socket, member, members);
+    if (member) serveRoomMessages(socket, member, members, databases.live);
     else socket.disconnect(true);
   });
 

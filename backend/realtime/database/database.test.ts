@@ -94,6 +94,7 @@ it('shows an update of several places as one change to whoever listens above, be
 it('lets members write only what is theirs', async () => {
   const [ann, bob] = [await device(), await device()];
   const room = service.world.streams.open(ann.member, 'Late talk').id;
+  const message = (type: string, rank = {}) => ({ type, user: { id: bob.member.id, ...rank } });
   const sets: [
     who: typeof ann,
     instance: string,
@@ -112,6 +113,11 @@ it('lets members write only what is theirs', async () => {
     [ann, 'live', `radio_room/${room}/messages/1`, { text: 'Mine now' }, false],
     [bob, 'live', `radio_room/${room}/messages/1`, null, true],
     [bob, 'live', `radio_room/${room}`, null, false],
+    [bob, 'live', `radio_room/${room}/messages/2`, message('monster_report'), false],
+    [bob, 'live', `radio_room/${room}/messages/2`, message('message', { isAdmin: true }), false],
+    [ann, 'live', `radio_room/${room}/comment_blacklist`, [bob.member.id], true],
+    [bob, 'live', `radio_room/${room}/messages/2`, message('message'), false],
+    [bob, 'live', `radio_room/${room}/messages/2`, message('gift'), true],
     [bob, 'live', 'radio_comment_blacklist', ['1'], false],
   ];
   for (const [who, instance, path, value, allowed] of sets) {

@@ -13,6 +13,7 @@ interface Write {
   readonly isHost: (room: string) => boolean;
   /** Guards the host there. */
   readonly isKnight: (room: string) => boolean;
+  readonly maySay: (room: string, message: Json) => boolean;
 }
 
 type Rule = readonly [pattern: Path, allows: (write: Write) => boolean];
@@ -26,16 +27,6 @@ const host = ({ by, open: [room = ''], isHost }: Write) => by.is_admin || isHost
 
 const speakerOf = (message: Json) => Object(Object(message).user).id as unknown;
 
-/** What only the service says in a live room. */
-const isNotice = (type: unknown) =>
-  /^(monster_|stream_room_pk_|g_ban_|Game$)|_marquee$/.test(String(type ?? ''));
-
-/** Nobody gives themselves a rank that the service has not given them. */
-const hasTrueRank = (by: Member, message: Json) => {
-  const { official, isAdmin } = Object(Object(message).user);
-  return (!official || Boolean(by.official)) && (!isAdmin || by.is_admin);
-};
-
 const seatTypes = ['on_mic', 'mute'];
 /** Members ask for a seat and leave it. They sit down only where the host has let them. */
 const ownSeat = (write: Write) => {
@@ -48,8 +39,8 @@ const ownSeat = (write: Write) => {
 const knight = ({ open: [room = ''], isKnight }: Write) => isKnight(room);
 
 /** Nobody speaks in another member's name, nor changes or removes what others have said. */
-const signed = ({ by, value, before, isWhole }: Write) => {
-  if (isNotice(Object(value).type) || !hasTrueRank(by, value)) return false;
+const signed = ({ by, value, before, isWhole, open: [room = ''], maySay }: Write) => {
+  if (!maySay(room, value)) return false;
   const isOwn = (message: Json) => String(speakerOf(message)) === String(by.id);
   const there = before();
   return (

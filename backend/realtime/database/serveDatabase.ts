@@ -3,6 +3,7 @@ import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
 import type { Member } from '../../world/Member';
 import { Refusal } from '../../world/Refusal';
+import { maySay } from '../live/maySay';
 import { receive } from '../receive';
 import type { Database } from './Database';
 import { type InstanceName, mayRead, mayWrite } from './rules';
@@ -73,6 +74,7 @@ export function serveDatabase(
       ...{ by, value, before },
       isHost: (id) => isHost(by, id),
       isKnight: (id) => isKnight(by, id),
+      maySay: (id, message) => maySay(database, id, by, message),
     });
   };
   const below = (path: string, children: Json): [path: string, value: Json][] =>

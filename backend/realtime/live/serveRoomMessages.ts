@@ -2,10 +2,17 @@ import type { Socket } from 'socket.io';
 import type { Member } from '../../world/Member';
 import type { Members } from '../../world/Members';
 import { Refusal } from '../../world/Refusal';
+import type { Database } from '../database/Database';
 import { handle } from '../handle';
+import { maySay } from './maySay';
 
 /** Carries messages between everybody in a live room's channel. Nobody sends in another member's name. */
-export function serveRoomMessages(socket: Socket, member: Member, members: Members): void {
+export function serveRoomMessages(
+  socket: Socket,
+  member: Member,
+  members: Members,
+  live: Database,
+): void {
   handle(
     socket,
     {
@@ -16,6 +23,7 @@ export function serveRoomMessages(socket: Socket, member: Member, members: Membe
         if (message.user && Number(Object(message.user).id) !== member.id) {
           throw new Refusal('The sender is somebody else');
         }
+        if (!maySay(live, channel, member, message)) throw new Refusal('You may not say this here');
         socket.to(String(channel)).emit('message', message);
       },
       renew(token) {
