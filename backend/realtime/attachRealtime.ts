@@ -7,6 +7,7 @@ import { Connections } from './Connections';
 import { Database } from './database/Database';
 import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
+import { holdVote } from './live/holdVote';
 import { hostRooms } from './live/hostRooms';
 import { keepContests } from './live/keepContests';
 import { keepGifts } from './live/keepGifts';
@@ -45,6 +46,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   keepGifts(world, databases.live);
   keepMonsters(world, databases.live);
   hostRooms(world, databases.live);
+  holdVote(world, databases.live);
   keepContests(world, databases.live);
   keepKnights(world, databases.live);
   rankHosts(world, databases.live);

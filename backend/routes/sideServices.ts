@@ -5,11 +5,10 @@ import { memberRecord } from '../records/member';
 import { campaigns } from '../seed/campaigns';
 import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
 import { Refusal } from '../world/Refusal';
+import { castVotes, ticketsLeft } from '../world/votes';
 import { ranked } from './rankings';
 
 const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
-
-const TICKETS = 3;
 
 export const sideServices: HandlersFor<typeof family> = {
   onlinePing: ({ world, me }) => world.see(me),
@@ -42,10 +41,9 @@ export const sideServices: HandlersFor<typeof family> = {
     })),
   }),
   fetchRadioCampaign: ({ world }) => campaigns(world),
-  fetchVoteTickets: ({ world, me, text }) => ({
-    remaining_tickets: world.rewards.taken(me, `vote ${text('vote_topic')}`) ? 0 : TICKETS,
-  }),
-  voteTickets: ({ world, me, text }) => void world.rewards.take(me, `vote ${text('vote_topic')}`),
+  fetchVoteTickets: ({ me, text }) => ({ remaining_tickets: ticketsLeft(me, text('vote_topic')) }),
+  voteTickets: ({ me, text, input: { fields } }) =>
+    castVotes(me, text('vote_topic'), Object.values(Object(fields.vote_for))),
 
   fetchLiveStreamHourRanking: ({ world }) => ({
     users: world.streams.onAir

@@ -1,7 +1,7 @@
 import type { World } from '../world/World';
 
 /** The presents of the event stand on the page of this category. */
-const CAMPAIGN = 'special';
+export const CAMPAIGN = 'special';
 
 const DAY = 24 * 3_600_000;
 

@@ -1,6 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.LiveStickerSettingView',
   'views.WhoLikesMeView',
   'views.ListView',
   'views.WinkAnswerDialog',

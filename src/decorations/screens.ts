@@ -23,11 +23,14 @@ export interface DecorationsScreens {
   'views.UserDecorate': Opener & { setSelectedSticker?: (sticker: Sticker) => void };
   /** The decorations of one kind. */
   'views.UserDecorateSetting': SettingProps;
+  /** The sticker of the host's open room alone. */
+  'views.LiveStickerSettingView': { selectedSticker?: Sticker; isEditSticker?: boolean };
   'views.UserBadgeListView': { list?: HonorBadgeList | false };
 }
 
 export const decorationsScreens: ScreenLoaders<DecorationsScreens> = {
   'views.UserDecorate': () => import('./screens/UserDecorate'),
   'views.UserDecorateSetting': () => import('./screens/UserDecorateSetting'),
+  'views.LiveStickerSettingView': () => import('./screens/LiveStickerSettingView'),
   'views.UserBadgeListView': () => import('./screens/UserBadgeListView'),
 };

@@ -54,6 +54,11 @@ export const supplement = {
   noMusic: { en: 'No music here yet', zh: '目前沒有音樂', ko: '아직 음악이 없어요' },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
+  pkAfterWarmUp: {
+    en: 'You can compete once you have been on air for 10 minutes.',
+    zh: '開播滿 10 分鐘後就可以 PK。',
+    ko: '방송을 시작하고 10분이 지나면 대결할 수 있어요.',
+  },
   pending: { en: 'Pending', zh: '等待回覆', ko: '대기 중' },
   minimizeRoom: { en: 'Minimize', zh: '縮小', ko: '최소화' },
   moreAboutEvent: { en: 'About this event', zh: '活動說明', ko: '이벤트 안내' },

@@ -16,6 +16,7 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   giftRank: () => import('./people/rankings/GiftRanking'),
   knight: () => import('./people/rankings/DonorRanking'),
   tools: () => import('./tools/Tools'),
+  pkMenu: () => import('./tools/PKMenu'),
   guardianKnight: () => import('./knight/RadioGuardianKnightPanel'),
   more: () => import('./toolbar/MoreTools'),
   gift: () => import('./gifts/GiftPanel'),

@@ -28,6 +28,7 @@ import { createInput } from './toolbar/createInput';
 import { createEarMonitor } from './tools/createEarMonitor';
 import { createPictures } from './tools/createPictures';
 import { createSharing } from './tools/createSharing';
+import { createVote } from './tools/createVote';
 import { createVideo } from './video/createVideo';
 
 /** What every live room is made of, in the order in which it comes together. Later parts may use earlier ones at once. */
@@ -50,6 +51,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   earMonitor: createEarMonitor,
   pictures: createPictures,
   sharing: createSharing,
+  vote: createVote,
   pk: createPK,
   knight: createKnight,
   video: createVideo,

@@ -23,11 +23,12 @@ export interface Bubble {
 
 /** Everything that the room has to offer beside its gifts, the most pressing first. */
 export function useBubbles(): Bubble[] {
-  const { about, campaigns, clock, host, leaders, navigator, panels } = useRoom();
+  const { about, campaigns, clock, host, leaders, navigator, panels, vote } = useRoom();
   const { onPK, isStageShown } = useStage();
   const report = useButtonReport();
   const { radioCampaign, radioCampaignList } = campaigns.use();
   const { kind } = leaders.use();
+  const ballot = vote.usePart((state) => state.vote);
   const stairBundle = useStairBundle();
   // What is left of each is counted in seconds.
   clock.use();
@@ -64,6 +65,17 @@ export function useBubbles(): Bubble[] {
       picture: { uri: campaign.float_url, cache: 'force-cache' as const },
       onPress: () => open(campaign),
     })),
+    ...(ballot
+      ? [
+          {
+            key: 'vote',
+            label: ballot.button_name ?? '',
+            text: ballot.button_name,
+            picture: { uri: ballot.left_button?.image_url },
+            onPress: () => void vote.open(),
+          },
+        ]
+      : []),
     ...(stairBundle && !isCompact
       ? [
           {

@@ -1,11 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { isSafePicture } from '@/core/isSafePicture';
 import { hh, ww } from '@/core/Theme';
 import { evening } from '@/ui/light';
 
 /** The evening in which the room stands, or the picture that its host has chosen. */
 export const RoomGround = ({ picture }: { picture?: string }) => (
   <View aria-hidden style={styles.ground}>
-    {picture ? (
+    {picture && isSafePicture(picture) ? (
       <>
         <Image source={{ uri: picture, cache: 'force-cache' }} style={StyleSheet.absoluteFill} />
         <View style={[StyleSheet.absoluteFill, styles.shade]} />

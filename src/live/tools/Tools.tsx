@@ -1,3 +1,5 @@
+import { sameId } from '@/core/sameId';
+import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
@@ -19,12 +21,19 @@ export default function Tools({ close }: PanelProps) {
   const room = useRoom();
   const me = useUser();
   const { roomHistoryId, copyLink } = room.about.use();
+  const senders = room.video.usePart((video) => video.senders);
+  const isOnPK = room.pk.usePart(({ contest }) => contest !== undefined);
   const actions = actionsIn(room);
   const tools = toolsFor({
     isHost: room.isHost,
     isAdmin: Boolean(me?.isAdmin),
     isAmateur: Boolean(me?.isAmateurUser),
     isOpen: roomHistoryId !== undefined,
+    isOnVideo: senders.some((id) => sameId(id, me?.id)),
+    hasFaceFilter: Boolean(me?.getIsEnabledFaceFilter()),
+    hasVideo: senders.length > 0,
+    mayCompete: Boolean(me?.streamRoomPkConfig?.enabled),
+    isOnPK,
     mayOpenSeats: Boolean(me?.liveOnMicConfig?.enable_to_host),
     maySendPictures: Boolean(me?.enableLivestreamUploadPic),
     hasLink: Boolean(copyLink),
@@ -32,15 +41,25 @@ export default function Tools({ close }: PanelProps) {
   return (
     <PanelSheet title={Strings.StartStreamingSettingView_title} close={close}>
       <SheetRows>
-        {tools.map((tool) => {
+        {tools.map(({ tool, isOff }) => {
           const { icon, text, run } = actions[tool];
           const press = () => {
             close();
             run();
           };
-          return <SheetRow key={tool} text={text} leading={<Icon name={icon} />} onPress={press} />;
+          return (
+            <SheetRow
+              key={tool}
+              text={text}
+              leading={<Icon name={icon} color={isOff ? faint : normal} />}
+              disabled={isOff}
+              onPress={press}
+            />
+          );
         })}
       </SheetRows>
     </PanelSheet>
   );
 }
+
+const { faint, normal } = getTheme().text;

@@ -1,7 +1,6 @@
-import { parsedAddress } from '@/core/eventPages';
+import { isSafePicture } from '@/core/isSafePicture';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
-import { settings } from '@/core/settings';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import type { RoomMessage } from '../ChatLine';
 import { kindOf, MessageType } from '../MessageType';
@@ -22,12 +21,6 @@ function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'm
   return mention ? { mention, text: text.replace(called, ' ') } : { text };
 }
 
-/** Pictures come over a safe line, or from the service itself. */
-const isSafe = (address = '') => {
-  const { protocol, origin } = parsedAddress(address) ?? {};
-  return protocol === 'https:' || origin === parsedAddress(settings.API_DOMAIN)?.origin;
-};
-
 /** What has come, as the room knows it; nothing for what isn't meant for this member, or for this app. */
 export function read(
   { fromService, timeStamp: _, ...message }: RealTimeMessage,
@@ -35,7 +28,7 @@ export function read(
 ): { message: RoomMessage; isLine: boolean } | undefined {
   const kind = kindOf(message.type);
   if (!kind || (kind.isNotice && !fromService)) return undefined;
-  if (kind.type === MessageType.Picture && !isSafe(message.message_picture_url as string))
+  if (kind.type === MessageType.Picture && !isSafePicture(message.message_picture_url as string))
     return undefined;
   const isOwn = message.user !== undefined && sameId(message.user.id, id);
   if (isOwn && !kind.comesBack && !message.isRoleback) return undefined;

@@ -1,3 +1,5 @@
+import { CallEngine } from '@/call/CallEngine';
+import { quietly } from '@/core/quietly';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import type { GlyphName } from '@/ui/IconSelection';
@@ -13,9 +15,24 @@ interface Action {
 
 /** What each tool says and does in the room as it is now. */
 export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
-  const { seats, earMonitor, messages, pictures, sharing, about, navigator } = room;
+  const { seats, earMonitor, messages, pictures, sharing, about, navigator, panels } = room;
   const { onAirFeature } = seats.get();
   return {
+    faceFilter: {
+      icon: 'icon_star',
+      text: Strings.angelRadioView_faceFilterPanelButtonName,
+      run: () => panels.showPanel('faceFilter', {}),
+    },
+    camera: {
+      icon: 'icon_video',
+      text: Strings.angelRadioView_switchCamera,
+      run: () => quietly(CallEngine.sharedInstance().switchVideoCamera),
+    },
+    pk: {
+      icon: 'icon_target',
+      text: Strings.angelRadioView_pk,
+      run: () => panels.showPanel('pkMenu', {}),
+    },
     seats: {
       icon: 'icon_hand_up',
       text: onAirFeature ? Strings.angelRadioView_disableOnMic : Strings.angelRadioView_enableOnMic,

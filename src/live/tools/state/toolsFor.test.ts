@@ -5,19 +5,44 @@ const guest: Standing = {
   isAdmin: false,
   isAmateur: false,
   isOpen: true,
+  isOnVideo: false,
+  hasFaceFilter: true,
+  hasVideo: false,
+  mayCompete: true,
+  isOnPK: false,
   mayOpenSeats: true,
   maySendPictures: true,
   hasLink: true,
 };
 const host = { ...guest, isHost: true };
+const seen = { hasVideo: true, isOnVideo: true };
 
 it.each<[string, Standing, string]>([
-  ['a host', host, 'seats barred store earMonitor decorations picture share'],
-  ['an amateur', { ...host, isAmateur: true }, 'seats barred earMonitor decorations picture share'],
+  ['a host', host, 'pk seats barred store earMonitor decorations picture share'],
+  [
+    'a host who is seen',
+    { ...host, ...seen },
+    'faceFilter camera pk barred store earMonitor decorations picture share',
+  ],
+  [
+    'a host who is seen as they are',
+    { ...host, ...seen, hasFaceFilter: false },
+    'camera pk barred store earMonitor decorations picture share',
+  ],
+  [
+    'a host who competes',
+    { ...host, isOnPK: true },
+    '(pk) (seats) barred store earMonitor decorations picture share',
+  ],
+  [
+    'an amateur',
+    { ...host, isAmateur: true },
+    'pk seats barred earMonitor decorations picture share',
+  ],
   [
     'an administrator in their own room',
     { ...host, isAmateur: true, isAdmin: true, maySendPictures: false },
-    'seats barred store earMonitor decorations picture share',
+    'pk seats barred store earMonitor decorations picture share',
   ],
   [
     'a host whose room is still being opened',
@@ -26,7 +51,7 @@ it.each<[string, Standing, string]>([
   ],
   [
     'a host without further rights',
-    { ...host, mayOpenSeats: false, maySendPictures: false },
+    { ...host, mayCompete: false, mayOpenSeats: false, maySendPictures: false },
     'barred store earMonitor decorations share',
   ],
   [
@@ -35,5 +60,6 @@ it.each<[string, Standing, string]>([
     'store decorations picture share',
   ],
 ])('offers %s what they may do', (_, member, tools) => {
-  expect(toolsFor(member).join(' ')).toBe(tools);
+  const names = toolsFor(member).map(({ tool, isOff }) => (isOff ? `(${tool})` : tool));
+  expect(names.join(' ')).toBe(tools);
 });

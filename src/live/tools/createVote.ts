@@ -1,0 +1,88 @@
+import { ApiClient } from '@/api/ApiClient';
+import { refusalOf } from '@/api/refusalOf';
+import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { Strings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import type { LiveRoom } from '../room/Room';
+import { voteCounts } from './state/voteCounts';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    vote: ReturnType<typeof createVote>;
+  }
+}
+
+interface Side {
+  key?: string;
+  title?: string;
+  image_url?: string;
+}
+
+/** As the service keeps it for all rooms. */
+interface Vote {
+  event?: string;
+  event_v2?: string;
+  end_at?: string;
+  title?: string;
+  button_name?: string;
+  host_desc?: string;
+  user_desc?: string;
+  left_button?: Side;
+  right_button?: Side;
+}
+
+const AGAIN_MS = 1_000;
+const client = ApiClient.sharedInstance();
+const topicOf = ({ event_v2, event }: Vote) => event_v2 ?? event ?? '';
+
+/** The vote of a campaign that runs in the room's region. */
+export function createVote(room: LiveRoom) {
+  const state = createSlice<{ vote?: Vote }>({});
+  let isOpening = false;
+
+  async function take(vote: Vote): Promise<void> {
+    const campaigns = await client.fetchRadioCampaign({ regionId: room.about.get().regionId });
+    const isHere = campaigns?.some(({ name_id }) => [vote.event, vote.event_v2].includes(name_id));
+    state.change({ vote: isHere ? vote : undefined });
+  }
+  room.hear({ RadioVote: (record) => quietly(() => take(record)) });
+  room.everySecond(() => {
+    const endsAt = new Date(state.get().vote?.end_at ?? '').getTime();
+    if (endsAt < Date.now()) state.change({ vote: undefined });
+  });
+
+  async function show(vote: Vote, tickets: number, errorHint: boolean): Promise<void> {
+    let isAnswered = false;
+    async function submit(left: string | number, right: string | number): Promise<void> {
+      if (isAnswered) return;
+      isAnswered = true;
+      const again = () => void room.after(AGAIN_MS, () => void open(true));
+      const counts = voteCounts([left, right], tickets);
+      if (!counts) return again();
+      const sides = [vote.left_button, vote.right_button];
+      const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
+      await client.voteTickets({ vote_topic: topicOf(vote), vote_for }).catch(again);
+    }
+    const desc = room.isHost ? vote.host_desc : vote.user_desc;
+    const options = { tickets, errorHint, submit };
+    (await catalog()).liveVoteDialog(room.navigator, { ...vote, desc }, options);
+  }
+
+  /** With `errorHint` the last votes did not count: it may be that there are fewer tickets now. */
+  async function open(errorHint = false): Promise<void> {
+    const { vote } = state.get();
+    if (!vote || isOpening) return;
+    isOpening = true;
+    try {
+      const { remaining_tickets = 0 } =
+        (await client.fetchVoteTickets({ event: topicOf(vote) })) ?? {};
+      if (room.isOpen) await show(vote, remaining_tickets, errorHint);
+    } catch (error) {
+      Alerts.alert(refusalOf(error), '', Strings.ok);
+    }
+    isOpening = false;
+  }
+  return { ...state, open };
+}
