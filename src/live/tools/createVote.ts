@@ -55,11 +55,11 @@ export function createVote(room: LiveRoom) {
 
   async function show(vote: Vote, tickets: number, errorHint: boolean): Promise<void> {
     let isAnswered = false;
-    async function submit(left: string | number, right: string | number): Promise<void> {
+    async function submit(first: string | number, second: string | number): Promise<void> {
       if (isAnswered) return;
       isAnswered = true;
       const again = () => void room.after(AGAIN_MS, () => void open(true));
-      const counts = voteCounts([left, right], tickets);
+      const counts = voteCounts([first, second], tickets);
       if (!counts) return again();
       const sides = [vote.left_button, vote.right_button];
       const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
