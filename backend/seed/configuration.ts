@@ -1,4 +1,5 @@
 import { giftPanel } from './giftPanel';
+import { rankEvent } from './rankEvent';
 import { onAirEmojis } from './seatEmojis';
 
 /** The regions in which live rooms are listed, by the ending of their keys. */
@@ -90,6 +91,7 @@ export const configuration = (address: (path: string) => string) => ({
   radio_onAir_emojis: onAirEmojis(address),
   // The hour's places are told in Chinese only.
   hourly_ranking_config: { regions: [2], hours: Array.from({ length: 24 }, (_, hour) => hour) },
+  show_rank_level: rankEvent(address),
   play_music_config: { enabled: true, autoEnabled: false },
   register_topics: {},
 });

@@ -16,6 +16,9 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
+/** Whoever has a live room here is no beginner. */
+const known = { followers: 320, max_concurrent_user: 64, streamer_likes: 21_300 };
+
 /**
  * Puts everybody and everything in place. The same world comes out each time, and with the same secret everybody in
  * it has the same token, so that a restart signs nobody out.
@@ -53,6 +56,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       angel_video_price_per_min: (person.host ?? 0) * 2,
       allow_video_call: (person.host ?? 0) > 10,
       is_streamer: person.live !== undefined,
+      earlier_streams: person.live ? known : undefined,
       is_star_like_free: person.resident,
       g_level: 2 + ((i * 7) % 30),
       vip_badge_level: i % 4 === 0 ? (i % 7) + 1 : 0,

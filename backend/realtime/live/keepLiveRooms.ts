@@ -1,3 +1,4 @@
+import { streamerInfo } from '../../records/levels';
 import { musicList } from '../../seed/music';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
@@ -6,6 +7,18 @@ import type { Database } from '../database/Database';
 import { seatOf } from './hostRooms';
 
 const node = ({ id }: Stream) => `radio_room/${id}`;
+
+/** A host's level, as the host's app writes it. */
+function levelOf(world: World, host: Member) {
+  const info = streamerInfo(world, host);
+  return {
+    streamerLevel: info.streamer_level,
+    streamerLikes: info.streamer_likes,
+    isContracted: info.is_contracted,
+    currentCondition: info.current_condition,
+    nextCondition: info.next_condition,
+  };
+}
 
 /** Writes the service's part of what live rooms and clans share. */
 export function keepLiveRooms(world: World, live: Database): void {
@@ -32,6 +45,7 @@ export function keepLiveRooms(world: World, live: Database): void {
     if (!world.residents.has(host)) return;
     live.update({
       [`${node(stream)}/topic`]: title,
+      [`${node(stream)}/streamer_level`]: levelOf(world, host),
       [`${node(stream)}/concurent_users`]: audience.size,
       [`${node(stream)}/online_state`]: { online: true },
       [`${node(stream)}/on_air_feature`]: true,

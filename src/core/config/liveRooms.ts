@@ -31,6 +31,23 @@ export interface LiveRoomConfig {
     { host?: string; audience?: string; audience1?: string }
   >;
   streamer_birthday_badge?: string;
+  /** An event in which hosts reach levels, while it lasts. */
+  show_rank_level?: RankLevelEvent;
+}
+
+export interface RankLevelEvent {
+  title: string;
+  iconUrl?: string;
+  iconBackgroundColor?: string;
+  /** Whose catnip counts. */
+  currentEventName: string;
+  /** The catnip that each level takes, the lowest first. Names and pictures are in the same order. */
+  thresholds: number[];
+  levelName: string[];
+  images: string[];
+  /** With "${catnip}", "${nextLevelName}" and "${diff}" in them. */
+  desc1?: string;
+  desc2?: string;
 }
 
 const includes = (ids: Id[] | undefined, id: Id | undefined) =>

@@ -171,7 +171,13 @@ export function createMessages(room: LiveRoom) {
     barred,
     isBarred,
     amBarred,
-    hideMember: (id: Id) => barred.change(({ hidden }) => ({ hidden: [...hidden, id] })),
+    /** Nothing of them is left in the conversation either. */
+    hideMember(id: Id): void {
+      barred.change(({ hidden }) => ({ hidden: [...hidden, id] }));
+      const others = ({ user }: ChatLine) => !sameId(user?.id, id);
+      queue = queue.filter(others);
+      lines.set(lines.get().filter(others));
+    },
 
     /** For messages that the app itself adds, and for those that become a line later. */
     append,
