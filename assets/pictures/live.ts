@@ -192,10 +192,9 @@ export const live = {
   ),
   img_monster_progressbar: picture(
     240,
-    28,
+    24,
     box(240, 24, 12, '#241B36'),
     `<rect x="-119" y="-11" width="238" height="22" rx="11" fill="none" stroke="url(#violet)" stroke-width="2"/>`,
-    at(-110, 0, art('ogre', 26)),
   ),
   img_monster_selected_light: picture(
     150,

@@ -22,7 +22,7 @@ export interface Monster {
   readonly language: number;
   readonly health: number;
   readonly startsAt: number;
-  readonly endsAt: number;
+  endsAt: number;
   /** What is left of it. */
   hp: number;
   /** Cans by who has given them, and by where. */
@@ -56,9 +56,11 @@ export class Monsters {
     private readonly wallet: Wallet,
   ) {}
 
-  /** One comes to the rooms of a language, after so many seconds. */
+  /** One comes to the rooms of a language, after so many seconds; the one before makes way. */
   send(language: number, { health = HEALTH, seconds = STAY_SECONDS, wait = 0 } = {}): Monster {
     const startsAt = this.clock.now() + wait * SECOND;
+    for (const other of this.all)
+      if (other.language === language) other.endsAt = Math.min(other.endsAt, startsAt);
     const monster: Monster = {
       ...{ id: this.nextId(), language, health, hp: health, startsAt },
       endsAt: startsAt + seconds * SECOND,

@@ -11,3 +11,6 @@ export const followServiceClock = () =>
 
 /** For what begins and ends by the service's clock: a phone can be minutes off. */
 export const serviceNow = (): number => Date.now() + ahead;
+
+/** When this phone's own clock will show it. */
+export const phoneTime = (time: number): number => time - ahead;

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { hh, ww } from '@/core/Theme';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Loop } from '@/platform/loop';
+import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../room/useRoom';
 import { isAlive, RadioMonsterState } from './state/life';
@@ -18,10 +19,10 @@ export default function MonsterGround() {
 }
 
 function LastMinute({ until = '' }: { until?: string }) {
-  const seconds = useSecondsLeft(Date.parse(until));
+  const seconds = useSecondsLeft(phoneTime(Date.parse(until)));
   if (seconds > LAST_SECONDS) return null;
   return (
-    <Loop from={{ opacity: 0.35 }} to={{ opacity: 0.9 }} ms={1_500} swings style={styles.whole}>
+    <Loop from={{ opacity: 0.1 }} to={{ opacity: 0.45 }} ms={1_500} swings style={styles.whole}>
       <Image source={ImageAssets.img_monster_background_countdown} style={styles.glow} />
     </Loop>
   );

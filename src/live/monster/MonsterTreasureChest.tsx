@@ -2,6 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { monsterCountdown } from '@/core/time/clockTexts';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
+import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { TrayItem } from '../campaigns/components/TrayItem';
 import { useRoom } from '../room/useRoom';
@@ -15,7 +16,7 @@ export default function MonsterTreasureChest() {
 
 function Waiting({ chest }: { chest: Chest }) {
   const room = useRoom();
-  const seconds = useSecondsLeft(chest.startsAt);
+  const seconds = useSecondsLeft(phoneTime(chest.startsAt));
   const tell = () =>
     room.handleShowAppHint({ icon: 'icon_clock', text: Strings.monster_treasure_box_hint });
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import { serviceNow } from '@/realtime/serviceClock';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -34,7 +35,7 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
   const { attack } = useRoom().monster;
   const { lowAttack, highAttack, isHit } = attack.use();
   const { once } = useOneAtATime();
-  const [entrance] = useState(() => (Date.now() - life.since < NEW_MS ? leaping : here));
+  const [entrance] = useState(() => (serviceNow() - life.since < NEW_MS ? leaping : here));
   const chosen = attack.chosen();
   const modes = [lowAttack, highAttack].filter((mode) => mode !== undefined);
   const mayAttack = isAlive(life) && chosen !== undefined;
@@ -56,7 +57,7 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
         )}
       </Entering>
       <View style={styles.fight}>
-        <HealthBar monster={monster} hp={life.hp} />
+        <HealthBar monster={monster} hp={life.hp} isOver={!isAlive(life)} />
         {mayAttack && (
           <>
             <Text numberOfLines={1} style={textStyles.caption}>
@@ -70,15 +71,16 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
   );
 }
 
-const SIZE = 112;
+const SIZE = 104;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.m },
-  monster: { width: SIZE, height: SIZE },
+  // Its horns reach over the edge.
+  monster: { width: SIZE, height: SIZE, marginTop: -space.m },
   target: { flex: 1 },
   hit: {
     position: 'absolute',
-    top: 0,
+    top: space.m,
     alignSelf: 'center',
     paddingHorizontal: space.s,
     paddingVertical: 2,
@@ -88,5 +90,5 @@ const styles = StyleSheet.create({
     color: 'white',
     pointerEvents: 'none',
   },
-  fight: { flex: 1, gap: 6 },
+  fight: { flex: 1, gap: space.xs },
 });

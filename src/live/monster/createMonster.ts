@@ -2,6 +2,7 @@ import { getRadioGiftTabsSpecifyStreamers } from '@/core/config/gifts';
 import { createMachine } from '@/core/effects';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
+import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { createTurns } from '../createTurns';
 import { localFiles } from '../files/localFiles';
 import { MessageType } from '../messages/MessageType';
@@ -38,7 +39,7 @@ export function createMonster(room: LiveRoom) {
       monsters: isSpared() ? [] : monsters,
       health,
       regionId: room.about.get().regionId,
-      now: Date.now(),
+      now: serviceNow(),
       isBombPlaying: Boolean(bombs.get()),
     }),
     run: () => ({
@@ -53,6 +54,7 @@ export function createMonster(room: LiveRoom) {
     }),
   });
 
+  room.keep({ remove: followServiceClock() });
   room.hear({
     RadioRoomRadioMonsterData: filled((all) => {
       monsters = ModelMapper(Object.values(all), RadioMonster).filter(

@@ -3,6 +3,7 @@ import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
 import type { RoomNode } from '@/realtime/room/RoomNode';
+import { serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { MessageType } from '../messages/MessageType';
 import { filled, type LiveRoom } from '../room/Room';
@@ -33,7 +34,7 @@ export function createSpoils(room: LiveRoom) {
 
   /** A monster's chest is seen after its death, not before. */
   function look(here?: RadioMonster) {
-    const now = Date.now();
+    const now = serviceNow();
     const next = chestOf(chests, { now, grabbed, fallen, here: here && String(here.id) });
     const shown = next && { ...next, isOpen: isOpen(next, now) };
     if (JSON.stringify(shown) !== JSON.stringify(chest.get())) chest.set(shown);

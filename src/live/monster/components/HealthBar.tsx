@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { monsterCountdown } from '@/core/time/clockTexts';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { commafy } from '@/core/wording';
+import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import type { RadioMonster } from '../RadioMonster';
@@ -12,12 +13,14 @@ const LAST_SECONDS = 60;
 interface HealthBarProps {
   monster: RadioMonster;
   hp: number;
+  /** Its end has begun. */
+  isOver: boolean;
 }
 
 /** What is left of the monster, and in its last minute also of its time. */
-export function HealthBar({ monster, hp }: HealthBarProps) {
+export function HealthBar({ monster, hp, isOver }: HealthBarProps) {
   const { maxHp = 1, endTime = '' } = monster;
-  const seconds = useSecondsLeft(Date.parse(endTime));
+  const seconds = useSecondsLeft(phoneTime(Date.parse(endTime)));
   const left = Math.max(0, hp);
   const width = `${Math.min(100, (left / maxHp) * 100)}%` as const;
   return (
@@ -31,7 +34,7 @@ export function HealthBar({ monster, hp }: HealthBarProps) {
           HP {commafy(left)}/{commafy(maxHp)}
         </Text>
       </View>
-      {seconds <= LAST_SECONDS && (
+      {seconds <= LAST_SECONDS && !isOver && (
         <Text role="timer" style={[textStyles.small, styles.text]}>
           {monsterCountdown(seconds * 1_000)}
         </Text>
