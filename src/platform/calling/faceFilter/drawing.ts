@@ -90,11 +90,15 @@ export function createDrawing(canvas: HTMLCanvasElement) {
     else gl.uniform3fv(at, value);
   };
 
+  let drawnAt = -1;
+
   return {
     set,
     draw(video: HTMLVideoElement): void {
-      const { videoWidth, videoHeight } = video;
-      if (!videoWidth) return;
+      const { videoWidth, videoHeight, currentTime } = video;
+      // In the dark a camera gives fewer pictures.
+      if (!videoWidth || currentTime === drawnAt) return;
+      drawnAt = currentTime;
       if (canvas.width !== videoWidth || canvas.height !== videoHeight) {
         Object.assign(canvas, { width: videoWidth, height: videoHeight });
         gl.viewport(0, 0, videoWidth, videoHeight);
