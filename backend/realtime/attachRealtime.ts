@@ -14,6 +14,7 @@ import { keepGifts } from './live/keepGifts';
 import { keepKnights } from './live/keepKnights';
 import { keepLiveRooms } from './live/keepLiveRooms';
 import { keepMonsters } from './live/keepMonsters';
+import { letItRain } from './live/letItRain';
 import { rankHosts } from './live/rankHosts';
 import { serveRoomMessages } from './live/serveRoomMessages';
 import { sharedNodes } from './live/sharedNodes';
@@ -50,6 +51,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   keepContests(world, databases.live);
   keepKnights(world, databases.live);
   rankHosts(world, databases.live);
+  letItRain(world, databases.live);
   tellGenerosity(world, databases.live);
   visitRooms(world, databases.live);
 

@@ -1,3 +1,4 @@
+import { eventEffects } from './eventEffects';
 import { giftPanel } from './giftPanel';
 import { rankEvent } from './rankEvent';
 import { onAirEmojis } from './seatEmojis';
@@ -92,6 +93,7 @@ export const configuration = (address: (path: string) => string) => ({
   // The hour's places are told in Chinese only.
   hourly_ranking_config: { regions: [2], hours: Array.from({ length: 24 }, (_, hour) => hour) },
   show_rank_level: rankEvent(address),
+  ...eventEffects(address),
   play_music_config: { enabled: true, autoEnabled: false },
   register_topics: {},
 });

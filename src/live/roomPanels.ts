@@ -22,4 +22,5 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   gift: () => import('./gifts/GiftPanel'),
   redEnvelope: () => import('./campaigns/RedEnvelopeForm'),
   redEnvelopeResult: () => import('./campaigns/RedEnvelopeResult'),
+  backgroundEffect: () => import('./shows/BackgroundEffectPicker'),
 };

@@ -21,8 +21,11 @@ import { createViewers } from './people/createViewers';
 import { createPK } from './pk/createPK';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
+import { createEventEffects } from './shows/createEventEffects';
 import { createGiftBoom } from './shows/createGiftBoom';
 import { createMarquees } from './shows/createMarquees';
+import { createRoomLook } from './shows/createRoomLook';
+import { createStreamerAnimations } from './shows/createStreamerAnimations';
 import { createUserJoins } from './shows/createUserJoins';
 import { createInput } from './toolbar/createInput';
 import { createEarMonitor } from './tools/createEarMonitor';
@@ -64,4 +67,7 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   campaigns: createCampaigns,
   leaders: createLeaders,
   likes: createLikes,
+  look: createRoomLook,
+  animations: createStreamerAnimations,
+  eventEffects: createEventEffects,
 };

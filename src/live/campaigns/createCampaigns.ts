@@ -30,5 +30,12 @@ export function createCampaigns(room: LiveRoom) {
       state.change({ radioCampaignList: list ?? [] });
     }),
   );
-  return state;
+  return {
+    ...state,
+    /** Hosts know theirs before the room does. */
+    current: () => {
+      const { radioCampaign = room.entry.radioCampaign?.name_id } = state.get();
+      return typeof radioCampaign === 'string' ? { name_id: radioCampaign } : undefined;
+    },
+  };
 }

@@ -3,7 +3,16 @@ import { Animated, Easing } from 'react-native';
 import type { LoopProps } from './types';
 
 /** Moves for as long as it is shown, without asking anything of the app's own thread. */
-export function Loop({ from, to, ms, swings = false, phase = 0, style, children }: LoopProps) {
+export function Loop({
+  from,
+  to,
+  ms,
+  swings = false,
+  falls = false,
+  phase = 0,
+  style,
+  children,
+}: LoopProps) {
   const time = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const animation = Animated.loop(
@@ -20,7 +29,8 @@ export function Loop({ from, to, ms, swings = false, phase = 0, style, children 
 
   const valueAt = (start: number, end: number) => (moment: number) => {
     const way = moment + phase;
-    return start + (end - start) * (swings ? (1 - Math.cos(way * 2 * Math.PI)) / 2 : way % 1);
+    const done = swings ? (1 - Math.cos(way * 2 * Math.PI)) / 2 : way % 1;
+    return start + (end - start) * (falls ? done ** 1.7 : done);
   };
   const between = (start = 1, end = 1) =>
     time.interpolate({ inputRange: STEPS, outputRange: STEPS.map(valueAt(start, end)) });

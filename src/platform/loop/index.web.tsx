@@ -13,13 +13,22 @@ const PICTURE_MS = 1_000 / 30;
 const SLOW_MS = 1_500;
 
 /** The browser moves it by itself; for members who want no movement it stands still. */
-export function Loop({ from, to, ms, swings = false, phase = 0, style, children }: LoopProps) {
+export function Loop({
+  from,
+  to,
+  ms,
+  swings = false,
+  falls = false,
+  phase = 0,
+  style,
+  children,
+}: LoopProps) {
   const view = useRef<View>(null);
   const start = useEffectEvent((node: HTMLElement) => {
     const pictures = Math.round(ms / PICTURE_MS);
     const isSlow = ms >= SLOW_MS;
     const duration = isSlow ? pictures * PICTURE_MS : ms;
-    const easing = swings ? 'ease-in-out' : 'linear';
+    const easing = swings ? 'ease-in-out' : falls ? 'ease-in' : 'linear';
     const animation = node.animate(
       [from, to].map((pose) => ({ ...keyframe(pose), easing })),
       {

@@ -10,6 +10,8 @@ export interface LoopProps {
   ms: number;
   /** Swings back and forth; otherwise it starts anew each time. */
   swings?: boolean;
+  /** Begins slowly, as what falls does. */
+  falls?: boolean;
   /** How far along it begins, from 0 to 1. */
   phase?: number;
   style?: StyleProp<ViewStyle>;

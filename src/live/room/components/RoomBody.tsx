@@ -13,7 +13,8 @@ import { Scene } from './Scene';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {
-  const { about } = useRoom();
+  const { about, video } = useRoom();
+  const isVideoAlone = video.useAlone();
   const background = about.usePart((room) => room.background);
   const { top } = useSafeAreaInsets();
   return (
@@ -21,26 +22,33 @@ export function RoomBody() {
       <RoomGround picture={background} />
       <Layers place="ground" />
       <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top + space.s }]}>
-        <RoomHeader />
-        <Layers place="strip" />
-        <View style={styles.stage}>
-          <Scene />
-          <Layers place="stage" />
-        </View>
-        <View style={styles.talk}>
-          <Conversation />
-          <Layers place="tray" />
-          <Layers place="news" />
-        </View>
-        <Layers place="foot" />
+        {isVideoAlone ? <View style={styles.stage} /> : <People />}
         <Toolbar />
       </KeyboardAvoidingView>
-      <Layers place="air" />
+      {!isVideoAlone && <Layers place="air" />}
       <PanelHost />
       <Hint />
     </>
   );
 }
+
+/** Whoever is here, and all they say and do. */
+const People = () => (
+  <>
+    <RoomHeader />
+    <Layers place="strip" />
+    <View style={styles.stage}>
+      <Scene />
+      <Layers place="stage" />
+    </View>
+    <View style={styles.talk}>
+      <Conversation />
+      <Layers place="tray" />
+      <Layers place="news" />
+    </View>
+    <Layers place="foot" />
+  </>
+);
 
 function Hint() {
   const shown = useRoom().hint.usePart((hint) => hint.shown);
@@ -52,5 +60,6 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   // With the keyboard up the people stand behind the conversation, not the other way round.
   stage: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
-  talk: { flexBasis: '38%', flexShrink: 1, minHeight: 120, flexDirection: 'row' },
+  // It gives way first, so that rows above the stage cut off nobody's head.
+  talk: { flexBasis: '38%', flexShrink: 9, minHeight: 120, flexDirection: 'row' },
 });

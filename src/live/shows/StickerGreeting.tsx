@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useRoom } from '../room/useRoom';
+import { SLIDE_MS, SlideIn } from './components/SlideIn';
+import { isLow, StickerPicture } from './components/StickerPicture';
+import { useLingering } from './useLingering';
+
+const GREETING_MS = 10_000;
+
+/** On a low screen the stage has no room for what the host has to say: it is said once, to whoever comes in. */
+export default function StickerGreeting() {
+  const words = useRoom().look.usePart((room) => room.sticker?.hostText);
+  return isLow && words && <Greeting key={words} />;
+}
+
+function Greeting() {
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOver(true), GREETING_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const isThere = useLingering(isOver ? undefined : true, SLIDE_MS);
+  return (
+    isThere && (
+      <SlideIn isLeaving={isOver} style={styles.place}>
+        <StickerPicture />
+      </SlideIn>
+    )
+  );
+}
+
+const styles = StyleSheet.create({ place: { marginStart: getTheme().space.m } });

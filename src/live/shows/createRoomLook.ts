@@ -1,0 +1,48 @@
+import { getRoomEffectEvent } from '@/core/config/effects';
+import type { Sticker } from '@/core/config/stickers';
+import { createSlice } from '@/core/createSlice';
+import { filled, type LiveRoom } from '../room/Room';
+import type { RainInfo } from './state/rain';
+
+declare module '../room/Room' {
+  interface RoomParts {
+    look: ReturnType<typeof createRoomLook>;
+  }
+}
+
+export interface Named {
+  name?: string;
+}
+
+/** A picture that changes with how lively the room is. */
+interface InteractiveEffect {
+  rain_type_v2?: string;
+  status?: string;
+  element?: Record<string, string>;
+}
+
+interface Look {
+  rainInfo?: RainInfo;
+  hostSelectBackground?: string;
+  interactiveEffect?: InteractiveEffect;
+  /** The host, and those who have given most in an event. */
+  nameOnBackground?: { host?: Named; audience?: Named; audience1?: Named };
+  sticker?: Sticker;
+}
+
+/** What an event or the host has put into the room, for everybody to see. */
+export function createRoomLook(room: LiveRoom) {
+  const look = createSlice<Look>({});
+  room.hear({
+    RadioRoomEffect: filled((rainInfo) => {
+      // Only then it is known what falls.
+      getRoomEffectEvent(room.about.get().regionId, room.campaigns.current());
+      look.change({ rainInfo });
+    }),
+    RadioHostSelectBackground: filled((url) => look.change({ hostSelectBackground: url })),
+    RadioRoomInteractiveEffect: filled((interactiveEffect) => look.change({ interactiveEffect })),
+    RadioShowRankUser: filled((nameOnBackground) => look.change({ nameOnBackground })),
+    RadioRoomSticker: (sticker) => look.change({ sticker: sticker as Sticker | undefined }),
+  });
+  return look;
+}

@@ -1,0 +1,44 @@
+import type { ImageSourcePropType } from 'react-native';
+import { getRadioCampaignRoomEffect } from '@/core/config/effects';
+import { decorationPicture } from '@/ui/images';
+
+/** What a room's gifts have brought about: a shower of small pictures. */
+export interface RainInfo {
+  rain_type_v2?: string;
+  amount?: number;
+  /** 0: downwards. 2: across, from the end of the line. Everything else: upwards. */
+  direction?: number;
+  background_image?: string[];
+  /** Milliseconds. */
+  duration?: number;
+}
+
+export interface RainItem {
+  key: number;
+  picture: ImageSourcePropType;
+  /** Its distance from the start of the line. */
+  place: number;
+  ms: number;
+  /** How far it has swung when the rain begins. */
+  phase: number;
+}
+
+export const ITEM = 24;
+const USUAL_AMOUNT = 30;
+const USUAL_MS = 9_000;
+
+/** Each falls in its own place and at its own pace. */
+export function rainItems(
+  { rain_type_v2 = '', amount = USUAL_AMOUNT, duration = USUAL_MS }: RainInfo,
+  width: number,
+  random = Math.random,
+): RainItem[] {
+  const { element = [], element_v3 = [] } = getRadioCampaignRoomEffect()[rain_type_v2] ?? {};
+  const pictures = element.length > 0 ? element : element_v3;
+  return Array.from({ length: amount }, (_, key) => key).flatMap((key) => {
+    const picture = decorationPicture(pictures[Math.floor(random() * pictures.length)]);
+    if (!picture) return [];
+    const place = random() * (width - ITEM);
+    return [{ key, picture, place, ms: duration * (random() + 1 / 1.5), phase: random() }];
+  });
+}
