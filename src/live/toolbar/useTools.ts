@@ -15,7 +15,7 @@ export type ToolName = Exclude<Control, 'field' | 'bullet' | 'send'>;
 /** What each button of the room says and does now. */
 export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
   const room = useRoom();
-  const { isHost, seats, panels, video, input, sharing, reminders, pk } = room;
+  const { isHost, seats, panels, video, input, sharing, reminders, pk, music } = room;
   const report = useButtonReport();
   const { once } = useOneAtATime();
   const { onAir } = seats.use();
@@ -23,6 +23,10 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
   const hostIsMute = room.about.usePart(({ isStreamerMute }) => isStreamerMute);
   const isOnlyVideo = video.usePart(({ showOnlyVideoView }) => showOnlyVideoView);
   const isOnPK = pk.usePart(({ contest }) => contest !== undefined);
+  const hasMusic = music.usePart(
+    ({ musicPlaying, playingFromPhoneSource }) =>
+      Boolean(musicPlaying?.publish) || playingFromPhoneSource,
+  );
   const isMuted = isHost ? hostIsMute : own?.type === onAirType.Mute;
   const asks = Object.values(onAir).some(({ type }) => type === onAirType.RaiseHand);
   const { freeGift } = session;
@@ -51,6 +55,20 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
       icon: isMuted ? 'icon_mic_off' : 'icon_mic',
       isOn: isMuted,
       press: () => seats.setMute(!isMuted),
+    },
+    music: {
+      label: Strings.angelRadioView_musicPanelTitle,
+      icon: 'icon_music',
+      isOn: hasMusic,
+      press() {
+        music.dismissAutoPlayHint();
+        panels.showPanel('music', {});
+      },
+    },
+    emoji: {
+      label: Strings.angelRadioView_onAirEmojis,
+      image: ImageAssets.icon_fill_emoji,
+      press: () => panels.showPanel('emojis', {}),
     },
     lock: {
       label: Strings.onlyVideo,

@@ -89,6 +89,11 @@ export function createVideo(room: LiveRoom) {
     ...state,
     /** The member whose picture fills the room, 0 for the own camera. */
     useShown: () => state.usePart((video) => shownVideo(video, session.user)),
+    /** Whether the member sees nothing but the picture and the controls. */
+    useAlone: () =>
+      state.usePart(
+        (video) => video.showOnlyVideoView && shownVideo(video, session.user) !== undefined,
+      ),
     setShowOnlyVideoView: (showOnlyVideoView: boolean) => state.change({ showOnlyVideoView }),
   };
 }
