@@ -1,22 +1,13 @@
 /*
  * A greeting leaves: a bubble with a heart springs up, rings of voice run outwards, lights scatter.
- * Written in the JSON form that vector-animation players read.
  */
+
+import { moving, still, type Value } from '../../tools/pictures/vector';
 
 const size = 375;
 const length = 48;
 
 type Numbers = number[];
-
-const still = (k: number | Numbers) => ({ a: 0, k });
-
-/** Goes from value to value at the given frames, fast at first and soft at the end. */
-const moving = (...keys: [frame: number, value: Numbers][]) => ({
-  a: 1,
-  k: keys.map(([t, s]) => ({ t, s, i: { x: [0.2], y: [1] }, o: { x: [0.4], y: [0] } })),
-});
-
-type Value = ReturnType<typeof still> | ReturnType<typeof moving>;
 
 interface Placing {
   opacity?: Value;
