@@ -36,6 +36,8 @@ export interface Receiver {
   id: Id;
   name?: string;
   avatar?: string;
+  /** True for a man. */
+  gender?: boolean;
 }
 
 interface Totals {
@@ -86,8 +88,8 @@ export function createGifts(room: LiveRoom) {
   room.hear({ RadioRoomGiftInfo: room.seldom<GiftInfo | undefined>(TOTALS_MS, count) });
 
   const host = (): Receiver => {
-    const { id = '', name, profilePicture } = room.about.get().user;
-    return { id, name, avatar: profilePicture?.thumb?.url };
+    const { id = '', name, gender, profilePicture } = room.about.get().user;
+    return { id, name, gender, avatar: profilePicture?.thumb?.url };
   };
   const roomHistoryId = () => room.about.get().roomHistoryId ?? '';
 

@@ -71,13 +71,13 @@ export function GiftCell({ gift, now, isSoldOut, isPlayed, onPress }: GiftCellPr
   );
 }
 
-function Price({ gift: { is_free, count = 1, pearl, coin = 0, amount } }: { gift: RoomGift }) {
-  const left = amount === undefined ? '' : ` x${amount}`;
-  if (is_free)
+function Price({ gift }: { gift: RoomGift }) {
+  const { is_free, isPersonalPresent, count, amount = count ?? 1, pearl, coin = 0 } = gift;
+  if (is_free || isPersonalPresent)
     return (
       <Text style={styles.free}>
         {Strings.liveGiftPanel_free}
-        {count > 1 && ` x${count}`}
+        {amount > 1 && ` x${amount}`}
       </Text>
     );
   if (pearl)
@@ -87,7 +87,7 @@ function Price({ gift: { is_free, count = 1, pearl, coin = 0, amount } }: { gift
         <Text style={[textStyles.caption, styles.price]}>{commafy(pearl)}</Text>
       </View>
     );
-  return <CansLabel cans={`${commafy(coin)}${left}`} size={12} color={gold} />;
+  return <CansLabel cans={commafy(coin)} size={12} color={gold} />;
 }
 
 const gold = '#FFD98A';

@@ -59,9 +59,16 @@ export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
   );
 }
 
-const { radius, space } = getTheme();
+const { radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: space.s },
+  card: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    // There is no button at the start of the head.
+    marginStart: -touch,
+  },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { flex: 1 },
   name: { lineHeight: 20 },

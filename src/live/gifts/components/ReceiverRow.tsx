@@ -53,7 +53,14 @@ export const ReceiverRow = ({ receivers, chosen, choose }: ReceiverRowProps) => 
 
 const { olBlue, space, touch } = getTheme();
 const styles = StyleSheet.create({
-  head: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: space.s },
+  head: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    // There is no button at the start of the head.
+    marginStart: -touch,
+  },
   words: { maxWidth: 112 },
   name: { lineHeight: 20 },
   faces: { flexGrow: 1 },

@@ -47,7 +47,7 @@ export function VipRow({ navigator }: { navigator: Navigator }) {
   const isHighest = vipBadgeLevel >= MaxVipLevel;
   return (
     <View style={styles.row}>
-      <LevelBadgeImage vipBadgeLevel={vipBadgeLevel} style={styles.badge} />
+      {vipBadgeLevel > 0 && <LevelBadgeImage vipBadgeLevel={vipBadgeLevel} style={styles.badge} />}
       <View style={styles.progress}>
         <Text numberOfLines={1} style={textStyles.caption}>
           {isHighest

@@ -9,7 +9,15 @@ export function receiversOf(onAir: OnAir, host: Receiver): Receiver[] {
   const guests = Object.values(onAir)
     .filter((entry) => isSeated(entry) && !sameId(entry.id, host.id) && !equalMe(entry))
     .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0));
-  return [host, ...guests.map(({ id = '', username, avatar }) => ({ id, name: username, avatar }))];
+  return [
+    host,
+    ...guests.map(({ id = '', username, avatar, gender }) => ({
+      id,
+      name: username,
+      avatar,
+      gender,
+    })),
+  ];
 }
 
 /** The chosen one for as long as they are there, then the host. A place in the row may be somebody else's by now. */

@@ -15,8 +15,8 @@ interface ClanGiftSheetProps {
 export function ClanGiftSheet({ receiver, close, buttonClickEvent }: ClanGiftSheetProps) {
   const { navigator } = useChat();
   const give = useGiving(buttonClickEvent);
-  const { id = '', name, profilePicture } = receiver;
-  const shown = { id, name, avatar: profilePicture?.thumb?.url };
+  const { id = '', name, gender, profilePicture } = receiver;
+  const shown = { id, name, gender, avatar: profilePicture?.thumb?.url };
   return (
     <GiftSheet receivers={[shown]} receiver={shown} close={close}>
       <LiveGiftPanel
