@@ -11,6 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { setFullScreen } from '@/platform/screen';
 import type { RoomNode } from '@/realtime/room/RoomNode';
+import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { MessageType } from '../messages/MessageType';
 import { RadioManager } from '../room/RadioManager';
@@ -71,12 +72,13 @@ export function createHost(room: LiveRoom) {
     },
   });
 
+  room.keep({ remove: followServiceClock() });
   let forgetHour = () => {};
   function takeHourRanking({
     current_ranking,
     timestamp,
   }: NonNullable<RoomNode['hourly_ranking']>) {
-    const left = Number(timestamp) + HOUR_RANKING_MS - Date.now();
+    const left = Number(timestamp) + HOUR_RANKING_MS - serviceNow();
     forgetHour();
     standing.change({ hourRanking: (left > 0 && current_ranking) || '-' });
     forgetHour = room.after(Math.max(0, left), () => standing.change({ hourRanking: '-' }));
