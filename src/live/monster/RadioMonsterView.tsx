@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { serviceNow } from '@/realtime/serviceClock';
@@ -22,6 +22,10 @@ export default function RadioMonsterView() {
   const { monster } = life;
   return monster && !isTyping && <Fight key={life.since} life={life} monster={monster} />;
 }
+
+/** Where there is little room, the people need it more. */
+const isLow = hh < 700;
+const SIZE = isLow ? 88 : 104;
 
 /** It has just come: it leaps in over the stage and lands in its place. */
 const leaping: Entrance = {
@@ -60,9 +64,11 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
         <HealthBar monster={monster} hp={life.hp} isOver={!isAlive(life)} />
         {mayAttack && (
           <>
-            <Text numberOfLines={1} style={textStyles.caption}>
-              {Strings.attackMonster}
-            </Text>
+            {!isLow && (
+              <Text numberOfLines={1} style={textStyles.caption}>
+                {Strings.attackMonster}
+              </Text>
+            )}
             <MonsterAttackModeBar modes={modes} selected={chosen} onSelect={attack.select} />
           </>
         )}
@@ -71,7 +77,6 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
   );
 }
 
-const SIZE = 104;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.m },
