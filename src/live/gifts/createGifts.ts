@@ -169,8 +169,8 @@ export function createGifts(room: LiveRoom) {
       try {
         const answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
         if (!answer?.success) throw new Error(Strings.somethingWrong);
-        takeOver(gift, answer);
         takeFromStock(gift);
+        takeOver(gift, answer);
         const givenName = 'name' in answer ? answer.name : undefined;
         if (room.isOpen) announce(shownGift(gift, givenName), receiver);
         return true;

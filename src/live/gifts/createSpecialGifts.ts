@@ -1,3 +1,4 @@
+import type { GiftRecord } from '@/core/config/gifts';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isLiveRoomShown } from '@/core/session/liveRoom';
@@ -21,18 +22,21 @@ export function createSpecialGifts(room: LiveRoom) {
   const plays = createTurns<Play>(room, ({ ms, document }) => ms + (document ? PAUSE_MS : 0));
   let last: { by?: Id; until: number } = { until: 0 };
 
-  room.gifts.onGift(({ gift, user }) => {
+  async function show(gift: GiftRecord, by?: Id): Promise<void> {
+    const since = Date.now();
+    const play = await preparePlay(gift);
     const now = Date.now();
+    if (!play || now - since > PATIENCE_MS || !isLiveRoomShown()) return;
+    if (!gift.animation?.allow_combo) {
+      // Of most gifts a run is seen once.
+      if (sameId(last.by, by) && now <= last.until) return;
+      last = { by, until: now + play.ms + PAUSE_MS };
+    }
+    plays.add(play);
+  }
+  room.gifts.onGift(({ gift, user }) => {
     const record = animatedGift(String(gift?.name), room.about.get().regionId);
-    if (!record || !isLiveRoomShown()) return;
-    const { allow_combo, duration = 0 } = record.animation ?? {};
-    // Of most gifts a run is seen once.
-    if (!allow_combo && sameId(last.by, user?.id) && now <= last.until) return;
-    if (!allow_combo) last = { by: user?.id, until: now + duration + PAUSE_MS };
-    quietly(async () => {
-      const play = await preparePlay(record);
-      if (play && Date.now() - now < PATIENCE_MS && isLiveRoomShown()) plays.add(play);
-    });
+    if (record && isLiveRoomShown()) quietly(() => show(record, user?.id));
   });
   return plays;
 }

@@ -31,6 +31,7 @@ export function GiftCell({ gift, now, isSoldOut, isPlayed, onPress }: GiftCellPr
   const isMax = already_give >= threshold;
   return (
     <Tappable
+      aria-label={[name, priceOf(gift), left].filter(Boolean).join(' ')}
       disabled={!isHere || isSoldOut}
       onPress={onPress}
       style={[styles.cell, isLevelled && styles.levelled, !isHere && styles.coming]}
@@ -71,23 +72,23 @@ export function GiftCell({ gift, now, isSoldOut, isPlayed, onPress }: GiftCellPr
   );
 }
 
-function Price({ gift }: { gift: RoomGift }) {
+/** What it costs now, in a word. */
+function priceOf(gift: RoomGift): string {
   const { is_free, isPersonalPresent, count, amount = count ?? 1, pearl, coin = 0 } = gift;
-  if (is_free || isPersonalPresent)
-    return (
-      <Text style={styles.free}>
-        {Strings.liveGiftPanel_free}
-        {amount > 1 && ` x${amount}`}
-      </Text>
-    );
-  if (pearl)
-    return (
-      <View style={styles.row}>
-        <Image source={ImageAssets.icon_pearl} style={styles.pearl} />
-        <Text style={[textStyles.caption, styles.price]}>{commafy(pearl)}</Text>
-      </View>
-    );
-  return <CansLabel cans={commafy(coin)} size={12} color={gold} />;
+  if (!is_free && !isPersonalPresent) return commafy(pearl || coin);
+  return `${Strings.liveGiftPanel_free}${amount > 1 ? ` x${amount}` : ''}`;
+}
+
+function Price({ gift }: { gift: RoomGift }) {
+  const price = priceOf(gift);
+  if (gift.is_free || gift.isPersonalPresent) return <Text style={styles.free}>{price}</Text>;
+  if (!gift.pearl) return <CansLabel cans={price} size={12} color={gold} />;
+  return (
+    <View style={styles.row}>
+      <Image source={ImageAssets.icon_pearl} style={styles.pearl} />
+      <Text style={[textStyles.caption, styles.price]}>{price}</Text>
+    </View>
+  );
 }
 
 const gold = '#FFD98A';

@@ -45,12 +45,9 @@ export function toGiftLikesText(isInWindow: boolean, gift?: RoomGift): string {
 const nameOf = (gift: RoomGift) =>
   (gift.is_free && getCategoryText(gift)) || gift.gift_name || gift.name;
 
-const labels = ['full', 'customize', 'dynamic', 'bigSize', 'audio', 'random'] as const;
-
 function markOf({ level, already_give = 0, threshold = 0, label }: RoomGift): string | undefined {
   if (level !== undefined) return already_give >= threshold ? 'Max' : `LV${level}`;
-  const known = labels.find((one) => one === label);
-  return known && Strings[`giftLabel_${known}`];
+  return label && Strings[`giftLabel_${label}`];
 }
 
 /** Everything that a gift says of itself in the panel; nothing for one whose time is over. */
