@@ -74,7 +74,7 @@ export const configuration = (address: (path: string) => string) => ({
   radio_category: subjects,
   stream_setting_hint: {
     enabled: true,
-    text: `<p>Your first stream? <a href="${address('/Web/tutorial/live/')}">Here is how it begins.</a></p>`,
+    text: `<p><a href="${address('/Web/tutorial/live/')}">Your first stream · 第一次開播</a></p>`,
   },
   ...giftPanel(regions, address),
   // Chinese members' stickers have no ending, and English ones have none.

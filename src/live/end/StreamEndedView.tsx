@@ -39,7 +39,9 @@ export function StreamEndedView() {
           ) : (
             <Button text={Strings.profileView_follow} onPress={hostInfo.followControl} />
           ))}
-        <Text style={[textStyles.small, styles.text]}>{Strings.angelRadioViewFollowDesc}</Text>
+        {!isHost && (
+          <Text style={[textStyles.small, styles.text]}>{Strings.angelRadioViewFollowDesc}</Text>
+        )}
         {isSwiped && phase === 'ended' && <NextRooms />}
       </ScrollView>
     </View>

@@ -3,6 +3,7 @@ import { shouldBlockPoorUserEnterRadio } from '@/core/config/liveRooms';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
 import type { AgoraToken } from '@/models/AgoraToken';
 import type { About, LiveRoom } from '../Room';
 import { bonusLikes } from './bonusLikes';
@@ -69,7 +70,7 @@ export async function openStream({ entry }: LiveRoom): Promise<Access> {
 }
 
 function named(id: Id | undefined, roomName: string | undefined, rest: Partial<Access>): Access {
-  if (id === undefined || !roomName) throw new Error('The service has named no room');
+  if (id === undefined || !roomName) throw new Error(Strings.liveTabView_liveCreateFail);
   return { ...rest, roomHistoryId: id, roomName };
 }
 

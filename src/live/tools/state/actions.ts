@@ -19,7 +19,7 @@ export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
   const { onAirFeature } = seats.get();
   return {
     faceFilter: {
-      icon: 'icon_star',
+      icon: 'icon_effect',
       text: Strings.angelRadioView_faceFilterPanelButtonName,
       run: () => panels.showPanel('faceFilter', {}),
     },
@@ -34,7 +34,7 @@ export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
       run: () => panels.showPanel('pkMenu', {}),
     },
     seats: {
-      icon: 'icon_hand_up',
+      icon: 'icon_hello',
       text: onAirFeature ? Strings.angelRadioView_disableOnMic : Strings.angelRadioView_enableOnMic,
       run: () => void seats.setOnAirFeature(!onAirFeature),
     },
@@ -61,7 +61,7 @@ export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
       run: earMonitor.toggle,
     },
     decorations: {
-      icon: 'icon_effect',
+      icon: 'icon_crown',
       text: Strings.userDecorate_myDecoration,
       run: () => goToUserDecorate(navigator),
     },

@@ -1,0 +1,121 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { type LiveRoom, RoomCore } from '../room/Room';
+import { createEarMonitor } from './createEarMonitor';
+import { createPictures } from './createPictures';
+import { createSharing } from './createSharing';
+import { createVote } from './createVote';
+
+const mockEar = jest.fn(async (_: boolean) => {});
+jest.mock('@/call/CallEngine', () => ({
+  CallEngine: { sharedInstance: () => ({ enableInEarMonitoring: (on: boolean) => mockEar(on) }) },
+}));
+jest.mock('@/media/pictures/mayUpload', () => ({ mayUpload: async () => true }));
+const mockVote = jest.fn();
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ liveVoteDialog: (...vote: unknown[]) => mockVote(...vote) }),
+}));
+
+const client = ApiClient.sharedInstance();
+const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
+const messages = {
+  payload: () => ({ user: { id: 7 } }),
+  append: jest.fn(),
+  withdraw: jest.fn(),
+  sendPictureMessage: jest.fn(),
+};
+
+function openRoom(): LiveRoom {
+  const user = Object.assign(new User(), { id: 7 });
+  const room = new RoomCore({ user, isHost: true }, {} as Navigator);
+  return Object.assign(room, { messages }) as unknown as LiveRoom;
+}
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  session.user = Object.assign(new User(), { id: 7, pearl: 10 });
+});
+afterEach(() => jest.useRealTimers());
+
+it('shows a picture to the others once the service has it, and takes back one that it has not', async () => {
+  const room = openRoom();
+  const pictures = createPictures(room);
+  const upload = jest.spyOn(client, 'uploadForumPicture');
+  const kept = { url: '', clear: { url: '', normal: { url: 'https://kept' } } };
+
+  upload.mockResolvedValueOnce(kept).mockResolvedValueOnce({ url: '' });
+  await Promise.all([pictures.send('one'), pictures.send('two')]);
+  const [[first], [second]] = messages.append.mock.calls;
+  expect(first.timeStamp).not.toBe(second.timeStamp);
+  expect(messages.sendPictureMessage.mock.calls).toEqual([['https://kept']]);
+  expect(messages.withdraw.mock.calls).toEqual([[second.timeStamp]]);
+  expect(alerted).toHaveBeenCalledTimes(1);
+  expect(pictures.uploading.get()).toEqual([]);
+
+  upload.mockImplementationOnce(async () => {
+    room.close();
+    return kept;
+  });
+  await pictures.send('three');
+  expect(messages.sendPictureMessage).toHaveBeenCalledTimes(1);
+});
+
+it('lets hosts hear themselves as long as their room lasts', () => {
+  const room = openRoom();
+  const monitor = createEarMonitor(room);
+  monitor.toggle();
+  room.close();
+  expect(mockEar.mock.calls).toEqual([[true], [false]]);
+});
+
+it('gives pearls for a room that was shared', async () => {
+  session.countryCode = 'TW';
+  const room = openRoom();
+  const sharing = createSharing(room);
+  const reward = { success: true, rewards: [{ amount: 5 }] };
+  jest.spyOn(client, 'checkShareLinkReward').mockResolvedValueOnce(reward);
+  jest.spyOn(client, 'fetchShareLinkReward').mockResolvedValueOnce(reward);
+  room.about.change({ phase: 'open' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sharing.offer.get()).toEqual({ pearls: 5 });
+  EventBus.emit('lineShareLiveLinkReward');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sharing.offer.get().pearls).toBeUndefined();
+  expect(session.user?.pearl).toBe(15);
+  room.close();
+});
+
+it('asks again with the tickets that are left when votes did not count', async () => {
+  const room = openRoom();
+  const vote = createVote(room);
+  const cast = jest.spyOn(client, 'voteTickets');
+  jest.spyOn(client, 'fetchRadioCampaign').mockResolvedValue([{ name_id: 'spring' }]);
+  jest
+    .spyOn(client, 'fetchVoteTickets')
+    .mockResolvedValueOnce({ remaining_tickets: 5 })
+    .mockResolvedValueOnce({ remaining_tickets: 3 });
+  const sides = { left_button: { key: 'a' }, right_button: { key: 'b' } };
+
+  EventBus.emit('RadioVote', { event: 'autumn', end_at: '2999-01-01', ...sides });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(vote.get().vote).toBeUndefined();
+
+  EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
+  await jest.advanceTimersByTimeAsync(1_000);
+  await vote.open();
+  cast.mockRejectedValueOnce(new Error('No connection'));
+  const [, , options] = mockVote.mock.lastCall;
+  await Promise.all([options.submit('2', 0), options.submit('2', 0)]);
+  expect(cast.mock.calls).toEqual([[{ vote_topic: 'spring', vote_for: { a: 2, b: 0 } }]]);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(mockVote).toHaveBeenCalledTimes(2);
+  expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
+  room.close();
+});
