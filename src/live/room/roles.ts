@@ -24,12 +24,13 @@ async function takeRole(room: LiveRoom, role: number): Promise<void> {
 }
 
 /**
- * Speaks or listens from now on. Where the service gives tokens its word counts, not the wish. Answers whether the member
- * has the role.
+ * Speaks or listens from now on. Where the service gives tokens, only its word lets a member speak; whoever wants to
+ * listen asks nobody. Answers whether the member has the role.
  */
 export async function changeClientRole(room: LiveRoom, wanted: Role): Promise<boolean> {
   const { roomHistoryId = '', usesTokens } = room.about.get();
-  const role = usesTokens ? ((await engine().renewToken(roomHistoryId)) ?? wanted) : wanted;
+  const mustAsk = usesTokens && wanted === RadioClientRole.Host;
+  const role = mustAsk ? ((await engine().renewToken(roomHistoryId)) ?? wanted) : wanted;
   await takeRole(room, role);
   return roleIn(room) === wanted;
 }

@@ -154,6 +154,22 @@ test('another live room is entered before the first one is left', async () => {
   expect(heard).toEqual(['AgoraJoinChannel', 'AgoraJoinChannel']);
 });
 
+test('a microphone closes also when the relay says no, and does not open for who has left', async () => {
+  const room = { uid: 7, userCount: 1, hostID: 1, scenario: 3, token: 'mine', isHost: true };
+  const joining = calling.joinLiveChannelAsHost({ ...room, channelName: 'live-1' });
+  last().connect();
+  await joining;
+  mockRefusal = 'busy';
+  await expect(calling.switchClientRole(2)).rejects.toThrow('busy');
+  expect(open.size).toBe(0);
+
+  mockRefusal = undefined;
+  const speaking = calling.switchClientRole(1);
+  await calling.leaveChannel(false);
+  await speaking;
+  expect(open.size).toBe(0);
+});
+
 describe('a connection that stands by', () => {
   const join = () => calling.joinChannel('call-1', 7, 1, 'mine');
   afterEach(() => jest.useRealTimers());

@@ -158,10 +158,13 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     },
     renewToken: channels.renew,
     async switchClientRole(role) {
-      if (!visit) return;
-      await channels.changeRole(visit.channel, role);
+      const here = visit;
+      if (!here) return;
+      // Whoever only listens is silent at once, also when the relay doesn't answer.
+      if (role !== Speaker) microphone.close();
+      await channels.changeRole(here.channel, role);
+      if (visit !== here) return;
       if (role === Speaker) await speak();
-      else microphone.close();
       emitDeviceEvent('AgoraUserRoleChanged', { value: role });
     },
 

@@ -10,6 +10,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { type OnAirEntry, onAirType } from '../seating';
 import { useSeatActions } from '../useSeatActions';
+import { Medal } from './Medal';
 import { SeatFace } from './SeatFace';
 
 interface MicSeatCellProps {
@@ -25,7 +26,8 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
   const { open, leave } = useSeatActions(entry);
   const { id, username, type } = entry;
   const mayEnd = id !== undefined && place > 1 && (isHost || equalMe({ id }));
-  const face = <SeatFace entry={entry} size={isLarge ? 92 : 64} />;
+  const size = isLarge ? 92 : 64;
+  const face = <SeatFace entry={entry} size={size} />;
   return (
     <View style={[styles.cell, type === onAirType.GetTicket && styles.connecting]}>
       <View>
@@ -34,6 +36,7 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
         ) : (
           <Tappable aria-label={username} onPress={open}>
             {face}
+            <Medal id={id} size={size} />
           </Tappable>
         )}
         {type === onAirType.Mute && (

@@ -1,0 +1,36 @@
+import { Image, StyleSheet } from 'react-native';
+import type { Id } from '@/core/session/state';
+import { ImageAssets } from '@/ui/images';
+import { useRoom } from '../../room/useRoom';
+import { seated } from '../seating';
+import { giftPlace } from '../state/giftPlace';
+
+const frames = [
+  ImageAssets.img_live_pk_0st,
+  ImageAssets.img_live_pk_1st,
+  ImageAssets.img_live_pk_2st,
+];
+/** The wreath is a little wider than the face that it surrounds. */
+const WIDER = 72 / 64;
+
+/** While the room counts in an event, those who were given most there wear a wreath. */
+export function Medal({ id, size }: { id: Id; size: number }) {
+  const { seats, gifts, leaders, isHostedBy } = useRoom();
+  const isEvent = leaders.usePart(({ kind }) => kind === 'event');
+  const place = gifts.totals.usePart(({ giftReceivers }) =>
+    giftPlace(id, seated(seats.get().onAir, isHostedBy), giftReceivers),
+  );
+  const frame = place === undefined ? undefined : frames[place];
+  if (!isEvent || !frame) return null;
+  const width = size * WIDER;
+  const edge = (size - width) / 2;
+  return (
+    <Image
+      source={frame}
+      aria-hidden
+      style={[styles.frame, { width, height: width, top: edge, start: edge }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ frame: { position: 'absolute', pointerEvents: 'none' } });
