@@ -22,7 +22,7 @@ export const grabRedEnvelope = (request: ApiRequest) => {
   return {
     success: true,
     get_reward: drawFrom(envelope, me, world.clock.now()),
-    giver: { id: giver.id, name: giver.name, avatar: giver.picture?.url },
+    giver: { id: giver.id, name: giver.name, gender: giver.gender, avatar: giver.picture?.url },
     total_rewards: cans,
   };
 };

@@ -41,6 +41,7 @@ export const roomLayers: {
     () => import('./shows/GiftBoomOverlay'),
     () => import('./shows/UserJoinAnimation'),
     () => import('./shows/StickerGreeting'),
+    () => import('./shows/HourlyHint'),
   ],
   tray: [
     () => import('./campaigns/RedEnvelopeButton'),

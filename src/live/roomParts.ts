@@ -23,6 +23,7 @@ import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
 import { createEventEffects } from './shows/createEventEffects';
 import { createGiftBoom } from './shows/createGiftBoom';
+import { createHourlyHint } from './shows/createHourlyHint';
 import { createMarquees } from './shows/createMarquees';
 import { createRoomLook } from './shows/createRoomLook';
 import { createStreamerAnimations } from './shows/createStreamerAnimations';
@@ -70,4 +71,5 @@ export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomPar
   look: createRoomLook,
   animations: createStreamerAnimations,
   eventEffects: createEventEffects,
+  hourlyHint: createHourlyHint,
 };

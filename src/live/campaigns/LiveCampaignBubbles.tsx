@@ -1,18 +1,23 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { useRoom } from '../room/useRoom';
 import { TrayItem } from './components/TrayItem';
 import { useBubbles } from './useBubbles';
 
 const TURN_SECONDS = 5;
+/** The place beside the conversation is as high as two of them. */
+const isLow = hh < 700;
 
 /** The room's offers take turns in one small place. */
 export default function LiveCampaignBubbles() {
   const bubbles = useBubbles();
   const turn = useRoom().clock.usePart(({ seconds }) => Math.floor(seconds / TURN_SECONDS));
+  const hasEnvelope = useRoom().redEnvelopes.shown.usePart(({ current, counting }) =>
+    Boolean(current ?? counting),
+  );
   const shown = bubbles[turn % bubbles.length];
-  if (!shown) return null;
+  if (!shown || (isLow && hasEnvelope)) return null;
   const { key, label, text, picture, onPress } = shown;
   return (
     <View style={styles.place}>

@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
+    overflow: 'hidden',
     marginTop: space.xs,
     marginHorizontal: space.s,
     paddingHorizontal: space.s,

@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     width: SEAL,
     height: SEAL,
   },
-  body: { minHeight: 260, gap: space.m, padding: space.xl, paddingTop: space.s },
+  // Over the edge of the head, where half a pixel would let the room through.
+  body: { marginTop: -1, minHeight: 260, gap: space.m, padding: space.xl, paddingTop: space.s },
   title: { textAlign: 'center' },
 });

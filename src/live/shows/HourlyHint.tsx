@@ -1,0 +1,71 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { Glide } from '@/platform/glide';
+import { rest } from '@/platform/movement/Pose';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { useButtonReport } from '../room/useButtonReport';
+import { useRoom } from '../room/useRoom';
+import { SLIDE_MS, SlideIn } from './components/SlideIn';
+import { useLingering } from './useLingering';
+
+const TURN_MS = 500;
+const TURN_AFTER_MS = 2_000;
+
+/** The host's new place in this hour, and how far it is to the next one. It leads to the whole ranking. */
+export default function HourlyHint() {
+  const { hourlyHint, panels } = useRoom();
+  const report = useButtonReport();
+  const { shown } = hourlyHint.use();
+  const ranking = useLingering(shown, SLIDE_MS);
+  if (!ranking) return null;
+  const { current_ranking, diff, next_diff } = ranking;
+  const lines = [
+    `本小時榜 ${current_ranking} 名`,
+    current_ranking === 1 ? `領先第 2 名 ${next_diff}` : `與前 1 名差 ${diff}`,
+  ];
+  function open() {
+    hourlyHint.hide();
+    report(OrlemLiveViewBtn.ClickLiveHourlyLeaderboardHint);
+    panels.showPanel('hourRank', {});
+  }
+  return (
+    <SlideIn isLeaving={!shown}>
+      <Tappable aria-label={lines.join(' ')} onPress={open} style={styles.place}>
+        <LinearGradient
+          colors={ground}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={styles.pill}
+        >
+          <Glide from={rest} to={{ translateY: -LINE }} ms={TURN_MS} delay={TURN_AFTER_MS}>
+            {lines.map((line) => (
+              <View key={line} style={styles.line}>
+                <Text numberOfLines={1} style={[textStyles.caption, styles.words]}>
+                  {line}
+                </Text>
+              </View>
+            ))}
+          </Glide>
+        </LinearGradient>
+      </Tappable>
+    </SlideIn>
+  );
+}
+
+const LINE = 28;
+const ground = ['#5B2BB8', '#8A3FA0'] as const;
+const { radius, space, touch } = getTheme();
+const styles = StyleSheet.create({
+  place: { minHeight: touch, justifyContent: 'center', paddingStart: space.m },
+  pill: {
+    height: LINE,
+    overflow: 'hidden',
+    paddingHorizontal: space.m,
+    borderRadius: radius.round,
+  },
+  line: { height: LINE, justifyContent: 'center' },
+  words: { color: 'white', fontWeight: '600' },
+});
