@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { isSafePicture } from '@/core/isSafePicture';
 import { ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { useRoom } from '../room/useRoom';
@@ -16,7 +17,7 @@ export default function RoomLook() {
     ...(rain?.background_image ?? []),
     hostSelectBackground,
     rain_type_v2 && element?.[status],
-  ].filter((url): url is string => Boolean(url));
+  ].filter((url): url is string => isSafePicture(url || undefined));
   return (
     <View aria-hidden style={styles.layer}>
       {pictures.map((url) => (

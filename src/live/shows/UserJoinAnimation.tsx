@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { allUnderWhite } from '@/core/contrast';
+import { isSafePicture } from '@/core/isSafePicture';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
@@ -53,7 +54,7 @@ function Newcomer({ user }: { user: Speaker }) {
       >
         <View style={styles.head}>
           <Image source={roomFace(user)} style={styles.face} />
-          {user.panelAvatarBorder && (
+          {isSafePicture(user.panelAvatarBorder) && (
             <Image source={{ uri: user.panelAvatarBorder }} style={styles.frame} />
           )}
         </View>

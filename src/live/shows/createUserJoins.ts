@@ -1,3 +1,4 @@
+import { isSafePicture } from '@/core/isSafePicture';
 import { createTurns } from '../createTurns';
 import type { Speaker } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
@@ -15,7 +16,7 @@ const GREETING_MS = 3_500;
 export function createUserJoins(room: LiveRoom) {
   const turns = createTurns<Speaker>(room, () => GREETING_MS);
   room.messages.play(MessageType.Join, ({ user }) => {
-    if (user?.join_effect_animation?.url) turns.add(user);
+    if (user && isSafePicture(user.join_effect_animation?.url)) turns.add(user);
   });
   return turns;
 }

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getCategoryText } from '@/core/config/categories';
+import { isSafePicture } from '@/core/isSafePicture';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
@@ -36,7 +37,7 @@ export function GiftBoomBanner({ run: { message, count } }: { run: GiftRun }) {
             {Strings.formatString(Strings.angelRadioView_giftAPresent, labelOf(gift))}
           </Text>
         </View>
-        {picture !== '' && <Image source={{ uri: picture }} style={styles.gift} />}
+        {isSafePicture(picture) && <Image source={{ uri: picture }} style={styles.gift} />}
       </LinearGradient>
       {count > 1 && <Text style={styles.count}>x{count}</Text>}
     </View>

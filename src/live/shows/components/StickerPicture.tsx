@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
+import { isSafePicture } from '@/core/isSafePicture';
 import { getTheme, hh } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -19,7 +20,7 @@ interface StickerPictureProps {
 export function StickerPicture({ isPulled }: StickerPictureProps) {
   const { isHost, look, navigator } = useRoom();
   const sticker = look.usePart((room) => room.sticker);
-  if (!sticker?.url || !sticker.hostText) return null;
+  if (!sticker?.hostText || !isSafePicture(sticker.url)) return null;
   return (
     <Tappable
       disabled={!isHost}
