@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { showModalDetect } from '@/core/navigation';
+import { quietly } from '@/core/quietly';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { User } from '@/models/User';
@@ -77,6 +78,7 @@ export async function hostAngelRadio({
     return true;
   } catch (error) {
     takeRoomStep('end');
+    quietly(() => client.toggleStream(false));
     explainFailure(error);
     return false;
   }
