@@ -44,6 +44,7 @@ export const roomLayers: {
     () => import('./shows/HourlyHint'),
   ],
   tray: [
+    () => import('./messages/LikeCover'),
     () => import('./campaigns/RedEnvelopeButton'),
     () => import('./monster/MonsterTreasureChest'),
     () => import('./campaigns/LiveCampaignBubbles'),

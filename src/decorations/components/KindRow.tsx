@@ -5,7 +5,7 @@ import { decorationPicture } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import type { Offer } from '../state/choosing';
 import { type Kind, kindTitles } from '../state/kinds';
-import { BorderedBox } from './BorderedBox';
+import { BorderedBox } from '@/ui/BorderedBox';
 import { OwnCard } from './OwnCard';
 import { OwnFace } from './OwnFace';
 

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 import type { Offer } from '../state/choosing';
 import type { Kind } from '../state/kinds';
-import { BorderedBox } from './BorderedBox';
+import { BorderedBox } from '@/ui/BorderedBox';
 import { OwnCard } from './OwnCard';
 import { OwnFace } from './OwnFace';
 

@@ -5,7 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
-import { BorderedBox } from './BorderedBox';
+import { BorderedBox } from '@/ui/BorderedBox';
 import { OwnFace } from './OwnFace';
 import { WornBadges } from './WornBadges';
 

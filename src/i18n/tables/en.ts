@@ -1405,7 +1405,8 @@ export default {
   angelRadioViewFollowDesc: 'Follow streamer to be notified when they go Live 🔔',
   angelRadioViewIntroMessage:
     "Hi! Welcome to the stream. If you like the streamer, don't forget to send them a gift and follow them!",
-  angelRadioViewHostIntroMessage: '✨ Tips for gaining more support:',
+  angelRadioViewHostIntroMessage:
+    '✨ Tips for gaining more support:\n1. Greet whoever comes in by name.\n2. Choose a topic that everybody can join in.\n3. Invite listeners to a seat.\n4. Thank everyone for their gifts.\n5. Go live at the same hour each day.\n6. Share your Live with friends.',
   angelRadioViewHostShareStreaming: 'Share the Live and summon friends to join!💗',
   angelRadioViewHostShareStreamingLink: 'Share the Live link',
   liveStream: 'Live Stream',

@@ -1354,7 +1354,8 @@ export default {
   angelRadioViewSummaryFans: '粉絲',
   angelRadioViewFollowDesc: '追蹤直播主，開播馬上通知你 🔔',
   angelRadioViewIntroMessage: '嗨！歡迎來到直播間。喜歡直播主的話，別忘了送禮物並追蹤！',
-  angelRadioViewHostIntroMessage: '✨ 獲得更多支持的小訣竅：',
+  angelRadioViewHostIntroMessage:
+    '✨ 獲得更多支持的小訣竅：\n1. 叫出每位聽眾的名字，親切打招呼。\n2. 選一個大家都能聊的話題。\n3. 邀請聽眾上麥一起聊。\n4. 收到禮物時，記得說聲謝謝。\n5. 每天在固定時間開播。\n6. 把直播分享給朋友。',
   angelRadioViewHostShareStreaming: '分享直播，呼朋引伴一起來！💗',
   angelRadioViewHostShareStreamingLink: '分享直播連結',
   liveStream: '直播',

@@ -1,3 +1,4 @@
+import type { Decoration } from '@/core/decorations/LiveReward';
 import type { MessageSender, RealTimeMessage } from '@/realtime/RealTimeMessage';
 import type { MessageType } from './MessageType';
 
@@ -20,7 +21,7 @@ export interface Speaker extends MessageSender {
   /** They don't want their VIP level to be seen. */
   hideBadge?: boolean;
   background?: string;
-  border?: { color?: string | string[]; corner_images?: Record<string, string> };
+  border?: { color?: string | string[]; corner_images?: Decoration['corner_images'] };
   join_effect?: string;
   join_effect_animation?: {
     url?: string;

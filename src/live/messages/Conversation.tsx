@@ -1,15 +1,15 @@
-import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import {
-  type GestureResponderEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   StyleSheet,
   View,
 } from 'react-native';
-import { getTheme, ww } from '@/core/Theme';
+import { sameId } from '@/core/sameId';
+import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { isRightToLeft } from '@/platform/lang';
+import { useHeldPlace } from '@/platform/heldPlace';
 import { Button } from '@/ui/Button';
 import { useRoom } from '../room/useRoom';
 import type { ChatLine } from './ChatLine';
@@ -18,38 +18,40 @@ import { MessageRow } from './components/MessageRow';
 
 /** Nearer to the newest line than this, the member follows the conversation. */
 const AT_END = 24;
-/** So much at the end of the row is free of lines. */
-const FREE = 72;
-
-const draw = ({ item }: { item: ChatLine }) => (
-  <View style={styles.line}>
-    <MessageRow line={item} />
-  </View>
-);
-const keyOf = ({ key }: ChatLine) => key;
-const kindOf = ({ type }: ChatLine) => type;
+/** So many lines fill the place at most; whoever follows would see no others. */
+const IN_VIEW = Math.ceil((hh * 0.4) / 38) + 2;
 
 /**
  * What is said in the room, the newest line in view. Whoever scrolls back reads undisturbed: what they see stands still
- * until they return.
+ * until they return. Lines are drawn when nothing else is to do, so that many at once hold up no movement.
  */
 export function Conversation() {
-  const { messages, likeCover } = useRoom();
+  const { messages } = useRoom();
   const newest = messages.lines.use();
   const ownCount = messages.ownCount.use();
-  const mayLike = likeCover.use();
   const [read, setRead] = useState<readonly ChatLine[]>();
-  const view = useRef<LegendListRef>(null);
-  const lines = read ?? newest;
+  const view = useRef<ScrollView>(null);
+  const hidden = messages.barred.usePart((barred) => barred.hidden);
+  const shown = useMemo(
+    () =>
+      (read ?? newest.slice(-IN_VIEW)).filter(
+        ({ user }) => !hidden.some((id) => sameId(id, user?.id)),
+      ),
+    [read, newest, hidden],
+  );
+  const lines = useDeferredValue(shown);
+  // The earlier lines come in above those that are being read.
+  const held = useHeldPlace(view, lines, read !== undefined);
   const unread = read && newest.at(-1) !== read.at(-1);
 
-  function toEnd() {
-    setRead(undefined);
-    void view.current?.scrollToEnd({ animated: false });
-  }
+  const toEnd = () => view.current?.scrollToEnd({ animated: false });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other lines are the reason to go there
+  useLayoutEffect(() => {
+    if (!read) toEnd();
+  }, [lines, read]);
   // Whoever writes wants to see it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another text is a reason to go there
-  useEffect(toEnd, [ownCount]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another text is a reason to return
+  useEffect(() => setRead(undefined), [ownCount]);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -57,42 +59,32 @@ export function Conversation() {
     if (isAtEnd === (read === undefined)) return;
     setRead(isAtEnd ? undefined : newest);
   }
-  function onRelease({ nativeEvent }: GestureResponderEvent) {
-    const fromStart = isRightToLeft() ? ww - nativeEvent.pageX : nativeEvent.pageX;
-    if (fromStart > ww - FREE) likeCover.like();
-  }
 
   return (
-    <View
-      role="log"
-      onStartShouldSetResponder={() => mayLike}
-      onResponderRelease={onRelease}
-      style={styles.frame}
-    >
-      {lines.length === 0 && <Greeting />}
-      <LegendList
+    <View role="log" style={styles.frame}>
+      {newest.length === 0 && <Greeting />}
+      <ScrollView
+        {...held}
         ref={view}
-        data={lines}
-        renderItem={draw}
-        keyExtractor={keyOf}
-        getItemType={kindOf}
-        estimatedItemSize={44}
-        initialScrollAtEnd
-        alignItemsAtEnd
-        maintainScrollAtEnd={!read}
         onScroll={onScroll}
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        rtl={isRightToLeft()}
-        style={styles.view}
-      />
+        onLayout={() => read || toEnd()}
+        onContentSizeChange={() => read || toEnd()}
+        style={[styles.view, held.style]}
+        contentContainerStyle={styles.lines}
+      >
+        {lines.map((line) => (
+          <MessageRow key={line.key} line={line} />
+        ))}
+      </ScrollView>
       {unread && (
         <Button
           tone="quiet"
           icon="icon_down"
           text={Strings.newestMessages}
-          onPress={toEnd}
+          onPress={() => setRead(undefined)}
           style={styles.unread}
         />
       )}
@@ -103,8 +95,14 @@ export function Conversation() {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  // Where the room pins the end itself, the browser must not hold another place. A line is not a room to swipe away.
-  view: { flex: 1, ...({ overflowAnchor: 'none', touchAction: 'pan-y' } as object) },
-  line: { paddingHorizontal: space.m, paddingBottom: space.s },
+  // Whoever moves the lines doesn't want to go to another room.
+  view: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
+  lines: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    gap: space.s,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+  },
   unread: { alignSelf: 'center', marginBottom: space.xs },
 });

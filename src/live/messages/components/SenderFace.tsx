@@ -1,7 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { decorationPicture, ImageAssets } from '@/ui/images';
-import { Tappable } from '@/ui/Tappable';
 import { winnerColor } from '@/ui/winnerColor';
 import { useAvatarOnPress } from '../../people/useAvatarOnPress';
 import { roomFace } from '../../room/roomFace';
@@ -20,7 +19,8 @@ export function SenderFace({ sender }: { sender: Speaker }) {
     knight?.avatar_border || panelAvatarBorder || message_avatar_border,
   );
   return (
-    <Tappable
+    <Pressable
+      role="button"
       aria-label={name}
       onPress={() => open(sender)}
       style={[styles.place, { width: side, height: side }]}
@@ -45,7 +45,7 @@ export function SenderFace({ sender }: { sender: Speaker }) {
         )
       )}
       <View style={styles.touch} />
-    </Tappable>
+    </Pressable>
   );
 }
 

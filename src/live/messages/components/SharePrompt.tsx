@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Button } from '@/ui/Button';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
@@ -14,14 +15,15 @@ export function SharePrompt({ line: { type, text } }: LineProps) {
   const mayShare = about.usePart(({ roomHistoryId, copyLink }) =>
     Boolean(type === MessageType.ShareStreaming ? roomHistoryId : copyLink),
   );
+  const share = () => void sharing.share();
   return (
     <Bubble style={styles.prompt}>
       <Said>{text}</Said>
-      {mayShare && (
-        <LinearGradientButton
-          text={Strings.liveStreamSettingShare}
-          action={() => void sharing.share()}
-        />
+      {mayShare && type === MessageType.ShareStreaming && (
+        <LinearGradientButton text={Strings.liveStreamSettingShare} action={share} />
+      )}
+      {mayShare && type === MessageType.ShareStreamingLink && (
+        <Button tone="quiet" text={Strings.liveStreamSettingShare} onPress={share} />
       )}
     </Bubble>
   );

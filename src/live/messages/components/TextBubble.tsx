@@ -19,7 +19,7 @@ export function TextBubble({ line, words = line.text }: TextBubbleProps) {
   const look = bubbleLook(user ?? { id: '' }, knight.useDecorationOf(user?.id));
   return (
     <BorderedMessageBox look={look}>
-      <Said isSpeech sender={user} ink={look.ink} onPress={() => input.tagUser(user?.name)}>
+      <Said isSpeech sender={user} ink={look?.ink} onPress={() => input.tagUser(user?.name)}>
         {mention && <Text style={{ color: getTheme().olBlue }}>{mention}</Text>}
         {words}
       </Said>

@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { getTheme, ww } from '@/core/Theme';
+import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { decorationPicture } from '@/ui/images';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { liveFont } from '../LiveFont';
-import { Bubble } from './Bubble';
+import { Bubble, WIDEST } from './Bubble';
 import { Said } from './Said';
 
 /** Somebody has come, some of them on a picture of their own. */
@@ -42,7 +42,7 @@ export function FollowedRow({ line: { user } }: LineProps) {
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   join: {
-    width: ww - 88,
+    width: WIDEST,
     overflow: 'hidden',
     paddingHorizontal: space.s,
     borderRadius: radius.s,
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     start: 0,
-    width: ww - 88,
+    width: WIDEST,
     height: '100%',
     backgroundColor: 'rgba(0,0,0,0.3)',
   },

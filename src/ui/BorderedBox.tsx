@@ -3,16 +3,19 @@ import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Decoration } from '@/core/decorations/LiveReward';
 import { getTheme } from '@/core/Theme';
-import { decorationPicture } from '@/ui/images';
+import { decorationPicture } from './images';
 
 interface BorderedBoxProps {
-  border: Partial<Decoration>;
+  border: Pick<Partial<Decoration>, 'color' | 'corner_images'>;
+  /** Of the box within the border. */
   style?: StyleProp<ViewStyle>;
+  /** Of the whole. */
+  frameStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** What a message in a live room stands in: a line that runs from one colour to another, with pictures at its corners. */
-export function BorderedBox({ border, style, children }: BorderedBoxProps) {
+export function BorderedBox({ border, style, frameStyle, children }: BorderedBoxProps) {
   const [first = SHADE, last = first] = [border.color ?? SHADE].flat();
   const { top_left, top_right, bottom_left, bottom_right } = border.corner_images ?? {};
   return (
@@ -20,7 +23,7 @@ export function BorderedBox({ border, style, children }: BorderedBoxProps) {
       colors={[first, last]}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={styles.border}
+      style={[styles.border, frameStyle]}
     >
       <View style={[styles.box, style]}>{children}</View>
       <Corner url={top_left} style={[styles.top, styles.start]} />

@@ -1,0 +1,125 @@
+import { session } from '@/core/session/state';
+import { User } from '@/models/User';
+import type { LiveRoom } from '../room/Room';
+import { createInput } from './createInput';
+
+const mockStore = jest.fn();
+const mockVerify = jest.fn();
+jest.mock('@/purchase/PurchaseController', () => ({
+  PurchaseController: class {
+    showCoin = mockStore;
+  },
+}));
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ forumFacebookVerified: mockVerify }),
+}));
+
+const kinds = [
+  { bullet_type: 'normal', category: 'normal', coin: 5, text_limit: 5 },
+  { bullet_type: 'advanced', category: 'normal', coin: 20 },
+  { bullet_type: 'vip', category: 'vip', coin: 50, text_limit: 60 },
+];
+
+/** What the member is, and the room in which they write. */
+function open(member: Partial<User> = {}, isOnMic = false) {
+  session.user = Object.assign(new User(), {
+    id: 7,
+    coin: 10,
+    vipBadgeLevel: 0,
+    livePhoneVerified: true,
+    bulletsInfo: kinds,
+    vLevelPrivilege: { bullet_comment: { vip: 3 }, free_bullet_comment: 10 },
+    ...member,
+  });
+  const messages = {
+    sendTextMessage: jest.fn(() => true),
+    sendBulletComments: jest.fn(async (bullet) => bullet),
+  };
+  const bullets = { add: jest.fn() };
+  const navigator = { push: jest.fn() };
+  const seats = { isOnMic: () => isOnMic };
+  const room = { isHost: false, messages, bullets, seats, navigator } as unknown as LiveRoom;
+  return { input: createInput(room), messages, bullets, navigator };
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+it('sends a text and empties the field, unless there is nothing to say or the text was refused', async () => {
+  const { input, messages } = open();
+  await input.send();
+  input.change({ text: ' ' });
+  await input.send();
+  expect(messages.sendTextMessage).not.toHaveBeenCalled();
+  input.change({ text: 'hi' });
+  messages.sendTextMessage.mockReturnValueOnce(false);
+  await input.send();
+  expect(input.get().text).toBe('hi');
+  await input.send();
+  expect(input.get().text).toBe('');
+});
+
+it('keeps the text of members who have to verify their phone first', async () => {
+  const { input, messages } = open({ livePhoneVerified: false });
+  input.change({ text: 'hi' });
+  await input.send();
+  expect(mockVerify).toHaveBeenCalled();
+  expect(messages.sendTextMessage).not.toHaveBeenCalled();
+  expect(input.get().text).toBe('hi');
+});
+
+it('speaks to somebody, but not in a comment that all are to see', () => {
+  const { input } = open();
+  input.change({ text: 'what I was about to say' });
+  input.tagUser('Ann');
+  expect(input.get().text).toBe('@Ann ');
+  input.switchBullet();
+  expect(input.get()).toMatchObject({ isBullet: true, text: '' });
+  input.tagUser('Ann');
+  expect(input.get().text).toBe('');
+  input.switchBullet();
+  input.change({ text: '@Ann 😀😀' });
+  input.switchBullet();
+  expect(input.get().text).toBe('@Ann ');
+});
+
+it.each<[string, Partial<User>, number, 'sent' | 'store' | 'levels']>([
+  ['with enough cans', {}, 0, 'sent'],
+  ['with too few cans', {}, 1, 'store'],
+  ['of a noble kind without the level', { coin: 900 }, 2, 'levels'],
+  ['of a noble kind with the level and too few cans', { vipBadgeLevel: 5 }, 2, 'store'],
+  ['that the highest levels have for nothing', { vipBadgeLevel: 10, coin: 0 }, 2, 'sent'],
+  ['that they pay for as well', { vipBadgeLevel: 10, coin: 0 }, 0, 'store'],
+])('answers a flying comment %s', async (_, member, selectedBullet, outcome) => {
+  const { input, bullets, navigator } = open(member);
+  input.change({ isBullet: true, selectedBullet, text: 'wow' });
+  await input.send();
+  expect(bullets.add).toHaveBeenCalledTimes(outcome === 'sent' ? 1 : 0);
+  expect(mockStore).toHaveBeenCalledTimes(outcome === 'store' ? 1 : 0);
+  expect(navigator.push).toHaveBeenCalledTimes(outcome === 'levels' ? 1 : 0);
+  expect(input.get().text).toBe(outcome === 'sent' ? '' : 'wow');
+});
+
+it('charges once for two presses, and keeps the text of a comment that was not taken', async () => {
+  const { input, messages, bullets } = open({}, true);
+  let answer = (_?: object) => {};
+  messages.sendBulletComments.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  input.change({ isBullet: true, text: 'wow' });
+  const refused = input.send();
+  await input.send();
+  expect(messages.sendBulletComments).toHaveBeenCalledTimes(1);
+  answer(undefined);
+  await refused;
+  expect(input.get()).toMatchObject({ text: 'wow', isBullet: true });
+  const taken = input.send();
+  input.change({ text: 'and' });
+  answer({});
+  await taken;
+  expect(bullets.add).toHaveBeenCalledTimes(1);
+  // What was written meanwhile stays; whoever sits at a microphone goes back to talking.
+  expect(input.get()).toMatchObject({ text: 'and', isBullet: false });
+});
