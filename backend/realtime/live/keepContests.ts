@@ -117,9 +117,9 @@ export function keepContests(world: World, live: Database): void {
   });
 
   events.on('contestInvitation', ({ id, from, to }) => {
-    const { user_id, room_history_id, name, profile_picture } = contestant(from);
+    const { user_id, room_history_id, name, gender, profile_picture } = contestant(from);
     live.set(`${node(to)}/pk_invites/${id}`, {
-      ...{ user_id, room_history_id, name, profile_picture },
+      ...{ user_id, room_history_id, name, gender, profile_picture },
       ...{ invite_type: 'invite', status: 'pending' },
     });
     if (!residents.has(to.host)) return;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { equalMe } from '@/core/session/member';
@@ -26,6 +27,8 @@ interface GuardianKnightPageProps {
   /** Follows a taken bid and the end of a term; without it the page loads anew. */
   closePanel?: () => void;
   handleShowAppHint: (hint: KnightHint) => void;
+  /** What the knight can do there, below their name. */
+  children?: ReactNode;
 }
 
 /** Who guards a streamer, for how long, and how to take their place. */
@@ -35,6 +38,7 @@ export function GuardianKnightPage({
   limit,
   closePanel,
   handleShowAppHint,
+  children,
 }: GuardianKnightPageProps) {
   const reply = useReply(() =>
     ApiClient.sharedInstance().fetchRadioRoomKnightUserProfile({ user_id: streamerId, limit }),
@@ -51,7 +55,9 @@ export function GuardianKnightPage({
     <Loaded reply={reply}>
       {(info) => (
         <View style={styles.page}>
-          <KnightUserInfo info={info} navigator={navigator} onTermEnd={done} />
+          <KnightUserInfo info={info} navigator={navigator} onTermEnd={done}>
+            {children}
+          </KnightUserInfo>
           {!equalMe({ id: streamerId }) && (
             <KnightAmountAction info={info} navigator={navigator} isBusy={isBusy} bid={bid} />
           )}

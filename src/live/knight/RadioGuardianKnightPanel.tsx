@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
-import { Button } from '@/ui/Button';
 import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
 import { useRoom } from '../room/useRoom';
+import { EquipmentToggle } from './components/EquipmentToggle';
 import { GuardianKnightPage } from './GuardianKnightPage';
 
 declare module '../panels/createPanels' {
@@ -25,40 +24,15 @@ export default function RadioGuardianKnightPanel({ close }: PanelProps) {
       title={Strings.formatString(Strings.guardian_knight_panel_title, name.split(', ')[0] ?? '')}
       close={close}
     >
-      {isKnight && <Equipment />}
       <GuardianKnightPage
         navigator={navigator}
         streamerId={host.id ?? ''}
         limit={PAST}
         closePanel={close}
         handleShowAppHint={handleShowAppHint}
-      />
+      >
+        {isKnight && <EquipmentToggle />}
+      </GuardianKnightPage>
     </PanelSheet>
   );
 }
-
-/** The knight puts on what marks them, or takes it off. */
-function Equipment() {
-  const { knight, handleShowAppHint } = useRoom();
-  const isWorn = knight.usePart((guard) => guard.isSkinActive);
-  function toggle() {
-    knight.setKnightSkinFlag(!isWorn);
-    handleShowAppHint({
-      text: isWorn
-        ? Strings.guardian_knight_equipment_removed
-        : Strings.guardian_knight_equipment_equipped,
-    });
-  }
-  return (
-    <View role="switch" aria-checked={isWorn} style={styles.equipment}>
-      <Button
-        tone="quiet"
-        icon={isWorn ? 'icon_check' : undefined}
-        text={Strings.guardian_knight_equipment_action_title}
-        onPress={toggle}
-      />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({ equipment: { alignSelf: 'center' } });

@@ -56,7 +56,7 @@ const layoutOf = (state: PKInvitationState): Layout => {
 
 interface Opened {
   state: PKInvitationState;
-  host: Pick<Contestant, 'name' | 'profile_picture'>;
+  host: Contestant;
   onConfirm: () => void;
   /** The host has declined, or has not answered in time. */
   onClose?: () => void;

@@ -17,9 +17,9 @@ export function PKStage() {
       <View style={styles.halves}>
         <MainHalf contest={contest} />
         <OtherHalf contest={contest} />
+        {isResult && <PKResultCard contest={contest} />}
       </View>
       <PKInfoBar />
-      {isResult && <PKResultCard contest={contest} />}
     </View>
   );
 }

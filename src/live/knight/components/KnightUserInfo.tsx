@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getFormattedTimePeriodText } from '@/core/time/periodTexts';
@@ -17,10 +17,11 @@ interface KnightUserInfoProps {
   info: KnightInfo;
   navigator: Navigator;
   onTermEnd: () => void;
+  children?: ReactNode;
 }
 
 /** The streamer's knight, and how long the term still lasts. */
-export function KnightUserInfo({ info, navigator, onTermEnd }: KnightUserInfoProps) {
+export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightUserInfoProps) {
   const { currentKnight: knight, expiredAt } = info;
   const until = Date.parse(expiredAt ?? '');
   return (
@@ -38,6 +39,7 @@ export function KnightUserInfo({ info, navigator, onTermEnd }: KnightUserInfoPro
         {knight?.name ?? Strings.no_guardian_knight}
       </Text>
       {until > 0 && <Term key={until} until={until} onEnd={onTermEnd} />}
+      {children}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -15,6 +16,7 @@ export default function GuardianKnightUserListView({
   navigator,
 }: ScreenProps<'views.GuardianKnightUserListView'>) {
   const [hint, setHint] = useState<KnightHint>();
+  useEffect(() => navigator.setTitle(Strings.guardian_knight), [navigator]);
   useEffect(() => {
     if (!hint) return;
     const timer = setTimeout(() => setHint(undefined), HINT_MS);

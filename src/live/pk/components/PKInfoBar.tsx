@@ -20,10 +20,7 @@ export function PKInfoBar() {
       <Image aria-hidden source={ImageAssets.img_PK_panel} style={styles.panel} />
       <View style={styles.head}>
         {!isOver && <Image aria-hidden source={ImageAssets.img_PK_badge} style={styles.badge} />}
-        <Text
-          role="timer"
-          style={[isOver ? textStyles.small : styles.time, isUrgent && styles.urgent]}
-        >
+        <Text role="timer" style={[isOver ? styles.over : styles.time, isUrgent && styles.urgent]}>
           {countdown}
         </Text>
       </View>
@@ -63,6 +60,8 @@ const styles = StyleSheet.create({
     color: 'white',
     fontVariant: ['tabular-nums'],
   },
+  // Wider than the notch above.
+  over: { ...textStyles.small, marginTop: 20, fontVariant: ['tabular-nums'] },
   urgent: { color: text.danger },
   scores: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.l },
   score: { flexDirection: 'row', alignItems: 'center', gap: space.xs },

@@ -3,12 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Avatar } from '@/ui/Avatar';
-import { faceOf } from '@/ui/faceOf';
 import { textStyles } from '@/ui/textStyles';
 import type { Contestant } from '../Contest';
+import { faceOfContestant } from '../state/faceOfContestant';
 
 interface PKInvitationCardProps {
-  host: Pick<Contestant, 'name' | 'profile_picture'>;
+  host: Contestant;
   text: string;
   hint?: string;
   /** How long the host may think about it. */
@@ -18,7 +18,7 @@ interface PKInvitationCardProps {
 /** The other host, and what is the matter with them. */
 export const PKInvitationCard = ({ host, text, hint, seconds }: PKInvitationCardProps) => (
   <View style={styles.card}>
-    <Avatar source={faceOf({ profilePicture: host.profile_picture })} size={88} />
+    <Avatar source={faceOfContestant(host)} size={88} />
     <Text numberOfLines={1} style={textStyles.strong}>
       {host.name}
     </Text>

@@ -27,14 +27,16 @@ export function PKResultCard({ contest }: { contest: Contest }) {
           {winner ? (
             <>
               <Avatar source={faceOfContestant(winner)} size={72} ring="white" />
-              <Text style={styles.result}>{Strings.angelRadioView_pkResultWin}</Text>
-              <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+              <Text style={[styles.result, styles.onGold]}>
+                {Strings.angelRadioView_pkResultWin}
+              </Text>
+              <Text numberOfLines={1} style={[textStyles.strong, styles.onGold]}>
                 {winner.name}
               </Text>
               {mvp && (
                 <View style={styles.mvp}>
                   <Avatar source={faceOf(mvp)} size={28} />
-                  <Text numberOfLines={1} style={[textStyles.small, styles.name]}>
+                  <Text numberOfLines={1} style={[textStyles.small, styles.onGold]}>
                     {mvp.name}
                   </Text>
                 </View>
@@ -55,9 +57,14 @@ export function PKResultCard({ contest }: { contest: Contest }) {
   );
 }
 
-const { space, radius, type, motion } = getTheme();
+const { olNight, space, surface, radius, type, motion } = getTheme();
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: surface.veil,
+  },
   card: {
     width: 280,
     height: 200,
@@ -70,7 +77,7 @@ const styles = StyleSheet.create({
   },
   ground: { position: 'absolute', width: 280, height: 200 },
   result: { fontSize: type.large, fontWeight: '800', color: 'white' },
-  name: { maxWidth: 220, color: 'white' },
+  onGold: { maxWidth: 220, color: olNight },
   mvp: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   both: { width: 216, flexDirection: 'row', justifyContent: 'space-between' },
 });
