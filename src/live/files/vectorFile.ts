@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { readText } from '@/platform/files';
-import { isVectorDocument, type VectorDocument } from '@/platform/vector';
+import { isVectorDocument, readyToPlay, type VectorDocument } from '@/platform/vector';
 import { localFiles } from './localFiles';
 
 /** Rejects when the file can't be had, or is no animation. */
 export async function readVector(url: string): Promise<VectorDocument> {
   const document = JSON.parse(await readText(await localFiles.fetch(url)));
   if (!isVectorDocument(document)) throw new Error(`There is no animation at ${url}`);
+  await readyToPlay();
   return document;
 }
 

@@ -39,8 +39,8 @@ const Cans = () => (
     {cans.map(({ start, ms, phase }) => (
       <Loop
         key={phase}
-        from={{ translateY: -40, rotate: 0 }}
-        to={{ translateY: hh, rotate: 360 }}
+        from={{ translateY: 0, rotate: 0 }}
+        to={{ translateY: hh + 40, rotate: 360 }}
         ms={ms}
         phase={phase}
         style={[styles.can, { start: start * (ww - 28) }]}
@@ -54,6 +54,7 @@ const Cans = () => (
 const styles = StyleSheet.create({
   whole: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   glow: { width: '100%', height: '100%', resizeMode: 'stretch' },
-  can: { position: 'absolute', top: 0 },
+  // Where nothing moves, none is seen.
+  can: { position: 'absolute', top: -40 },
   picture: { width: 28, height: 28, resizeMode: 'contain' },
 });

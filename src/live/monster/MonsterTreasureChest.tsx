@@ -1,26 +1,38 @@
 import { Image, StyleSheet } from 'react-native';
 import { monsterCountdown } from '@/core/time/clockTexts';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { TrayItem } from '../campaigns/components/TrayItem';
 import { useRoom } from '../room/useRoom';
-import type { Chest } from './state/chest';
+import type { ShownChest } from './createSpoils';
+import { nobody } from './state/life';
 
-/** A fallen monster's chest, until it opens. */
+/** A fallen monster's chest until it opens, and also after that while the next monster takes the room below. */
 export default function MonsterTreasureChest() {
-  const chest = useRoom().monster.chest.use();
-  return chest && !chest.isOpen && <Waiting key={chest.startsAt} chest={chest} />;
+  const { life, chest } = useRoom().monster;
+  const shown = chest.use();
+  const isAlone = life.use() === nobody;
+  if (!shown || (shown.isOpen && isAlone)) return null;
+  return <Small key={`${shown.startsAt} ${shown.isOpen}`} chest={shown} />;
 }
 
-function Waiting({ chest }: { chest: Chest }) {
+function Small({ chest }: { chest: ShownChest }) {
   const room = useRoom();
-  const seconds = useSecondsLeft(phoneTime(chest.startsAt));
-  const tell = () =>
+  const { isBusy, once } = useOneAtATime();
+  const { isOpen, startsAt, endsAt } = chest;
+  const seconds = useSecondsLeft(phoneTime(isOpen ? endsAt : startsAt));
+  const tellWhen = () =>
     room.handleShowAppHint({ icon: 'icon_clock', text: Strings.monster_treasure_box_hint });
   return (
-    <TrayItem label={Strings.monsterChest} text={monsterCountdown(seconds * 1_000)} onPress={tell}>
+    <TrayItem
+      label={Strings.monsterChest}
+      text={isOpen ? `${seconds}s` : monsterCountdown(seconds * 1_000)}
+      disabled={isBusy}
+      onPress={isOpen ? () => once(() => room.monster.grab(chest)) : tellWhen}
+    >
       <Image source={ImageAssets.img_treasure_monster} style={styles.picture} />
     </TrayItem>
   );

@@ -11,11 +11,14 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 import type { Chest } from './state/chest';
+import { nobody } from './state/life';
 
 /** The chest that everybody in the room may grab from now. */
 export default function OpenChest() {
-  const chest = useRoom().monster.chest.use();
-  return chest?.isOpen && <Grabbing key={chest.startsAt} chest={chest} />;
+  const { life, chest: shown } = useRoom().monster;
+  const chest = shown.use();
+  const isAlone = life.use() === nobody;
+  return isAlone && chest?.isOpen && <Grabbing key={chest.startsAt} chest={chest} />;
 }
 
 function Grabbing({ chest }: { chest: Chest }) {

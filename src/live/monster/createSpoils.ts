@@ -13,7 +13,7 @@ import { RadioMonsterTreasureDialog } from './RadioMonsterTreasureDialog';
 import { type Chest, chestOf, isOpen, nameOf } from './state/chest';
 import { type MonsterReport, reportOf } from './state/report';
 
-interface ShownChest extends Chest {
+export interface ShownChest extends Chest {
   isOpen: boolean;
 }
 

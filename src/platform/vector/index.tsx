@@ -3,6 +3,9 @@ import { speedFor, type VectorAnimationProps } from './types';
 
 export { isVectorDocument, lengthOf, type VectorDocument } from './types';
 
+/** Resolves when an animation would be seen at once. */
+export const readyToPlay = async (): Promise<void> => {};
+
 export const VectorAnimation = ({
   document,
   loops = false,

@@ -11,6 +11,9 @@ export { isVectorDocument, lengthOf, type VectorDocument } from './types';
 const player = () =>
   import('lottie-web/build/player/lottie_light') as Promise<{ default: LottiePlayer }>;
 
+/** Resolves when an animation would be seen at once. */
+export const readyToPlay = async (): Promise<void> => void (await player());
+
 /** The player writes into what it plays. */
 const copyOf = (document: VectorDocument): VectorDocument => JSON.parse(JSON.stringify(document));
 
