@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
@@ -9,6 +9,7 @@ import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
+import { SidewaysScroll } from '@/ui/SidewaysScroll';
 import { Spinner } from '@/ui/Spinner';
 import { sideways } from '@/ui/sideways';
 import { Tappable } from '@/ui/Tappable';
@@ -36,16 +37,11 @@ export default function LeadersRow() {
         <Text style={[textStyles.caption, styles.words]}>倒數 {left}</Text>
       </View>
       {users.length === 0 && <Spinner />}
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={[sideways.view, styles.view]}
-        contentContainerStyle={[sideways.row, styles.faces]}
-      >
+      <SidewaysScroll style={styles.view} contentContainerStyle={styles.faces}>
         {users.map((user, place) => (
           <Leader key={user.id} user={user} place={place + 1} />
         ))}
-      </ScrollView>
+      </SidewaysScroll>
       <IconButton
         icon="icon_close"
         size={16}

@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
   featured: { backgroundColor: surface.line },
   person: { flex: 1, paddingHorizontal: space.s },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  name: { flexShrink: 1 },
+  // The name comes first: badges that find no room beside it go below.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
+  name: { maxWidth: '100%' },
 });

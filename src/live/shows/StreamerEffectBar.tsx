@@ -1,7 +1,8 @@
-import { Image, ScrollView, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { SidewaysScroll } from '@/ui/SidewaysScroll';
 import { sideways } from '@/ui/sideways';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -16,12 +17,7 @@ export default function StreamerEffectBar() {
   if (!isHost || (!hasGrounds && offered.length === 0)) return null;
   const { background_effect_icon_text = '' } = session.config ?? {};
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[sideways.view, styles.view]}
-      contentContainerStyle={[sideways.row, styles.row]}
-    >
+    <SidewaysScroll style={styles.view} contentContainerStyle={styles.row}>
       {hasGrounds && (
         <Tappable
           onPress={() => panels.showPanel('backgroundEffect', {})}
@@ -51,7 +47,7 @@ export default function StreamerEffectBar() {
           </Tappable>
         );
       })}
-    </ScrollView>
+    </SidewaysScroll>
   );
 }
 

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { secondToHourFormatter } from '@/core/time/clockTexts';
@@ -6,6 +6,7 @@ import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { SidewaysScroll } from '@/ui/SidewaysScroll';
 import { sideways } from '@/ui/sideways';
 import { textStyles } from '@/ui/textStyles';
 import { useButtonReport } from '../../room/useButtonReport';
@@ -26,12 +27,7 @@ export function QuietRow() {
   const tell = (title: string, message = '') =>
     Alerts.alert(title, message, Strings.likeTabs_close);
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[sideways.view, styles.view]}
-      contentContainerStyle={[sideways.row, styles.row]}
-    >
+    <SidewaysScroll style={styles.view} contentContainerStyle={styles.row}>
       {isHost && <StreamingTime />}
       <HostPlace />
       <Tag
@@ -58,7 +54,7 @@ export function QuietRow() {
         onPress={() => tell(Strings.angelRadioView_topicDialogTitle, roomTopic)}
       />
       <HostLevel />
-    </ScrollView>
+    </SidewaysScroll>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { SidewaysScroll } from '@/ui/SidewaysScroll';
 import { Slider } from '@/ui/Slider';
-import { sideways } from '@/ui/sideways';
 import { FaceFilterItemButton } from './FaceFilterItemButton';
 import { type FaceFilterItem, FUModules, FUModuleType } from './modules';
 import {
@@ -56,12 +56,7 @@ export function FaceFilterModulePage({ module, record, onChange }: FaceFilterMod
           <View style={styles.line} />
         )}
       </View>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={sideways.view}
-        contentContainerStyle={[sideways.row, styles.items]}
-      >
+      <SidewaysScroll contentContainerStyle={styles.items}>
         <FaceFilterItemButton
           title={Strings.angelRadioView_faceFilterClear}
           image="icon_ban"
@@ -85,7 +80,7 @@ export function FaceFilterModulePage({ module, record, onChange }: FaceFilterMod
             onPress={() => choose(item)}
           />
         ))}
-      </ScrollView>
+      </SidewaysScroll>
     </>
   );
 }

@@ -1,0 +1,26 @@
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+import { isRightToLeft } from '@/platform/lang';
+import { sideways } from './sideways';
+
+/** A row of parts that may be longer than the screen. It begins where one reads from, until the member moves it. */
+export function SidewaysScroll({ style, contentContainerStyle, ...props }: ScrollViewProps) {
+  const view = useRef<ScrollView>(null);
+  const isMoved = useRef(false);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      {...props}
+      ref={view}
+      onScrollBeginDrag={() => {
+        isMoved.current = true;
+      }}
+      onContentSizeChange={() => {
+        if (isRightToLeft() && !isMoved.current) view.current?.scrollToEnd({ animated: false });
+      }}
+      style={[sideways.view, style]}
+      contentContainerStyle={[sideways.row, contentContainerStyle]}
+    />
+  );
+}
