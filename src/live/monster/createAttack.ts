@@ -5,6 +5,7 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { consumeUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { LiveRoom } from '../room/Room';
@@ -46,13 +47,16 @@ export function createAttack(room: LiveRoom) {
     room.after(ms, () => attack.change({ [sign]: false }));
   }
 
+  const chosen = () => chosenMode(attack.get(), attack.get().selected);
+  const refuse = (text: string) => room.handleShowAppHint({ icon: 'icon_report', text });
+
   async function hit({ id = '' }: RadioMonster, mode: AttackMode): Promise<void> {
     const { coin, type } = mode;
     const { roomHistoryId = '' } = room.about.get();
     const answer = await ApiClient.sharedInstance().radioMonsterAttack({
       ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
     });
-    if (!answer?.success) throw new Error();
+    if (!answer?.success) return refuse(Strings.somethingWrong);
     const { amount = 0 } = answer;
     consumeUserCoin(amount);
     room.spentCredit += amount;
@@ -64,7 +68,7 @@ export function createAttack(room: LiveRoom) {
 
   return {
     ...attack,
-    chosen: () => chosenMode(attack.get(), attack.get().selected),
+    chosen,
 
     /** The service may have new prices for each monster. */
     load: (regionId = 0) =>
@@ -81,7 +85,7 @@ export function createAttack(room: LiveRoom) {
 
     /** Costs cans, which the service takes. */
     async strike(monster: RadioMonster): Promise<void> {
-      const mode = chosenMode(attack.get(), attack.get().selected);
+      const mode = chosen();
       if (!mode) return;
       if ((session.user?.coin ?? 0) < mode.coin) {
         await new PurchaseController(room.navigator).showCoin();
@@ -90,7 +94,7 @@ export function createAttack(room: LiveRoom) {
       try {
         await hit(monster, mode);
       } catch (error) {
-        room.handleShowAppHint({ icon: 'icon_report', text: refusalOf(error) });
+        refuse(refusalOf(error));
       }
     },
   };
