@@ -51,11 +51,11 @@ function dice(id: number) {
   };
 }
 
-/** A member's own picture: somebody of the same kind as all drawn people of the app, and nobody else. */
-export function drawFace({ id, gender, country }: Member): string {
+/** Somebody of the same kind as all drawn people of the app, and nobody else. */
+export function lookOf({ id, gender, country }: Member): Person {
   const pick = dice(id);
   const one = (in_: number) => pick([...Array(in_).keys()]) === 0;
-  const who: Person = {
+  return {
     cut: pick(gender ? men : women),
     skin: pick(skins[country] ?? [...fair, ...tan, ...deep]),
     hair: pick(blond.includes(country) ? [...dark, ...light] : dark),
@@ -68,6 +68,11 @@ export function drawFace({ id, gender, country }: Member): string {
     laughs: one(3),
     freckles: one(6),
   };
+}
+
+/** A member's own picture. */
+export function drawFace(member: Member): string {
+  const who = lookOf(member);
   const portrait = square(
     160,
     box(160, 160, 0, gradient(who.ground)),

@@ -133,6 +133,7 @@ export function gatherPassersby(world: World, tokenOf: (name: string) => string)
       if (!host) continue;
       host.is_streamer = true;
       const room = world.streams.open(host, title);
+      room.showsVideo = i === 0;
       for (const listener of members.slice(20, 24 + i * 5)) world.streams.join(room, listener);
     }
   }

@@ -1,5 +1,6 @@
 import { MediaStreamTrack, RtpHeader, RtpPacket } from 'werift';
 import type { Member } from '../world/Member';
+import { Film } from './Film';
 import type { Guest } from './Guest';
 import { FRAME_MS, sing } from './sing';
 import { pitchOf } from './tunes';
@@ -19,13 +20,20 @@ function songOf(member: Member) {
 export class Singer implements Guest {
   readonly microphone = new MediaStreamTrack({ kind: 'audio' });
   readonly isMuted = false;
-  readonly showsVideo = false;
+  readonly showsVideo: boolean;
+  readonly camera?: Film;
   isSpeaking = false;
   private frame = 0;
   private readonly began = Date.now();
   private readonly timer = setInterval(() => this.catchUp(), FRAME_MS);
 
-  constructor(readonly member: Member) {}
+  constructor(
+    readonly member: Member,
+    showsVideo = false,
+  ) {
+    this.showsVideo = showsVideo;
+    if (showsVideo) this.camera = new Film(member, () => this.isSpeaking);
+  }
 
   hear(): void {}
   see(): void {}
@@ -34,6 +42,7 @@ export class Singer implements Guest {
   stop(): void {
     clearInterval(this.timer);
     this.microphone.stop();
+    this.camera?.stop();
   }
 
   /** Timers are never exact: what is due is sent. */

@@ -33,7 +33,8 @@ export class Singers {
     const { residents } = this.world;
     const member = speakersIn(this.world, channel).find((speaker) => residents.has(speaker));
     if (!member) return;
-    const singer = new Singer(member);
+    const { showsVideo } = this.world.streams.of(member) ?? {};
+    const singer = new Singer(member, showsVideo);
     this.singers.set(channel, singer);
     this.relay.join(channel, singer, ClientRole.Speaker);
   }

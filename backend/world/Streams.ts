@@ -18,6 +18,8 @@ export interface Stream {
   readonly handsUp: Set<Member>;
   readonly envelopes: Envelope[];
   likes: number;
+  /** The host's camera is seen there. */
+  showsVideo?: boolean;
   endedAt?: number;
 }
 

@@ -49,6 +49,9 @@ export function keepLiveRooms(world: World, live: Database): void {
       [`${node(stream)}/concurent_users`]: audience.size,
       [`${node(stream)}/online_state`]: { online: true },
       [`${node(stream)}/on_air_feature`]: true,
+      [`${node(stream)}/video_streaming_info`]: stream.showsVideo
+        ? { enabled: true, users: { [host.id]: true } }
+        : null,
       [`${node(stream)}/on_air/${host.id}`]: { ...seatOf(host), isHost: true, type: 'on_mic' },
     });
   };

@@ -29,7 +29,7 @@ export function Toolbar() {
   const { onAirFeature } = seats.use();
   const hasLink = about.usePart(({ copyLink }) => Boolean(copyLink));
   const hasVideo = video.useShown() !== undefined;
-  const wantsOnlyVideo = video.usePart(({ showOnlyVideoView }) => showOnlyVideoView);
+  const isOnlyVideo = video.useAlone();
   const isBarred = messages.barred.usePart(() => messages.amBarred());
   const { bottom } = useSafeAreaInsets();
 
@@ -44,7 +44,7 @@ export function Toolbar() {
     isAdmin: Boolean(me?.isAdmin),
     isOnMic: seats.isOnMic(),
     mayTalk: Boolean(me?.liveOnMicConfig?.enable_to_talk),
-    isOnlyVideo: hasVideo && wantsOnlyVideo,
+    isOnlyVideo,
     hasBullets: Boolean(me?.bulletsInfo?.length),
   });
   const hasField = controls.includes('field');
@@ -60,8 +60,12 @@ export function Toolbar() {
 
   return (
     <View style={isBullet && styles.sheet}>
-      <IceBreakers />
-      <GiftHint />
+      {!isOnlyVideo && (
+        <>
+          <IceBreakers />
+          <GiftHint />
+        </>
+      )}
       {isBullet && <BulletTypePanel />}
       <View style={[styles.bar, isTyping && styles.typing, { paddingBottom: bottom + space.s }]}>
         {row(shown.filter(isFirst))}

@@ -12,13 +12,13 @@ export default function VideoGround() {
   return (
     <View style={styles.ground}>
       <VideoView uid={shown} style={StyleSheet.absoluteFill} />
-      <LinearGradient colors={dusk} locations={[0, 0.18, 0.5, 1]} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={dusk} locations={[0, 0.22, 0.5, 1]} style={StyleSheet.absoluteFill} />
     </View>
   );
 }
 
 /** Names and lines are read on any picture. */
-const dusk = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0)', 'rgba(0,0,0,0)', 'rgba(0,0,0,0.8)'] as const;
+const dusk = ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)', 'rgba(0,0,0,0)', 'rgba(0,0,0,0.8)'] as const;
 const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
 });

@@ -20,7 +20,7 @@ export const ToolButton = ({ label, icon, image, isOn, hasNews, press }: Tool) =
   <Tappable aria-label={label} aria-pressed={isOn} onPress={press} style={styles.button}>
     <View style={[styles.disc, isOn && styles.on]}>
       {icon && <Icon name={icon} size={22} color={isOn ? olNight : 'white'} />}
-      {image && <Image source={image} style={styles.image} />}
+      {image && <Image source={image} style={[styles.image, isOn && styles.dark]} />}
     </View>
     {hasNews && <View style={styles.dot} />}
   </Tappable>
@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
   },
   on: { backgroundColor: 'white' },
   image: { width: 28, height: 28 },
+  dark: { tintColor: olNight },
   dot: {
     position: 'absolute',
     top: 4,
