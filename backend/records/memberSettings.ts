@@ -40,6 +40,20 @@ export const bullets = [
   },
 ];
 
+/** From which VIP level on. */
+export const vipPrivileges = {
+  badge: 1,
+  join_effect: 2,
+  bullet_comment: { normal: 0, advanced: 0, vip: 3 },
+  upload_streamer_background: 5,
+  forum_attach_public_pic: 0,
+  hide_v_level: 7,
+  silent_join: 9,
+  noble_gift: 6,
+  free_bullet_comment: 10,
+  customized_gift: 10,
+};
+
 const shared = {
   webrtc_servers: [],
   agora_info: { app_key: 'local' },
@@ -130,25 +144,14 @@ const shared = {
   enable_present_to_likes_config: { enabled: true },
   bullets_info: bullets.map(({ colours: [start, end], ...bullet }) => ({
     ...bullet,
-    background_color: start,
-    background_start: start,
-    background_end: end,
-    border_color: end,
-    border_start: end,
-    border_end: start,
+    background_color: [start, end],
+    background_start: { x: 1, y: 0 },
+    background_end: { x: 0, y: 0 },
+    border_color: [end, start],
+    border_start: { x: 1, y: 0 },
+    border_end: { x: 0, y: 0 },
   })),
-  v_level_privilege: {
-    badge: 1,
-    join_effect: 2,
-    bullet_comment: { normal: 0, advanced: 0, vip: 3 },
-    upload_streamer_background: 5,
-    forum_attach_public_pic: 0,
-    hide_v_level: 7,
-    silent_join: 9,
-    noble_gift: 6,
-    free_bullet_comment: 10,
-    customized_gift: 10,
-  },
+  v_level_privilege: vipPrivileges,
   enable_v_level: true,
 
   pearl_enabled_config: { enabled: true, per_like_cost_pearl: 1 },

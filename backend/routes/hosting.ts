@@ -2,7 +2,7 @@ import type { hosting as family } from '@/api/routes/hosting';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { streamCallRecord, voiceToken } from '../records/call';
 import { memberRecord } from '../records/member';
-import { bullets } from '../records/memberSettings';
+import { bullets, vipPrivileges } from '../records/memberSettings';
 import { Refusal } from '../world/Refusal';
 import type { Stream } from '../world/Streams';
 import { accepted } from './accepted';
@@ -57,7 +57,12 @@ export const hosting: HandlersFor<typeof family> = {
   grabRedEnvelope,
   sendBulletComment: ({ world, me, text }) => {
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
-    return { coin: world.wallet.pay(me, (bullet ?? bullets[0])?.coin ?? 0) };
+    const { bullet_comment, free_bullet_comment } = vipPrivileges;
+    const isNoble = bullet?.category === 'vip';
+    if (isNoble && me.vip_badge_level < bullet_comment.vip)
+      throw new Refusal('Your VIP level does not allow this comment.');
+    const isFree = isNoble && me.vip_badge_level >= free_bullet_comment;
+    return { coin: world.wallet.pay(me, isFree ? 0 : ((bullet ?? bullets[0])?.coin ?? 0)) };
   },
   toggleGroupChat: (request) => void ownStream(request),
   toggleVideoChat: (request) => void ownStream(request),

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { BorderedBox } from '@/ui/BorderedBox';
 import { Icon } from '@/ui/Icon';
 import { decorationPicture } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import type { Offer } from '../state/choosing';
 import { type Kind, kindTitles } from '../state/kinds';
-import { BorderedBox } from '@/ui/BorderedBox';
 import { OwnCard } from './OwnCard';
 import { OwnFace } from './OwnFace';
 

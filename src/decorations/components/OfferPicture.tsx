@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { BorderedBox } from '@/ui/BorderedBox';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 import type { Offer } from '../state/choosing';
 import type { Kind } from '../state/kinds';
-import { BorderedBox } from '@/ui/BorderedBox';
 import { OwnCard } from './OwnCard';
 import { OwnFace } from './OwnFace';
 

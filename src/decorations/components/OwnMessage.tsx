@@ -4,8 +4,8 @@ import type { WornDecorations } from '@/core/decorations/wornDecorations';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import { textStyles } from '@/ui/textStyles';
 import { BorderedBox } from '@/ui/BorderedBox';
+import { textStyles } from '@/ui/textStyles';
 import { OwnFace } from './OwnFace';
 import { WornBadges } from './WornBadges';
 

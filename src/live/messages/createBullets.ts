@@ -1,5 +1,6 @@
 import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
+import type { User } from '@/models/User';
 import type { LiveRoom } from '../room/Room';
 import type { RoomMessage } from './ChatLine';
 import { MessageType } from './MessageType';
@@ -11,19 +12,11 @@ declare module '../room/Room' {
   }
 }
 
-/** A comment that somebody has paid for, so that everybody sees it. */
-export interface BulletComment extends RoomMessage {
-  message?: string;
-  bullet_type?: string;
-  background_color?: string | readonly string[];
-  background_start?: Point;
-  background_end?: Point;
-}
+export type BulletKind = NonNullable<User['bulletsInfo']>[number];
 
-/** From 0 to 1. */
-interface Point {
-  x: number;
-  y: number;
+/** A comment that somebody has paid for, so that everybody sees it. */
+export interface BulletComment extends RoomMessage, Partial<BulletKind> {
+  message?: string;
 }
 
 export const FLIGHT_MS = 15_000;

@@ -179,10 +179,16 @@ interface BulletKind {
   category?: string;
   coin?: number;
   text_limit?: number;
-  background_color?: string;
-  background_start?: string;
-  background_end?: string;
-  border_color?: string;
-  border_start?: string;
-  border_end?: string;
+  background_color?: string | readonly string[];
+  background_start?: Point;
+  background_end?: Point;
+  border_color?: string | readonly string[];
+  border_start?: Point;
+  border_end?: Point;
+}
+
+/** Where a colour begins or ends, from 0 to 1. */
+interface Point {
+  x: number;
+  y: number;
 }

@@ -1,7 +1,6 @@
 import type { User } from '@/models/User';
 import { BadgeStyle, MaxVipLevel } from '@/ui/badges/vipLevels';
-
-export type BulletKind = NonNullable<User['bulletsInfo']>[number];
+import type { BulletKind } from '../../messages/createBullets';
 
 const VIP = 'vip';
 /** The last kind is a gift to the highest levels. */
