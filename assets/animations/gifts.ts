@@ -3,6 +3,7 @@ import { art, at, disc } from '../../tools/pictures/shapes';
 import { heart, spark } from '../../tools/pictures/things';
 import type { Tone } from '../../tools/pictures/tones';
 import { animation, moving, type Part, still, swinging } from '../../tools/pictures/vector';
+import { builtInGifts } from '../builtInGifts';
 
 /* What large gifts look like when they fill the stage of a live room: a square as wide as the screen. */
 
@@ -280,3 +281,12 @@ const isScene = (name: string): name is GiftScene => Object.hasOwn(scenes, name)
 
 /** Drawn when it is asked for; nothing for a name that no gift has. */
 export const giftAnimation = (name: string) => (isScene(name) ? scenes[name]() : undefined);
+
+const springing = { hearts, sparks, confetti, notes };
+
+/** The animations that come with the app, by the name of their gift. */
+export const builtInAnimations = () =>
+  Object.entries(builtInGifts).map(
+    ([name, [drawing, small]]) =>
+      [name, celebrate(drawing, { tone: 'gold', bits: springing[small] })] as const,
+  );

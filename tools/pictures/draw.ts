@@ -1,7 +1,9 @@
 import { writeFileSync } from 'node:fs';
+import { builtInAnimations } from '../../assets/animations/gifts';
 import { helloSent } from '../../assets/animations/helloSent';
 import { launchScreen } from '../../assets/animations/launchScreen';
 import { appIcons } from '../../assets/appIcons';
+import { builtInGifts } from '../../assets/builtInGifts';
 import { pictures } from '../../assets/pictures/pictures';
 import { iconFont } from './font';
 import { type Painting, paintChanged } from './paintChanged';
@@ -36,6 +38,11 @@ function forms() {
   return Object.fromEntries(Object.entries(byForm).map(([form, names]) => [form, names.join(' ')]));
 }
 
+const giftFile = (name: string) => `gift_${name}`;
+/** A hundredth of a point is more than anybody sees. */
+const rounded = (_: string, value: unknown) =>
+  typeof value === 'number' ? Math.round(value * 100) / 100 : value;
+
 /** For phones: a picture is looked up only when it is asked for. */
 const packed = () =>
   [
@@ -44,7 +51,9 @@ const packed = () =>
       ([name, picture]) =>
         `  get ${name}() { return require('../../${served}/${name}.${extension(picture)}'); },`,
     ),
-    `  get hello_sent() { return require('../../${served}/hello_sent.json'); },`,
+    ...['hello_sent', ...Object.keys(builtInGifts).map(giftFile)].map(
+      (name) => `  get ${name}() { return require('../../${served}/${name}.json'); },`,
+    ),
     '};\n',
   ].join('\n');
 
@@ -55,6 +64,8 @@ async function draw() {
     Object.entries(appIcons).map(([name, icon]) => ({ ...painting(name, icon, 1), exact: true })),
   );
   writeFileSync(`${served}/hello_sent.json`, JSON.stringify(helloSent));
+  for (const [name, animation] of builtInAnimations())
+    writeFileSync(`${served}/${giftFile(name)}.json`, JSON.stringify(animation, rounded));
   writeFileSync(`${served}/launch_screen.svg`, launchScreen());
   writeFileSync(`${served}/orlem_icon.ttf`, await iconFont());
   writeFileSync(`${served}/typefaces/faces.css`, typefaceStyles(`${served}/typefaces`));

@@ -42,7 +42,7 @@ function Shown({ play }: { play: Play }) {
           ms={APPEARING_MS}
           style={[styles.picture, size]}
         >
-          <Image source={{ uri: picture }} resizeMode="contain" style={styles.whole} />
+          <Image source={picture} resizeMode="contain" style={styles.whole} />
         </Glide>
       )}
     </View>

@@ -12,6 +12,9 @@ export const artwork = {
   gif_launch_screen: { uri: '/drawn/launch_screen.svg', width: 125, height: 147 },
 } as unknown as Artwork;
 
+export const giftAnimation = async (name: string): Promise<unknown> =>
+  (await fetch(`/drawn/gift_${name}.json`)).json();
+
 function sources([form, names]: [string, string]) {
   const [width, height, finest, extension] = form.split(' ');
   const scale = Math.min(density, Number(finest));

@@ -1,3 +1,4 @@
+import type { ImageSourcePropType } from 'react-native';
 import {
   type GiftRecord,
   getRadioGiftDependencyList,
@@ -5,7 +6,10 @@ import {
   giftFile,
   giftSound,
 } from '@/core/config/gifts';
-import type { VectorDocument } from '@/platform/vector';
+import { giftAnimation } from '@/platform/artwork';
+import { isVectorDocument, type VectorDocument } from '@/platform/vector';
+import { ImageAssets } from '@/ui/images';
+import { builtInGifts } from '../../../../assets/builtInGifts';
 import { localFiles } from '../../files/localFiles';
 import { readVector } from '../../files/vectorFile';
 
@@ -13,7 +17,7 @@ import { readVector } from '../../files/vectorFile';
 export interface Play {
   /** One of the two. */
   document?: VectorDocument;
-  picture?: string;
+  picture?: ImageSourcePropType;
   /** Points; without it as wide as the stage. */
   width?: number;
   ms: number;
@@ -32,12 +36,20 @@ export const animatedGift = (name: string, regionId?: number): GiftRecord | unde
     (gift) => gift.name === name && gift.animation,
   );
 
+async function builtIn(name: string): Promise<Pick<Play, 'document'>> {
+  if (!Object.hasOwn(builtInGifts, name)) return {};
+  const document = await giftAnimation(name);
+  return isVectorDocument(document) ? { document } : {};
+}
+
 async function pictureOf(gift: GiftRecord): Promise<Pick<Play, 'picture' | 'document'>> {
-  const { type, image_type, graphic_url, image } = gift;
+  const { name, type, image_type, graphic_url, image } = gift;
   const file = giftFile(gift);
-  if (type === 'png') return { picture: graphic_url || image };
-  if (!file) return {};
-  if (type === 'gif' || image_type === 'gif') return { picture: await localFiles.fetch(file) };
+  if (name === 'my_presents_520') return { picture: ImageAssets[name] };
+  if (type === 'png') return { picture: { uri: graphic_url || image } };
+  if (!file) return builtIn(name);
+  if (type === 'gif' || image_type === 'gif')
+    return { picture: { uri: await localFiles.fetch(file) } };
   return { document: await readVector(file) };
 }
 
