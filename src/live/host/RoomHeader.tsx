@@ -19,7 +19,7 @@ export function RoomHeader() {
     <View>
       <View style={styles.bar}>
         <HostCard />
-        {!isHost && !isFollowed && <FollowButton onPress={hostInfo.followControl} />}
+        {!isHost && !isFollowed && <FollowButton onPress={hostInfo.followHost} />}
         <View style={styles.end}>
           <TopThree />
           <IconButton

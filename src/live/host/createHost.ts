@@ -123,24 +123,27 @@ export function createHost(room: LiveRoom) {
   });
 
   let isFollowing = false;
+  /** The room hears of a new follower. */
+  async function setFollowed(isFollowed: boolean): Promise<void> {
+    if (isFollowing) return;
+    isFollowing = true;
+    try {
+      await follow(id, isFollowed);
+      if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
+    } catch (error) {
+      Alerts.alert(refusalOf(error), '', Strings.ok);
+    } finally {
+      isFollowing = false;
+    }
+  }
+
   return {
     standing,
     fetchRanking,
     fetchDonators,
     sortTopThree,
-    /** Follows the host, or no longer. The room hears of a new follower. */
-    async followControl(): Promise<void> {
-      if (isFollowing) return;
-      isFollowing = true;
-      const isFollowed = !about.get().followUI;
-      try {
-        await follow(id, isFollowed);
-        if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
-      } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
-      } finally {
-        isFollowing = false;
-      }
-    },
+    followHost: () => setFollowed(true),
+    /** Follows the host, or no longer. */
+    followControl: () => setFollowed(!about.get().followUI),
   };
 }

@@ -14,13 +14,13 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 const client = ApiClient.sharedInstance();
 const followUser = jest.spyOn(client, 'followUser').mockResolvedValue({});
 const barred = createSlice({ blockList: [] as number[], blockListByAdmin: [] as number[] });
-const followControl = jest.fn();
+const followHost = jest.fn();
 
 async function open(isHost: boolean) {
   await loadStrings('en');
   const host = Object.assign(new User(), { id: 7, name: 'Mina' });
   const room = new RoomCore({ user: host, isHost }, {} as Navigator) as LiveRoom;
-  Object.assign(room, { messages: { barred }, hostInfo: { followControl } });
+  Object.assign(room, { messages: { barred }, hostInfo: { followHost } });
   await act(async () => {
     render(
       <RoomProvider value={room}>
@@ -50,7 +50,7 @@ it('shows at once who it is, and follows only them', async () => {
   await act(async () => come(Object.assign(new User(), { id: 9, name: 'Theo', followed: false })));
   await act(async () => void fireEvent.click(button('Follow')));
   expect(followUser).toHaveBeenCalledWith({ other_user_id: 9 });
-  expect(followControl).not.toHaveBeenCalled();
+  expect(followHost).not.toHaveBeenCalled();
   expect(button('Following')).toHaveProperty('disabled', true);
 });
 

@@ -29,14 +29,16 @@ export default function MemberCard({
   fromViewers = false,
   ...person
 }: MemberCardProps & PanelProps) {
-  const { navigator, messages } = useRoom();
+  const { navigator, messages, panels } = useRoom();
+  // Whoever goes through the viewers comes back to them.
+  const leave = fromViewers ? () => panels.showPanel('viewers', {}) : close;
   const known = usePerson(person);
   const { user, badges, ofHost, hasFailed, load } = known;
   const name = user?.name ?? person.name ?? '';
   const report = () =>
     new ReportService(person.id, navigator).blockUser(() => {
       messages.hideMember(person.id);
-      close();
+      leave();
     });
   return (
     <PanelSheet
@@ -46,7 +48,7 @@ export default function MemberCard({
           <IconButton icon="icon_report" size={20} label={Strings.reportRoom} onPress={report} />
         )
       }
-      close={close}
+      close={leave}
       foot={<CardActions person={{ ...person, name }} known={known} fromViewers={fromViewers} />}
     >
       <PersonDetails person={person} user={user} ofHost={ofHost} />

@@ -72,7 +72,7 @@ function Follow({ id, known: { ofHost, isFollowed } }: Pick<CardActionsProps, 'k
   const start = () =>
     once(async () => {
       try {
-        await (ofHost ? hostInfo.followControl() : follow(id));
+        await (ofHost ? hostInfo.followHost() : follow(id));
       } catch (error) {
         Alerts.alert(refusalOf(error), '', Strings.ok);
       }
