@@ -10,6 +10,7 @@ import { BulletTypePanel } from './components/BulletTypePanel';
 import { GiftHint } from './components/GiftHint';
 import { IceBreakers } from './components/IceBreakers';
 import { RoomField } from './components/RoomField';
+import { ShareLiveHint } from './components/ShareLiveHint';
 import { ToolButton } from './components/ToolButton';
 import { arrange, type Control, controlsFor } from './state/controlsFor';
 import { type ToolName, useTools } from './useTools';
@@ -64,6 +65,7 @@ export function Toolbar() {
         <>
           <IceBreakers />
           <GiftHint />
+          <ShareLiveHint />
         </>
       )}
       {isBullet && <BulletTypePanel />}

@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
 import { hasSpoken } from '../spoken';
 import { useTools } from '../useTools';
+import { HintBubble } from './HintBubble';
 
 const SHOWN_MS = 10_000;
 
@@ -35,37 +32,9 @@ export function GiftHint() {
   }, [isShown, reminders]);
   if (!isShown) return null;
   return (
-    <Tappable onPress={gift.press} style={styles.hint}>
-      <Text style={[textStyles.small, styles.text]}>
-        {isFree ? Strings.angelRadioView_freeGiftHint : Strings.angelRadioView_giftHint}
-      </Text>
-      <View style={styles.tip} />
-    </Tappable>
+    <HintBubble
+      text={isFree ? Strings.angelRadioView_freeGiftHint : Strings.angelRadioView_giftHint}
+      onPress={gift.press}
+    />
   );
 }
-
-const { space, radius, olNight, touch } = getTheme();
-const styles = StyleSheet.create({
-  hint: {
-    maxWidth: '80%',
-    minHeight: touch,
-    alignSelf: 'flex-end',
-    justifyContent: 'center',
-    marginEnd: space.xs,
-    marginBottom: space.s,
-    paddingHorizontal: space.m,
-    paddingVertical: space.s,
-    borderRadius: radius.m,
-    backgroundColor: 'white',
-  },
-  text: { color: olNight },
-  tip: {
-    position: 'absolute',
-    bottom: -4,
-    end: 20,
-    width: 10,
-    height: 10,
-    backgroundColor: 'white',
-    transform: [{ rotate: '45deg' }],
-  },
-});
