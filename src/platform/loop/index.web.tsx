@@ -46,12 +46,13 @@ export function Loop({
     if (!movementWanted()) return;
     const node = elementOf(view.current);
     const animation = start(node);
-    const rest = restUnseen(node, animation);
+    // What falls leaves the screen by itself, and comes again: there its place counts.
+    const rest = restUnseen((falls && node.parentElement) || node, animation);
     return () => {
       rest();
       animation.cancel();
     };
-  }, []);
+  }, [falls]);
   return (
     <View ref={view} style={style}>
       {children}
