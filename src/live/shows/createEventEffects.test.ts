@@ -63,11 +63,13 @@ it('lets it rain once for each threshold that the gifts of the event reach', asy
   mockTotal.mockResolvedValue({ users: [{ catnip: 400 }] });
   const { room, give } = openRoom();
   room.about.change({ phase: 'open', regionId: 1 });
+  // The service's answer is still on its way.
+  give('gold_rocket', 60);
   await settle();
   give('rose', 900);
   give('gold_rocket', 900, 2);
   expect(kinds()).toEqual([]);
-  for (const coin of [100, 100, 9000]) give('gold_rocket', coin);
+  for (const coin of [39, 1, 100, 9000]) give('gold_rocket', coin);
   expect(kinds()).toEqual(['drops', 'flood']);
   room.close();
 });

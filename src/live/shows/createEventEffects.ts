@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import {
   getBackgroundEffect,
   getBackgroundEffectEvent,
+  getRadioCampaignRoomEffect,
   getRoomEffect,
   getRoomEffectEvent,
 } from '@/core/config/effects';
@@ -20,7 +21,7 @@ declare module '../room/Room' {
 }
 
 /** A ground that the host may put behind the room. */
-export interface BackgroundChoice {
+interface BackgroundChoice {
   /** Of a small picture of it. */
   url: string;
   background_url: string;
@@ -37,22 +38,21 @@ const database = FirebaseManager.sharedInstance();
 /** What the gifts of an event bring about in the host's room: rain for everybody, grounds to choose from, names. */
 export function createEventEffects(room: LiveRoom) {
   const state = createSlice({ backgroundSelect: [] as readonly BackgroundChoice[] });
-  /** What the host was given in each event, and what it has brought about. */
-  const given = new Map<string, number>();
+  /** What has been brought about so far. */
   let rainKind: string | undefined;
   let groundKind: string | undefined;
   let celebrated: string | undefined;
 
   const place = () => [room.about.get().regionId, room.campaigns.current()] as const;
 
-  function rain(event: string) {
-    const effect = getRoomEffect(given.get(event) ?? 0, ...place()) || {};
+  function rain(given: number) {
+    const effect = getRoomEffect(given, ...place()) || {};
     if (!effect.rain_type_v2 || effect.rain_type_v2 === rainKind) return;
     rainKind = effect.rain_type_v2;
     database.setRoomEffect({ ...effect });
   }
-  function offerGrounds(event: string) {
-    const { rain_type_v2 } = getBackgroundEffect(given.get(event) ?? 0, ...place()) || {};
+  function offerGrounds(given: number) {
+    const { rain_type_v2 } = getBackgroundEffect(given, ...place()) || {};
     if (!rain_type_v2 || rain_type_v2 === groundKind) return;
     groundKind = rain_type_v2;
     const { element = [] } = session.config?.radioCampaignBackgroundEffect?.[groundKind] ?? {};
@@ -64,29 +64,30 @@ export function createEventEffects(room: LiveRoom) {
   }
 
   async function totalOf(event: string): Promise<number> {
-    if (session.config?.radioCampaignRoomEffect) {
-      const kinds = Object.values(session.config.radioCampaignRoomEffect);
-      const startsAnew = kinds.some(
-        ({ name_id, restart_effect }) => name_id === event && restart_effect,
-      );
-      if (startsAnew) return (room.entry.isRestore && (await database.getGiftCount(event))) || 0;
-    }
+    const startsAnew = Object.values(getRadioCampaignRoomEffect()).some(
+      ({ name_id, restart_effect }) => name_id === event && restart_effect,
+    );
+    if (startsAnew) return (room.entry.isRestore && (await database.getGiftCount(event))) || 0;
     const { users = [], ranking_type } =
       (await client.fetchStreamerEventCatnip({ event, user_id: room.host.id ?? '' })) ?? {};
     const { catnip = 0 } = users[0] ?? {};
     return ranking_type === 'new' && catnip >= NEW_FROM ? NEW_AS_GOOD_AS : catnip;
   }
-  async function begin(event: string | false, show: (event: string) => void): Promise<void> {
+  /** Shows what the host's gifts of an event bring about, also of those given before and while the service is asked. */
+  async function follow(event: string | false, show: (given: number) => void): Promise<void> {
     if (!event) return;
-    const before = await totalOf(event).catch(() => 0);
-    given.set(event, before + (given.get(event) ?? 0));
-    show(event);
+    let given = 0;
+    let isKnown = false;
     room.gifts.onGift(({ gift, receiveUser }) => {
       const isForHost = !receiveUser || room.isHostedBy(receiveUser.id);
       if (!isForHost || !gift?.name.includes(event)) return;
-      given.set(event, (given.get(event) ?? 0) + gift.coin);
-      show(event);
+      given += gift.coin;
+      if (isKnown) show(given);
     });
+    const before = await totalOf(event).catch(() => 0);
+    given += before;
+    isKnown = true;
+    show(given);
   }
 
   /** The names of the two who have given most in an event. Without one nobody is celebrated. */
@@ -108,8 +109,8 @@ export function createEventEffects(room: LiveRoom) {
 
   if (room.isHost) {
     room.whenOpen(() => {
-      quietly(() => begin(getRoomEffectEvent(...place()), rain));
-      quietly(() => begin(getBackgroundEffectEvent(...place()), offerGrounds));
+      quietly(() => follow(getRoomEffectEvent(...place()), rain));
+      quietly(() => follow(getBackgroundEffectEvent(...place()), offerGrounds));
       const named = session.config?.radio_campaign_room_rank_user?.[String(room.host.id)];
       if (named) show(named);
     });

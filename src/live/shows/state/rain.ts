@@ -13,7 +13,7 @@ export interface RainInfo {
   duration?: number;
 }
 
-export interface RainItem {
+interface RainItem {
   key: number;
   picture: ImageSourcePropType;
   /** Its distance from the start of the line. */
