@@ -20,6 +20,13 @@ function levelOf(world: World, host: Member) {
   };
 }
 
+/** The link under which others are led into the room. */
+function shareLink({ links, files }: World, { id }: Stream): string {
+  const code = `live${id}`;
+  links.set(code, `pnType=radio_share_live&share_id=${id}`);
+  return files.address(`/applinks/${code}`);
+}
+
 /** Writes the service's part of what live rooms and clans share. */
 export function keepLiveRooms(world: World, live: Database): void {
   const { events, streams } = world;
@@ -45,6 +52,7 @@ export function keepLiveRooms(world: World, live: Database): void {
     if (!world.residents.has(host)) return;
     live.update({
       [`${node(stream)}/topic`]: title,
+      [`${node(stream)}/share_url`]: shareLink(world, stream),
       [`${node(stream)}/streamer_level`]: levelOf(world, host),
       [`${node(stream)}/concurent_users`]: audience.size,
       [`${node(stream)}/online_state`]: { online: true },
