@@ -4,6 +4,7 @@ import { heart, spark } from '../../tools/pictures/things';
 import type { Tone } from '../../tools/pictures/tones';
 import { animation, moving, type Part, still, swinging } from '../../tools/pictures/vector';
 import { builtInGifts } from '../builtInGifts';
+import { type GiftScene, sceneSeconds } from '../giftScenes';
 
 /* What large gifts look like when they fill the stage of a live room: a square as wide as the screen. */
 
@@ -167,59 +168,68 @@ const shells: [frame: number, x: number, y: number, tone: Tone][] = [
   [82, 104, 22, 'mint'],
   [98, 0, -96, 'ember'],
 ];
-const fireworks = animation(
-  SIZE,
-  5.4,
-  shells.flatMap(([frame, x, y, tone]): Part[] => [
-    {
-      drawing: disc(5, 'cream'),
-      shift: moving([frame - 14, [x * 0.4, SIZE / 2]], [frame, [x, y]]),
-      fade: moving([frame - 14, [0]], [frame - 12, [100]], [frame, [100]], [frame + 2, [0]]),
-    },
-    {
-      drawing: disc(72, tone, 0.45),
-      shift: still([x, y]),
-      grow: moving([frame, [0, 0]], [frame + 12, [100, 100]]),
-      fade: moving([frame, [100]], [frame + 18, [0]]),
-    },
-    ...burst([spark(40, tone), disc(6, tone), spark(26, 'cream')], frame, 20, [x, y]),
-  ]),
-);
+const fireworks = (seconds: number) =>
+  animation(
+    SIZE,
+    seconds,
+    shells.flatMap(([frame, x, y, tone]): Part[] => [
+      {
+        drawing: disc(5, 'cream'),
+        shift: moving([frame - 14, [x * 0.4, SIZE / 2]], [frame, [x, y]]),
+        fade: moving([frame - 14, [0]], [frame - 12, [100]], [frame, [100]], [frame + 2, [0]]),
+      },
+      {
+        drawing: disc(72, tone, 0.45),
+        shift: still([x, y]),
+        grow: moving([frame, [0, 0]], [frame + 12, [100, 100]]),
+        fade: moving([frame, [100]], [frame + 18, [0]]),
+      },
+      ...burst([spark(40, tone), disc(6, tone), spark(26, 'cream')], frame, 20, [x, y]),
+    ]),
+  );
 
 const high = SIZE * 0.62;
-const scenes = {
-  plush_bear: () => celebrate('teddy-bear', { tone: 'gold', bits: hearts, seconds: 3 }),
-  bouquet: () =>
-    celebrate('bouquet', { tone: 'rose', bits: hearts, drifts: bits('hibiscus', 26, 20) }),
-  cake: () =>
-    celebrate('birthday-cake', { tone: 'ember', bits: confetti, drifts: confetti, falls: true }),
-  guitar: () =>
+const scenes: Record<GiftScene, (seconds: number) => object> = {
+  plush_bear: (seconds) => celebrate('teddy-bear', { tone: 'gold', bits: hearts, seconds }),
+  bouquet: (seconds) =>
+    celebrate('bouquet', { seconds, tone: 'rose', bits: hearts, drifts: bits('hibiscus', 26, 20) }),
+  cake: (seconds) =>
+    celebrate('birthday-cake', {
+      seconds,
+      tone: 'ember',
+      bits: confetti,
+      drifts: confetti,
+      falls: true,
+    }),
+  guitar: (seconds) =>
     celebrate('guitar', {
-      ...{ tone: 'violet', bits: sparks, seconds: 5 },
+      ...{ tone: 'violet', bits: sparks, seconds },
       drifts: notes,
     }),
-  lucky_cat: () =>
+  lucky_cat: (seconds) =>
     celebrate('smiling-cat-with-heart-eyes', {
+      seconds,
       tone: 'gold',
       bits: sparks,
       drifts: bits('coin', 28),
       falls: true,
     }),
-  crown: () =>
+  crown: (seconds) =>
     celebrate('crown', {
-      ...{ tone: 'gold', bits: sparks, seconds: 5.4 },
+      ...{ tone: 'gold', bits: sparks, seconds },
       ...{ drifts: [...sparks, ...confetti], falls: true },
     }),
-  blossom: () =>
+  blossom: (seconds) =>
     celebrate('cherry-blossom', {
-      ...{ tone: 'rose', bits: sparks, seconds: 5 },
+      ...{ tone: 'rose', bits: sparks, seconds },
       ...{ drifts: bits('cherry-blossom', 30, 20), falls: true },
     }),
-  portrait: () => celebrate('framed-picture', { tone: 'blue', bits: sparks, drifts: hearts }),
-  fireworks: () => fireworks,
-  rocket: () =>
+  portrait: (seconds) =>
+    celebrate('framed-picture', { seconds, tone: 'blue', bits: sparks, drifts: hearts }),
+  fireworks,
+  rocket: (seconds) =>
     travel('rocket', {
-      ...{ size: 176, trail: [...sparks, spark(40, 'ember')], seconds: 4.2 },
+      ...{ size: 216, trail: [...sparks, spark(40, 'ember')], seconds },
       way: [
         [0, [-high, high]],
         [38, [-36, 36]],
@@ -234,9 +244,9 @@ const scenes = {
         [70, [0]],
       ],
     }),
-  balloon: () =>
+  balloon: (seconds) =>
     travel('balloon', {
-      ...{ size: 190, trail: hearts, seconds: 6 },
+      ...{ size: 232, trail: hearts, seconds },
       way: [
         [0, [-70, high]],
         [50, [40, 60]],
@@ -244,9 +254,9 @@ const scenes = {
         [160, [60, -high]],
       ],
     }),
-  lantern: () =>
+  lantern: (seconds) =>
     travel('red-paper-lantern', {
-      ...{ size: 150, trail: [spark(22, 'gold'), disc(3.5, 'gold')], seconds: 5 },
+      ...{ size: 190, trail: [spark(22, 'gold'), disc(3.5, 'gold')], seconds },
       way: [
         [0, [60, high]],
         [44, [-30, 50]],
@@ -254,17 +264,17 @@ const scenes = {
         [130, [-20, -high]],
       ],
     }),
-  unicorn: () =>
+  unicorn: (seconds) =>
     celebrate('unicorn', {
-      ...{ tone: 'violet', bits: confetti, seconds: 5 },
+      ...{ tone: 'violet', bits: confetti, seconds },
       ...{ drifts: [...sparks, ...hearts], falls: true },
     }),
-  dolphin: () =>
+  dolphin: (seconds) =>
     travel('dolphin', {
       ...{
-        size: 150,
+        size: 190,
         trail: [disc(5, 'blue'), disc(3.5, 'sea'), spark(20, 'white')],
-        seconds: 3.4,
+        seconds,
       },
       way: [
         [0, [high, 120]],
@@ -275,12 +285,11 @@ const scenes = {
     }),
 };
 
-export type GiftScene = keyof typeof scenes;
-
 const isScene = (name: string): name is GiftScene => Object.hasOwn(scenes, name);
 
 /** Drawn when it is asked for; nothing for a name that no gift has. */
-export const giftAnimation = (name: string) => (isScene(name) ? scenes[name]() : undefined);
+export const giftAnimation = (name: string) =>
+  isScene(name) ? scenes[name](sceneSeconds[name]) : undefined;
 
 const springing = { hearts, sparks, confetti, notes };
 

@@ -1,3 +1,4 @@
+import { sceneSeconds } from '../../assets/giftScenes';
 import { type Present, presents } from '../world/presents';
 
 const DAY = 24 * 3_600_000;
@@ -23,7 +24,8 @@ function entry(present: Present, address: (path: string) => string) {
     image: address(`/pictures/emoji/${emoji}.png`),
     ...(scene && {
       ...{ file_url: address(`/gifts/${name}.json`), file_version: 1, patch_version: 1 },
-      ...{ label: 'full', animation: { allow_combo: Boolean(allowsCombo) } },
+      label: 'full',
+      animation: { duration: sceneSeconds[scene] * 1_000, allow_combo: Boolean(allowsCombo) },
     }),
     ...(sound && { audio_url: address(`/gifts/${name}.wav`), audio_version: 1 }),
     ...(contents && { is_random_gift_parent: true, label: 'random' }),

@@ -1,4 +1,4 @@
-import type { GiftScene } from '../../assets/animations/gifts';
+import type { GiftScene } from '../../assets/giftScenes';
 import type { GiftSound } from '../../assets/giftSounds';
 import { stickers as appStickers, type StickerPack } from '../../assets/stickers';
 
