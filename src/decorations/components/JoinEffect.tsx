@@ -4,9 +4,9 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { towardsTheEnd } from '@/ui/towardsTheEnd';
 import type { Offer } from '../state/choosing';
 import { OwnFace } from './OwnFace';
-import { towardsTheEnd } from './towardsTheEnd';
 
 /** How the member comes into a live room: on a strip among the messages, or in a picture that crosses the room. */
 export const JoinEffect = ({ effect, frame }: { effect?: Offer; frame?: string }) => (

@@ -3,8 +3,8 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { towardsTheEnd } from '@/ui/towardsTheEnd';
 import { OwnFace } from './OwnFace';
-import { towardsTheEnd } from './towardsTheEnd';
 
 /** The head of the member's panel in their own live room. */
 export const OwnPanel = ({ background, frame }: { background?: string; frame?: string }) => (

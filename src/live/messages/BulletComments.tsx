@@ -30,5 +30,5 @@ export default function BulletComments() {
 const styles = StyleSheet.create({
   band: { position: 'absolute', top: 0, width: '100%', gap: 16, pointerEvents: 'none' },
   overVideo: { top: -200 },
-  lane: { height: 40 },
+  lane: { height: 40, alignItems: 'flex-start' },
 });

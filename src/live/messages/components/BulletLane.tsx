@@ -65,7 +65,7 @@ const CLEAR = 'rgba(0,0,0,0.6)';
 const { radius, space } = getTheme();
 const styles = StyleSheet.create({
   // Wider than any comment, which may be longer than the screen.
-  flight: { position: 'absolute', start: 0, top: -3, width: 2_000, alignItems: 'flex-start' },
+  flight: { width: 2_000, marginTop: -3, alignItems: 'flex-start' },
   frame: {
     height: 46,
     padding: 3,

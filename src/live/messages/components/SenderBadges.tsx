@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { isLiveOfficial } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
@@ -21,26 +21,28 @@ export function SenderBadges({ sender }: { sender: Speaker }) {
   const openClan = () =>
     navigator.push({ screen: 'views.ClanDetailView', passProps: { clanId: Number(groupId) } });
   return (
-    <View style={styles.badges}>
-      {gLevel > 0 && <LiveGLevelBadge gLevel={gLevel} />}
-      {vipBadgeLevel > 0 && !hideBadge && (
-        <VipLevelBadge vipBadgeLevel={vipBadgeLevel} viewFrom={ViewFrom.Live} />
-      )}
-      {isOfficial && (
-        <Image aria-hidden source={ImageAssets.avatar_admin} style={styles.official} />
-      )}
-      {isInClan && (
-        <Pressable
-          role="button"
-          aria-label={groupBadge.text}
-          disabled={!groupId}
-          onPress={openClan}
-          hitSlop={12}
-        >
-          <ClanBadgeImage {...groupBadge} style={clanBadgeImage} styleText={clanBadgeText} />
-        </Pressable>
-      )}
-    </View>
+    <Text>
+      <View style={styles.badges}>
+        {gLevel > 0 && <LiveGLevelBadge gLevel={gLevel} />}
+        {vipBadgeLevel > 0 && !hideBadge && (
+          <VipLevelBadge vipBadgeLevel={vipBadgeLevel} viewFrom={ViewFrom.Live} />
+        )}
+        {isOfficial && (
+          <Image aria-hidden source={ImageAssets.avatar_admin} style={styles.official} />
+        )}
+        {isInClan && (
+          <Pressable
+            role="button"
+            aria-label={groupBadge.text}
+            disabled={!groupId}
+            onPress={openClan}
+            hitSlop={12}
+          >
+            <ClanBadgeImage {...groupBadge} style={clanBadgeImage} styleText={clanBadgeText} />
+          </Pressable>
+        )}
+      </View>{' '}
+    </Text>
   );
 }
 
@@ -50,7 +52,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    paddingEnd: space.xs,
     ...({ verticalAlign: 'middle' } as object),
   },
   official: { width: 16, height: 16 },

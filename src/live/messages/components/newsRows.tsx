@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { decorationPicture } from '@/ui/images';
+import { towardsTheEnd } from '@/ui/towardsTheEnd';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { liveFont } from '../LiveFont';
@@ -15,7 +16,7 @@ export function JoinRow({ line: { user } }: LineProps) {
   const effect = decorationPicture(knight?.join_effect || user?.join_effect);
   return (
     <View style={styles.join}>
-      {effect && <Image aria-hidden source={effect} style={styles.effect} />}
+      {effect && <Image aria-hidden source={effect} style={[styles.effect, towardsTheEnd()]} />}
       <Said sender={user}>{Strings.angelRadioView_joinRoom}</Said>
     </View>
   );
