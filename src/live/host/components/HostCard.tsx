@@ -13,6 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 import { FramedFace } from '../../people/FramedFace';
 import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
+import { SHADE } from '../shade';
 
 /** The host, with what the room has come to so far. */
 export function HostCard() {
@@ -75,7 +76,7 @@ const Counter = ({ icon, text: figure }: { icon: GlyphName; text: string }) => (
   </View>
 );
 
-const { space, radius, surface, text } = getTheme();
+const { space, radius, text } = getTheme();
 const styles = StyleSheet.create({
   card: {
     minHeight: 48,
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     paddingEnd: space.m,
     borderTopEndRadius: radius.round,
     borderBottomEndRadius: radius.round,
-    backgroundColor: surface.fill,
+    backgroundColor: SHADE,
   },
   words: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },

@@ -5,6 +5,7 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { sideways } from '@/ui/sideways';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { SHADE } from '../shade';
 
 interface TagProps {
   icon: GlyphName;
@@ -29,7 +30,7 @@ export const Tag = ({ icon, color = 'white', text: words, label, onPress }: TagP
   </Tappable>
 );
 
-const { space, radius, surface, text, touch } = getTheme();
+const { space, radius, text, touch } = getTheme();
 const styles = StyleSheet.create({
   place: { height: touch, justifyContent: 'center' },
   tag: {
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.s,
     paddingVertical: 4,
     borderRadius: radius.round,
-    backgroundColor: surface.fill,
+    backgroundColor: SHADE,
   },
   words: { color: text.normal },
 });
