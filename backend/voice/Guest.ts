@@ -1,5 +1,5 @@
 import type { MediaStreamTrack } from 'werift';
-import type { FromRelay } from '@/platform/calling/relayProtocol';
+import type { BorrowedSound, FromRelay, LentSound } from '@/platform/calling/relayProtocol';
 import type { Member } from '../world/Member';
 
 export interface Camera {
@@ -21,10 +21,12 @@ export interface Guest {
   readonly camera?: Camera;
   readonly isMuted: boolean;
   readonly showsVideo: boolean;
+  readonly sound?: LentSound;
   /** Whether the microphone hears a voice at this moment. */
   readonly isSpeaking: boolean;
   /** What the guest is to hear and see from now on. */
   hear(voices: readonly MediaStreamTrack[]): void;
   see(videos: readonly Shown[]): void;
+  borrow(sounds: readonly BorrowedSound[]): void;
   tell<Name extends keyof FromRelay>(event: Name, ...args: Parameters<FromRelay[Name]>): void;
 }

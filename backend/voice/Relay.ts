@@ -130,6 +130,11 @@ export class Relay {
     guest.hear(
       others.flatMap(({ other }) => (other.microphone && !other.isMuted ? [other.microphone] : [])),
     );
+    guest.borrow(
+      others.flatMap(({ other: { sound, member } }) =>
+        sound ? [{ ...sound, member: member.id }] : [],
+      ),
+    );
     guest.see(
       others.flatMap(({ channel, other: { camera, showsVideo, member } }) =>
         camera && showsVideo ? [{ camera, channel, member: member.id }] : [],

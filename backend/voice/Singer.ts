@@ -37,6 +37,7 @@ export class Singer implements Guest {
 
   hear(): void {}
   see(): void {}
+  borrow(): void {}
   tell(): void {}
 
   stop(): void {

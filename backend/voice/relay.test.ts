@@ -20,12 +20,16 @@ function deviceOf(member: Member) {
     isSpeaking: false,
     hears: [] as unknown[],
     sees: [] as unknown[],
+    borrows: [] as unknown[],
     told,
     hear(voices: readonly unknown[]) {
       device.hears = [...voices];
     },
     see(videos: readonly { camera: { track: string } }[]) {
       device.sees = videos.map(({ camera }) => camera.track);
+    },
+    borrow(sounds: readonly { address: string }[]) {
+      device.borrows = sounds.map(({ address }) => address);
     },
     tell: (...news: unknown[]) => void told.push(news),
   };
@@ -98,6 +102,20 @@ test('in a live room the host decides who is heard, and the own wish who of them
   expect([host.hears, other.hears]).toEqual([['Theo'], ['Mia', 'Theo']]);
   relay.changeRole(room, guest, Listener);
   expect([host.hears, host.told.at(-1)]).toEqual([[], ['offline', room, theo.id]]);
+});
+
+test('music is lent to everybody in a room, also with a closed microphone, but only from a seat', () => {
+  const { relay, mia, theo, eve } = setUp();
+  const stream = world.streams.open(mia, 'Night walk');
+  const [host, guest, other] = [deviceOf(mia), deviceOf(theo), deviceOf(eve)];
+  for (const member of [theo, eve]) world.streams.join(stream, member);
+  const sound = { address: 'rain.wav', gain: 40, loops: true };
+  Object.assign(host, { isMuted: true, sound });
+  Object.assign(guest, { sound: { ...sound, address: 'noise.wav' } });
+  relay.join(stream.roomname, host, Speaker);
+  relay.join(stream.roomname, guest, Speaker);
+  relay.join(stream.roomname, other, Listener);
+  expect([host.borrows, guest.borrows, other.borrows]).toEqual([[], ['rain.wav'], ['rain.wav']]);
 });
 
 test('a device that comes back learns only what has changed, and takes over from the old one', () => {

@@ -1,5 +1,10 @@
 import type { Socket } from 'socket.io';
-import type { FromDevice, FromRelay } from '@/platform/calling/relayProtocol';
+import type {
+  DeviceState,
+  FromDevice,
+  FromRelay,
+  LentSound,
+} from '@/platform/calling/relayProtocol';
 import { handle } from '../realtime/handle';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
@@ -19,14 +24,15 @@ export function serveDevice(
   device: Socket<FromDevice, FromRelay>,
   relay: Relay,
   singers: Singers,
-  { members, clock }: World,
+  { members, clock, files }: World,
 ): void {
   let line: Line | undefined;
   let guest: Guest | undefined;
   let forgetToken = () => {};
   /** What the device was told last of the videos that it gets. */
   let seen = '[]';
-  const state = { isMuted: false, showsVideo: false };
+  let borrowed = '[]';
+  const state: DeviceState = { isMuted: false, showsVideo: false };
   const tell = device.emit.bind(device) as Guest['tell'];
 
   function guestFor(member: Member): Guest {
@@ -44,6 +50,9 @@ export function serveDevice(
       get showsVideo() {
         return state.showsVideo;
       },
+      get sound() {
+        return state.sound;
+      },
       get isSpeaking() {
         return line?.isSpeaking ?? false;
       },
@@ -54,8 +63,20 @@ export function serveDevice(
         seen = JSON.stringify(videos);
         tell('videos', videos);
       },
+      borrow(sounds) {
+        if (JSON.stringify(sounds) === borrowed) return;
+        borrowed = JSON.stringify(sounds);
+        tell('sounds', [...sounds]);
+      },
       tell,
     };
+  }
+
+  /** Everybody's device will ask for it, so it has to be a sound of the service's. */
+  function soundIn(sound: unknown): LentSound | undefined {
+    const { address, gain, loops } = Object(sound);
+    if (typeof address !== 'string' || !address.startsWith(files.address('/'))) return undefined;
+    return { address, gain: Math.min(100, Math.max(0, Number(gain) || 0)), loops: loops === true };
   }
 
   function know(token: unknown): Guest {
@@ -94,8 +115,10 @@ export function serveDevice(
       leave: (channel) => guest && relay.leave(String(channel), guest),
       role: (channel, role) => guest && relay.changeRole(String(channel), guest, Number(role)),
       renew: (token) => void know(token),
-      state({ isMuted, showsVideo }) {
-        Object.assign(state, { isMuted: isMuted === true, showsVideo: showsVideo === true });
+      state({ isMuted, showsVideo, sound }) {
+        state.isMuted = isMuted === true;
+        state.showsVideo = showsVideo === true;
+        state.sound = soundIn(sound);
         if (guest) relay.refresh(guest);
       },
       disconnect(reason) {

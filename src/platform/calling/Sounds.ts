@@ -1,4 +1,5 @@
 import type { MakePlayer } from './createEffects';
+import type { LentSound } from './relayProtocol';
 import type { Calling } from './types';
 
 /** What a phone and a browser each do in their own way: where voices come out, and what is mixed with the member's. */
@@ -29,6 +30,8 @@ interface Heard {
   send(voice?: MediaStreamTrack): void;
   /** Whether there is more to hear than the voice, such as music. */
   share(isSharing: boolean): void;
+  /** What can't be mixed with the voice, the others play by themselves. */
+  lend(sound?: LentSound): void;
 }
 
 export type MakeSounds = (heard: Heard) => Sounds;

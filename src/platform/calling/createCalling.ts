@@ -1,4 +1,5 @@
 import { emitDeviceEvent } from '../deviceEvents';
+import { createBorrowed } from './createBorrowed';
 import { createCapture } from './createCapture';
 import { createChannels, type Presence } from './createChannels';
 import { createEffects } from './createEffects';
@@ -42,8 +43,13 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
       isSharing = next;
       tellMute();
     },
+    lend(sound) {
+      presence.sound = sound;
+      channels.tellPresence();
+    },
   });
   const effects = createEffects(makePlayer);
+  const borrowed = createBorrowed(createEffects(makePlayer));
   const channels = createChannels({
     outgoing,
     presence,
@@ -52,6 +58,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
       silence();
       play(tracks);
     },
+    borrow: borrowed.set,
     onRemoved: (channel) => (channel === visit?.channel ? leave() : channels.leave(channel)),
   });
   const video = createVideo({
@@ -79,11 +86,13 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
 
   function silence() {
     for (const track of heard) track.enabled = !isSilent;
+    borrowed.silence(isSilent);
   }
 
   /** Says that it is done also when there was nothing to leave: somebody may be waiting for it. */
   async function leave(): Promise<void> {
     effects.stopAllEffects();
+    borrowed.set([]);
     if (visit) end();
     visit = undefined;
     microphone.close();

@@ -1,7 +1,7 @@
 import { emitDeviceEvent } from '../deviceEvents';
 import { createLink, type Link, type Outgoing, Refused } from './createLink';
 import { createArrivalMeter, quality } from './quality';
-import type { Access, SeenMember } from './relayProtocol';
+import type { Access, BorrowedSound, DeviceState, SeenMember } from './relayProtocol';
 import { streams } from './streams';
 
 const QUALITY_MS = 2_000;
@@ -12,22 +12,22 @@ interface Channel extends Omit<Access, 'channel' | 'known'> {
   known: Record<string, boolean>;
 }
 
-export interface Presence {
+export interface Presence extends DeviceState {
   memberId: number;
-  isMuted: boolean;
-  showsVideo: boolean;
 }
 
 interface Own {
   readonly outgoing: Outgoing;
   readonly presence: Readonly<Presence>;
   play(tracks: readonly MediaStreamTrack[]): void;
+  /** Plays these sounds beside the voices, and no others. */
+  borrow(sounds: readonly BorrowedSound[]): void;
   /** The relay has taken the member out of a channel. */
   onRemoved(channel: string): void;
 }
 
 /** The voice channels that the member is in, as the relay keeps them, and the events that come from there. */
-export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
+export function createChannels({ outgoing, presence, play, borrow, onRemoved }: Own) {
   const channels = new Map<string, Channel>();
   let link: Link | undefined;
   let meter: ReturnType<typeof setInterval> | undefined;
@@ -35,8 +35,8 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
   let ears: readonly MediaStreamTrack[] = [];
 
   const tellPresence = () => {
-    const { isMuted, showsVideo } = presence;
-    link?.tell('state', { isMuted, showsVideo });
+    const { memberId: _, ...state } = presence;
+    link?.tell('state', state);
   };
   const join = (name: string) => link?.ask('join', { channel: name, ...channels.get(name) });
 
@@ -69,6 +69,7 @@ export function createChannels({ outgoing, presence, play, onRemoved }: Own) {
         emitDeviceEvent('AgoraUserSpeaking', { value: ids.join('') });
       },
       videos: (videos) => link && showVideos(videos, link),
+      sounds: borrow,
       removed: onRemoved,
       expiring: () => emitDeviceEvent('AgoraTokenPrivilegeWillExpire', undefined),
     });

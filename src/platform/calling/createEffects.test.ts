@@ -1,4 +1,5 @@
 import { onDeviceEvent } from '../deviceEvents';
+import { createBorrowed } from './createBorrowed';
 import { createEffects, type MakePlayer } from './createEffects';
 
 const sound = {
@@ -61,4 +62,18 @@ test('one that cannot be played says so, unless it was stopped before', async ()
   fail();
   await first;
   expect(players.map(({ isRemoved }) => isRemoved)).toEqual([true, true, false]);
+});
+
+test('what others have lent plays until they take it back', async () => {
+  const borrowed = createBorrowed(createEffects(makePlayer));
+  const rain = { member: 3, address: 'rain.wav', gain: 40, loops: true };
+  const train = { ...rain, address: 'train.wav' };
+  const states = () => players.map(({ starts, isRemoved }) => starts > 0 && !isRemoved);
+  borrowed.set([rain]);
+  borrowed.set([{ ...rain }, { ...rain, member: 4 }]);
+  await settled();
+  expect(states()).toEqual([true, true]);
+  borrowed.set([train]);
+  await settled();
+  expect(states()).toEqual([false, false, true]);
 });

@@ -1,37 +1,49 @@
 import { createAudioPlayer } from 'expo-audio';
 import InCallManager from 'react-native-incall-manager';
 import type { MakePlayer } from './createEffects';
+import type { LentSound } from './relayProtocol';
 import type { MakeSounds } from './Sounds';
 
-const makePlayer: MakePlayer = ({ filePath, pitch, startPos }, onEnd) => {
-  const player = createAudioPlayer({
-    uri: filePath.startsWith('/') ? `file://${filePath}` : filePath,
-  });
-  player.setPlaybackRate(pitch);
-  if (startPos) player.seekTo(startPos / 1000);
-  const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
-    if (!didJustFinish) return;
-    player.seekTo(0);
-    onEnd();
-  });
-  return {
-    start: async () => player.play(),
-    pause: () => player.pause(),
-    setVolume(volume) {
-      player.volume = volume;
-    },
-    remove() {
-      listening.remove();
-      player.remove();
-    },
+/** The phone's voice library lets nobody at the samples: what the channel is to hear is lent to the others. */
+const playerMaker =
+  (lend: (sound?: LentSound) => void): MakePlayer =>
+  ({ filePath, pitch, startPos, publish, gain, loopCount }, onEnd) => {
+    const player = createAudioPlayer({
+      uri: filePath.startsWith('/') ? `file://${filePath}` : filePath,
+    });
+    player.setPlaybackRate(pitch);
+    if (startPos) player.seekTo(startPos / 1000);
+    const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+      if (!didJustFinish) return;
+      player.seekTo(0);
+      onEnd();
+    });
+    const sound = { address: filePath, gain, loops: loopCount !== 0 };
+    const tell = (isHeard: boolean) => publish && lend(isHeard ? sound : undefined);
+    return {
+      async start() {
+        player.play();
+        tell(true);
+      },
+      pause() {
+        player.pause();
+        tell(false);
+      },
+      setVolume(volume) {
+        player.volume = volume;
+      },
+      remove() {
+        listening.remove();
+        player.remove();
+        tell(false);
+      },
+    };
   };
-};
 
-/** The phone's voice library lets nobody at the samples: effects are heard by the member alone. */
 const unavailable = async () => {};
 
-export const phoneSounds: MakeSounds = ({ send }) => ({
-  makePlayer,
+export const phoneSounds: MakeSounds = ({ send, lend }) => ({
+  makePlayer: playerMaker(lend),
   begin: (isLoud) => InCallManager.start({ media: isLoud ? 'video' : 'audio' }),
   end: () => InCallManager.stop(),
   setMicrophone: send,

@@ -25,6 +25,23 @@ type KnownMembers = Readonly<Record<string, boolean>>;
 /** An answer with a text is a refusal that says why. */
 type Done = (refusal?: string) => void;
 
+/**
+ * A sound of the service's that the others play by themselves while it is lent to them: not every device can mix it with
+ * the voice.
+ */
+export interface LentSound {
+  address: string;
+  /** From 0 to 100. */
+  gain: number;
+  loops: boolean;
+}
+
+export interface DeviceState {
+  isMuted: boolean;
+  showsVideo: boolean;
+  sound?: LentSound;
+}
+
 export interface FromDevice {
   offer(sdp: string, answer: (sdp: string) => void): void;
   join(access: Access, done: Done): void;
@@ -32,13 +49,17 @@ export interface FromDevice {
   role(channel: string, role: number, done: Done): void;
   renew(token: string, done: Done): void;
   /** The state of the microphone and the camera, in all channels. */
-  state(state: { isMuted: boolean; showsVideo: boolean }): void;
+  state(state: DeviceState): void;
 }
 
 /** A video, by the section of the connection in which it arrives. */
 export interface SeenMember {
   mid: string;
   channel: string;
+  member: number;
+}
+
+export interface BorrowedSound extends LentSound {
   member: number;
 }
 
@@ -50,6 +71,8 @@ export interface FromRelay {
   /** All who speak at this moment in one of the device's channels. */
   speaking(members: number[]): void;
   videos(videos: SeenMember[]): void;
+  /** All that is lent to the device now. */
+  sounds(sounds: BorrowedSound[]): void;
   /** The member is in this channel no more. */
   removed(channel: string): void;
   /** The token ends soon. */

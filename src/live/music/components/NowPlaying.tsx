@@ -19,7 +19,7 @@ export function NowPlaying() {
     <View style={styles.card}>
       <MusicRow
         name={playingFromPhoneSource ? Strings.angelRadioView_phoneAudioSource : (song?.name ?? '')}
-        detail={Strings.angelRadioView_loopBackgroundMusic}
+        detail={song && Strings.angelRadioView_loopBackgroundMusic}
         picture={playingFromPhoneSource ? ImageAssets.icon_music : picture}
       >
         <IconButton icon="icon_pause" label={Strings.stopMusic} onPress={() => void stop()} />
