@@ -8,6 +8,7 @@ import { Database } from './database/Database';
 import type { InstanceName } from './database/rules';
 import { serveDatabase } from './database/serveDatabase';
 import { holdVote } from './live/holdVote';
+import { giveGifts } from './live/giveGifts';
 import { hostRooms } from './live/hostRooms';
 import { keepContests } from './live/keepContests';
 import { keepGifts } from './live/keepGifts';
@@ -54,6 +55,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   letItRain(world, databases.live);
   tellGenerosity(world, databases.live);
   visitRooms(world, databases.live);
+  giveGifts(world, databases.live);
 
   /** The next write at each of these places, or below, is refused. */
   const refused = new Set<string>();
