@@ -1,5 +1,9 @@
 /** What the service says in every live room. */
 export const sharedNodes = {
+  'radio_config/video_streaming_announcement': {
+    en: 'Be kind in front of the camera. Whoever shows what is not allowed here loses the room.',
+    tw: '鏡頭前也請保持友善。播出不當內容，直播間將被關閉。',
+  },
   radio_intro_message: {
     default: '歡迎來到直播間！請友善聊天，一起享受今晚的聲音 ✨',
     announcement: '請勿分享個人資料。',
