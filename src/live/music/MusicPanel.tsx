@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useReply } from '@/core/useReply';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { abilities } from '@/platform/calling';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { EmptyState } from '@/ui/EmptyState';
 import { Loaded } from '@/ui/Loaded';
@@ -23,7 +24,8 @@ const fetchSongs = async () => (await FirebaseManager.sharedInstance().getRadioM
 
 export default function MusicPanel({ close }: PanelProps) {
   const songs = useReply(fetchSongs);
-  const hasPhoneSound = Boolean(useUser()?.canUseReplayKit());
+  const me = useUser();
+  const hasPhoneSound = abilities.sharesSound && Boolean(me?.canUseReplayKit());
   const isHeard = useRoom().music.usePart(
     ({ musicPlaying, playingFromPhoneSource }) => musicPlaying?.publish || playingFromPhoneSource,
   );

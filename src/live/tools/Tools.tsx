@@ -2,7 +2,7 @@ import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import { hasFaceFilter } from '@/platform/calling';
+import { abilities } from '@/platform/calling';
 import { Icon } from '@/ui/Icon';
 import { SheetRow, SheetRows } from '@/ui/panel/SheetRow';
 import type { PanelProps } from '../panels/createPanels';
@@ -31,7 +31,8 @@ export default function Tools({ close }: PanelProps) {
     isAmateur: Boolean(me?.isAmateurUser),
     isOpen: roomHistoryId !== undefined,
     isOnVideo: senders.some((id) => sameId(id, me?.id)),
-    hasFaceFilter: hasFaceFilter && Boolean(me?.getIsEnabledFaceFilter()),
+    hearsSelf: abilities.hearsSelf,
+    hasFaceFilter: abilities.filtersFaces && Boolean(me?.getIsEnabledFaceFilter()),
     hasVideo: senders.length > 0,
     mayCompete: Boolean(me?.streamRoomPkConfig?.enabled),
     isOnPK,

@@ -3,13 +3,13 @@ import { createCalling } from './createCalling';
 import { plainCamera } from './faceFilter/types';
 import { phoneSounds } from './phoneSounds';
 import { useStream } from './streams';
-import type { VideoView as View } from './types';
+import type { Abilities, VideoView as View } from './types';
 
 // From here on a phone has what browsers have.
 registerGlobals();
 
 export const calling = createCalling(phoneSounds, plainCamera);
-export const hasFaceFilter: boolean = false;
+export const abilities: Abilities = { filtersFaces: false, sharesSound: false, hearsSelf: false };
 
 export const VideoView: View = ({ uid, channel, style }) => {
   const seen = useStream(uid, channel);

@@ -4,11 +4,10 @@ import { browserSounds } from './browserSounds';
 import { createCalling } from './createCalling';
 import { createBrowserFilter } from './faceFilter/browserFilter';
 import { useStream } from './streams';
-import type { VideoView as VideoViewType } from './types';
+import type { Abilities, VideoView as VideoViewType } from './types';
 
 export const calling = createCalling(browserSounds, createBrowserFilter());
-/** The camera's picture can be changed on its way. */
-export const hasFaceFilter: boolean = true;
+export const abilities: Abilities = { filtersFaces: true, sharesSound: true, hearsSelf: true };
 
 export const VideoView: VideoViewType = ({ uid, channel, style }) => {
   const { stream, isMirrored } = useStream(uid, channel) ?? {};

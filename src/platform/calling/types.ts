@@ -164,6 +164,15 @@ export interface CallingEvents {
   AgoraStopScreenCapture: undefined;
 }
 
+/** What a device can do beside calling. What it can't, no member should be offered. */
+export interface Abilities {
+  filtersFaces: boolean;
+  /** Lets the channel hear what else the device plays. */
+  sharesSound: boolean;
+  /** Members can hear themselves. */
+  hearsSelf: boolean;
+}
+
 /** Draws the video of a member; `uid` 0 is the own camera. Of two channels, `channel` names the one that is meant. */
 export type VideoView = ComponentType<{
   uid: number;

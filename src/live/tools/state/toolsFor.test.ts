@@ -6,6 +6,7 @@ const guest: Standing = {
   isAmateur: false,
   isOpen: true,
   isOnVideo: false,
+  hearsSelf: true,
   hasFaceFilter: true,
   hasVideo: false,
   mayCompete: true,

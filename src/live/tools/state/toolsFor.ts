@@ -8,6 +8,8 @@ export interface Standing {
   isOpen: boolean;
   /** The member is seen here. */
   isOnVideo: boolean;
+  /** Not every device lets members do so. */
+  hearsSelf: boolean;
   hasFaceFilter: boolean;
   /** Rooms with a picture have no seats. */
   hasVideo: boolean;
@@ -31,7 +33,7 @@ const rules = {
     isHost && isOpen && !hasVideo && mayOpenSeats,
   barred: ({ isHost }) => isHost,
   store: ({ isHost, isAdmin, isAmateur }) => isAdmin || (isHost && !isAmateur),
-  earMonitor: ({ isHost }) => isHost,
+  earMonitor: ({ isHost, hearsSelf }) => isHost && hearsSelf,
   decorations: () => true,
   picture: ({ isHost, isAdmin, maySendPictures }) => isAdmin || (isHost && maySendPictures),
   share: ({ hasLink }) => hasLink,

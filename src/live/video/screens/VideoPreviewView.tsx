@@ -10,7 +10,7 @@ import { useEvent } from '@/core/useEvent';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
-import { hasFaceFilter, VideoView } from '@/platform/calling';
+import { abilities, VideoView } from '@/platform/calling';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { EmptyState } from '@/ui/EmptyState';
@@ -30,7 +30,7 @@ const engine = () => CallEngine.sharedInstance();
 function useTooltip() {
   const [isShown, setShown] = useState(false);
   useEffect(() => {
-    if (!hasFaceFilter) return;
+    if (!abilities.filtersFaces) return;
     quietly(async () => {
       if (await storage.get(HINT_KEY)) return;
       setShown(true);
@@ -103,7 +103,7 @@ export default function VideoPreviewView({
             />
           </View>
         )}
-        {hasFaceFilter && (
+        {abilities.filtersFaces && (
           <Tappable
             aria-label={Strings.angelRadioView_faceFilterPanelButtonName}
             onPress={change}
