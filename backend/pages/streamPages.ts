@@ -21,6 +21,11 @@ export const streamPages: Record<string, Handler> = {
     const title = text('locale').startsWith('zh') ? '小時排行榜' : 'Top hosts of this hour';
     return htmlPage(title, rows.join(''));
   },
+  'GET /Web/event/diamond_mission/': () =>
+    htmlPage(
+      'Diamonds for lively rooms',
+      '<p>Keep your guests talking: lively minutes on air bring diamonds, and so does listening.</p>',
+    ),
   ...Object.fromEntries([
     contestRules(
       'en',

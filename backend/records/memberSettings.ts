@@ -186,6 +186,11 @@ export const memberSettings = (world: World, member: Member) => {
       display_map: true,
       ...waitingHints(member.languages),
     },
+    enable_diamond_reward: {
+      enabled: true,
+      image: world.files.address('/pictures/scene/gem-stone.png'),
+      url: world.files.address('/Web/event/diamond_mission/'),
+    },
     // Read where there is no radar.
     waiting_gallery: waitingGallery(world),
     match_server: world.origin,

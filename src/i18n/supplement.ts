@@ -42,6 +42,7 @@ export const supplement = {
     zh: '大家晚安！💖',
     ko: '여러분, 좋은 저녁이에요! 💖',
   },
+  diamondMission: { en: 'Diamond mission', zh: '鑽石任務', ko: '다이아몬드 미션' },
   enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
   forAShortTime: { en: 'For a short time', zh: '限時' },
   monsterChest: { en: 'Monster treasure chest', zh: '怪獸寶箱', ko: '몬스터 보물 상자' },

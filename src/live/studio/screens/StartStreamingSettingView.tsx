@@ -65,7 +65,12 @@ export default function StartStreamingSettingView({
           <View style={styles.pictures}>
             {mayHaveBackground(me) && <BackgroundTile background={studio.background} />}
             {enabled && (
-              <Tappable onPress={openMission} style={styles.mission}>
+              <Tappable
+                role="link"
+                aria-label={Strings.diamondMission}
+                onPress={openMission}
+                style={styles.mission}
+              >
                 <Image source={{ uri: image }} style={styles.banner} />
               </Tappable>
             )}
@@ -90,6 +95,6 @@ const styles = StyleSheet.create({
   page: { gap: space.xl, padding: space.l, paddingBottom: space.xxl },
   pictures: { flexDirection: 'row', gap: space.m },
   mission: { flex: 1 },
-  banner: { width: '100%', height: '100%', borderRadius: radius.l },
+  banner: { width: '100%', height: 160, borderRadius: radius.l },
   foot: { paddingTop: space.m },
 });
