@@ -7,10 +7,8 @@ import { Strings } from '@/i18n/Strings';
 import { SendButton } from '@/ui/SendButton';
 import { useRoom } from '../room/useRoom';
 import { BulletTypePanel } from './components/BulletTypePanel';
-import { GiftHint } from './components/GiftHint';
-import { IceBreakers } from './components/IceBreakers';
+import { Hints } from './components/Hints';
 import { RoomField } from './components/RoomField';
-import { ShareLiveHint } from './components/ShareLiveHint';
 import { ToolButton } from './components/ToolButton';
 import { arrange, type Control, controlsFor } from './state/controlsFor';
 import { type ToolName, useTools } from './useTools';
@@ -57,17 +55,11 @@ export function Toolbar() {
   const row = (names: readonly ToolName[]) =>
     names.map((name) => tools[name] && <ToolButton key={name} {...tools[name]} />);
   /** What the member is busy with stands before the field, what leads elsewhere after it. */
-  const isFirst = (name: ToolName) => ['mute', 'lock', 'message'].includes(name);
+  const isFirst = (name: ToolName) => ['mute', 'music', 'lock', 'message'].includes(name);
 
   return (
     <View style={isBullet && styles.sheet}>
-      {!isOnlyVideo && (
-        <>
-          <IceBreakers />
-          <GiftHint />
-          <ShareLiveHint />
-        </>
-      )}
+      {!isOnlyVideo && <Hints />}
       {isBullet && <BulletTypePanel />}
       <View style={[styles.bar, isTyping && styles.typing, { paddingBottom: bottom + space.s }]}>
         {row(shown.filter(isFirst))}
@@ -76,7 +68,6 @@ export function Toolbar() {
         ) : (
           <View style={styles.gap} />
         )}
-        {row(shown.filter((name) => !isFirst(name)))}
         {more.length > 0 && (
           <ToolButton
             label={Strings.more}
@@ -84,6 +75,7 @@ export function Toolbar() {
             press={() => panels.showPanel('more', { names: more })}
           />
         )}
+        {row(shown.filter((name) => !isFirst(name)))}
         {controls.includes('send') && (
           <SendButton isReady={Boolean(text.trim())} disabled={isSending} onPress={input.send} />
         )}

@@ -25,7 +25,8 @@ export function RoomPager({ room }: { room: LiveRoom }) {
   const isOnMic = room.seats.usePart(() => room.seats.isOnMic());
   const phase = room.about.usePart((about) => about.phase);
   const isFree = phase === 'open' || phase === 'refused';
-  const mayswipe = isFree && !isPanelOpen && !isOnMic && enableSwipeRoom();
+  const isTyping = room.input.usePart((input) => input.isTyping);
+  const mayswipe = isFree && !isPanelOpen && !isOnMic && !isTyping && enableSwipeRoom();
 
   function settle(x: number) {
     clearTimeout(settling.current);

@@ -3,11 +3,18 @@ import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
-/** A few words that point at the last buttons of the row below. */
-export const HintBubble = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Tappable onPress={onPress} style={styles.hint}>
+interface HintBubbleProps {
+  text: string;
+  /** It points at the first buttons, and not at the last ones. */
+  isAtStart?: boolean;
+  onPress?: () => void;
+}
+
+/** A few words that point at the row below. */
+export const HintBubble = ({ text, isAtStart, onPress }: HintBubbleProps) => (
+  <Tappable onPress={onPress} style={[styles.hint, isAtStart && styles.first]}>
     <Text style={[textStyles.small, styles.text]}>{text}</Text>
-    <View style={styles.tip} />
+    <View style={[styles.tip, isAtStart && styles.firstTip]} />
   </Tappable>
 );
 
@@ -18,13 +25,14 @@ const styles = StyleSheet.create({
     minHeight: touch,
     alignSelf: 'flex-end',
     justifyContent: 'center',
-    marginEnd: space.xs,
+    marginHorizontal: space.xs,
     marginBottom: space.s,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
     borderRadius: radius.m,
     backgroundColor: 'white',
   },
+  first: { alignSelf: 'flex-start' },
   text: { color: olNight },
   tip: {
     position: 'absolute',
@@ -35,4 +43,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     transform: [{ rotate: '45deg' }],
   },
+  // Below stands the second button.
+  firstTip: { end: undefined, start: 64 },
 });

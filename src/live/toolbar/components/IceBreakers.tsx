@@ -9,15 +9,11 @@ import { hasSpoken } from '../spoken';
 
 /** First words for guests who have not said any yet. */
 export function IceBreakers() {
-  const { isHost, about, input, reminders } = useRoom();
+  const { isHost, about, input } = useRoom();
   const { phase, regionId } = about.use();
-  const isWriting = input.usePart(({ isTyping, isBullet }) => isTyping || isBullet);
   const isOver = hasSpoken.use();
-  // One thing at a time.
-  const { giftHintVisible } = reminders.use();
   const scene = useScene();
-  if (isHost || isOver || giftHintVisible || isWriting) return null;
-  if (phase !== 'open' || scene !== 'seats') return null;
+  if (isHost || isOver || phase !== 'open' || scene !== 'seats') return null;
   return (
     <ScrollView
       horizontal

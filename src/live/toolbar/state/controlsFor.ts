@@ -54,7 +54,7 @@ export const controlsFor = (member: Standing): Control[] =>
 const important: readonly Control[] = ['mute', 'message', 'gift', 'hand', 'settings', 'viewers'];
 const rank = (control: Control) => (important.indexOf(control) + 1 || important.length + 1) - 1;
 
-/** Of these buttons as many as fit. Where that isn't all of them, the last place leads to the others. */
+/** Of these buttons as many as fit. Where that isn't all of them, one place leads to the others. */
 export function arrange<C extends Control>(buttons: readonly C[], places: number) {
   if (buttons.length <= places) return { shown: buttons, more: [] };
   const kept = [...buttons].sort((a, b) => rank(a) - rank(b)).slice(0, Math.max(0, places - 1));

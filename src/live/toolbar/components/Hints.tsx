@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { useRoom } from '../../room/useRoom';
+import { useScene } from '../../room/useScene';
+import { hasSpoken } from '../spoken';
+import { useTools } from '../useTools';
+import { HintBubble } from './HintBubble';
+import { IceBreakers } from './IceBreakers';
+
+const SHOWN_MS = 10_000;
+
+interface Hint {
+  text?: string;
+  press?: () => void;
+  dismiss: () => void;
+  isAtStart?: boolean;
+}
+
+/** What there is to say about a button of the row below. */
+function useHint(): Hint | undefined {
+  const { isHost, about, reminders, sharing, music } = useRoom();
+  const tools = useTools();
+  const { giftHintVisible } = reminders.use();
+  const { pearls } = sharing.offer.use();
+  const hasLink = about.usePart(({ copyLink }) => Boolean(copyLink));
+  const hasBegunToPlay = music.usePart(({ showAutoPlayHint }) => showAutoPlayHint);
+  const isOnPK = useScene() === 'contest';
+  const isGreeted = hasSpoken.use();
+  const [wasOffered, setOffered] = useState(false);
+
+  if (isHost)
+    return hasBegunToPlay
+      ? {
+          text: Strings.angelRadioView_autoPlayMusicHint,
+          press: tools.music?.press,
+          dismiss: music.dismissAutoPlayHint,
+          isAtStart: true,
+        }
+      : undefined;
+  const isFree = Boolean(session.freeGift);
+  // The first words come first.
+  if (!isOnPK && (giftHintVisible || (isFree && isGreeted && !wasOffered)))
+    return {
+      text: isFree ? Strings.angelRadioView_freeGiftHint : Strings.angelRadioView_giftHint,
+      press: tools.gift.press,
+      dismiss() {
+        setOffered(true);
+        reminders.dismissGiftHint();
+      },
+    };
+  return pearls !== undefined && hasLink
+    ? {
+        text: Strings.formatString(Strings.liveShare_getPearls_title, pearls),
+        press: tools.share?.press,
+        dismiss: () => sharing.offer.change({ pearls: undefined }),
+      }
+    : undefined;
+}
+
+/** One thing at a time that may help the member: a hint for a moment, or else the first words. */
+export function Hints() {
+  const hint = useHint();
+  const isWriting = useRoom().input.usePart(({ isTyping, isBullet }) => isTyping || isBullet);
+  const text = isWriting ? undefined : hint?.text;
+  const dismiss = useEffectEvent(() => hint?.dismiss());
+  useEffect(() => {
+    if (!text) return;
+    const timer = setTimeout(() => dismiss(), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+  if (isWriting) return null;
+  return hint?.text ? (
+    <HintBubble text={hint.text} isAtStart={hint.isAtStart} onPress={hint.press} />
+  ) : (
+    <IceBreakers />
+  );
+}
