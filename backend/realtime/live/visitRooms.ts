@@ -11,10 +11,9 @@ const ENVELOPE_CANS = 300;
 const CHINESE = 2;
 
 const arrivals = ['arrival-unicorn', 'arrival-rocket'];
-const small = ['rose', 'coffee', 'cookie'];
 const big = ['fireworks', 'hot_air_balloon', 'guitar'];
 
-/** Residents look in on each other's live rooms: they arrive in style, fill envelopes and give presents. */
+/** Residents look in on each other's live rooms: they arrive in style, fill envelopes and give large presents. */
 export function visitRooms(world: World, live: Database): void {
   const { clock, events, files, residents, streams } = world;
 
@@ -47,12 +46,6 @@ export function visitRooms(world: World, live: Database): void {
   nowAndThen(MINUTE / 2, MINUTE / 2, (stream, guest, turn) => {
     const url = files.address(`/pictures/decoration/${arrivals[turn % arrivals.length]}.png`);
     say(stream, guest, { type: 'join', user: { join_effect_animation: { url } } });
-  });
-  nowAndThen(MINUTE / 5, MINUTE / 2, (stream, guest, turn) => {
-    const { name, gift_name, coin, emoji } = presentNamed(small[turn % small.length] ?? '') ?? {};
-    const gift = { name, gift_name, coin, image: files.address(`/pictures/emoji/${emoji}.png`) };
-    for (let more = turn % 3; more >= 0; more -= 1)
-      clock.after(more * 900, () => say(stream, guest, { type: 'gift', gift }));
   });
   nowAndThen(MINUTE / 4, 2 * MINUTE, (stream, guest) => {
     // Residents never run out of cans.
