@@ -1,0 +1,118 @@
+import { bullets } from '../../records/memberSettings';
+import { roomTalk } from '../../seed/roomTalk';
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+import type { Database } from '../database/Database';
+import { seatOf, senderOf } from './hostRooms';
+
+const PAUSE_MS = 10_000;
+/** So long a host waits alone before somebody looks in. */
+const ALONE_MS = 20_000;
+const GUESTS = 3;
+/** Every so many lines one flies through the room. */
+const FLYING = 6;
+
+/**
+ * Nobody is alone in a live room: residents write in the rooms of others as long as a member listens, and look in on a
+ * member who hosts one without guests.
+ */
+export function keepCompany(world: World, live: Database): void {
+  const { clock, events, files, residents, streams } = world;
+  const picture = (name: string) => files.address(`/pictures/decoration/${name}.png`);
+  /** What guests wear, in turn. */
+  const looks = [
+    {},
+    { background: '#0F6674' },
+    { user_badges: [picture('medal-owl')] },
+    {
+      border: {
+        color: ['#FFA3C7', '#C3A3FF'],
+        corner_images: {
+          top_right: picture('corner-blossom'),
+          bottom_left: picture('corner-heart'),
+        },
+      },
+    },
+  ];
+
+  const say = ({ id, endedAt }: Stream, guest: Member, message: object) => {
+    if (endedAt) return;
+    const time = clock.now();
+    const user = { ...senderOf(guest), ...looks[guest.id % looks.length] };
+    const sent = { ...message, room_id: id, messageUUID: `${guest.id}-${time}`, user };
+    live.set(`radio_room/${id}/messages_v2/${time}-${guest.id}`, sent);
+  };
+  const hears = ({ audience }: Stream) =>
+    [...audience.values()].some((member) => !residents.has(member));
+  const languageOf = ({ host }: Stream) => host.favor_languages[0] ?? 1;
+  const guestsFor = (stream: Stream) =>
+    [...residents].filter((one) => !streams.of(one) && one.languages.includes(languageOf(stream)));
+  const line = (stream: Stream, turn: number) => {
+    const lines = roomTalk[languageOf(stream)] ?? roomTalk[1] ?? [];
+    return lines[turn % lines.length] ?? '';
+  };
+
+  const chat = (stream: Stream) => {
+    let turn = 0;
+    const go = () => {
+      if (stream.endedAt) return;
+      clock.after(PAUSE_MS, go);
+      const guests = guestsFor(stream);
+      const guest = guests[turn % guests.length];
+      if (!guest || !hears(stream)) return;
+      turn += 1;
+      const text = line(stream, turn);
+      const { colours, ...bullet } = bullets[turn % 2] ?? { colours: [] };
+      const flies = turn % FLYING === 0;
+      say(
+        stream,
+        guest,
+        flies
+          ? { ...bullet, type: 'BulletComment', message: text, background_color: colours }
+          : { type: 'message', text },
+      );
+    };
+    clock.after(PAUSE_MS, go);
+  };
+
+  const arrive = (stream: Stream, guest: Member, turn: number) => {
+    streams.join(stream, guest);
+    const node = `radio_room/${stream.id}`;
+    live.set(`${node}/concurent_users`, Number(live.read(`${node}/concurent_users`) ?? 0) + 1);
+    say(stream, guest, { type: 'join' });
+    clock.after(PAUSE_MS / 2, () =>
+      say(stream, guest, { type: 'message', text: line(stream, turn) }),
+    );
+    if (turn > 0) return;
+    clock.after(PAUSE_MS, () => {
+      const seat = `${node}/on_air/${guest.id}`;
+      if (stream.endedAt || !live.read(`${node}/on_air_feature`)) return;
+      live.set(seat, { ...seatOf(guest), type: 'raise_hand', timestamp: clock.now() });
+      const stop = live.listen(`${seat}/type`, () => {
+        const entry = Object(live.read(seat));
+        if (entry.type !== 'get_ticket') return;
+        clock.after(PAUSE_MS / 10, () => {
+          stop();
+          live.set(seat, { ...entry, type: 'on_mic' });
+        });
+      });
+    });
+  };
+  const visit = (stream: Stream) => {
+    let turn = 0;
+    const go = () => {
+      // Whoever has real guests needs no others.
+      if (stream.endedAt || hears(stream) || turn === GUESTS) return;
+      const guest = guestsFor(stream)[(stream.id + turn) % guestsFor(stream).length];
+      if (guest) arrive(stream, guest, turn);
+      turn += 1;
+      clock.after(ALONE_MS, go);
+    };
+    clock.after(ALONE_MS, go);
+  };
+
+  const begin = (stream: Stream) => (residents.has(stream.host) ? chat : visit)(stream);
+  streams.onAir.forEach(begin);
+  events.on('stream', ({ stream, onAir }) => onAir && begin(stream));
+}
