@@ -56,14 +56,15 @@ export function keepContests(world: World, live: Database): void {
     const info = live.read(`radio_room/${id}/gift_info`) as unknown as GiftInfo | null;
     return (info?.gift_receivers ? info.gift_receivers[host.id]?.count : info?.catnip_earned) ?? 0;
   };
-  /** A resident has no app that would write the host's part. */
-  const keepScores = ({ streams: [one, other] }: Contest) => {
+  /** A resident has no app that would write the host's part: the scores to begin with, and the seats that rest. */
+  const hostResidents = ({ streams: [one, other] }: Contest) => {
     for (const [main, rival] of [
       [one, other],
       [other, one],
     ] as const) {
       if (!residents.has(main.host)) continue;
       live.update({
+        [`${node(main)}/on_air_feature`]: false,
         [`${node(main)}/pk_info/initialMainGift`]: earned(main),
         [`${node(main)}/pk_info/initialOtherGift`]: earned(rival),
       });
@@ -106,12 +107,15 @@ export function keepContests(world: World, live: Database): void {
       return;
     }
     if (step === 'begun') {
-      keepScores(contest);
+      hostResidents(contest);
       cheer(contest);
     }
     for (const stream of streams) {
       if (step !== 'over') tell(stream, notices[step]);
-      else live.set(`${node(stream)}/pk_info`, null);
+      else {
+        live.set(`${node(stream)}/pk_info`, null);
+        if (residents.has(stream.host)) live.set(`${node(stream)}/on_air_feature`, true);
+      }
       if (leaver && stream !== leaver) tell(stream, notices.gone);
     }
   });

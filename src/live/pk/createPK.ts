@@ -124,7 +124,6 @@ export function createPK(room: LiveRoom) {
     tally.begin();
     standing.change({ contest });
     opponent.hear(contest.opponent);
-    pairing.found();
     tick();
   }
 
@@ -147,6 +146,7 @@ export function createPK(room: LiveRoom) {
     const isKnown = sameId(expected?.id, contest.id);
     expected = contest;
     if (isKnown) return;
+    pairing.found();
     if (isHost && phase === BeforeStart) tell(PKInvitationState.Ready, contest.opponent, begin);
     else begin();
   }

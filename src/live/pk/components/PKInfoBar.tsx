@@ -60,8 +60,7 @@ const styles = StyleSheet.create({
     color: 'white',
     fontVariant: ['tabular-nums'],
   },
-  // Wider than the notch above.
-  over: { ...textStyles.small, marginTop: 20, fontVariant: ['tabular-nums'] },
+  over: { ...textStyles.small, fontVariant: ['tabular-nums'] },
   urgent: { color: text.danger },
   scores: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.l },
   score: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
