@@ -92,6 +92,11 @@ const shared = {
   background_waiting_config: { enabled: false, price: 0 },
   text_match_config: { enabled: true },
 
+  enable_most_popular_angels_on_discover_tab: true,
+  enabled_popularity_streamers_on_discover_tab: { enabled: true },
+  enabled_recommended_streamers_on_search_bar: { enabled: true },
+  enable_tab_pearl_gacha: { enabled: true },
+
   enable_text_message: true,
   enable_image_message: true,
   enable_message_after_liked: true,

@@ -2,6 +2,7 @@ import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
+import { type DiscoverScreens, discoverScreens } from '@/discover/screens';
 import { type ForumScreens, forumScreens } from '@/forum/screens';
 import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
@@ -38,6 +39,7 @@ declare module '@/platform/navigator/types' {
       AuthScreens,
       CallScreens,
       DecorationsScreens,
+      DiscoverScreens,
       ForumScreens,
       LevelsScreens,
       LiveScreens,
@@ -61,6 +63,7 @@ export function registerScreens() {
     ...authScreens,
     ...callScreens,
     ...decorationsScreens,
+    ...discoverScreens,
     ...forumScreens,
     ...levelsScreens,
     ...liveScreens,

@@ -1,14 +1,12 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
   'views.WhoLikesMeView',
-  'views.ListView',
   'views.WinkAnswerDialog',
   'views.DailyLike',
   'views.WinkHelloView',
   'views.WinkHelloRecommandListView',
   'views.LeaderboardView',
   'views.FollowingStreamerOnAirView',
-  'views.SearchKeywordView',
   'views.RewardedView',
   'views.ShareStoryView',
   'views.RewardView',

@@ -44,6 +44,8 @@ const storageKeys = {
   STORE_RATING_KEY: 'STORE_RATING',
   SHOW_SPOTLIGHT_PURCHASE_PANEL: 'SHOW_SPOTLIGHT_PURCHASE_PANEL',
   STAR_BANNER_KEY: 'STAR_BANNER_KEY',
+  SEARCHES_KEY: 'searchHistoryData',
+  CLAN_SEARCHES_KEY: 'searchHistoryClanData',
 } as const;
 
 const seconds = {

@@ -19,7 +19,7 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   message: () => import('@/messenger/RoomHistoryListView'),
   ollive: () => import('@/star/LiveTab'),
   forum: () => import('@/forum/lists/ForumListView'),
-  discover: unbuilt,
+  discover: () => import('@/discover/DiscoverView'),
   game: unbuilt,
   live: unbuilt,
   prom: unbuilt,

@@ -1,8 +1,6 @@
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import type { ViewStyle } from 'react-native';
 import { Strings } from '@/i18n/Strings';
-import { Tappable } from './Tappable';
-import { textStyles } from './textStyles';
+import { StatePill } from './StatePill';
 
 interface FollowPillProps {
   isFollowed: boolean;
@@ -12,30 +10,10 @@ interface FollowPillProps {
 }
 
 /** Says whether the member follows somebody, also on top of a picture. */
-export const FollowPill = ({ isFollowed, onPress, style }: FollowPillProps) => (
-  <Tappable
-    aria-pressed={isFollowed}
-    disabled={!onPress}
-    onPress={onPress}
-    style={[styles.place, style]}
-  >
-    <Text style={[textStyles.small, styles.pill, !isFollowed && styles.inviting]}>
-      {isFollowed ? Strings.profileView_following : Strings.profileView_follow}
-    </Text>
-  </Tappable>
+export const FollowPill = ({ isFollowed, ...pill }: FollowPillProps) => (
+  <StatePill
+    {...pill}
+    isOn={isFollowed}
+    text={isFollowed ? Strings.profileView_following : Strings.profileView_follow}
+  />
 );
-
-const { space, radius, touch, surface, olNight } = getTheme();
-const styles = StyleSheet.create({
-  place: { height: touch, justifyContent: 'center' },
-  pill: {
-    paddingHorizontal: space.l,
-    paddingVertical: 6,
-    overflow: 'hidden',
-    borderRadius: radius.round,
-    backgroundColor: surface.high,
-    fontWeight: '600',
-    color: 'white',
-  },
-  inviting: { backgroundColor: 'white', color: olNight },
-});

@@ -20,6 +20,8 @@ const storedKeys = [
   Constants.USER_ON_MIC,
   Constants.LIVE_GENDER_KEY,
   Constants.LIVE_REGION_KEY,
+  Constants.SEARCHES_KEY,
+  Constants.CLAN_SEARCHES_KEY,
 ];
 
 const inMemory: Forget[] = [

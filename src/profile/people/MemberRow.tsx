@@ -14,7 +14,7 @@ interface MemberRowProps {
   detail?: string;
   /** What can be done at once, beside what leads to the member. */
   action?: ReactNode;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
 const HEIGHT = 64;

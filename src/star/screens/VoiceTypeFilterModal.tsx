@@ -9,9 +9,9 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Choices } from '@/ui/Choices';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { Sheet } from '@/ui/panel/Sheet';
-import { Choices } from '../components/tabs/Choices';
 import { changeWishes, MOST_VOICES, useWishes } from '../state/wishes';
 
 const ANY = 'all';

@@ -3,6 +3,7 @@ import { isZHLanguage } from '@/core/session/languages';
 import { FollowBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
+import { PopularStreamers } from '@/discover/PopularStreamers';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -12,7 +13,6 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
 import { MemberRow, MemberRowSkeleton } from '../MemberRow';
-import { PopularStreamers } from '../PopularStreamers';
 import { useFollowLists } from '../state/followLists';
 
 /** Whom the member follows, and by whom they are followed. */

@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { GLevelBadge } from '@/ui/badges/GLevelBadge';
 import { Chip } from '@/ui/Chip';
-import { TargetLabelChip, VoiceTypeChip } from './signs';
+import { TargetLabelChip, VoiceTypeChip } from './components/signs';
 
 const DAY = 86_400;
 /** Only administrators see it, in the language that they work in. */

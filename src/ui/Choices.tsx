@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Toggle } from '@/ui/Toggle';
-import { textStyles } from '@/ui/textStyles';
+import { Toggle } from './Toggle';
+import { textStyles } from './textStyles';
 
 interface ChoicesProps<Id extends string> {
   title: string;

@@ -1,0 +1,21 @@
+import type { User } from '@/models/User';
+import { FACE, MemberRow } from '@/profile/people/MemberRow';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { FollowButton } from './FollowButton';
+
+interface StreamerRowProps {
+  member: User;
+  open: (member: User) => void;
+  onFollowed?: () => void;
+}
+
+export const StreamerRow = ({ member, open, onFollowed }: StreamerRowProps) => (
+  <MemberRow
+    member={member}
+    face={<Avatar size={FACE} source={faceOf(member)} />}
+    detail={member.intro}
+    onPress={() => open(member)}
+    action={<FollowButton isLasting member={member} onChange={onFollowed} />}
+  />
+);

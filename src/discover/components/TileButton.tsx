@@ -1,0 +1,56 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import type { Tile } from '../state/tiles';
+
+interface TileButtonProps {
+  tile: Tile;
+  /** Something waits there. */
+  hasNews: boolean;
+  onPress: () => void;
+}
+
+export const TileButton = ({ tile, hasNews, onPress }: TileButtonProps) => (
+  <Tappable aria-label={tile.title()} onPress={onPress} style={styles.tile}>
+    <Image source={ImageAssets[tile.ground]} resizeMode="stretch" style={styles.ground} />
+    <View>
+      <Image source={ImageAssets[tile.icon]} style={styles.icon} />
+      {hasNews && <View style={styles.dot} />}
+    </View>
+    <Text numberOfLines={1} style={[textStyles.strong, styles.title]}>
+      {tile.title()}
+    </Text>
+  </Tappable>
+);
+
+export const EDGE = 19;
+export const GAP = 8;
+const WIDTH = (ww - 2 * EDGE - GAP) / 2;
+const { space, radius, olRed } = getTheme();
+const styles = StyleSheet.create({
+  tile: {
+    width: WIDTH,
+    height: 158,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.s,
+    borderRadius: radius.l,
+    overflow: 'hidden',
+  },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  icon: { width: 96, height: 96 },
+  title: { maxWidth: '100%', color: 'white' },
+  dot: {
+    position: 'absolute',
+    top: space.s,
+    end: space.s,
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderColor: 'white',
+    borderRadius: radius.round,
+    backgroundColor: olRed,
+  },
+});

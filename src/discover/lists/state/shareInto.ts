@@ -1,0 +1,13 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { Id } from '@/core/session/state';
+import type { Room } from '@/models/Room';
+
+/** Tells those in a conversation of a live room. */
+export function shareInto(room: Room, stream_room_id: Id): Promise<unknown> {
+  const client = ApiClient.sharedInstance();
+  const { id = '' } = room;
+  if (room.isGroupRoom) return client.streamRoomShareGroup({ group_room_id: id, stream_room_id });
+  return room.isRandomTextRoom
+    ? client.streamRoomShareRandomText({ random_text_room_id: id, stream_room_id })
+    : client.streamRoomShareFriends({ id, stream_room_id });
+}

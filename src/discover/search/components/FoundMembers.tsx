@@ -1,0 +1,63 @@
+import { useEffect, useMemo, useState } from 'react';
+import { equalMe } from '@/core/session/member';
+import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { FACE, MemberRow, MemberRowSkeleton } from '@/profile/people/MemberRow';
+import { Avatar } from '@/ui/Avatar';
+import { EmptyState } from '@/ui/EmptyState';
+import { faceOf } from '@/ui/faceOf';
+import { PagedListView } from '@/ui/PagedListView';
+import { FollowButton } from '../../components/FollowButton';
+import { openMember } from '../../state/openMember';
+import { useMemberNews } from '../../state/useMemberNews';
+import { findMembers, type Wish } from '../state/findings';
+import { WishBar } from './WishBar';
+
+export interface FoundProps {
+  word: string;
+  navigator: Navigator;
+  /** The member has found what they looked for. */
+  remember: () => void;
+}
+
+interface FoundMembersProps extends FoundProps {
+  buttonClickEvent: (name: string) => void;
+}
+
+export function FoundMembers({ word, navigator, remember, buttonClickEvent }: FoundMembersProps) {
+  const [wish, setWish] = useState<Wish>({});
+  const list = useMemo(() => findMembers(word, wish), [word, wish]);
+  useEffect(() => list.leave, [list]);
+  useMemberNews(list);
+
+  function open(member: User) {
+    remember();
+    openMember(member, navigator, { viewFrom: 'search_user' });
+  }
+  function tell(isFollowed: boolean) {
+    remember();
+    buttonClickEvent(isFollowed ? SearchKeywordBtn.Follow : SearchKeywordBtn.Unfollow);
+  }
+  return (
+    <>
+      <WishBar wish={wish} onChange={setWish} />
+      <PagedListView
+        list={list}
+        draw={(member) => (
+          <MemberRow
+            member={member}
+            face={<Avatar size={FACE} source={faceOf(member)} online={member.online} />}
+            detail={member.displayIntro()}
+            onPress={() => open(member)}
+            action={!equalMe(member) && <FollowButton member={member} onChange={tell} />}
+          />
+        )}
+        skeleton={<MemberRowSkeleton />}
+        rowHeight={64}
+        empty={<EmptyState picture="img_match_cat" title={Strings.searchKeywordView_noResult} />}
+      />
+    </>
+  );
+}

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { createPagedList } from '@/core/createPagedList';
+import type { User } from '@/models/User';
+import { useMemberNews } from './useMemberNews';
+
+export const PAGE = 30;
+
+const popularStreamers = () =>
+  createPagedList<User>({
+    fetch: async (page) =>
+      (await ApiClient.sharedInstance().fetchRecommendStreamersList({ ...page, mode: 'all' })) ??
+      [],
+    keyOf: ({ id }) => id,
+    limit: PAGE,
+  });
+
+/** Whom the member may like to follow. */
+export function usePopularStreamers() {
+  const [list] = useState(popularStreamers);
+  useMemberNews(list);
+  return list;
+}
