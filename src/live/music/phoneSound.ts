@@ -1,15 +1,25 @@
 import { setAsyncStorageItem } from '@/core/keep';
 import { showModalDetect } from '@/core/navigation';
 import { settings } from '@/core/settings';
+import { SystemAudioSourceBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import { storage } from '@/platform/storage';
 import type { LiveRoom } from '../room/Room';
+import type { useButtonReport } from '../room/useButtonReport';
 
 const SEEN_KEY = 'hasShownReplayKitIntroView';
 
+export type Report = ReturnType<typeof useButtonReport>;
+
+async function begin({ music }: LiveRoom, report: Report): Promise<void> {
+  await music.playPhone();
+  if (music.get().playingFromPhoneSource) report(SystemAudioSourceBtn.PlaySystemAudioSource);
+}
+
 /** Explains how the sound of other apps comes into the room, and begins with it. */
-export function openTutorial({ navigator, music }: LiveRoom): void {
+export function openTutorial(room: LiveRoom, report: Report): void {
+  const { navigator, music } = room;
   const { angelRadioView_playPhoneAudioSourceDesc: title, angelRadioView_playPhoneAudioSource } =
     Strings;
   showModalDetect(navigator, {
@@ -23,7 +33,7 @@ export function openTutorial({ navigator, music }: LiveRoom): void {
         : {
             show: true,
             text: angelRadioView_playPhoneAudioSource,
-            onPress: () => void music.playPhone(),
+            onPress: () => void begin(room, report),
             dismissAfterPress: false,
           },
     },
@@ -31,8 +41,8 @@ export function openTutorial({ navigator, music }: LiveRoom): void {
 }
 
 /** The first time with an explanation. */
-export async function playPhoneSound(room: LiveRoom): Promise<void> {
-  if (await storage.get(SEEN_KEY).catch(() => null)) return room.music.playPhone();
+export async function playPhoneSound(room: LiveRoom, report: Report): Promise<void> {
+  if (await storage.get(SEEN_KEY).catch(() => null)) return begin(room, report);
   setAsyncStorageItem(SEEN_KEY, 'true');
-  openTutorial(room);
+  openTutorial(room, report);
 }

@@ -1,5 +1,5 @@
 import { setAsyncStorageItem } from '@/core/keep';
-import { LiveMusicPanelBtn } from '@/core/tracking/ButtonNames';
+import { LiveMusicPanelBtn, SystemAudioSourceBtn } from '@/core/tracking/ButtonNames';
 import { storage } from '@/platform/storage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { useButtonReport } from '../room/useButtonReport';
@@ -9,11 +9,15 @@ const ASKED_KEY = 'ShowedPreventStopMusicHint';
 
 /** Ends what everybody hears. The first time the host is asked whether that is meant. */
 export function useStopMusic() {
-  const { music, navigator } = useRoom();
+  const { music, seats, navigator } = useRoom();
   const report = useButtonReport();
 
   return async (): Promise<void> => {
-    if (music.get().playingFromPhoneSource) return music.stopPhone();
+    if (music.get().playingFromPhoneSource) {
+      report(SystemAudioSourceBtn.StopSystemAudioSource);
+      if (seats.get().onAirFeature) report(SystemAudioSourceBtn.StopSystemAudioSourceWhileOnAir);
+      return music.stopPhone();
+    }
     if (await storage.get(ASKED_KEY).catch(() => 'true')) {
       report(LiveMusicPanelBtn.StopMusic);
       return music.stop();

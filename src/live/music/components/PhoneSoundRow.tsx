@@ -2,6 +2,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { ImageAssets } from '@/ui/images';
+import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
 import { openTutorial, playPhoneSound } from '../phoneSound';
 import { MusicRow } from './MusicRow';
@@ -9,9 +10,10 @@ import { MusicRow } from './MusicRow';
 /** Whatever the phone plays can be heard in the room. */
 export function PhoneSoundRow() {
   const room = useRoom();
+  const report = useButtonReport();
   const press = {
     label: Strings.angelRadioView_playPhoneAudioSourceDesc,
-    run: () => openTutorial(room),
+    run: () => openTutorial(room, report),
   };
   return (
     <MusicRow
@@ -23,7 +25,7 @@ export function PhoneSoundRow() {
         tone="plain"
         textStyle={blue}
         text={Strings.angelRadioView_playBackgroundMusic}
-        onPress={() => void playPhoneSound(room)}
+        onPress={() => void playPhoneSound(room, report)}
       />
     </MusicRow>
   );
