@@ -27,7 +27,7 @@ interface GiftPanelProps extends PanelProps {
 
 /** What can be given in a live room. The stage above stays bright: there the gifts are seen. */
 export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
-  const { gifts, seats, panels, navigator, isHostedBy } = useRoom();
+  const { campaigns, gifts, seats, panels, navigator, isHostedBy } = useRoom();
   const me = useUser();
   const { onAir, onAirFeature } = seats.use();
   const { shop, isSoldOut } = useRoomShop();
@@ -45,7 +45,7 @@ export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
     >
       <LiveGiftPanel
         shop={shop}
-        openAt={tab}
+        openAt={tab ?? campaigns.current()?.name_id}
         sendGift={(gift) => gifts.sendGift(gift, receiver)}
         isSoldOut={isSoldOut}
         openEnvelope={

@@ -15,7 +15,7 @@ import type { RoomGift } from './giftRules';
 import { createOffer } from './state/createOffer';
 import { createRuns } from './state/createRuns';
 import { shownGift } from './state/drawn';
-import { tellOthers } from './state/tellOthers';
+import { noteBigGift, tellOthers } from './state/tellOthers';
 import { takeFromStock } from './stock';
 
 declare module '../room/Room' {
@@ -71,6 +71,7 @@ export function createGifts(room: LiveRoom) {
     for (const react of players) react(message, count);
   }
   messages.play(MessageType.Gift, play);
+  if (room.isHost) messages.play(MessageType.Gift, noteBigGift);
 
   function count(info: GiftInfo & { catnip_original?: number }) {
     const { catnip_earned = 0, gift_receivers, ranking = [], catnip_original } = info;

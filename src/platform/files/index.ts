@@ -8,6 +8,9 @@ const fileAt = (path: string) => new File(path.startsWith('file:') ? path : `fil
 
 export const readBytes = (path: string): Promise<Uint8Array<ArrayBuffer>> => fileAt(path).bytes();
 
+/** Files are still there when the app is opened again. */
+export const keepsFiles: boolean = true;
+
 export const readText = (path: string): Promise<string> => fileAt(path).text();
 
 export const hasFile = async (path: string): Promise<boolean> => fileAt(path).exists;

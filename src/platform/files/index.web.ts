@@ -5,6 +5,8 @@ export const documentsPath = () => '/documents';
 export const readBytes = async (path: string) =>
   new Uint8Array(await (await blobAt(path)).arrayBuffer());
 
+export const keepsFiles: boolean = false;
+
 export const readText = async (path: string) => (await blobAt(path)).text();
 
 export const hasFile = async (path: string) => Boolean(keptBlob(path));

@@ -3,6 +3,7 @@ import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
+import type { RoomMessage } from '../../messages/ChatLine';
 import type { LiveRoom } from '../../room/Room';
 import type { Receiver } from '../createGifts';
 import type { RoomGift } from '../giftRules';
@@ -30,4 +31,11 @@ export function tellOthers(room: LiveRoom, gift: RoomGift, { name }: Receiver): 
   if (coin < BIG) return;
   const text = `${name}（${gift_name} ${coin} ${room.host.name}'s room）`;
   FootprintLogger.logEvent('SendBigGift', text);
+}
+
+/** The same of one that the host is given. */
+export function noteBigGift({ gift, user }: RoomMessage): void {
+  if (!gift || gift.coin < BIG) return;
+  const text = `${gift.gift_name}-${gift.coin}（${user?.name}）`;
+  FootprintLogger.logStreamerEvent(FootprintLogger.Events.GetBigGift, text);
 }

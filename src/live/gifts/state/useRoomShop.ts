@@ -12,15 +12,16 @@ const CHINESE = 2;
 
 /** What the service adds to a room's gifts. Any of it may be missing: the others can be given all the same. */
 export function useRoomShop(): { shop: Shop; isSoldOut: (gift: RoomGift) => boolean } {
-  const { about, gifts, host, pk } = useRoom();
+  const { about, campaigns: events, gifts, host, pk } = useRoom();
   const regionId = about.usePart((room) => room.regionId);
   const { upgrades, limited } = gifts.offer.use();
+  const campaigns = events.usePart(({ radioCampaignList }) => radioCampaignList);
   const onPK = pk.usePart(({ contest }) => contest !== undefined);
-  const region_id = regionId === HONG_KONG ? CHINESE : regionId;
   const { value: groups } = useReply(async () =>
-    region_id ? client.fetchGashaponPresents({ region_id }) : undefined,
+    regionId
+      ? client.fetchGashaponPresents({ region_id: regionId === HONG_KONG ? CHINESE : regionId })
+      : undefined,
   );
-  const { value: campaigns } = useReply(() => client.fetchRadioCampaign({ regionId: region_id }));
   const isKnown = upgrades !== undefined;
   useEffect(() => {
     // The answer comes through the room's database.

@@ -2,6 +2,7 @@ import { setStringAsync } from 'expo-clipboard';
 import { ApiClient } from '@/api/ApiClient';
 import { AuthHelper } from '@/auth/AuthHelper';
 import { storeToken } from '@/core/keep';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { Strings } from '@/i18n/Strings';
@@ -25,6 +26,7 @@ export function showAdminActionSheet(navigator: Navigator): void {
       session.useGiftDevMode ? '切換禮物正式版環境' : '切換禮物測試版環境',
       () => {
         session.useGiftDevMode = !session.useGiftDevMode;
+        quietly(async () => (await import('@/live/files/prepareFiles')).prepareFiles());
       },
     ],
     ['實驗 Flag 切換', () => navigator.push({ screen: 'views.AdminAppConfigView' })],
