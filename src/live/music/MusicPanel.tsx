@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { rejectAfter } from '@/api/rejectAfter';
 import { useReply } from '@/core/useReply';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -20,7 +21,11 @@ declare module '../panels/createPanels' {
   }
 }
 
-const fetchSongs = async () => (await FirebaseManager.sharedInstance().getRadioMusicList()) || [];
+const PATIENCE_SECONDS = 10;
+
+/** Without a connection the database never answers. */
+const fetchSongs = async () =>
+  (await rejectAfter(PATIENCE_SECONDS, FirebaseManager.sharedInstance().getRadioMusicList())) || [];
 
 export default function MusicPanel({ close }: PanelProps) {
   const songs = useReply(fetchSongs);
