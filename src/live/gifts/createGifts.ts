@@ -1,7 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
+import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -120,8 +123,8 @@ export function createGifts(room: LiveRoom) {
     const { coin, pearl, g_level, vip_badge_info }: Record<string, unknown> = answer;
     if (typeof pearl === 'number') updateUserPearl(pearl);
     if (typeof coin === 'number' && !gift.is_free) {
+      room.spentCredit += Math.max(0, (session.user?.coin ?? coin) - coin);
       updateUserCoin(coin);
-      room.spentCredit += gift.coin ?? 0;
     }
     if (typeof g_level === 'number') changeUser({ gLevel: g_level });
     if (vip_badge_info) EventBus.emit('RerenderGiftPanelBottom', vip_badge_info);
@@ -176,6 +179,8 @@ export function createGifts(room: LiveRoom) {
         if (room.isOpen) announce(shownGift(gift, givenName), receiver);
         return true;
       } catch (error) {
+        // After a lost connection nobody knows whether it was paid: the service says how many cans there are.
+        if (!isRefusal(error)) quietly(refreshUserCoin);
         Alerts.alert(refusalOf(error), '', Strings.ok);
         return false;
       }

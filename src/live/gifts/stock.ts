@@ -1,5 +1,5 @@
 import { createStore } from '@/core/createStore';
-import { type Id, session } from '@/core/session/state';
+import { session } from '@/core/session/state';
 import type { RoomGift } from './giftRules';
 
 const changes = createStore(0);
@@ -20,4 +20,4 @@ export function takeFromStock({ name, is_free, isPersonalPresent }: RoomGift): v
 }
 
 /** For whoever shows the day's free gift or the member's own ones: draws anew when one of them was given. */
-export const useStock = (): Id => changes.use();
+export const useStock = (): number => changes.use();

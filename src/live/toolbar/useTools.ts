@@ -3,6 +3,7 @@ import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
+import { useStock } from '../gifts/stock';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
 import { onAirType } from '../seats/seating';
@@ -29,6 +30,7 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
   );
   const isMuted = isHost ? hostIsMute : own?.type === onAirType.Mute;
   const asks = Object.values(onAir).some(({ type }) => type === onAirType.RaiseHand);
+  useStock();
   const { freeGift } = session;
 
   function openGifts() {
