@@ -45,6 +45,7 @@ jest.mock('@/call/CallEngine', () => ({
 jest.mock('@/realtime/FirebaseManager', () => ({
   FirebaseManager: { sharedInstance: () => mockLate(() => mockDatabase) },
 }));
+jest.mock('@/realtime/serviceClock', () => ({ serviceNow: () => Date.now() }));
 
 type Shown = Parameters<typeof PKInvitationDialog.show>[1];
 const show = jest.spyOn(PKInvitationDialog, 'show');

@@ -4,6 +4,7 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { serviceNow } from '@/realtime/serviceClock';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
 import type { Faced } from '@/ui/faceOf';
 import { MessageType } from '../messages/MessageType';
@@ -85,7 +86,7 @@ export function createPK(room: LiveRoom) {
   function tick(): void {
     const { contest } = standing.get();
     if (!contest) return;
-    const now = Date.now();
+    const now = serviceNow();
     const phase = phaseAt(now, contest);
     if (phase === undefined) {
       end(contest);
@@ -136,7 +137,7 @@ export function createPK(room: LiveRoom) {
 
   function take(record: Record<string, unknown>): void {
     const contest = readContest(record, host.id);
-    const phase = contest && phaseAt(Date.now(), contest);
+    const phase = contest && phaseAt(serviceNow(), contest);
     if (!contest || phase === undefined || isOver(contest)) return;
     if (runs(contest)) {
       standing.change({ contest });

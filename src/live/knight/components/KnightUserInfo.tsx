@@ -6,6 +6,7 @@ import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import type { KnightInfo } from '@/models/KnightInfo';
 import type { Navigator } from '@/platform/navigator/types';
+import { phoneTime } from '@/realtime/serviceClock';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
@@ -23,7 +24,7 @@ interface KnightUserInfoProps {
 /** The streamer's knight, and how long the term still lasts. */
 export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightUserInfoProps) {
   const { currentKnight: knight, expiredAt } = info;
-  const until = Date.parse(expiredAt ?? '');
+  const until = phoneTime(Date.parse(expiredAt ?? ''));
   return (
     <View style={styles.knight}>
       <Tappable
