@@ -73,7 +73,11 @@ const sounds = {
   setMicrophone() {},
   play: (tracks: unknown) => void played.push(tracks),
 } as unknown as Sounds;
-const calling = createCalling(() => sounds, plainCamera);
+let share = (_: boolean) => {};
+const calling = createCalling((heard) => {
+  share = heard.share;
+  return sounds;
+}, plainCamera);
 
 const heard: string[] = [];
 const names: DeviceEventName[] = ['AgoraJoinChannel', 'AgoraLeaveChannel', 'AgoraError'];
@@ -152,6 +156,22 @@ test('another live room is entered before the first one is left', async () => {
   expect(link.asked.map((asked) => Object(asked)[0])).toEqual(['state', 'join', 'leave']);
   expect([link.isClosed, open.size]).toEqual([false, 0]);
   expect(heard).toEqual(['AgoraJoinChannel', 'AgoraJoinChannel']);
+});
+
+test('music is heard while the microphone is closed', async () => {
+  const joining = calling.joinChannel('call-1', 7, 1, 'mine');
+  const link = last();
+  link.connect();
+  await joining;
+  link.asked.length = 0;
+  await calling.mute(true);
+  share(true);
+  share(false);
+  const told = link.asked.map((asked) => Object(asked)[1].isMuted);
+  expect([told, [...open].map((track) => Object(track).enabled)]).toEqual([
+    [true, false, true],
+    [false],
+  ]);
 });
 
 test('a microphone closes also when the relay says no, and does not open for who has left', async () => {
