@@ -1,0 +1,109 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { ServerError } from '@/api/ServerError';
+import { session } from '@/core/session/state';
+import { loadStrings } from '@/i18n/Strings';
+import { KnightHistory, KnightInfo } from '@/models/KnightInfo';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { GuardianKnightPage } from './GuardianKnightPage';
+
+const mockClient = {
+  fetchRadioRoomKnightUserProfile: jest.fn(),
+  postKnightAmount: jest.fn(),
+  fetchCoin: jest.fn(async () => 800),
+};
+const mockStore = jest.fn(async () => {});
+const mockAlert = jest.fn();
+jest.mock('@/api/ApiClient', () => ({
+  ApiClient: {
+    sharedInstance: () =>
+      new Proxy({}, { get: (_, name) => mockClient[name as keyof typeof mockClient] }),
+  },
+}));
+jest.mock('@/purchase/PurchaseController', () => ({
+  PurchaseController: class {
+    showCoin = mockStore;
+  },
+}));
+jest.mock('@/ui/dialogs/Alerts', () => ({
+  Alerts: { alert: (...said: unknown[]) => mockAlert(...said) },
+}));
+jest.mock('@/realtime/serviceClock', () => ({ phoneTime: (time: number) => time }));
+
+const NOW = Date.parse('2027-01-01T20:00:00Z');
+const closePanel = jest.fn();
+const hint = jest.fn();
+
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const steal = () => screen.getByRole('button', { name: 'Steal' });
+
+async function open({ coin = 800, endsIn = 3600 } = {}) {
+  session.user = Object.assign(new User(), { id: 7, coin });
+  const currentKnight = Object.assign(new KnightHistory(), { id: 3, name: 'Kai' });
+  const expiredAt = new Date(NOW + endsIn * 1000).toISOString();
+  const info = { currentKnight, expiredAt, knightPrice: 500, knightPriceTolerance: 50 };
+  mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(
+    Object.assign(new KnightInfo(), info),
+  );
+  render(
+    <GuardianKnightPage
+      navigator={{} as Navigator}
+      streamerId={1}
+      limit={7}
+      closePanel={closePanel}
+      handleShowAppHint={hint}
+    />,
+  );
+  await pass();
+}
+
+beforeAll(() => loadStrings('en'));
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => {
+  cleanup();
+  jest.clearAllMocks();
+  jest.useRealTimers();
+});
+
+it('takes one bid, however often it is pressed', async () => {
+  mockClient.postKnightAmount.mockResolvedValue({ success: true });
+  await open();
+  fireEvent.click(steal());
+  fireEvent.click(steal());
+  await pass();
+  expect(mockClient.postKnightAmount.mock.calls).toEqual([[{ user_id: 1, price: 500 }]]);
+  expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
+});
+
+it('leads to the store whoever has too few cans', async () => {
+  await open({ coin: 300 });
+  fireEvent.click(steal());
+  await pass();
+  expect(mockStore).toHaveBeenCalledTimes(1);
+  expect(mockClient.postKnightAmount).not.toHaveBeenCalled();
+});
+
+it('says why a bid was not taken, and looks again when nobody knows', async () => {
+  mockClient.postKnightAmount.mockRejectedValueOnce(new ServerError({ code: 2005 }));
+  await open();
+  fireEvent.click(steal());
+  await pass();
+  expect(hint).toHaveBeenCalledWith(expect.objectContaining({ title: 'Failed to deduct cans! ' }));
+  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(1);
+
+  mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
+  fireEvent.click(steal());
+  await pass();
+  expect(mockAlert).toHaveBeenCalledTimes(1);
+  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(2);
+  expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([800, 0]);
+});
+
+it.each([
+  ['ends while one looks', 2, 1],
+  ['had ended before', -3600, 0],
+])('a term that %s closes the panel only if it was running', async (_, endsIn, times) => {
+  await open({ endsIn });
+  await pass(5_000);
+  expect(closePanel).toHaveBeenCalledTimes(times);
+});
