@@ -27,19 +27,23 @@ export const mayHaveBackground = (me?: User | null) =>
 export function createBackground() {
   const state = createSlice<{ picture?: Picture; isChecked: boolean }>({ isChecked: true });
   let isTouched = false;
+  let checking: Promise<void> | undefined;
 
   const put = (picture?: Picture) => {
     isTouched = true;
     state.change({ picture });
   };
 
-  async function take(path: PictureAddress): Promise<void> {
-    if (!path) return;
+  async function check(path: string): Promise<void> {
     state.change({ isChecked: false });
     const isFine = session.user?.isAngel || (await mayUpload(path, 'refuse'));
     if (isFine) put({ url: path, isNew: true });
     state.change({ isChecked: true });
   }
+
+  const take = (path: PictureAddress) => {
+    if (path) checking = check(path);
+  };
 
   return {
     ...state,
@@ -60,6 +64,7 @@ export function createBackground() {
 
     /** What the room is told. A new picture goes to the service first, once. */
     async publish(): Promise<{ backgroundImage?: string; backgroundPictureId?: Id }> {
+      await checking;
       const { picture } = state.get();
       if (!picture?.isNew)
         return { backgroundImage: picture?.url, backgroundPictureId: picture?.id };

@@ -50,9 +50,11 @@ async function maySpeak(navigator: Navigator): Promise<boolean> {
 async function mayBeSeen(navigator: Navigator): Promise<boolean> {
   const dialogs = await catalog();
   if (!session.user?.phoneVerified) {
-    const { matchSMSVerificationDialog_videoStreaming_title: title } = Strings;
-    const { matchSMSVerificationDialog_videoStreaming_desc: text } = Strings;
-    dialogs.matchSMSVerificationDialog(navigator, title, text);
+    dialogs.matchSMSVerificationDialog(
+      navigator,
+      Strings.matchSMSVerificationDialog_videoStreaming_title,
+      Strings.matchSMSVerificationDialog_videoStreaming_desc,
+    );
     return false;
   }
   const isAllowed = (await requestPermission('camera')) === 'granted';

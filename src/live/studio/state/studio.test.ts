@@ -15,6 +15,9 @@ import { startWithVideo, startWithVoice } from './startStream';
 
 jest.mock('@/platform/permissions');
 jest.mock('@/platform/pictures');
+jest.mock('@/platform/pictures/resizePicture', () => ({
+  resizePicture: async (uri: string) => ({ uri }),
+}));
 jest.mock('../../openLiveRoom');
 
 const client = ApiClient.sharedInstance();
@@ -72,6 +75,15 @@ it('sends a chosen picture once, and opens no room without it', async () => {
       isVideoStreaming: false,
     }),
   );
+});
+
+it('waits for the check of a picture that was chosen a moment ago', async () => {
+  session.user = Object.assign(new User(), { id: 7, enableUploadStreamerBackground: true });
+  jest.spyOn(client, 'imageModeration').mockResolvedValueOnce({ invalid: false });
+  uploaded.mockResolvedValueOnce({ url: '', clear: { url: 'https://kept' } });
+  const { background } = createStudio();
+  await background.choose();
+  expect((await background.publish()).backgroundImage).toBe('https://kept');
 });
 
 it('offers the last picture again, but not over one that was chosen meanwhile', async () => {
