@@ -14,6 +14,7 @@ import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
 import { type PurchaseScreens, purchaseScreens } from '@/purchase/screens';
+import { type RankingsScreens, rankingsScreens } from '@/rankings/screens';
 import { type StarScreens, starScreens } from '@/star/screens';
 import { FailedPart } from '@/ui/FailedPart';
 import { PendingPart } from '@/ui/PendingPart';
@@ -48,6 +49,7 @@ declare module '@/platform/navigator/types' {
       MessengerScreens,
       ProfileScreens,
       PurchaseScreens,
+      RankingsScreens,
       StarScreens,
       UiScreens,
       Unbuilt {}
@@ -72,6 +74,7 @@ export function registerScreens() {
     ...messengerScreens,
     ...profileScreens,
     ...purchaseScreens,
+    ...rankingsScreens,
     ...starScreens,
     ...uiScreens,
   };

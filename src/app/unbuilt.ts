@@ -5,7 +5,6 @@ export const unbuilt = [
   'views.DailyLike',
   'views.WinkHelloView',
   'views.WinkHelloRecommandListView',
-  'views.LeaderboardView',
   'views.FollowingStreamerOnAirView',
   'views.RewardedView',
   'views.ShareStoryView',

@@ -1,38 +1,30 @@
 import { Image, StyleSheet } from 'react-native';
 import { getCampaignRoomBadge } from '@/core/decorations/owned';
 import type { Id } from '@/core/session/state';
-import { Size } from '@/ui/badges/badgeSizes';
-import { GLevelBadge } from '@/ui/badges/GLevelBadge';
-import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
+import { LevelBadges, type Levelled } from '@/ui/badges/LevelBadges';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 import { winnerColor } from '@/ui/winnerColor';
 
-export interface Levelled {
+export interface InRoom extends Levelled {
   id?: Id;
-  gLevel?: number;
-  vipBadgeLevel?: number;
-  hideBadge?: boolean;
   /** 1 to 3: the place among those who have given the host most. */
   donatorsRanking?: number;
 }
 
 interface LiveUserBadgesProps {
-  user: Levelled;
+  user: InRoom;
   hidesCampaign?: boolean;
 }
 
 /** What stands after the name of somebody in a room, each only when there is something to show. */
 export function LiveUserBadges({ user, hidesCampaign }: LiveUserBadgesProps) {
-  const { id = '', gLevel = 0, vipBadgeLevel = 0, hideBadge, donatorsRanking = 0 } = user;
+  const { id = '', donatorsRanking = 0 } = user;
   const badge = hidesCampaign ? undefined : decorationPicture(getCampaignRoomBadge(id)[0]);
   const crown = winnerColor[donatorsRanking - 1]?.icon;
   return (
     <>
       {badge && <Image aria-hidden source={badge} style={styles.badge} />}
-      {gLevel > 0 && <GLevelBadge gLevel={gLevel} size={Size.XSmall} />}
-      {vipBadgeLevel > 0 && !hideBadge && (
-        <VipLevelBadge vipBadgeLevel={vipBadgeLevel} size={Size.XSmall} />
-      )}
+      <LevelBadges member={user} />
       {crown && <Image aria-hidden source={ImageAssets[crown]} style={styles.crown} />}
     </>
   );

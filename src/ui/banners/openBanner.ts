@@ -8,10 +8,10 @@ import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { checkNotificationPermission } from '@/platform/notifications';
-import { visitCampaignMember } from '../browser/visitCampaignMember';
 import { Alerts } from '../dialogs/Alerts';
 import { catalog } from '../dialogs/catalog/catalog';
 import { openPermissionPage } from '../dialogs/openPermissionPage';
+import { visitMember } from '../visitMember';
 
 type Open = (banner: ActionBanner, navigator: Navigator, onFollowed: () => void) => unknown;
 
@@ -99,7 +99,7 @@ const actions: Readonly<Record<string, Open>> = {
       title: Strings.forumDetailView_feed,
       passProps: { id: article_id },
     }),
-  live: ({ user_id }, navigator) => visitCampaignMember(String(user_id), navigator),
+  live: ({ user_id }, navigator) => visitMember(String(user_id), navigator),
   openURL: ({ url = '' }) => openUrl(url),
 };
 

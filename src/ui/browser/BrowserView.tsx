@@ -17,6 +17,7 @@ import { isWebAddress } from '@/platform/webPage/types';
 import { AppHint } from '../AppHint';
 import { EmptyState } from '../EmptyState';
 import { LoadingOverlay } from '../LoadingOverlay';
+import { visitMember } from '../visitMember';
 import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
 import { mayAsk } from './mayAsk';
 import { type PageMessage, readPageMessage } from './pageMessages';
@@ -25,7 +26,6 @@ import { shareCampaign } from './shareCampaign';
 import { submitSurvey } from './submitSurvey';
 import { useBrowserBar } from './useBrowserBar';
 import { useHint } from './useHint';
-import { visitCampaignMember } from './visitCampaignMember';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -88,7 +88,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
       case 'eventSchedule':
         return bar.offerEventSchedule();
       case 'liveCampaign':
-        return visitCampaignMember(message.id, navigator);
+        return visitMember(message.id, navigator);
     }
   }
   function hear(text: string, origin: string) {

@@ -4,16 +4,16 @@ import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
+import { NO_PLACE, PlaceCell } from '@/rankings/PlaceCell';
+import { type Ranked, ranked } from '@/rankings/ranked';
 import { faceOf } from '@/ui/faceOf';
 import { winnerColor } from '@/ui/winnerColor';
 import { LEAST } from '../../host/donors';
 import type { PanelProps } from '../../panels/createPanels';
 import { PanelSheet } from '../../panels/PanelSheet';
 import { useRoom } from '../../room/useRoom';
-import { type Ranked, ranked } from '../state/ranked';
 import { WinnerFace } from '../WinnerFace';
 import { Sent } from './amounts';
-import { NO_PLACE, PlaceCell } from './PlaceCell';
 import { FACE, RankingList } from './RankingList';
 import { useRanking } from './useRanking';
 

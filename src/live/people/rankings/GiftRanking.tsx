@@ -3,6 +3,8 @@ import { equalMe } from '@/core/session/member';
 import { getTheme, hh } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { NO_PLACE, PlaceCell } from '@/rankings/PlaceCell';
+import { ranked } from '@/rankings/ranked';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { textStyles } from '@/ui/textStyles';
@@ -13,9 +15,7 @@ import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import { openProfile } from '../openProfile';
 import { PersonRow } from '../PersonRow';
-import { ranked } from '../state/ranked';
 import { Sent } from './amounts';
-import { NO_PLACE, PlaceCell } from './PlaceCell';
 import { FACE } from './RankingList';
 
 declare module '../../panels/createPanels' {

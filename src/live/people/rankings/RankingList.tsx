@@ -4,6 +4,7 @@ import type { PagedList } from '@/core/createPagedList';
 import { hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import type { Ranked } from '@/rankings/ranked';
 import { Avatar } from '@/ui/Avatar';
 import { EmptyState } from '@/ui/EmptyState';
 import { faceOf } from '@/ui/faceOf';
@@ -12,7 +13,6 @@ import { RowSkeleton } from '@/ui/RowSkeleton';
 import { useRoom } from '../../room/useRoom';
 import { openProfile } from '../openProfile';
 import { PersonRow } from '../PersonRow';
-import type { Ranked } from '../state/ranked';
 
 interface RankingListProps {
   list: PagedList<Ranked<User>>;

@@ -1,8 +1,8 @@
 import { Strings } from '@/i18n/Strings';
+import { ranked } from '@/rankings/ranked';
 import type { PanelProps } from '../../panels/createPanels';
 import { PanelSheet } from '../../panels/PanelSheet';
 import { useRoom } from '../../room/useRoom';
-import { ranked } from '../state/ranked';
 import { besideHosts } from './besideHosts';
 import { RankingList } from './RankingList';
 import { useRanking } from './useRanking';

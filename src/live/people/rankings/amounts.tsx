@@ -1,16 +1,13 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
-import { ImageAssets } from '@/ui/images';
+import { Amount } from '@/rankings/Amount';
 import { textStyles } from '@/ui/textStyles';
 
 /** What a host has earned. */
 export const Earned = ({ catnip = 0 }: { catnip?: number }) => (
-  <View style={styles.amount}>
-    <Image aria-hidden source={ImageAssets.img_icon_mint} style={styles.mint} />
-    <Text style={textStyles.small}>{commafy(Math.floor(catnip))}</Text>
-  </View>
+  <Amount sign="img_icon_mint">{commafy(Math.floor(catnip))}</Amount>
 );
 
 /** What somebody has given. */
@@ -21,9 +18,6 @@ export const Sent = ({ cans }: { cans: number | string }) => (
   </Text>
 );
 
-const { linkBlue, space } = getTheme();
 const styles = StyleSheet.create({
-  amount: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  mint: { width: 16, height: 16 },
-  cans: { color: linkBlue, fontWeight: '700' },
+  cans: { color: getTheme().linkBlue, fontWeight: '700' },
 });

@@ -2,10 +2,10 @@ import { Image, StyleSheet } from 'react-native';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { PlaceCell } from '@/rankings/PlaceCell';
+import type { Ranked } from '@/rankings/ranked';
 import { ImageAssets } from '@/ui/images';
-import type { Ranked } from '../state/ranked';
 import { Earned } from './amounts';
-import { PlaceCell } from './PlaceCell';
 
 interface Look {
   /** The first three have a medal in place of the number. */

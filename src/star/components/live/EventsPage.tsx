@@ -15,8 +15,8 @@ import { AppHint } from '@/ui/AppHint';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { readPageMessage } from '@/ui/browser/pageMessages';
 import { useHint } from '@/ui/browser/useHint';
-import { visitCampaignMember } from '@/ui/browser/visitCampaignMember';
 import { LateOverlay } from '@/ui/LateOverlay';
+import { visitMember } from '@/ui/visitMember';
 
 const HINT_MS = 2_000;
 /** What the page leaves out when it says how high it is. */
@@ -48,8 +48,7 @@ export function EventsPage({ navigator }: { navigator: Navigator }) {
     const { scrollHeight, id } = read(text);
     if (Number(scrollHeight) > 0) setHeight(Number(scrollHeight));
     for (const message of readPageMessage(text))
-      if (message.type === 'liveCampaign')
-        quietly(() => visitCampaignMember(message.id, navigator));
+      if (message.type === 'liveCampaign') quietly(() => visitMember(message.id, navigator));
     if (typeof id === 'string' && isWebAddress(id))
       navigator.push({ screen: 'views.BrowserView', passProps: { url: id } });
   }

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Row, type RowProps } from './Row';
+import { textStyles } from './textStyles';
+
+export interface NamedRowProps extends Pick<RowProps, 'onPress' | 'style'> {
+  name?: string;
+  /** They stand after the name. */
+  badges?: ReactNode;
+  face: ReactNode;
+  /** Stands before the face: a place in a ranking. */
+  lead?: ReactNode;
+  detail?: ReactNode;
+  /** Stands at the end: an amount. */
+  trailing?: ReactNode;
+}
+
+/** Somebody, or a group of people, in a list that says more of them than their name. */
+export const NamedRow = ({ name, badges, face, lead, detail, trailing, ...row }: NamedRowProps) => (
+  <Row {...row}>
+    {lead}
+    {face}
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+          {name}
+        </Text>
+        {badges}
+      </View>
+      {detail && <Text style={textStyles.small}>{detail}</Text>}
+    </View>
+    {trailing}
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  // The name comes first: badges that find no room beside it go below.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: getTheme().space.xs,
+  },
+  name: { maxWidth: '100%' },
+});

@@ -1,0 +1,27 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { isLiveRoomShown } from '@/core/session/liveRoom';
+import type { Id } from '@/core/session/state';
+import type { Navigator } from '@/platform/navigator/types';
+import './requests';
+
+/**
+ * Enters the live room of somebody who is said to be on air. Whoever has none any more, or is met from inside another
+ * room, has a profile; so has somebody of whom the service tells nothing, and there it says why.
+ */
+export async function visitMember(
+  id: Id,
+  navigator: Navigator,
+  viewFrom: 'campaignRanking' | 'leaderboardRanking' = 'campaignRanking',
+): Promise<void> {
+  const client = ApiClient.sharedInstance();
+  const user = await client.fetchProfessionUser(id, { view_from: 'star' }).catch(() => undefined);
+  const isInRoom = isLiveRoomShown();
+  if (user?.peepRoomName && user.peepRoomHistoryId && !isInRoom)
+    return EventBus.emit('JoinAngelRadio', { user, navigator });
+  navigator.push({
+    screen: 'views.ProfileView',
+    title: user?.name,
+    passProps: { userId: user?.id ?? id, viewFrom: isInRoom ? 'live' : viewFrom },
+  });
+}
