@@ -71,6 +71,14 @@ test('without a camera the room goes on with the voice, and the host knows why',
   room.close();
 });
 
+test('a room that was left while it got ready opens no camera', async () => {
+  const { room, enter } = openRoom({ isHost: true, isVideoStreaming: true });
+  enter();
+  room.close();
+  await turn();
+  expect(cameras).toEqual([]);
+});
+
 test('nobody is told of a video whose room was left before the camera was open', async () => {
   let open = () => {};
   mockCamera = () => new Promise((resolve) => (open = resolve));

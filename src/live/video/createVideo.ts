@@ -43,6 +43,7 @@ export function createVideo(room: LiveRoom) {
     isSending = true;
     try {
       await syncFaceFilterSetting();
+      if (!room.isOpen) return;
       await engine().switchVideoStreaming(true);
     } catch {
       end();

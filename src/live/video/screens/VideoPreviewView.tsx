@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CallEngine } from '@/call/CallEngine';
 import { setAsyncStorageItem } from '@/core/keep';
 import { quietly } from '@/core/quietly';
 import { getTheme, ww } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
-import { useEvent } from '@/core/useEvent';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import { abilities, VideoView } from '@/platform/calling';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -19,12 +16,11 @@ import { ImageAssets } from '@/ui/images';
 import { TabTooltip } from '@/ui/panel/TabTooltip';
 import { Tappable } from '@/ui/Tappable';
 import FaceFilterPanel from '../faceFilter/FaceFilterPanel';
-import { syncFaceFilterSetting } from '../faceFilter/settings';
 import { OWN_CAMERA } from '../state/shownVideo';
+import { useOwnCamera } from '../state/useOwnCamera';
 import { GoLiveButton } from './GoLiveButton';
 
 const HINT_KEY = 'HAS_SHOW_FACE_FILTER_TOOLTIP';
-const engine = () => CallEngine.sharedInstance();
 
 /** The first time hosts are shown that they can change how they look. */
 function useTooltip() {
@@ -40,32 +36,12 @@ function useTooltip() {
   return { isShown, hide: () => setShown(false) };
 }
 
-/** The own camera, open as long as the screen is; a room that begins takes it over. */
-function useCamera(navigator: ScreenProps<'views.VideoPreviewView'>['navigator']) {
-  const [state, setState] = useState<'opening' | 'open' | 'missing'>('opening');
-  async function open() {
-    setState('opening');
-    // Nobody sees themselves otherwise than as they have chosen.
-    await syncFaceFilterSetting();
-    await engine()
-      .startPreviewFaceFilter()
-      .catch(() => setState('missing'));
-  }
-  useEvent('AgoraStartVideoCapture', () => setState('open'));
-  useEvent('AgoraStopVideoCapture', () => setState('opening'));
-  useScreenEvent(navigator, ({ type }) => {
-    if (type === 'didAppear') void open();
-  });
-  useEffect(() => () => quietly(engine().leavePreview), []);
-  return { state, open };
-}
-
 /** Hosts look at themselves before the others do. */
 export default function VideoPreviewView({
   navigator,
   createStreaming,
 }: ScreenProps<'views.VideoPreviewView'>) {
-  const camera = useCamera(navigator);
+  const camera = useOwnCamera(navigator);
   const tooltip = useTooltip();
   const [isChanging, setChanging] = useState(false);
   const { isBusy, once } = useOneAtATime();
