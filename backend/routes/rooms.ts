@@ -85,18 +85,21 @@ export const shareStream = (request: ApiRequest, room: Room) => {
 
 const room = ({ world, me, id }: ApiRequest) => world.rooms.of(me, id);
 
-/** "normal" lists friends, "professional" everybody else and the clan first. Whom the member blocked is gone. */
-const roomList = ({ world, me, text, page }: ApiRequest) => {
-  const friends = text('type') !== 'professional';
-  const listed = world.rooms.all
+/** The member's conversations, the clan first. Whom the member blocked is gone. */
+const listed = ({ world, me, page }: ApiRequest, isListed: (candidate: Room) => boolean) => {
+  const found = world.rooms.all
     .filter((candidate) => candidate.members.includes(me) && candidate.members.length > 1)
-    .filter(friends ? isOfFriends : isOfOthers)
+    .filter(isListed)
     .filter(({ kind, entries }) => kind !== 'professional' || entries.length > 0)
     .filter((one) => one.kind === 'clan' || !world.relations.has('block', me, otherIn(one, me)))
     .sort((a, b) => (b.entries.at(-1)?.at ?? 0) - (a.entries.at(-1)?.at ?? 0))
     .sort((a, b) => Number(b.kind === 'clan') - Number(a.kind === 'clan'));
-  return page(listed).map((listedRoom) => roomRecord(world, listedRoom, me));
+  return page(found).map((one) => roomRecord(world, one, me));
 };
+
+/** "normal" lists friends, "professional" everybody else and the clan. */
+const roomList = (request: ApiRequest) =>
+  listed(request, request.text('type') === 'professional' ? isOfOthers : isOfFriends);
 
 export const rooms: HandlersFor<typeof family> = {
   fetchRooms: roomList,
@@ -104,7 +107,8 @@ export const rooms: HandlersFor<typeof family> = {
   fetchNormalRooms: (request) => {
     const stream = request.text('stream_room_id');
     const host = stream && request.world.streams.withId(stream).host;
-    return roomList(request).map((record) => ({
+    const isOpenTo = (one: Room) => isOfFriends(one) || one.kind === 'clan';
+    return listed(request, isOpenTo).map((record) => ({
       ...record,
       is_shared: request.world.rooms
         .of(request.me, record.id)

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { ImageAssets } from '@/ui/images';
@@ -15,6 +16,7 @@ interface TileButtonProps {
 export const TileButton = ({ tile, hasNews, onPress }: TileButtonProps) => (
   <Tappable aria-label={tile.title()} onPress={onPress} style={styles.tile}>
     <Image source={ImageAssets[tile.ground]} resizeMode="stretch" style={styles.ground} />
+    <LinearGradient colors={SHADE} style={styles.shade} />
     <View>
       <Image source={ImageAssets[tile.icon]} style={styles.icon} />
       {hasNews && <View style={styles.dot} />}
@@ -28,6 +30,8 @@ export const TileButton = ({ tile, hasNews, onPress }: TileButtonProps) => (
 export const EDGE = 19;
 export const GAP = 8;
 const WIDTH = (ww - 2 * EDGE - GAP) / 2;
+/** Below the title, which has to be read on every colour. */
+const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.5)'] as const;
 const { space, radius, olRed } = getTheme();
 const styles = StyleSheet.create({
   tile: {
@@ -40,6 +44,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '50%' },
   icon: { width: 96, height: 96 },
   title: { maxWidth: '100%', color: 'white' },
   dot: {

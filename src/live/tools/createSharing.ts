@@ -53,5 +53,16 @@ export function createSharing(room: LiveRoom) {
       const [name] = (user.name ?? '').split(', ');
       (await catalog()).shareDialog(room.navigator, copyLink, tellCopied, name);
     },
+
+    /** Tells friends and the clan of the room. */
+    tellFriends(): void {
+      const { roomHistoryId } = room.about.get();
+      if (roomHistoryId === undefined) return;
+      room.navigator.push({
+        screen: 'views.ListView',
+        title: Strings.callShareListTitle,
+        passProps: { type: 'ShareStreaming', roomHistoryId },
+      });
+    },
   };
 }

@@ -20,7 +20,7 @@ export function SharePrompt({ line: { type, text } }: LineProps) {
     <Bubble style={styles.prompt}>
       <Said>{text}</Said>
       {mayShare && type === MessageType.ShareStreaming && (
-        <LinearGradientButton text={Strings.liveStreamSettingShare} action={share} />
+        <LinearGradientButton text={Strings.liveStreamSettingShare} action={sharing.tellFriends} />
       )}
       {mayShare && type === MessageType.ShareStreamingLink && (
         <Button tone="quiet" text={Strings.liveStreamSettingShare} onPress={share} />
