@@ -247,20 +247,20 @@ describe('rights', () => {
   });
 
   it('keep a clan to its president, and a conversation to its members', async () => {
-    const [sam, alex] = await Promise.all([signIn('sam'), signIn('premium')]);
-    const clan = { token: alex.token, name: 'Quiet Corner', description: 'Shh' };
+    const [guest, leader] = await Promise.all([signIn('premium'), signIn('sam')]);
+    const clan = { token: leader.token, name: 'Quiet Corner', description: 'Shh' };
     expect(await ask('POST /api/groups', clan)).toEqual({ success: true });
     const [{ id }] = await ask('POST /api/groups/search', { keyword: 'quiet' });
-    const asked = { group_id: id, user_id: sam.id };
-    await ask('POST /api/groups/join', { ...asked, token: sam.token });
-    expect(await ask('POST /api/groups/approve', { ...asked, token: sam.token })).toHaveProperty(
+    const asked = { group_id: id, user_id: guest.id };
+    await ask('POST /api/groups/join', { ...asked, token: guest.token });
+    expect(await ask('POST /api/groups/approve', { ...asked, token: guest.token })).toHaveProperty(
       'error',
     );
     const { room } = world.clans.withId(id);
     const message = { group_room_id: room.id, message: 'hi' };
-    const write = () => ask('POST /api/group_rooms/message', { ...message, token: sam.token });
+    const write = () => ask('POST /api/group_rooms/message', { ...message, token: guest.token });
     expect(await write()).toHaveProperty('error');
-    expect(await ask('POST /api/groups/approve', { ...asked, token: alex.token })).toEqual({
+    expect(await ask('POST /api/groups/approve', { ...asked, token: leader.token })).toEqual({
       success: true,
     });
     expect(await write()).toEqual({});

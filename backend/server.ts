@@ -8,6 +8,7 @@ import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attachRealtime';
 import { serveDecorations } from './realtime/live/serveDecorations';
+import { answerInClans, startClanEvenings } from './residents/startClans';
 import { startContests } from './residents/startContests';
 import { startMonsters } from './residents/startMonsters';
 import { startResidents, startWelcome } from './residents/startResidents';
@@ -55,12 +56,14 @@ export async function startBackend(options: Options): Promise<Backend> {
   const world = new World(origin, options.secret);
   populate(world, options.secret);
   startResidents(world);
+  answerInClans(world);
   // Tests decide for themselves who turns to whom.
   const steered = options.control && host === LOOPBACK;
   if (!steered) {
     startWelcome(world);
     startContests(world);
     startMonsters(world);
+    startClanEvenings(world);
   }
   const router = makeRouter(world);
   const serveFile = options.appFolder ? webFiles(options.appFolder) : undefined;

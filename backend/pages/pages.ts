@@ -1,5 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 import { accountPages } from './accountPages';
+import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
@@ -20,6 +21,7 @@ const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>$
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
   ...accountPages,
+  ...clanPages,
   ...envelopePages,
   ...galleryPages,
   ...streamPages,

@@ -114,8 +114,13 @@ const medal = (tone: Tone, thing: string) =>
     path('M-11-8A14 14 0 0 1 3-13.4A15 15 0 0 0-11-8Z', 'white', 0.7),
   );
 
+/** Stands behind a clan's word, beside its members' names. */
+const clanBadge = (tone: Tone) =>
+  picture(79, 18, box(79, 18, 6, tone), at(-29, 0, glyph('flag-pennant-fill', 13)));
+
 const blossom = art('cherry-blossom', 22);
 const corner = (content: string) => square(16, content);
+const clanTones: Tone[] = ['mint', 'sea', 'blue', 'violet', 'rose', 'ember'];
 const tones: Tone[] = ['gold', 'rose', 'violet', 'sea', 'ember', 'mint', 'blue', 'silver'];
 
 const decorations: Record<string, () => Picture> = {
@@ -224,6 +229,8 @@ const decorations: Record<string, () => Picture> = {
   'corner-spark': () => corner(spark(16, 'gold')),
   'corner-heart': () => corner(heart(13, 'rose')),
   'corner-blossom': () => corner(art('cherry-blossom', 15)),
+
+  ...Object.fromEntries(clanTones.map((tone, i) => [`clan-${i + 1}`, () => clanBadge(tone)])),
 };
 
 /** A decoration by its name, or a medal with anything on it: `medal-rocket`. */

@@ -10,6 +10,7 @@ import { serveDatabase } from './database/serveDatabase';
 import { giveGifts } from './live/giveGifts';
 import { holdVote } from './live/holdVote';
 import { hostRooms } from './live/hostRooms';
+import { keepClans } from './live/keepClans';
 import { keepCompany } from './live/keepCompany';
 import { keepContests } from './live/keepContests';
 import { keepGifts } from './live/keepGifts';
@@ -46,6 +47,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   tellMembers(world, matchSockets, databases.member);
   databases.live.update(sharedNodes);
   keepLiveRooms(world, databases.live);
+  keepClans(world, databases.live);
   keepGifts(world, databases.live);
   keepMonsters(world, databases.live);
   hostRooms(world, databases.live);

@@ -1,4 +1,5 @@
-import { CLAN_LEVELS, CLAN_MEMBERS, type Clan } from '../world/Clans';
+import type { Clan } from '../world/Clans';
+import { CLAN_MEMBERS, clanLevels } from '../world/clanRules';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
@@ -11,20 +12,28 @@ export const clanMemberRecord = (clan: Clan, member: Member) => ({
   gender: member.gender,
   picture: member.picture,
   role: clan.president === member ? 'president' : 'normal',
-  activity_amount: clan.activity.get(member) ?? 0,
+  activity_amount: clan.activity.get(member)?.all ?? 0,
 });
 
 export const clanRecord = (world: World, clan: Clan) => ({
-  ...clanBadge(clan),
+  ...clanBadge(world, clan),
   description: clan.description,
   badge_text: clan.badgeText,
   owner_name: clan.president.name,
   user_id: clan.president.id,
-  group_room: { id: clan.room.id },
+  group_room: {
+    id: clan.room.id,
+    is_group_room: true,
+    name: clan.name,
+    group_picture: clan.picture,
+  },
   activity_amount: world.clans.activity(clan),
   members: clan.room.members.map((member) => clanMemberRecord(clan, member)),
   members_count: clan.room.members.length,
   members_limit: CLAN_MEMBERS,
-  group_level_info: CLAN_LEVELS.map((required_exp, i) => ({ level: String(i + 1), required_exp })),
+  group_level_info: clanLevels.map(({ activity }, i) => ({
+    level: String(i + 1),
+    required_exp: activity,
+  })),
   created_at: world.clock.text(clan.createdAt),
 });

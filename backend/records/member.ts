@@ -73,7 +73,7 @@ const common = (world: World, member: Member) => {
     age: ageOf(world, member),
     followers_count: world.relations.to('follow', member).length,
     clear_picture: member.picture,
-    group: clanBadge(world.clans.of(member)),
+    group: clanBadge(world, world.clans.of(member)),
     region_id: member.favor_languages[0],
     ...(stream && {
       peep_roomname: stream.roomname,

@@ -206,7 +206,7 @@ export const memberSettings = (world: World, member: Member) => {
       enabled: true,
       group_id: clan?.id,
       role: clan && (clan.president === member ? 'president' : 'normal'),
-      skin_info: clanBadge(clan)?.skin_info,
+      skin_info: clanBadge(world, clan)?.skin_info,
       apply_group_ids: world.clans.all
         .filter(({ applicants }) => applicants.has(member))
         .map(({ id }) => id),

@@ -66,13 +66,6 @@ export function startResidents(world: World): void {
       if (talk) world.forum.comment(post, reader, { message: pick(talk.answers, post.id) });
     });
   });
-
-  events.on('applied', ({ clan, member }) => {
-    if (!residents.has(clan.president)) return;
-    clock.after(THINKING, () => {
-      if (clan.applicants.delete(member)) world.clans.join(clan, member);
-    });
-  });
 }
 
 /** A newcomer is noticed: somebody who speaks the same language looks by and says hello. */

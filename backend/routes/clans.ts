@@ -1,4 +1,5 @@
 import type { clans as family } from '@/api/routes/clans';
+import { shuffled } from '@/core/shuffled';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanMemberRecord, clanRecord } from '../records/clan';
 import { senderRecord } from '../records/entry';
@@ -8,6 +9,10 @@ import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
 import { shareStream, writeSticker, writeText } from './rooms';
+
+const SUGGESTED = 6;
+const SHORTEST_BADGE = 3;
+const LONGEST_BADGE = 5;
 
 const clanOf = ({ world, text }: ApiRequest): Clan => world.clans.withId(text('group_id'));
 
@@ -24,8 +29,11 @@ const applicant = (request: ApiRequest, clan: Clan) => {
 };
 
 export const clans: HandlersFor<typeof family> = {
-  fetchClanGroups: ({ world, page }) =>
-    page(world.clans.all).map((clan) => clanRecord(world, clan)),
+  fetchClanGroups: ({ world, page, flag }) => {
+    const { all } = world.clans;
+    const chosen = flag('random') ? shuffled(all).slice(0, SUGGESTED) : page(all);
+    return chosen.map((clan) => clanRecord(world, clan));
+  },
   createClanGroups: ({ world, me, line, input }) => {
     const picture = world.files.pictureWithId(input.fields.image);
     const name = line('name', LONGEST_NAME);
@@ -35,11 +43,10 @@ export const clans: HandlersFor<typeof family> = {
   fetchClan: ({ world, id }) => clanRecord(world, world.clans.withId(id)),
   updateClan: (request) => {
     const clan = ledClan(request);
-    const { has, line } = request;
+    const { world, has, line } = request;
     const name = line('name', LONGEST_NAME);
     const description = line('description', LONGEST_INTRO);
-    if (has('name') && !name) throw new Refusal('Your clan needs a name.');
-    if (has('name')) clan.name = name;
+    if (has('name')) world.clans.rename(clan, name);
     if (has('description')) clan.description = description;
     return { success: true };
   },
@@ -60,15 +67,13 @@ export const clans: HandlersFor<typeof family> = {
     return clan.room.members.map((member) => clanMemberRecord(clan, member));
   },
   fetchClanApplyList: (request) => {
-    const clan = ledClan(request);
+    const clan = clanOf(request);
+    // Nobody else is to know who would like to come.
+    if (clan.president !== request.me) return [];
     return [...clan.applicants].map((member) => clanMemberRecord(clan, member));
   },
   requestJoinClan: (request) => {
-    const { world, me } = request;
-    const clan = clanOf(request);
-    if (world.clans.of(me)) throw new Refusal('You are already in a clan.');
-    clan.applicants.add(me);
-    world.events.emit('applied', { clan, member: me });
+    request.world.clans.apply(clanOf(request), request.me);
     return { success: true };
   },
   leaveClan: (request) => {
@@ -88,18 +93,22 @@ export const clans: HandlersFor<typeof family> = {
     return { success: true };
   },
   updateClanBadgeText: (request) => {
-    ledClan(request).badgeText = request.text('badge_text');
+    const clan = ledClan(request);
+    const text = request.line('badge_text', LONGEST_BADGE);
+    if (text.length < SHORTEST_BADGE) {
+      throw new Refusal(`Please use at least ${SHORTEST_BADGE} characters.`);
+    }
+    clan.badgeText = text;
     return { success: true };
   },
   uploadClanAvatar: (request) => {
     const clan = ledClan(request);
-    clan.picture = request.world.files.addPicture(request.file);
+    clan.picture = request.world.files.review(request.file);
     return { asset: clan.picture };
   },
   clanDonation: (request) => {
     const { world, me, number } = request;
     const clan = clanOf(request);
-    if (world.clans.of(me) !== clan) throw new Refusal('You are not in this clan.');
     world.clans.donate(clan, me, number('coin'));
     return { success: true, coin: clan.coin };
   },

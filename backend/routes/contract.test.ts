@@ -37,7 +37,7 @@ function situation(world: World, operation: string) {
   const email = `${operation}@orlem.example`;
   const picture = world.files.picture('/pictures/face/101.png');
   const profile = { name: operation, gender: true, birthday: '1999-04-07', picture };
-  const rights = { is_admin: true, is_angel: true, catnip: 1000, vip_badge_level: 11 };
+  const rights = { is_admin: true, is_angel: true, catnip: 1000, vip_badge_level: 11, g_level: 10 };
   const me = world.accounts.register(email, 'secret', {
     ...profile,
     ...rights,
@@ -66,6 +66,7 @@ function situation(world: World, operation: string) {
   const clan = world.clans.create(founds ? stranger : me, clanFields);
   world.clans.addActivity(clan.president, 1000);
   clan.applicants.add(other);
+  clan.coin = 1000;
   const request = world.friendRequests.send(stranger, me);
   world.accounts.sendCode('912345678');
   world.links.set('abc', 'pnType=profile');
@@ -96,7 +97,7 @@ function situation(world: World, operation: string) {
     blockRoom: { id: room.id },
     randomTextRoomHistoriesRead: { id: textRoom.id },
     randomTextRoomHistoriesShow: { id: call.id },
-    updateClanBadgeText: { id: clan.id },
+    updateClanBadgeText: { id: clan.id, badge_text: 'BOATS' },
     reportMate: { id: mate.id },
     recordRoomCallTime: { room_history_id: call.id },
     leaveClan: { user_id: me.id },

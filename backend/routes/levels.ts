@@ -3,6 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
 import { honorsOf } from '../seed/honors';
+import { mayDraw } from '../world/clanDraw';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
@@ -107,5 +108,5 @@ export const levels: HandlersFor<typeof family> = {
   },
 
   ...ownGifts,
-  clanGechaUnreadStatus: () => ({ gacha_draw_status: false }),
+  clanGechaUnreadStatus: ({ world, me }) => ({ gacha_draw_status: mayDraw(world, me) }),
 };

@@ -185,6 +185,10 @@ export const accounts: Account[] = [
     earlier_topups: topups(12),
   }),
 
+  // One is in a clan, the other leads one.
+  buyer('clan', 'Billie', { coin: 600, gender: false }),
+  buyer('leader', 'Charlie', { coin: 3000, g_level: 14 }),
+
   // Too old for everybody's lists: only who searches finds them.
   {
     email: 'search@orlem.example',

@@ -4,12 +4,13 @@ import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
 import { startChatter } from './chatter';
+import { gatherClans } from './clans';
 import { gatherCrowds } from './crowds';
 import { flags } from './flags';
 import { appointKnights } from './knights';
 import { gatherPassersby } from './passersby';
 import { people } from './people';
-import { clans, megaphones, posts } from './posts';
+import { megaphones, posts } from './posts';
 import { fillProfiles } from './profiles';
 
 const MINUTE = 60_000;
@@ -110,24 +111,6 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     }
   }
 
-  for (const { name, description, picture, members, messages } of clans) {
-    const [president, ...others] = members.map(find);
-    if (!president) continue;
-    const clan = world.clans.create(president, {
-      name,
-      description,
-      picture: world.files.picture(`/pictures/scene/${picture}.png`),
-    });
-    for (const member of others) world.clans.join(clan, member);
-    members.forEach((member, i) => {
-      world.clans.addActivity(find(member), 400 - i * 60);
-    });
-    messages.forEach((message, i) => {
-      const from = find(members[i % members.length] ?? '');
-      world.rooms.write(clan.room, from, 'message', { message, at: now - (5 - i) * HOUR });
-    });
-  }
-
   for (const [author, language, text] of megaphones) {
     world.forum.shout(find(author), text, language, now - HOUR);
   }
@@ -149,6 +132,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   appointKnights(world);
   welcome(world, now);
   gatherPassersby(world, tokenOf);
+  gatherClans(world);
   startChatter(world);
 }
 

@@ -332,30 +332,6 @@ const written: SeedPost[] = [
 /** In the order in which they were written. */
 export const posts = written.toSorted((a, b) => b.hours - a.hours);
 
-export const clans = [
-  {
-    name: 'Night Owls',
-    description: 'For everybody who is awake when the street lamps are. Be kind, bring snacks.',
-    picture: 'owl',
-    members: ['Noah', 'Mia', 'Olivia', 'Theo', 'ゆい'],
-    messages: ['Who is up?', 'Always.', 'Tea is on, voice room in ten minutes.'],
-  },
-  {
-    name: '慢慢走',
-    description: '不趕路的人在這裡集合。週末一起散步、一起聊天。',
-    picture: 'turtle',
-    members: ['阿哲', '小雨', '子晴', '冠廷', '佳穎'],
-    messages: ['這週六大稻埕？', '我帶豆花。', '好，慢慢到。'],
-  },
-  {
-    name: '별보는 사람들',
-    description: '도시에서도 별 하나쯤은 보이니까요.',
-    picture: 'milky-way',
-    members: ['도윤', '하준', '지우', '민서'],
-    messages: ['오늘 하늘 맑대요!'],
-  },
-];
-
 export const megaphones: [author: string, language: number, text: string][] = [
   ['Olivia', 1, 'Bedtime stories start at ten. Pillows recommended.'],
   ['思涵', 2, '今晚十點，一起說三件好事。'],

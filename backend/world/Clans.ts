@@ -1,31 +1,45 @@
 import type { Clock } from './Clock';
+import {
+  badgeFor,
+  CLAN_MEMBERS,
+  clanLevels,
+  FOUNDING_CANS,
+  FOUNDING_LEVEL,
+  nextMonday,
+  RENAMING_CANS,
+} from './clanRules';
 import type { Member, Picture } from './Member';
 import { Refusal } from './Refusal';
 import type { Room, Rooms } from './Rooms';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
+/** What a member did for the clan. */
+interface Activity {
+  all: number;
+  week: number;
+}
+
 export interface Clan {
   readonly id: number;
+  /** Its members are the clan's, in the order in which they came. */
   readonly room: Room;
   readonly createdAt: number;
   readonly applicants: Set<Member>;
-  /** The activity points of each member. */
-  readonly activity: Map<Member, number>;
+  readonly activity: Map<Member, Activity>;
   president: Member;
   name: string;
   description: string;
   badgeText: string;
+  /** From 1 to 6, earned in the week before; 0 without a badge. */
+  badge: number;
   picture?: Picture;
   level: number;
   /** The treasury, in cans. */
   coin: number;
 }
 
-const FOUNDING_CANS = 1000;
-export const CLAN_MEMBERS = 50;
-/** The activity points that each level asks for; the first one stands for level 1. */
-export const CLAN_LEVELS = [0, 500, 2000, 8000, 20000, 50000];
+type Founded = Pick<Clan, 'name' | 'description' | 'picture'>;
 
 export class Clans {
   readonly all: Clan[] = [];
@@ -36,7 +50,9 @@ export class Clans {
     private readonly nextId: () => number,
     private readonly rooms: Rooms,
     private readonly wallet: Wallet,
-  ) {}
+  ) {
+    this.waitForMonday();
+  }
 
   of = (member: Member): Clan | undefined =>
     this.all.find(({ room }) => room.members.includes(member));
@@ -53,9 +69,10 @@ export class Clans {
     return clan;
   }
 
-  activity = (clan: Clan): number => [...clan.activity.values()].reduce((sum, one) => sum + one, 0);
+  activity = ({ activity }: Clan, span: keyof Activity = 'all'): number =>
+    [...activity.values()].reduce((sum, one) => sum + one[span], 0);
 
-  create(president: Member, fields: Pick<Clan, 'name' | 'description' | 'picture'>): Clan {
+  create(president: Member, fields: Founded): Clan {
     if (this.of(president)) throw new Refusal('You are already in a clan.');
     if (!fields.name.trim()) throw new Refusal('Your clan needs a name.');
     const clan: Clan = {
@@ -64,21 +81,40 @@ export class Clans {
       room: this.rooms.create('clan', [president]),
       createdAt: this.clock.now(),
       applicants: new Set(),
-      activity: new Map([[president, 0]]),
+      activity: new Map([[president, { all: 0, week: 0 }]]),
       president,
       badgeText: fields.name.slice(0, 4),
+      badge: 0,
       level: 1,
       coin: 0,
     };
+    for (const { applicants } of this.all) applicants.delete(president);
     this.all.push(clan);
+    this.tell(clan);
     return clan;
   }
 
-  found(president: Member, fields: Pick<Clan, 'name' | 'description' | 'picture'>): Clan {
+  found(president: Member, fields: Founded): Clan {
+    if (president.g_level < FOUNDING_LEVEL) {
+      throw new Refusal(`You can found a clan from level ${FOUNDING_LEVEL} on.`);
+    }
     if (president.coin < FOUNDING_CANS) throw new Refusal('You have insufficient cans');
     const clan = this.create(president, fields);
     this.wallet.pay(president, FOUNDING_CANS);
+    this.events.emit('clanFounded', { clan });
     return clan;
+  }
+
+  rename(clan: Clan, name: string): void {
+    if (!name) throw new Refusal('Your clan needs a name.');
+    this.wallet.pay(clan.president, RENAMING_CANS);
+    clan.name = name;
+  }
+
+  apply(clan: Clan, member: Member): void {
+    if (this.of(member)) throw new Refusal('You are already in a clan.');
+    clan.applicants.add(member);
+    this.events.emit('applied', { clan, member });
   }
 
   join(clan: Clan, member: Member): void {
@@ -86,40 +122,63 @@ export class Clans {
     if (clan.room.members.length >= CLAN_MEMBERS) throw new Refusal('This clan is full.');
     for (const { applicants } of this.all) applicants.delete(member);
     clan.room.members.push(member);
-    clan.activity.set(member, 0);
+    clan.activity.set(member, { all: 0, week: 0 });
+    this.tell(clan);
   }
 
-  /** The clan goes on under its most active member; without members it is gone. */
+  /** The clan goes on under whoever has been in it the longest; without members it is gone. */
   leave(clan: Clan, member: Member): void {
     clan.room.members = clan.room.members.filter((other) => other !== member);
     clan.activity.delete(member);
-    if (clan.president !== member) return;
-    const [next] = [...clan.activity].sort(([, a], [, b]) => b - a);
-    if (next) clan.president = next[0];
-    else this.all.splice(this.all.indexOf(clan), 1);
+    const [oldest] = clan.room.members;
+    if (!oldest) this.all.splice(this.all.indexOf(clan), 1);
+    else if (clan.president === member) clan.president = oldest;
+    this.tell(clan);
   }
 
   donate(clan: Clan, member: Member, coin: number): void {
+    if (this.of(member) !== clan) throw new Refusal('You are not in this clan.');
+    if (coin < 1) throw new Refusal('This amount is not valid.');
     this.wallet.pay(member, coin);
     clan.coin += coin;
     this.addActivity(member, coin);
     this.rooms.write(clan.room, member, 'donation', { activity_amount: coin });
-    this.events.emit('donated', { clan, member, coin });
   }
 
   /** Spending cans on others counts for the clan as well. */
   addActivity(member: Member, points: number): number {
     const clan = this.of(member);
-    if (!clan) return 0;
-    clan.activity.set(member, (clan.activity.get(member) ?? 0) + points);
+    const done = clan?.activity.get(member);
+    if (!clan || !done) return 0;
+    done.all += points;
+    done.week += points;
+    this.tell(clan);
     return points;
   }
 
   raise(clan: Clan): void {
-    const needed = CLAN_LEVELS[clan.level];
-    if (needed === undefined || this.activity(clan) < needed) {
+    const next = clanLevels[clan.level];
+    if (!next || this.activity(clan) < next.activity) {
       throw new Refusal('Activity Threshold for Upgrade Not Reached');
     }
+    if (clan.coin < next.cans) throw new Refusal('Not enough clan funds');
+    clan.coin -= next.cans;
     clan.level += 1;
+  }
+
+  private tell(clan: Clan): void {
+    this.events.emit('clan', { clan });
+  }
+
+  private waitForMonday(): void {
+    const now = this.clock.now();
+    this.clock.after(nextMonday(now) - now, () => {
+      for (const clan of this.all) {
+        clan.badge = badgeFor(this.activity(clan, 'week'));
+        for (const done of clan.activity.values()) done.week = 0;
+        this.tell(clan);
+      }
+      this.waitForMonday();
+    });
   }
 }

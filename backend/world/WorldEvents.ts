@@ -53,8 +53,10 @@ interface WorldEvents {
   grown: [{ member: Member }];
   /** One of the few was given. */
   limitedGift: [{ by: Member; present: Present; remaining: number }];
+  /** Somebody is in a clan, or has done something for it, that was not so before. */
+  clan: [{ clan: Clan }];
+  clanFounded: [{ clan: Clan }];
   applied: [{ clan: Clan; member: Member }];
-  donated: [{ clan: Clan; member: Member; coin: number }];
   /** Every device of the member is to lose its connection. */
   signedOut: [{ member: Member }];
 }

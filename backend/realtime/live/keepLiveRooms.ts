@@ -27,7 +27,7 @@ function shareLink({ links, files }: World, { id }: Stream): string {
   return files.address(`/applinks/${code}`);
 }
 
-/** Writes the service's part of what live rooms and clans share. */
+/** Writes the service's part of what live rooms share. */
 export function keepLiveRooms(world: World, live: Database): void {
   const { events, streams } = world;
 
@@ -69,27 +69,4 @@ export function keepLiveRooms(world: World, live: Database): void {
     live.set(`${node(stream)}/host_left`, onAir ? null : true);
   });
   events.on('streamLiked', ({ stream }) => live.set(`${node(stream)}/likes_count`, stream.likes));
-
-  const activity = (member: Member, points: number, president: Member) => ({
-    id: member.id,
-    name: member.name,
-    activity: points,
-    role: member === president ? 'president' : 'normal',
-    gender: member.gender,
-    profilePicture: member.profile_picture,
-  });
-  const keepClan = (clan: World['clans']['all'][number]) => {
-    const list = [...clan.activity]
-      .sort(([, a], [, b]) => b - a)
-      .map(([member, points]) => activity(member, points, clan.president));
-    const amount = world.clans.activity(clan);
-    live.set(`clan/${clan.id}`, {
-      all_activity_amount: amount,
-      all_activity: list,
-      week_activity_amount: amount,
-      week_activity: list,
-    });
-  };
-  world.clans.all.forEach(keepClan);
-  events.on('donated', ({ clan }) => keepClan(clan));
 }

@@ -1,0 +1,87 @@
+/** @jest-environment node */
+import { populate } from '../seed/populate';
+import { CLAN_MEMBERS, nextMonday } from './clanRules';
+import { World } from './World';
+
+const DAY = 24 * 3_600_000;
+let world: World;
+beforeEach(() => {
+  world = new World('http://localhost');
+});
+afterEach(() => world.clock.stop());
+
+const person = (fields = {}) => world.members.add({ name: 'Somebody', coin: 2000, ...fields });
+const fields = { name: 'Night Owls', description: '' };
+
+function clanOfTwo() {
+  const [leader, other] = [person(), person()];
+  const clan = world.clans.create(leader, fields);
+  world.clans.join(clan, other);
+  return { clan, leader, other };
+}
+
+it('asks for level and cans before somebody founds a clan, and takes them once', () => {
+  expect(() => world.clans.found(person({ g_level: 9 }), fields)).toThrow('level 10');
+  expect(() => world.clans.found(person({ g_level: 10, coin: 999 }), fields)).toThrow('cans');
+  const founder = person({ g_level: 10, coin: 1000 });
+  world.clans.found(founder, fields);
+  expect(() => world.clans.found(founder, fields)).toThrow();
+  expect([founder.coin, world.clans.all.length]).toEqual([0, 1]);
+});
+
+it('puts what is donated into the treasury, and counts it for whoever gave it', () => {
+  const { clan, leader, other } = clanOfTwo();
+  for (const coin of [0, -5, 1.5, 5000]) {
+    expect(() => world.clans.donate(clan, other, coin)).toThrow();
+  }
+  expect(() => world.clans.donate(clan, person(), 5)).toThrow('not in this clan');
+  world.clans.donate(clan, other, 500);
+  expect([clan.coin, other.coin, leader.coin]).toEqual([500, 1500, 2000]);
+  expect([clan.activity.get(other)?.all, world.clans.activity(clan)]).toEqual([500, 500]);
+});
+
+it('raises a clan for activity and cans from its treasury', () => {
+  const { clan, leader } = clanOfTwo();
+  expect(() => world.clans.raise(clan)).toThrow('Threshold');
+  world.clans.addActivity(leader, 500);
+  expect(() => world.clans.raise(clan)).toThrow('funds');
+  clan.coin = 150;
+  world.clans.raise(clan);
+  expect([clan.level, clan.coin]).toEqual([2, 50]);
+  expect(() => world.clans.raise(clan)).toThrow('Threshold');
+});
+
+it('goes on under the oldest member, and is gone with the last one', () => {
+  const { clan, leader, other } = clanOfTwo();
+  const latest = person();
+  world.clans.join(clan, latest);
+  world.clans.addActivity(latest, 900);
+  world.clans.leave(clan, leader);
+  expect(clan.president).toBe(other);
+  world.clans.leave(clan, other);
+  world.clans.leave(clan, latest);
+  expect(world.clans.all).toEqual([]);
+});
+
+it('turns a week’s activity into the badge of the next one', () => {
+  const { clan, other } = clanOfTwo();
+  world.clans.addActivity(other, 600);
+  expect(clan.badge).toBe(0);
+  world.clock.move(7 * DAY);
+  expect([clan.badge, world.clans.activity(clan, 'week'), world.clans.activity(clan)]).toEqual([
+    ...[2, 0, 600],
+  ]);
+  const sunday = Date.parse('2027-01-03T23:59:59Z');
+  expect(nextMonday(sunday)).toBe(sunday + 1000);
+  expect(nextMonday(sunday + 1000)).toBe(sunday + 1000 + 7 * DAY);
+});
+
+it('begins with clans that one can join, lead and look at', () => {
+  populate(world);
+  const { clans, members } = world;
+  const named = (name: string) => members.all.find((member) => member.name === name);
+  const led = clans.all.find(({ president }) => president === named('Charlie'));
+  expect(led?.applicants.size).toBe(2);
+  expect(clans.all.some(({ room }) => room.members.length === CLAN_MEMBERS)).toBe(true);
+  expect(clans.of(named('Billie') as never)?.name).toBe('Night Owls');
+});

@@ -1,0 +1,28 @@
+export const FOUNDING_CANS = 1000;
+export const FOUNDING_LEVEL = 10;
+export const RENAMING_CANS = 500;
+export const CLAN_MEMBERS = 30;
+
+/** What a clan's members must have done to reach each level, and what it takes from the treasury. */
+export const clanLevels = [
+  { activity: 0, cans: 0 },
+  { activity: 500, cans: 100 },
+  { activity: 2000, cans: 400 },
+  { activity: 8000, cans: 1500 },
+  { activity: 20_000, cans: 4000 },
+  { activity: 50_000, cans: 10_000 },
+] as const;
+
+/** The activity of a week from which on a clan wears each badge in the next one. */
+const badges = [100, 500, 1500, 4000, 10_000, 30_000];
+
+/** From 1 to 6, or 0 without a badge. */
+export const badgeFor = (week: number): number =>
+  badges.findLastIndex((activity) => activity <= week) + 1;
+
+/** The first moment of next week. */
+export function nextMonday(now: number): number {
+  const date = new Date(now);
+  const daysLeft = 7 - ((date.getUTCDay() + 6) % 7);
+  return date.setUTCHours(24 * daysLeft, 0, 0, 0);
+}
