@@ -11,6 +11,7 @@ import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { getRadioRoomFontSize } from '@/core/session/stored';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { followMegaphone } from '@/forum/megaphone';
 import { closePeepMode, connectRoomMessages, startPartnerLive } from '@/live/start/connections';
@@ -80,6 +81,7 @@ const startPurchases: StartStep = async (screen) =>
  */
 export const startSteps: readonly StartStep[] = [
   followDatabase,
+  getRadioRoomFontSize,
   followLinks,
   hangupOngoingCalls,
   findPartners,

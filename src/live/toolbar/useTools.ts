@@ -21,6 +21,7 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
   const { once } = useOneAtATime();
   const { onAir } = seats.use();
   const own = seats.own();
+  const isOpen = room.about.usePart(({ phase }) => phase === 'open');
   const hostIsMute = room.about.usePart(({ isStreamerMute }) => isStreamerMute);
   const isOnlyVideo = video.usePart(({ showOnlyVideoView }) => showOnlyVideoView);
   const isOnPK = pk.usePart(({ contest }) => contest !== undefined);
@@ -31,12 +32,14 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
   const isMuted = isHost ? hostIsMute : own?.type === onAirType.Mute;
   const asks = Object.values(onAir).some(({ type }) => type === onAirType.RaiseHand);
   useStock();
+  const isBirthday = room.entry.birthday && Boolean(session.config?.streamer_birthday_badge);
   const { freeGift } = session;
 
   function openGifts() {
     report(OrlemLiveViewBtn.ClickLiveGiftPanel);
     reminders.dismissGiftHint();
-    panels.showPanel('gift', {});
+    // On the host's birthday the first page, with everything there is, comes before the room's event.
+    panels.showPanel('gift', isBirthday ? { tab: '' } : {});
   }
   const gift: Tool =
     freeGift && !isOnPK
@@ -56,6 +59,7 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
       label: Strings.matchView_mute,
       icon: isMuted ? 'icon_mic_off' : 'icon_mic',
       isOn: isMuted,
+      disabled: !isOpen,
       press: () => seats.setMute(!isMuted),
     },
     music: {

@@ -31,6 +31,7 @@ export function GiftRow({ line }: LineProps) {
 
   const { text, catnip, likes } = giftLine(line, catnipWeight.get());
   const isPearl = gift.category === DefaultTabs.Pearl;
+  const said = ` ${text}`;
   const words = [textStyles.small, liveFont().messageText, styles.text];
   return (
     <Bubble style={isPearl ? styles.pearl : styles.gift}>
@@ -39,8 +40,10 @@ export function GiftRow({ line }: LineProps) {
         onPress={() => input.tagUser(line.user?.name)}
         below={
           <View style={[styles.block, Boolean(gift.coin || gift.likesCount) && styles.below]}>
-            <GiftIcon {...gift} />
-            <Text style={words}>{text}</Text>
+            <Text style={words}>
+              <GiftIcon {...gift} />
+              {said}
+            </Text>
             {catnip && <Text style={[words, styles.catnip]}>{catnip}</Text>}
             {likes && <Text style={[words, styles.likes]}>{likes}</Text>}
           </View>

@@ -24,14 +24,14 @@ interface SaidProps {
 
 /** Somebody in all that they wear in a room, and what is to be read beside them. */
 export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidProps) {
-  const { messageText, campaignBadge, commentContainer } = liveFont();
+  const { messageText, campaignBadge, commentContainer, avatar } = liveFont();
   const open = useAvatarOnPress();
   const color = { color: ink ?? text.strong };
   const badges = isSpeech ? (sender?.user_badges ?? []) : [];
   return (
     <View style={[styles.row, commentContainer]}>
       {sender && <SenderFace sender={sender} />}
-      <View style={styles.side}>
+      <View style={[styles.side, { minHeight: avatar }]}>
         <Text
           onPress={onPress}
           style={[textStyles.small, messageText, styles.words, ink ? color : styles.ink]}
@@ -47,7 +47,7 @@ export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidPr
               key={badge}
               aria-hidden
               source={decorationPicture(badge)}
-              style={{ width: campaignBadge, height: campaignBadge }}
+              style={[styles.badge, { width: campaignBadge, height: campaignBadge }]}
             />
           ))}
           {sender && (isSpeech ? ' : ' : ' ')}
@@ -67,10 +67,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: space.xs,
     paddingVertical: 3,
   },
   words: { flexShrink: 1 },
+  badge: { ...({ verticalAlign: 'middle' } as object) },
   ink: { color: text.normal },
   name: { fontWeight: '600' },
 });

@@ -12,12 +12,21 @@ export interface Tool {
   isOn?: boolean;
   /** Something new is to be found there. */
   hasNews?: boolean;
+  /** It can do nothing yet. */
+  disabled?: boolean;
   press: () => void;
 }
 
 /** One thing that the member can do in the room. */
-export const ToolButton = ({ label, icon, image, isOn, hasNews, press }: Tool) => (
-  <Tappable aria-label={label} aria-pressed={isOn} onPress={press} style={styles.button}>
+export const ToolButton = ({ label, icon, image, isOn, hasNews, disabled, press }: Tool) => (
+  <Tappable
+    aria-label={label}
+    aria-pressed={isOn}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={press}
+    style={[styles.button, disabled && styles.disabled]}
+  >
     <View style={[styles.disc, isOn && styles.on]}>
       {icon && <Icon name={icon} size={22} color={isOn ? olNight : 'white'} />}
       {image && <Image source={image} style={[styles.image, isOn && styles.dark]} />}
@@ -37,6 +46,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: 'rgba(0,0,0,0.3)',
   },
+  disabled: { opacity: 0.4 },
   on: { backgroundColor: 'white' },
   image: { width: 28, height: 28 },
   dark: { tintColor: olNight },
