@@ -98,8 +98,6 @@ export const localFiles = {
 
   /** Brings what is missing, the first one first. Nobody hears of what can't be had. */
   prepare: ask,
-  /** Runs whenever one has come. Answers how to end it. */
-  watch: here.watch,
 };
 
 /** Where the file lies, for components: it is asked for, and drawn when it has come. */

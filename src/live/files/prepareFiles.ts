@@ -21,12 +21,13 @@ export function prepareGifts(regionId?: number): void {
 }
 
 /** The pictures that move over a seat. */
-export const prepareEmojis = (): void =>
+const prepareEmojis = (): void =>
   localFiles.prepare(getRadioOnAirEmojiList().flatMap(({ file_url }) => file_url ?? []));
 
-/** The monster of a region, and what can be thrown at it. */
-export async function prepareMonster(regionId = getFavorLanguages() ?? CHINESE): Promise<void> {
+/** The monster of the member's region, and what can be thrown at it. */
+async function prepareMonster(): Promise<void> {
   const database = FirebaseManager.sharedInstance();
+  const regionId = getFavorLanguages() ?? CHINESE;
   localFiles.prepare(await database.getRadioMonsterImageList(regionId));
   const attacks = await database.getRadioMonsterAttack(regionId);
   localFiles.prepare(attacks.flatMap(({ image }) => (typeof image === 'string' ? image : [])));

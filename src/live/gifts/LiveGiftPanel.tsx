@@ -54,7 +54,8 @@ export function LiveGiftPanel({
   const [now, setNow] = useState(Date.now);
   const [chosen, setChosen] = useState<string>();
   const pages = giftPages(shop);
-  const isOpenAt = ({ eventName, category }: GiftPage) => [eventName, category].includes(openAt);
+  const isOpenAt = ({ eventName, category }: GiftPage) =>
+    openAt !== undefined && [eventName, category].includes(openAt);
   const place = pages.findIndex((page) => (chosen ? page.key === chosen : isOpenAt(page)));
   const shown = pages[Math.max(0, place)];
   useInterval(() => setNow(Date.now()), shown?.gifts.some(isCounting) ? SECOND : undefined);
