@@ -189,6 +189,13 @@ const decorations: Record<string, () => Picture> = {
       at(102, 8, blossom, { scale: 0.6 }),
       at(82, -8, blossom, { scale: 0.5 }),
     ),
+  'join-knight': () =>
+    entrance(
+      ['#2E1D05', '#6E470D', '#B07A22'],
+      at(122, 0, art('crossed-swords', 26)),
+      at(90, -6, spark(9, 'gold')),
+      at(74, 7, spark(6, 'gold')),
+    ),
   'arrival-rocket': () => arrival(['#120C3A', '#43208E', '#C2357F'], 'rocket'),
   'arrival-unicorn': () => arrival(['#3E1C6E', '#B4459E', '#FFB27A'], 'unicorn'),
 

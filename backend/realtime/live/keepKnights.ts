@@ -5,12 +5,12 @@ import type { Database } from '../database/Database';
 import type { Json } from '../database/tree';
 
 /** What knights wear in the room that they guard. */
-const equipment = {
+const equipment = (address: (path: string) => string) => ({
   background_color: 'rgba(90, 62, 12, 0.75)',
   border_color: ['#FFE190', '#A78C56'],
-  join_effect: 'img_join_effect_knight',
+  join_effect: address('/pictures/decoration/join-knight.png'),
   avatar_border: 'img_profile_frame_knight',
-};
+});
 
 /** Shows in each live room who guards its host. */
 export function keepKnights(world: World, live: Database): void {
@@ -21,7 +21,7 @@ export function keepKnights(world: World, live: Database): void {
     const known = live.read(`radio_room/${id}/knight_user`);
     live.update({
       [`radio_room/${id}/knight_user`]: (record ?? null) as Json,
-      [`radio_room/${id}/knight_decoration`]: knight ? equipment : null,
+      [`radio_room/${id}/knight_decoration`]: knight ? equipment(world.files.address) : null,
       // A new knight puts the equipment on themselves.
       ...(Object(known).id !== knight?.id && { [`radio_room/${id}/knight_skin_flag`]: false }),
     });
