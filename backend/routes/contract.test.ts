@@ -105,7 +105,7 @@ function situation(world: World, operation: string) {
     register: { email: `new.${email}` },
     radioMonsterAttack: { type: 'low_attack', room_id: stream.id },
     redeemedCode: { code: 'ORLEM' },
-    voteTickets: { vote_topic: 'songs', vote_for: { left: 1 } },
+    voteTickets: { vote_topic: 'songs', vote_for: { songs: 1 } },
     givePresent: { name: 'rose', room_id: room.id },
     toggleSchoolInfo: { school_domain: 'riverside.example', school_email: 'a@riverside.example' },
     checkShareLinkReward: { share_type: 'mate' },
