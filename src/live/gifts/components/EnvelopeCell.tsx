@@ -20,7 +20,7 @@ export const EnvelopeCell = ({ onPress }: { onPress: () => void }) => (
 
 const { space, text } = getTheme();
 const styles = StyleSheet.create({
-  cell: { alignItems: 'center', gap: 2, paddingVertical: space.s },
+  cell: { alignItems: 'center', gap: 2, paddingTop: space.l },
   picture: { width: 52, height: 52 },
   name: { marginTop: 2, color: text.normal },
 });

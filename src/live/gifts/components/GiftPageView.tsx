@@ -46,7 +46,12 @@ export function GiftPageView({ page, openEvent, children }: GiftPageViewProps) {
 const { radius, space } = getTheme();
 const styles = StyleSheet.create({
   page: { paddingVertical: space.s },
-  banner: { height: 72, marginHorizontal: space.m, borderRadius: radius.m },
+  banner: {
+    height: 72,
+    marginHorizontal: space.m,
+    marginBottom: space.s,
+    borderRadius: radius.m,
+  },
   note: { textAlign: 'center', paddingHorizontal: space.l, paddingVertical: space.s },
   nothing: { textAlign: 'center', padding: space.xxl },
 });
