@@ -2,6 +2,7 @@ import type { rankings as family } from '@/api/routes/rankings';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanRecord } from '../records/clan';
 import { memberRecord } from '../records/member';
+import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
 import { records, visibleTo } from './findMembers';
 
@@ -10,9 +11,12 @@ const DAY = 24 * 3600 * 1000;
 const periods: Record<string, number> = { day: DAY, week: 7 * DAY, month: 30 * DAY };
 
 /** Members in the order of what they earned, or gave, in a period. */
-export function ranked(request: ApiRequest, side: 'member' | 'from') {
-  const { world, text } = request;
-  const since = world.clock.now() - (periods[text('duration')] ?? Number.POSITIVE_INFINITY);
+export function ranked(
+  { world, text }: ApiRequest,
+  side: 'member' | 'from',
+  duration = text('duration'),
+) {
+  const since = world.clock.now() - (periods[duration] ?? Number.POSITIVE_INFINITY);
   const sums = new Map<Member, number>();
   for (const earning of world.wallet.earnings) {
     const member = earning[side];
@@ -53,13 +57,18 @@ export const rankings: HandlersFor<typeof family> = {
   },
   fetchgGlobalDonatorsRanking: (request) => ranking(request, 'from'),
   fetchDonatorsRanking: (request) => ({ users: supporters(request, request.other) }),
-  fetchClanRanking: ({ world, page }) => ({
-    groups: page(
-      world.clans.all.toSorted((a, b) => world.clans.activity(b) - world.clans.activity(a)),
-    ).map((clan) => clanRecord(world, clan)),
-  }),
+  fetchClanRanking: ({ world, page, text }) => {
+    const span = text('duration') === 'week' ? 'week' : 'all';
+    const activity = (clan: Clan) => world.clans.activity(clan, span);
+    return {
+      groups: page(world.clans.all.toSorted((a, b) => activity(b) - activity(a))).map((clan) => ({
+        ...clanRecord(world, clan),
+        activity_amount: activity(clan),
+      })),
+    };
+  },
   fetchCPRanking: (request) => ({
-    users: ranked(request, 'member').flatMap(([host, catnip]) => {
+    users: ranked(request, 'member', 'week').flatMap(([host, catnip]) => {
       const [donator] = supporters(request, host);
       const record = memberRecord(request.world, request.me, host);
       return donator ? [{ ...record, catnip, donator }] : [];

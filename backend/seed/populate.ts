@@ -12,6 +12,7 @@ import { gatherPassersby } from './passersby';
 import { people } from './people';
 import { megaphones, posts } from './posts';
 import { fillProfiles } from './profiles';
+import { rememberSupport } from './support';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -129,6 +130,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     stream.likes = 120 + i * 45;
   });
 
+  rememberSupport(world);
   appointKnights(world);
   welcome(world, now);
   gatherPassersby(world, tokenOf);

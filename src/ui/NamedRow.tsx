@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Row, type RowProps } from './Row';
 import { textStyles } from './textStyles';
 
-export interface NamedRowProps extends Pick<RowProps, 'onPress' | 'style'> {
+export interface NamedRowProps extends Pick<RowProps, 'role' | 'onPress' | 'style'> {
   name?: string;
   /** They stand after the name. */
   badges?: ReactNode;

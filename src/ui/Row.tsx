@@ -3,6 +3,8 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { getTheme } from '@/core/Theme';
 
 export interface RowProps {
+  /** A row with buttons of its own is a `link`: a browser puts no button into another one. */
+  role?: 'button' | 'link';
   disabled?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -10,11 +12,11 @@ export interface RowProps {
 }
 
 /** The ground of a line in lists and sheets; a button where a press leads somewhere. */
-export function Row({ disabled, onPress, style, children }: RowProps) {
+export function Row({ role = 'button', disabled, onPress, style, children }: RowProps) {
   if (!onPress) return <View style={[styles.row, style]}>{children}</View>;
   return (
     <Pressable
-      role="button"
+      role={role}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}

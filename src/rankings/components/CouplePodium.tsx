@@ -44,18 +44,17 @@ function Couple({ host, place }: { host: User; place: number }) {
             )}
           </View>
         ))}
-        <Image
-          aria-label={String(place)}
-          source={hearts[place - 1]}
-          style={[styles.heart, { top: size / 2 - 16 }]}
-        />
+        <View style={styles.middle}>
+          <Image aria-label={String(place)} source={hearts[place - 1]} style={styles.heart} />
+        </View>
       </View>
       <View style={styles.stage}>
-        <Image
-          aria-hidden
-          source={isFirst ? ImageAssets.img_stage_top1 : ImageAssets.img_stage_top2}
-          style={[styles.light, isFirst && styles.wide]}
-        />
+        <View style={styles.middle}>
+          <Image
+            aria-hidden
+            source={isFirst ? ImageAssets.img_stage_top1 : ImageAssets.img_stage_top2}
+          />
+        </View>
         {[host, donator].map((member, side) => (
           <Text
             key={side === 0 ? 'host' : 'donator'}
@@ -83,12 +82,11 @@ const styles = StyleSheet.create({
   couple: { alignItems: 'center', gap: space.s },
   half: { width: '50%' },
   faces: { flexDirection: 'row', gap: space.xs },
-  heart: { position: 'absolute', alignSelf: 'center', width: 32, height: 32 },
+  heart: { width: 32, height: 32 },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   crown: { position: 'absolute', top: -12, width: 40, height: 22 },
   crownStart: { start: 0, transform: [{ rotate: '-30deg' }] },
   crownEnd: { end: 0, transform: [{ rotate: '30deg' }] },
-  stage: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 40 },
-  light: { position: 'absolute', alignSelf: 'center', width: 160, height: 56 },
-  wide: { width: 220 },
-  name: { flexShrink: 1, maxWidth: 92, textAlign: 'center', color: text.strong },
+  stage: { flexDirection: 'row', alignItems: 'center', gap: space.l, height: 48 },
+  name: { flexShrink: 1, maxWidth: 84, textAlign: 'center', color: text.strong },
 });

@@ -6,7 +6,6 @@ import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { NamedRow } from '@/ui/NamedRow';
 import { PlaceCell } from '../PlaceCell';
-import type { Ranked } from '../ranked';
 import { coupleRanking } from '../state/rankings';
 import { CouplePodium } from './CouplePodium';
 import { Hearts } from './Hearts';
@@ -19,26 +18,26 @@ export function CoupleRanking() {
     <RankedList
       list={list}
       podium={(first) => <CouplePodium first={first} />}
-      draw={(row) => <CoupleRow {...row} />}
+      draw={({ entry, place }) => <CoupleRow host={entry} place={place} />}
       empty={Strings.leaderboardView_empty}
     />
   );
 }
 
-const CoupleRow = ({ entry, place }: Ranked<User>) => (
+const CoupleRow = ({ host, place }: { host: User; place: number }) => (
   <NamedRow
-    name={entry.name}
-    detail={entry.donator?.name}
+    name={host.name}
+    detail={host.donator?.name}
     lead={<PlaceCell>{place}</PlaceCell>}
     face={
       <View style={styles.faces}>
-        <Avatar source={faceOf(entry)} size={FACE} />
+        <Avatar source={faceOf(host)} size={FACE} />
         <View style={styles.second}>
-          <Avatar source={faceOf(entry.donator)} size={FACE} />
+          <Avatar source={faceOf(host.donator)} size={FACE} />
         </View>
       </View>
     }
-    trailing={<Hearts catnip={entry.catnip} />}
+    trailing={<Hearts catnip={host.catnip} />}
     style={styles.row}
   />
 );

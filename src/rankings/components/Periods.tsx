@@ -72,6 +72,7 @@ const StandingRow = ({
     lead={<PlaceCell>{place}</PlaceCell>}
     face={<RankedFace source={face} size={FACE} isOnAir={isOnAir} />}
     trailing={amount ?? otherwise}
+    role="link"
     onPress={open}
     style={styles.row}
   />
