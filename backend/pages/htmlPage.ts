@@ -13,6 +13,7 @@ const style = `
   h1 { font-size: 24px; margin: 0; } p { margin: 0 0 12px; color: #b7aea6; }
   button, input { font: inherit; min-height: 48px; border-radius: 24px; border: 0; padding: 0 20px; }
   button { background: #f4845f; color: #1d0f0a; font-weight: 600; cursor: pointer; }
+  button:disabled { opacity: 0.4; cursor: default; }
   input { background: #1d1b1e; color: inherit; text-align: center; }
 `;
 

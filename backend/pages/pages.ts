@@ -4,6 +4,7 @@ import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
+import { pearlPages } from './pearlPages';
 import { streamPages } from './streamPages';
 
 /** The messages that event pages send to the app; the first word of each is its button. */
@@ -24,6 +25,7 @@ export const pages: Record<string, Handler> = {
   ...clanPages,
   ...envelopePages,
   ...galleryPages,
+  ...pearlPages,
   ...streamPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(
     'We are tidying up',

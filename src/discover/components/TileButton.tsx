@@ -31,7 +31,7 @@ export const EDGE = 19;
 export const GAP = 8;
 const WIDTH = (ww - 2 * EDGE - GAP) / 2;
 /** Below the title, which has to be read on every colour. */
-const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.5)'] as const;
+const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.4)'] as const;
 const { space, radius, olRed } = getTheme();
 const styles = StyleSheet.create({
   tile: {

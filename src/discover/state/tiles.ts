@@ -1,5 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import { closesItself } from '@/core/navigation';
+import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { isInKR, isInTW, isZHLanguage } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -124,7 +126,10 @@ const tiles: readonly Tile[] = [
       navigator.push({
         screen: 'views.BrowserView',
         title: Strings.discover_pearlGacha,
-        passProps: { url: settings.PEARL_GACHA_URL },
+        passProps: {
+          url: settings.PEARL_GACHA_URL,
+          onFinish: () => quietly(() => renewUser(['coin', 'pearl'])),
+        },
       }),
   },
   {

@@ -1,0 +1,68 @@
+import type { Handler } from '../http/ApiRequest';
+import { CAPSULE_PRICE, openCapsule } from '../world/pearlMachine';
+import { htmlPage } from './htmlPage';
+
+const english = {
+  title: 'The pearl machine',
+  offer: 'There are cans in every capsule: 5, 50, or even 100.',
+  balance: 'You have {0} pearls',
+  button: 'Open one for {0} pearls',
+  won: 'You got {0} cans!',
+  failed: 'The machine can’t be reached. Please check your connection and try again.',
+};
+const words: Record<number, typeof english> = {
+  2: {
+    title: '珍珠扭蛋機',
+    offer: '每顆扭蛋都有罐頭：5 個、50 個，甚至 100 個。',
+    balance: '你有 {0} 顆珍珠',
+    button: '用 {0} 顆珍珠轉一次',
+    won: '獲得 {0} 個罐頭！',
+    failed: '無法連線，請檢查網路後再試一次。',
+  },
+  10: {
+    title: '진주 캡슐 뽑기',
+    offer: '캡슐마다 캔이 들어 있어요. 5개, 50개, 어쩌면 100개!',
+    balance: '보유 진주 {0}개',
+    button: '진주 {0}개로 뽑기',
+    won: '캔 {0}개를 받았어요!',
+    failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
+  },
+};
+
+/** The machine that sells capsules for pearls, to whoever opened the page from the app. */
+export const pearlPages: Record<string, Handler> = {
+  'GET /event/pearl-gacha': ({ world, text }) => {
+    const member = world.members.withToken(text('t'));
+    const said = words[member?.languages[0] ?? 1] ?? english;
+    return htmlPage(
+      said.title,
+      `<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,
+      `const said = ${JSON.stringify(said)};
+      const [status, balance] = document.querySelectorAll('p');
+      const button = document.querySelector('button');
+      const show = (pearls) => {
+        balance.textContent = said.balance.replace('{0}', pearls);
+        button.disabled = pearls < ${CAPSULE_PRICE};
+      };
+      show(${member?.pearl ?? 0});
+      button.onclick = async () => {
+        button.disabled = true;
+        try {
+          const token = new URL(location.href).searchParams.get('t');
+          const answer = await fetch('/event/pearl-gacha/open', {
+            method: 'POST',
+            headers: { 'content-type': 'application/json' },
+            body: JSON.stringify({ token }),
+          });
+          const { cans, pearls, error } = await answer.json();
+          status.textContent = error?.message ?? said.won.replace('{0}', cans);
+          if (!error) show(pearls);
+        } catch {
+          status.textContent = said.failed;
+          button.disabled = false;
+        }
+      };`,
+    );
+  },
+  'POST /event/pearl-gacha/open': ({ me }) => openCapsule(me),
+};

@@ -1,0 +1,17 @@
+import { randomInt } from 'node:crypto';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+
+/** In pearls. */
+export const CAPSULE_PRICE = 10;
+/** The cans in the capsules. */
+const capsules = [5, 5, 5, 10, 10, 20, 50, 100];
+
+/** Opens a capsule for a member who pays, and tells what was in it and what is left. */
+export function openCapsule(member: Member): { cans: number; pearls: number } {
+  if (member.pearl < CAPSULE_PRICE) throw new Refusal('You have insufficient pearls');
+  const cans = capsules[randomInt(capsules.length)] ?? 5;
+  member.pearl -= CAPSULE_PRICE;
+  member.coin += cans;
+  return { cans, pearls: member.pearl };
+}
