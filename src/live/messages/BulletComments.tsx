@@ -7,11 +7,20 @@ import { BulletLane } from './components/BulletLane';
 
 /** The comments that fly from the right edge to the left one, each in its lane. */
 export default function BulletComments() {
-  const { flying } = useRoom().bullets.use();
+  const room = useRoom();
+  const { flying } = room.bullets.use();
   const isOverVideo = useScene() === 'video';
+  const isTyping = room.input.usePart((input) => input.isTyping);
   return (
     flying.some(Boolean) && (
-      <View style={[styles.band, isOverVideo && styles.overVideo, leftToRight]}>
+      <View
+        style={[
+          styles.band,
+          isTyping && styles.higher,
+          isOverVideo && styles.overVideo,
+          leftToRight,
+        ]}
+      >
         {flying.map((flight, lane) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes never change
           <View key={lane} style={styles.lane}>
@@ -28,7 +37,9 @@ export default function BulletComments() {
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 0, width: '100%', gap: 16, pointerEvents: 'none' },
+  band: { position: 'absolute', top: 50, width: '100%', gap: 16, pointerEvents: 'none' },
+  // With the keyboard up the conversation is low, and nothing is to fly over what the member writes.
+  higher: { top: -40 },
   overVideo: { top: -200 },
   lane: { height: 40, alignItems: 'flex-start' },
 });

@@ -40,6 +40,7 @@ export function Toolbar() {
 
   const controls = controlsFor({
     ...{ isHost, onAirFeature, hasLink, hasVideo, isBarred, isTyping, isBullet },
+    hasText: text !== '',
     isAdmin: Boolean(me?.isAdmin),
     isOnMic: seats.isOnMic(),
     mayTalk: Boolean(me?.liveOnMicConfig?.enable_to_talk),

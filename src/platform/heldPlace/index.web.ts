@@ -12,7 +12,7 @@ export const useHeldPlace: HoldPlace = (view, content, isHeld) => {
     if (!node) return;
     const added = node.scrollHeight - height.current;
     height.current = node.scrollHeight;
-    if (isHeld) node.scrollTop += added;
+    if (isHeld && added > 0) node.scrollTop += added;
   }, [content]);
   return itself;
 };

@@ -10,6 +10,7 @@ const guest: Standing = {
   hasVideo: false,
   isOnlyVideo: false,
   isTyping: false,
+  hasText: false,
   isBullet: false,
   hasBullets: true,
   hasLink: true,
@@ -34,6 +35,8 @@ it.each<[string, Partial<Standing>, string]>([
   ['the host', host, 'mute music message settings emoji viewers'],
   ['the host alone', { ...host, onAirFeature: false }, 'mute music message settings viewers'],
   ['the host who writes', { ...host, isTyping: true }, 'field send'],
+  // The microphone can be closed again at once.
+  ['the host who has written something', { ...host, hasText: true }, 'mute music field send'],
 ])('offers %s what they can do', (_, standing, controls) => {
   expect(controlsFor({ ...guest, ...standing }).join(' ')).toBe(controls);
 });

@@ -13,6 +13,8 @@ export interface Standing {
   /** The member sees nothing but the video. */
   isOnlyVideo: boolean;
   isTyping: boolean;
+  /** Something is written that was not sent. */
+  hasText: boolean;
   isBullet: boolean;
   hasBullets: boolean;
   /** There is something to share. */
@@ -20,7 +22,7 @@ export interface Standing {
 }
 
 const speaks = ({ isHost, isOnMic }: Standing) => isHost || isOnMic;
-const writes = ({ isTyping, isBullet }: Standing) => isTyping || isBullet;
+const writes = ({ isTyping, hasText, isBullet }: Standing) => isTyping || hasText || isBullet;
 const rests = (member: Standing) => !writes(member) && !member.isOnlyVideo;
 
 /** In the order in which they stand in the row. */
