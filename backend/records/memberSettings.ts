@@ -7,6 +7,7 @@ import { forumOffers } from './forumOffers';
 import { introductions } from './introductions';
 import { offeredProducts } from './offeredProducts';
 import { timedOffers } from './timedOffers';
+import { winks } from './winks';
 
 export const MESSAGE_PRICE = 5;
 export const MEGAPHONE_PRICE = 100;
@@ -109,13 +110,13 @@ const shared = {
   premium_chat_grid_config: { enabled: true, price_variant: 'cans', enable_audio_intro: true },
   star_like_enabled: true,
   star_like_config: { daily_quota: 10 },
-  index_paging_config: ['all', 'nearby', 'recommend', 'whoViewsU'],
+  index_paging_config: ['all', 'nearby', 'topPicks', 'recommend', 'whoViewsU'],
   star_nearby_config: { enabled: true, is_blurred: false },
   is_star_like_free: true,
   enable_star_list_like_cta: true,
   enable_star_add_friend: true,
   enable_angel_video_call: true,
-  top_picks_config: { variant: 'simple', hide_online: false },
+  top_picks_config: { variant: 'full', hide_online: false },
   enable_top_picks: true,
   who_views_you_config: { hide_online: false },
   promote_users_config: { enabled: true },
@@ -180,6 +181,7 @@ export const memberSettings = (world: World, member: Member) => {
     ...introductions(member.languages),
     ...timedOffers(member),
     ...forumOffers(world, member),
+    ...winks(world, member),
     phone_verify_config: {
       enabled: member.country === 'KR',
       url: world.files.address('/phone-verification'),

@@ -7,6 +7,7 @@ import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
+import { dailyPicks } from './topPicks';
 
 const BARRED = 2004;
 
@@ -24,10 +25,13 @@ function roomWith({ world, me }: ApiRequest, other: Member): Room {
 
 export const contact: HandlersFor<typeof family> = {
   sendLike: (request) => {
-    const { world, me, other, text, device } = request;
+    const { world, me, other, text, flag, device } = request;
     // A phone that has missed the answer asks again.
     if (world.relations.has('like', me, other)) return { likes_count: me.likes_count };
-    const isFree = other.is_star_like_free || world.relations.has('like', other, me);
+    const isFree =
+      other.is_star_like_free ||
+      world.relations.has('like', other, me) ||
+      (flag('daily_pick') && dailyPicks(world, me).includes(other));
     if (!isFree && me.likes_count <= 0) throw new Refusal('You have no hellos left today.');
     const room = roomWith(request, other);
     if (!isFree) me.likes_count -= 1;

@@ -1,11 +1,36 @@
 import type { topPicks as family } from '@/api/routes/topPicks';
 import type { HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
-import { accepted } from './accepted';
-import { fitting } from './findMembers';
+import { winksIn } from '../seed/winks';
+import type { Member } from '../world/Member';
+import type { World } from '../world/World';
+import { suggested } from './suggested';
 
 const PICKS = 10;
-const DAILY = 3;
+const DAILY = 4;
+const THINKING_MS = 8_000;
+
+const dailyPick = (world: World) => `daily pick ${world.today()}`;
+
+/** Whom the member may greet for nothing today; one of them, once. */
+export const dailyPicks = (world: World, me: Member): Member[] =>
+  world.rewards.taken(me, dailyPick(world)) ? [] : suggested(world, me).slice(PICKS, PICKS + DAILY);
+
+/** Who likes the member, and is not liked back yet. */
+const admirers = ({ relations }: World, me: Member) =>
+  relations
+    .to('pick', me)
+    .filter((member) => !relations.has('pick', me, member) && !relations.areApart(me, member));
+
+/** Residents who have not liked the member do so in a while. */
+function admireSoon(world: World, me: Member, count: number): void {
+  const members = suggested(world, me).filter(
+    (member) => world.residents.has(member) && !world.relations.has('pick', member, me),
+  );
+  members.slice(0, count).forEach((member, i) => {
+    world.clock.after(THINKING_MS * (i + 1), () => world.relations.set('pick', member, me));
+  });
+}
 
 export const topPicks: HandlersFor<typeof family> = {
   fetchSpotlightConfigInfo: ({ world, me }) => ({
@@ -24,16 +49,24 @@ export const topPicks: HandlersFor<typeof family> = {
   }),
 
   fetchTopPicks: ({ world, me }) => ({
-    users: fitting(world, me)
-      .filter((member) => !world.relations.has('pick', me, member))
+    users: suggested(world, me)
       .slice(0, PICKS)
+      .filter((member) => !world.relations.has('pick', me, member))
       .map((member) => memberRecord(world, me, member)),
     meta: { reload_time: world.midnight() },
   }),
-  sendTopPickStart: accepted,
-  sendTopPickLike: ({ world, me, member }) => world.relations.set('pick', me, member('user_id')),
+  sendTopPickStart: ({ world, me }) => {
+    if (admirers(world, me).length === 0) admireSoon(world, me, 2);
+  },
+  sendTopPickLike: ({ world, me, member }) => {
+    const other = member('user_id');
+    world.relations.set('pick', me, other);
+    // Not everybody likes back.
+    if (world.residents.has(other) && other.id % 2 === 0)
+      world.clock.after(THINKING_MS, () => world.relations.set('pick', other, me));
+  },
   fetchWhoLikesMe: ({ world, me, page }) => {
-    const members = world.relations.to('pick', me);
+    const members = admirers(world, me);
     return {
       users: page(members).map((member) => memberRecord(world, me, member)),
       meta: { total: members.length },
@@ -41,22 +74,32 @@ export const topPicks: HandlersFor<typeof family> = {
   },
   fetchTopPicksMatches: ({ world, me, page }) => ({
     users: page(
-      world.relations.from('pick', me).filter((member) => world.relations.has('pick', member, me)),
+      world.relations
+        .from('pick', me)
+        .filter((member) => world.relations.has('pick', member, me))
+        .filter((member) => !world.relations.areApart(me, member)),
     ).map((member) => memberRecord(world, me, member)),
   }),
 
-  dailyPick: ({ world, me }) => {
-    const done = world.rewards.taken(me, `daily pick ${world.today()}`);
-    return {
-      users: done
-        ? []
-        : fitting(world, me)
-            .slice(-DAILY)
-            .map((member) => memberRecord(world, me, member)),
-    };
-  },
-  finishDailyPick: ({ world, me }) => void world.rewards.take(me, `daily pick ${world.today()}`),
+  dailyPick: ({ world, me }) => ({
+    users: dailyPicks(world, me).map((member) => ({
+      ...memberRecord(world, me, member),
+      is_star_like_free: true,
+    })),
+  }),
+  finishDailyPick: ({ world, me }) => void world.rewards.take(me, dailyPick(world)),
 
-  winkHellow: accepted,
-  replyWink: accepted,
+  winkHellow: ({ world, me, number, device }) => {
+    const { relations, residents, rooms } = world;
+    const other = suggested(world, me).find(
+      (member) => residents.has(member) && !relations.has('like', me, member),
+    );
+    if (!other) return;
+    const message = winksIn(me.languages).hellos[number('topic_id') - 1];
+    const room = rooms.between(me, other) ?? rooms.create('professional', [me, other]);
+    relations.set('like', me, other);
+    rooms.write(room, me, 'like', { message }, device);
+  },
+  /** Whoever tells more of themselves is found by more. */
+  replyWink: ({ world, me }) => admireSoon(world, me, 1),
 };

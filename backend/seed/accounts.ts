@@ -185,6 +185,13 @@ export const accounts: Account[] = [
     earlier_topups: topups(12),
   }),
 
+  // Here for some time already: she has daily picks, he is offered a first hello and sees who likes him behind a veil.
+  buyer('daily', 'Ellie', { gender: false, created_at: '2026-02-14T12:00:00Z' }),
+  buyer('wave', 'Toby', {
+    created_at: '2026-02-14T12:00:00Z',
+    top_picks_config: { variant: 'simple' },
+  }),
+
   // One is in a clan, the other leads one.
   buyer('clan', 'Billie', { coin: 600, gender: false }),
   buyer('leader', 'Charlie', { coin: 3000, g_level: 14 }),

@@ -3,6 +3,7 @@ import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
+import { gatherAdmirers } from './admirers';
 import { startChatter } from './chatter';
 import { gatherClans } from './clans';
 import { gatherCrowds } from './crowds';
@@ -134,6 +135,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   appointKnights(world);
   welcome(world, now);
   gatherPassersby(world, tokenOf);
+  gatherAdmirers(world);
   gatherClans(world);
   startChatter(world);
 }

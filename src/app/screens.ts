@@ -9,6 +9,7 @@ import { type LiveScreens, liveScreens } from '@/live/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
 import { type MessengerScreens, messengerScreens } from '@/messenger/screens';
+import { type PicksScreens, picksScreens } from '@/picks/screens';
 import { setStandIns } from '@/platform/navigator/Boundary';
 import { register } from '@/platform/navigator/navigator';
 import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
@@ -47,6 +48,7 @@ declare module '@/platform/navigator/types' {
       MainScreens,
       MatchScreens,
       MessengerScreens,
+      PicksScreens,
       ProfileScreens,
       PurchaseScreens,
       RankingsScreens,
@@ -72,6 +74,7 @@ export function registerScreens() {
     ...mainScreens,
     ...matchScreens,
     ...messengerScreens,
+    ...picksScreens,
     ...profileScreens,
     ...purchaseScreens,
     ...rankingsScreens,

@@ -1,10 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.WhoLikesMeView',
-  'views.WinkAnswerDialog',
-  'views.DailyLike',
-  'views.WinkHelloView',
-  'views.WinkHelloRecommandListView',
   'views.FollowingStreamerOnAirView',
   'views.RewardedView',
   'views.ShareStoryView',

@@ -2,8 +2,9 @@ import { offerSchoolPass } from '@/auth/start/offerSchoolPass';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { tellPromMatch } from '@/match/start/tellPromMatch';
+import { offerDailyLikes } from '@/picks/start/offerDailyLikes';
+import { askWomen, offerHello } from '@/picks/start/offerWinks';
 import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
-import { offerDailyLikes } from '@/star/start/offerDailyLikes';
 import { askWhatServiceWants, introduceStars } from './occasions/introductions';
 import { giveLoginReward } from './occasions/loginReward';
 import { tellCoupons, tellMissedCalls } from './occasions/paidTalk';
@@ -25,8 +26,10 @@ export const occasions: readonly Occasion[] = [
   tellGameReward,
   bindTelecomPass,
   introduceStars,
+  offerHello,
   offerSchoolPass,
   offerRatingReward,
   askWhatServiceWants,
   askForSatisfaction,
+  askWomen,
 ];

@@ -24,6 +24,6 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   live: unbuilt,
   prom: unbuilt,
   foolsday: unbuilt,
-  dev: unbuilt,
+  dev: () => import('@/picks/TopPicksTab'),
   personal: () => import('@/purchase/StoreTab'),
 };

@@ -15,6 +15,7 @@ interface HelloButtonProps {
   /** `Circle` stands on a picture, `StarList` at the end of a row, `ForumCard` under a post. */
   form: 'Circle' | 'StarList' | 'ForumCard';
   contentType?: string;
+  isDailyPick?: boolean;
   buttonClickEvent?: (button: string) => void;
   /** The hello has gone out: whoever has the room for it shows `HelloSent`. */
   onSent?: () => void;

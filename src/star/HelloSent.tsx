@@ -23,9 +23,13 @@ const flying = (moment: number) => {
  * A hello leaves from the foot of what it stands in, and takes no presses. Where nothing is to move, it stands there for
  * as long.
  */
-export function HelloSent() {
+export function HelloSent({ onEnd }: { onEnd?: () => void }) {
   const [isOver, setOver] = useState(false);
-  useInterval(() => setOver(true), isOver ? undefined : MS);
+  function end() {
+    setOver(true);
+    onEnd?.();
+  }
+  useInterval(end, isOver ? undefined : MS);
   if (isOver) return null;
   return (
     <View aria-hidden style={styles.layer}>

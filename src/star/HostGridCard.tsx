@@ -2,10 +2,10 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getStreamerCampaignBadge } from '@/core/decorations/owned';
 import { getTheme } from '@/core/Theme';
 import type { User } from '@/models/User';
+import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { FaceCard } from './components/FaceCard';
 import { RoomChips } from './components/RoomChips';
 import { RoomDecorations, recommenderOf, roomSigns, tagOf } from './components/RoomDecorations';
 

@@ -3,6 +3,7 @@ import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { TopPicks } from '@/picks/TopPicks';
 import type { Navigator } from '@/platform/navigator/types';
 import { UpgradeButton } from '@/purchase/UpgradeButton';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
@@ -62,6 +63,8 @@ export default function StarTab({ navigator }: { navigator: Navigator }) {
         pages={pages.map((name) =>
           name === 'premium' ? (
             <HostPages key={name} navigator={navigator} report={switchOnlineTabEvent} isInPage />
+          ) : name === 'topPicks' ? (
+            <TopPicks key={name} navigator={navigator} />
           ) : (
             <ListPage key={name} contentType={contentTypeOf(name)} navigator={navigator} />
           ),

@@ -2,7 +2,7 @@ import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ServerError } from '@/api/ServerError';
-import type { PagedList } from '@/core/createPagedList';
+import type { ShownList } from '@/core/regrouped';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Glide } from '@/platform/glide';
@@ -17,7 +17,7 @@ import { Spinner } from './Spinner';
 import { textStyles } from './textStyles';
 
 interface RowsProps<T> {
-  list: Pick<PagedList<T>, 'get' | 'use' | 'keyOf' | 'start' | 'load' | 'more'>;
+  list: ShownList<T>;
   draw: (row: T) => ReactElement;
   /** Stands in place of the rows when there are none: an `EmptyState`. */
   empty: ReactElement;

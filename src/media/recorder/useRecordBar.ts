@@ -15,8 +15,11 @@ interface RecordBarOptions {
   file: string;
   /** The voice that the member already has. */
   voice?: Voice;
+  /** Milliseconds that a recording must have to be kept. */
+  shortest?: number;
   /** Milliseconds; without it only the member ends a recording. */
   longest?: number;
+  onTooShort?: () => void;
   onRecordFinished: (voice?: Voice) => void;
   navigator: Navigator;
 }
@@ -25,16 +28,19 @@ interface RecordBarOptions {
 export function useRecordBar({
   file,
   voice,
+  shortest = 0,
   longest,
+  onTooShort,
   onRecordFinished,
   navigator,
 }: RecordBarOptions) {
   const take = useTake({
     file,
-    limits: { shortest: 0, longest },
+    limits: { shortest, longest },
     voice,
     endsWithCall: true,
     onKept: onRecordFinished,
+    onTooShort,
     onFailed: () => Alerts.alert(Strings.recordingFailed, undefined, Strings.ok),
   });
 

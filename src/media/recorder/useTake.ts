@@ -27,6 +27,8 @@ interface TakeOptions {
   onFileExist?: (exists: boolean) => void;
   /** The same with the take itself. One that was still being written comes also when the recorder has gone. */
   onKept?: (voice?: Voice) => void;
+  /** A take has ended too early to be kept. */
+  onTooShort?: () => void;
   /** There is no microphone, or no place for the sound. */
   onFailed: () => void;
 }
@@ -60,6 +62,7 @@ export function useTake(options: TakeOptions) {
       latest.current.onFileExist?.(next.kept !== undefined);
       latest.current.onKept?.(next.kept?.voice);
     }
+    if (event.type === 'ended' && effect === 'drop') latest.current.onTooShort?.();
     if (event.type === 'failed') latest.current.onFailed();
   }
   const end = () => send({ type: 'ended', at: Date.now(), shortest });

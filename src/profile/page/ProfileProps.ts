@@ -25,7 +25,8 @@ export interface ProfileProps {
   deleteFollowRow?: (rowID?: number) => void;
   follow?: () => void;
   unfollow?: () => void;
-  onLikePress?: (id: Id) => void;
+  /** Answers whether the like has been accepted. */
+  onLikePress?: (id: Id) => Promise<boolean>;
   /** Lets the clan's chat below choose a present for the member. */
   showGroupGiftPanel?: (member: User) => void;
   onFinish?: () => void;

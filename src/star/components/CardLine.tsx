@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import type { User } from '@/models/User';
+import { FaceCardSkeleton } from '@/ui/FaceCard';
 import { HostGridCard } from '../HostGridCard';
 import type { StarList } from '../state/createStarList';
 import { enterRoom } from '../state/press';
 import { rankRoom } from '../state/rankRoom';
 import { Banners } from './Banners';
-import { FaceCardSkeleton } from './FaceCard';
 import { GameCard } from './GameCard';
 import { useListed } from './Listed';
 import { getBeltBanners, type Line } from './lines';

@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 import { EventBus } from '@/core/EventBus';
 import { Strings } from '@/i18n/Strings';
+import { FaceCard } from '@/ui/FaceCard';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { FaceCard } from './FaceCard';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -1,5 +1,5 @@
 import { getBannersAt } from '@/core/config/banners';
-import type { PagedList } from '@/core/createPagedList';
+import { regrouped, type ShownList } from '@/core/regrouped';
 import type { User } from '@/models/User';
 import { mainLiveList } from '../state/contentTypes';
 import type { StarList } from '../state/createStarList';
@@ -41,32 +41,21 @@ export const linesOf = (
 
 export const getBeltBanners = () => getBannersAt('liveBelt');
 
-/** As much of a list as a view needs. */
-type Shown = Pick<PagedList<Line>, 'get' | 'use' | 'keyOf' | 'start' | 'load' | 'more'>;
-const grids = new WeakMap<StarList, Shown>();
+const grids = new WeakMap<StarList, ShownList<Line>>();
 
-function createGrid({ contentType, kind, get, use, start, load, more }: StarList): Shown {
-  const held = new WeakMap<readonly User[], readonly Line[]>();
-  /** The same rows are always the same lines. */
-  function draw(rows: readonly User[]): readonly Line[] {
-    const hasBelt = contentType === mainLiveList() && getBeltBanners().length > 0;
-    const lines = held.get(rows) ?? linesOf(rows, { isRooms: kind === 'rooms', hasBelt });
-    held.set(rows, lines);
-    return lines;
-  }
-  return {
-    get: () => ({ ...get(), rows: draw(get().rows) }),
-    use() {
-      const state = use();
-      return { ...state, rows: draw(state.rows) };
-    },
-    keyOf: ({ key }) => key,
-    ...{ start, load, more },
-  };
-}
+const createGrid = (list: StarList) =>
+  regrouped(
+    list,
+    (rows) =>
+      linesOf(rows, {
+        isRooms: list.kind === 'rooms',
+        hasBelt: list.contentType === mainLiveList() && getBeltBanners().length > 0,
+      }),
+    ({ key }) => key,
+  );
 
 /** The same list in lines of two, for a view that shows it as a grid. */
-export function gridOf(list: StarList): Shown {
+export function gridOf(list: StarList): ShownList<Line> {
   const grid = grids.get(list) ?? createGrid(list);
   grids.set(list, grid);
   return grid;

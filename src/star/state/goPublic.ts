@@ -14,6 +14,7 @@ import {
 import { session } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { askWinkQuestion, offerWinkHello } from '@/picks/offerWinks';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -48,12 +49,9 @@ async function changing(change: () => Promise<void>): Promise<void> {
   }
 }
 
-async function offerWinks(navigator: Navigator): Promise<void> {
-  const { user } = session;
-  if (await user?.shouldShowWinkHello('toggle'))
-    navigator.push({ screen: 'views.WinkHelloView', navigatorStyle: { navBarHidden: true } });
-  if (await user?.shouldShowWinkReplyDialog()) (await catalog()).winkAnswerDialog(navigator);
-}
+/** One thing at a time. */
+const offerWinks = async (navigator: Navigator) =>
+  (await offerWinkHello('toggle', navigator)) || askWinkQuestion(navigator);
 
 async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
   if (session.user?.shouldShowEditDialog()) {

@@ -21,6 +21,8 @@ export interface Hello {
   contentType?: string;
   /** The button stands in that list, not on a profile that was opened from it. */
   isInList?: boolean;
+  /** The member may greet one of the day's picks for nothing. */
+  isDailyPick?: boolean;
   onSent: () => void;
 }
 
@@ -72,9 +74,10 @@ const tellFailure = ({ navigator }: Hello) =>
   showNotice(navigator, 'dangerous', Strings.likeTabs_error, ERROR_SECONDS);
 
 async function send(hello: Hello, text: string) {
-  const { member, onSent } = hello;
+  const { member, isDailyPick, onSent } = hello;
+  const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
   try {
-    const { likes_count } = await client().sendLike({ id: member.id ?? '', message: text || null });
+    const { likes_count } = await client().sendLike(sent);
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
@@ -104,7 +107,7 @@ function compose(hello: Hello) {
 
 async function decide(hello: Hello): Promise<void> {
   const { likedByOther, isStarLikeFree } = hello.member;
-  if (likedByOther || isStarLikeFree) return compose(hello);
+  if (likedByOther || isStarLikeFree || hello.isDailyPick) return compose(hello);
   if (!session.user?.membership?.is_star_premium) return offerHellos(hello);
   try {
     if (await hasHellos()) compose(hello);

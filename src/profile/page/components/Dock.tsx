@@ -35,7 +35,7 @@ export function Dock({ chat }: { chat?: RoomCall }) {
         text={Strings.like}
         onPress={() => {
           setLiked(true);
-          onLikePress?.(member.id ?? '');
+          void onLikePress?.(member.id ?? '').then(setLiked);
         }}
       />
     ),

@@ -1,21 +1,31 @@
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ContentType } from '../../state/contentTypes';
 
-/** What the star tab can show, by the service's names. Each is one list, except for the paid hosts, who have several. */
+const titleOfPicks = () =>
+  session.user?.topPicksConfig?.variant === 'simple'
+    ? Strings.topPicksView_whoLikesMe
+    : Strings.topPicksView_title;
+
+/**
+ * What the star tab can show, by the service's names. Each is one list, except for the paid hosts, who have several,
+ * and the top picks, which are a page of their own.
+ */
 const starPages = {
   premium: { contentType: 'premium', title: () => Strings.onlineTabView_selected },
   all: { contentType: 'starAll', title: () => Strings.onlineTabView_all },
   nearby: { contentType: 'starNearby', title: () => Strings.onlineTabView_nearby },
   lead: { contentType: 'lead', title: () => 'Leads' },
+  topPicks: { contentType: undefined, title: titleOfPicks },
   recommend: { contentType: 'recommend', title: () => Strings.onlineTabView_recommend },
   whoViewsU: { contentType: 'whoViewsU', title: () => Strings.onlineTabView_whoViewsU },
-} as const satisfies Record<string, { contentType: ContentType; title: () => string }>;
+} as const satisfies Record<string, { contentType?: ContentType; title: () => string }>;
 
 export type StarPage = keyof typeof starPages;
 const isStarPage = (name: string): name is StarPage => Object.hasOwn(starPages, name);
 
-export const contentTypeOf = (page: StarPage) => starPages[page].contentType;
+export const contentTypeOf = (page: Exclude<StarPage, 'topPicks'>) => starPages[page].contentType;
 export const titleOf = (page: StarPage) => starPages[page].title();
 
 /** Only these go by what the member looks for. */
@@ -31,5 +41,6 @@ export function starPagesOf(user: User | undefined): StarPage[] {
 /** Pages that a member without the membership may not have noticed yet. */
 export function isTeased(page: StarPage, user: User | undefined): boolean {
   if (user?.membership?.is_star_premium) return false;
+  if (page === 'topPicks') return !user?.topPicksConfig?.hide_online;
   return page === 'nearby' || (page === 'whoViewsU' && !user?.whoViewsYouConfig?.hide_online);
 }

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { savePromoteUsersDialog, shouldShowPromoteUsersDialog } from '@/core/config/offers';
-import { closesItself } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { useEvent } from '@/core/useEvent';
@@ -9,12 +8,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { offerCampaign } from '../../state/offerCampaign';
 import { showPromotedMembers } from './promotedMembers';
 
-/** Leads newcomers to people: by a first hello to some, or by a few who are recommended. */
+/** Leads newcomers to a few people. */
 async function recommend(navigator: Navigator): Promise<void> {
-  if (await session.user?.shouldShowWinkHello('profile')) {
-    navigator.showModal({ screen: 'views.WinkHelloView', ...closesItself });
-    return;
-  }
   if (!(await shouldShowPromoteUsersDialog())) return;
   const members = await ApiClient.sharedInstance().fetchPromoteUserList({ category: 'prompt' });
   if (members.length === 0 || session.callState !== session.CallState.None) return;

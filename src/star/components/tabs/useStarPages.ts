@@ -4,6 +4,7 @@ import { wantedStarList } from '@/core/mainScreen/wantedStarList';
 import { session } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
 import { AudioManager } from '@/media/AudioManager';
+import { useLikerNews } from '@/picks/useLikerNews';
 import { starList } from '../../state/starLists';
 import { isTeased, type StarPage, starPagesOf, titleOf } from './starPages';
 
@@ -31,6 +32,8 @@ export function useStarPages(report: (from: StarPage, to: StarPage) => void) {
     choose(page);
   }
 
+  const hasNewLikers = useLikerNews(open === 'topPicks');
+
   const wanted = wantedStarList.use();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is taken once
   useEffect(() => {
@@ -52,7 +55,7 @@ export function useStarPages(report: (from: StarPage, to: StarPage) => void) {
       news:
         page === 'whoViewsU' && visitors > 0
           ? visitors
-          : !seen.includes(page) && isTeased(page, user),
+          : (page === 'topPicks' && hasNewLikers) || (!seen.includes(page) && isTeased(page, user)),
     })),
   };
 }

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ApiClient } from '@/api/ApiClient';
+import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
+import { determinePictureToUse } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { HelloSent } from '@/star/HelloSent';
+import { Button } from '@/ui/Button';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { Icon } from '@/ui/Icon';
+import { ImageAssets } from '@/ui/images';
+import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { winkTopics } from '../state/topics';
+
+/** Greets somebody whom the service chooses, with a question to begin with. */
+export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
+  useScreenTracking('WinkHelloView');
+  const [topics] = useState(winkTopics);
+  const [place, setPlace] = useState(0);
+  const { isBusy, once } = useOneAtATime();
+  const { top, bottom } = useSafeAreaInsets();
+  const topic = topics[place];
+
+  const choose = () =>
+    navigator.push({
+      screen: 'views.WinkHelloRecommandListView',
+      title: Strings.winkHelloView_recommandListTitle,
+      passProps: { selectIndex: place, selectItems: topics, setSelectIndex: setPlace },
+    });
+
+  /** Whoever has decided is not asked again. */
+  function close() {
+    session.user?.setWinkHello();
+    navigator.close();
+  }
+  const send = () =>
+    once(async () => {
+      const flight = new Promise((end) => setTimeout(end, FLIGHT_MS));
+      await ApiClient.sharedInstance().winkHellow({ topic_id: topic?.id ?? '' });
+      await flight;
+      close();
+      quietly(NativeBridge.requestStoreReview);
+    }).catch(Alerts.failure);
+
+  return (
+    <SceneContainer>
+      <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + space.xl }]}>
+        <Text role="heading" style={[textStyles.large, styles.text]}>
+          {Strings.winkHelloView_headerTitle}
+        </Text>
+        <Image
+          source={ImageAssets[determinePictureToUse('img_wink_banner')]}
+          resizeMode="contain"
+          style={styles.banner}
+        />
+        <Text style={[textStyles.body, styles.text]}>{Strings.winkHelloView_updateToMember}</Text>
+        <Text style={[textStyles.small, styles.text]}>{Strings.winkHelloView_hint}</Text>
+        <Tappable
+          aria-label={`${Strings.winkHelloView_recommandListTitle}: ${topic?.title}`}
+          onPress={choose}
+          style={styles.topic}
+        >
+          <Text numberOfLines={1} style={[textStyles.strong, styles.question]}>
+            {topic?.title}
+          </Text>
+          <Icon name="icon_next" size={20} />
+        </Tappable>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: Math.max(bottom, space.l) }]}>
+        <LinearGradientButton
+          icon="icon_hello"
+          text={Strings.winkHelloView_send}
+          action={() => void send()}
+        />
+        <Button tone="plain" text={Strings.skip} disabled={isBusy} onPress={close} />
+      </View>
+      {isBusy && <HelloSent />}
+    </SceneContainer>
+  );
+}
+
+/** As long as the hello is seen to leave. */
+const FLIGHT_MS = 1_600;
+const { space, radius, surface } = getTheme();
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: space.m, padding: space.l },
+  text: { textAlign: 'center' },
+  banner: { width: '100%', height: undefined, aspectRatio: 375 / 170 },
+  topic: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    marginTop: space.m,
+    paddingHorizontal: space.l,
+    borderRadius: radius.xl,
+    backgroundColor: surface.fill,
+  },
+  question: { flex: 1 },
+  foot: { gap: space.s, paddingHorizontal: space.l, paddingTop: space.m },
+});

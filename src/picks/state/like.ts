@@ -1,0 +1,39 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { PagedList } from '@/core/createPagedList';
+import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { likers, matches, picks } from './lists';
+
+/** Answers how to put the member back into their place. */
+function takeOut(list: PagedList<User>, id: Id): (() => void) | undefined {
+  const { rows } = list.get();
+  const place = rows.findIndex((row) => sameId(row.id, id));
+  const member = rows[place];
+  if (!member) return undefined;
+  list.remove(id);
+  return () =>
+    list.change((now) =>
+      now.some((row) => sameId(row.id, id))
+        ? now
+        : [...now.slice(0, place), member, ...now.slice(place)],
+    );
+}
+
+/** Whoever is liked leaves the lists at once, and comes back when the service refuses it. */
+export async function like(id: Id): Promise<boolean> {
+  const asPick = takeOut(picks, id);
+  const asLiker = takeOut(likers, id);
+  try {
+    await ApiClient.sharedInstance().sendTopPickLike({ user_id: id });
+  } catch {
+    asPick?.();
+    asLiker?.();
+    Alerts.alert(Strings.tryAgainLater);
+    return false;
+  }
+  if (asLiker) void matches.refetch();
+  return true;
+}

@@ -1,0 +1,45 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { like } from './like';
+
+export const hasStarPremium = () => Boolean(session.user?.membership?.is_star_premium);
+
+/** `simple` shows only who likes the member, and no face before the membership; `full` is the usual page. */
+export const variant = () => session.user?.topPicksConfig?.variant || 'full';
+export const isVeiled = () => variant() === 'simple' && !hasStarPremium();
+
+export const offerStarPremium = (navigator: Navigator) =>
+  EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+
+export function openProfile(member: User, navigator: Navigator): void {
+  if (isVeiled()) {
+    offerStarPremium(navigator);
+    return;
+  }
+  navigator.push({
+    screen: 'views.ProfileView',
+    title: member.name,
+    passProps: { userId: member.id, user: member, viewFrom: 'topPicks', onLikePress: like },
+  });
+}
+
+/** Opens the conversation with somebody who likes the member, too. */
+export async function openChat(match: User, navigator: Navigator): Promise<void> {
+  if (!hasStarPremium()) return offerStarPremium(navigator);
+  try {
+    const client = ApiClient.sharedInstance();
+    const room = await client.dialProfession(match.id ?? '', { is_toppick: true });
+    if (!room?.id) throw new Error();
+    navigator.push({
+      screen: 'views.ChatroomViewV2',
+      passProps: { viewFrom: 'topPicks', roomId: room.id, roomCall: room },
+    });
+  } catch {
+    Alerts.alert(Strings.tryAgainLater);
+  }
+}

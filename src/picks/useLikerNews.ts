@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { createStore } from '@/core/createStore';
+import { forgetAtLogout } from '@/core/session/forget';
+import { useInterval } from '@/core/useInterval';
+import { tick } from './state/clock';
+import { MINUTE, useLikersCount } from './state/lists';
+
+/** How many likers the member had at the last look. */
+const seen = createStore(0);
+forgetAtLogout(() => seen.set(0));
+
+/** Whether more members like this one since the top picks were last open. */
+export function useLikerNews(isOpen: boolean): boolean {
+  const count = useLikersCount();
+  const known = seen.use();
+  // Open, they have a clock of their own.
+  useInterval(tick, isOpen ? undefined : MINUTE);
+  useEffect(() => {
+    if (isOpen || count < known) seen.set(count);
+  }, [isOpen, count, known]);
+  return !isOpen && count > known;
+}
