@@ -3,6 +3,7 @@ import { accountPages } from './accountPages';
 import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
+import { gamePages } from './gamePages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
 import { streamPages } from './streamPages';
@@ -25,6 +26,7 @@ export const pages: Record<string, Handler> = {
   ...clanPages,
   ...envelopePages,
   ...galleryPages,
+  ...gamePages,
   ...pearlPages,
   ...streamPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(

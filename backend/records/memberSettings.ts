@@ -4,6 +4,7 @@ import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
 import { forumOffers } from './forumOffers';
+import { gameSettings } from './games';
 import { introductions } from './introductions';
 import { offeredProducts } from './offeredProducts';
 import { timedOffers } from './timedOffers';
@@ -181,6 +182,7 @@ export const memberSettings = (world: World, member: Member) => {
     ...introductions(member.languages),
     ...timedOffers(member),
     ...forumOffers(world, member),
+    ...gameSettings(world, member),
     ...winks(world, member),
     phone_verify_config: {
       enabled: member.country === 'KR',

@@ -67,9 +67,10 @@ export const hosting: HandlersFor<typeof family> = {
   toggleGroupChat: (request) => void ownStream(request),
   toggleVideoChat: (request) => void ownStream(request),
   fetchLiveRTMToken: ({ world, me }) => ({ agora: { ...voiceToken(world, me), type: 'rtm' } }),
-  fetchGameUrl: ({ world, text }) => ({
-    url: world.files.address(`/event/game?id=${encodeURIComponent(text('game_id'))}`),
-  }),
+  fetchGameUrl: ({ world, me, text }) => {
+    const pass = world.games.admit(me, world.games.withId(text('game_id')));
+    return { url: world.files.address(`/games/play?pass=${pass}`) };
+  },
   applyForOfficialStreamer: ({ me }) => ({ success: me.is_streamer }),
 
   setLiveListRank: (request) => {

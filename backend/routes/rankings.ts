@@ -1,10 +1,26 @@
 import type { rankings as family } from '@/api/routes/rankings';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanRecord } from '../records/clan';
+import { dayRecord, wordsFor } from '../records/games';
 import { memberRecord } from '../records/member';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
 import { records, visibleTo } from './findMembers';
+
+const championTexts = {
+  en: {
+    title: 'Today’s champion',
+    description: 'Whoever has most points at midnight keeps the crown.',
+    your_winning_score: 'Your best today',
+    button_text: 'Got it',
+  },
+  zh: {
+    title: '今日冠軍',
+    description: '午夜時分數最高的人，就能留住皇冠。',
+    your_winning_score: '你今天的最高分',
+    button_text: '知道了',
+  },
+};
 
 const DAY = 24 * 3600 * 1000;
 
@@ -78,16 +94,10 @@ export const rankings: HandlersFor<typeof family> = {
     const stream = world.streams.of(member('user_id'));
     return { peep_roomname: stream?.roomname, peep_room_history_id: stream?.id };
   },
-  fetchGameRanking: ({ list }) => ({
-    title: 'Today’s champions',
-    description: 'Play a round and take the first place.',
-    your_winning_score: 'Your best score',
-    button_text: 'Play',
+  fetchGameRanking: ({ world, me, list }) => ({
+    ...championTexts[wordsFor(me)],
     ...Object.fromEntries(
-      list('game_ids').map((id) => [
-        String(id),
-        { first_place: { user_id: 'None' }, current_user: { score: 0 } },
-      ]),
+      list('game_ids').map((id) => [String(id), dayRecord(world, me, world.games.withId(id))]),
     ),
   }),
 };

@@ -11,6 +11,7 @@ import { flags } from './flags';
 import { appointKnights } from './knights';
 import { gatherPassersby } from './passersby';
 import { people } from './people';
+import { playGames } from './playGames';
 import { megaphones, posts } from './posts';
 import { fillProfiles } from './profiles';
 import { rememberSupport } from './support';
@@ -132,6 +133,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   });
 
   rememberSupport(world);
+  playGames(world);
   appointKnights(world);
   welcome(world, now);
   gatherPassersby(world, tokenOf);

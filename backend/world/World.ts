@@ -8,7 +8,9 @@ import { Contests } from './Contests';
 import { Files } from './Files';
 import { Forum } from './Forum';
 import { FriendRequests } from './FriendRequests';
+import { Games } from './Games';
 import { Gifts } from './Gifts';
+import { games } from './gameList';
 import { IdTokens } from './IdTokens';
 import { Knights } from './Knights';
 import { Mates } from './Mates';
@@ -57,6 +59,7 @@ export class World {
   readonly contests = new Contests(this.clock, this.events, this.nextId);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
+  readonly games = new Games(games, this.clock, this.wallet);
   readonly gifts = new Gifts(this.clock, this.events);
   readonly forum = new Forum(this.clock, this.nextId);
   /** After how long a resident comes to a member who waits alone for a match. */

@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   crown: { position: 'absolute', top: -12, width: 40, height: 22 },
   crownStart: { start: 0, transform: [{ rotate: '-30deg' }] },
   crownEnd: { end: 0, transform: [{ rotate: '30deg' }] },
-  stage: { flexDirection: 'row', alignItems: 'center', gap: space.l, height: 48 },
+  stage: { flexDirection: 'row', alignItems: 'center', gap: space.l, height: 48, paddingTop: 14 },
   name: { flexShrink: 1, maxWidth: 84, textAlign: 'center', color: text.strong },
 });

@@ -1,0 +1,87 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { ApiRequest, Handler } from '../http/ApiRequest';
+import { Content } from '../http/Content';
+import { wordsFor } from '../records/games';
+import { Refusal } from '../world/Refusal';
+import { escapeHtml } from './htmlPage';
+
+const texts = {
+  en: {
+    play: 'Play for {0} cans',
+    goOn: 'Play the round you paid for',
+    best: 'Best today: {0} with {1}',
+    lead: 'Nobody was better today!',
+    open: 'Nobody has played today. Be the first!',
+    poor: 'You need {0} cans for a round.',
+    failed: 'No answer came. Please try again.',
+  },
+  zh: {
+    play: '花 {0} 罐頭玩一局',
+    goOn: '繼續已付費的一局',
+    best: '今日最佳：{0}，{1} 分',
+    lead: '今天沒有人比你更厲害！',
+    open: '今天還沒有人玩過，來當第一個吧！',
+    poor: '玩一局需要 {0} 罐頭。',
+    failed: '沒有收到回應，請再試一次。',
+  },
+};
+
+const style = readFileSync(join(__dirname, 'games/page.css'), 'utf8');
+
+/** What the page shows between two rounds. */
+function standing({ world, text }: ApiRequest) {
+  const pass = world.games.pass(text('pass'));
+  const best = world.games.best(pass.game);
+  return {
+    coin: pass.member.coin,
+    price: world.games.price(pass),
+    best: best && { name: best.member.name, score: best.score, isMe: best.member === pass.member },
+  };
+}
+
+/** A game in its frame. It knows its player by the word in its address, and nothing else of the app. */
+const gamePage = (request: ApiRequest) => {
+  const { game, member } = request.world.games.pass(request.text('pass'));
+  const language = wordsFor(member);
+  const about = JSON.stringify(texts[language]);
+  const name = escapeHtml(game.name[language]);
+  return new Content(
+    `<!doctype html><html lang="${language}"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<title>${name}</title><style>${style}</style>
+<body data-about="${escapeHtml(about)}">
+<canvas></canvas>
+<header><output id="score"></output><output id="coin"></output></header>
+<main id="table" hidden></main>
+<section id="board">
+  <img alt="" src="/pictures/emoji/${game.emoji}.png">
+  <h1>${name}</h1><p id="words">${escapeHtml(game.hint[language])}</p>
+  <p id="best"></p><button id="play" disabled>${escapeHtml(texts[language].play.replace('{0}', String(game.price)))}</button>
+</section>
+<script type="module" src="/games/scripts/${game.script}.js"></script></body></html>`,
+    'text/html; charset=utf-8',
+  );
+};
+
+const scripts = ['round', 'stage', 'stars', 'roofs', 'pairs'];
+
+export const gamePages: Record<string, Handler> = {
+  'GET /games/play': gamePage,
+  'GET /games/scripts/{name}.js': ({ id }) => {
+    if (!scripts.includes(id)) throw new Refusal('This script does not exist.');
+    const script = readFileSync(join(__dirname, `games/${id}.js`));
+    return new Content(script, 'text/javascript; charset=utf-8');
+  },
+  'POST /games/standing': standing,
+  'POST /games/begin': (request) => {
+    const { games } = request.world;
+    games.begin(games.pass(request.text('pass')));
+    return standing(request);
+  },
+  'POST /games/end': (request) => {
+    const { games } = request.world;
+    games.end(games.pass(request.text('pass')), request.number('points'));
+    return standing(request);
+  },
+};

@@ -1,0 +1,21 @@
+import type { World } from '../world/World';
+
+/** What residents reach on an ordinary day, game by game. */
+const ordinaryResults = [
+  [31, 24, 18],
+  [22, 17, 9],
+  [74, 62, 50],
+];
+
+/** Somebody is there to be beaten every day: residents play before the others get up. */
+export function playGames(world: World): void {
+  const { games, clock, residents } = world;
+  const players = [...residents];
+  games.all.forEach((game, i) => {
+    ordinaryResults[i]?.forEach((score, j) => {
+      const member = players[(i * 5 + j * 3 + new Date(clock.now()).getUTCDate()) % players.length];
+      if (member) games.add({ member, game, score });
+    });
+  });
+  clock.after(Date.parse(world.midnight()) - clock.now() + 1, () => playGames(world));
+}

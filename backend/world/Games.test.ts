@@ -1,0 +1,52 @@
+import { Clock } from './Clock';
+import { Games } from './Games';
+import { games } from './gameList';
+import type { Member } from './Member';
+import { Wallet } from './Wallet';
+
+function open() {
+  const clock = new Clock();
+  const world = new Games(games, clock, new Wallet(clock));
+  const game = world.withId(1);
+  const enter = (id: number, coin = 100) => {
+    const member = { id, coin } as Member;
+    return { member, pass: world.pass(world.admit(member, game)) };
+  };
+  return { clock, world, game, enter };
+}
+
+it('takes the price of a round once, and gives back a round that broke off', () => {
+  const { clock, world, game, enter } = open();
+  const { member, pass } = enter(7, 15);
+  world.begin(pass);
+  expect(member.coin).toBe(5);
+  // The page was closed, and opened again.
+  const again = world.pass(world.admit(member, game));
+  expect(world.price(again)).toBe(0);
+  world.begin(again);
+  expect(member.coin).toBe(5);
+  clock.move(30_000);
+  world.end(again, 20);
+  expect(world.price(again)).toBe(10);
+  expect(() => world.begin(again)).toThrow('insufficient cans');
+  expect(member.coin).toBe(5);
+});
+
+it('crowns the best of the day by what can be true', () => {
+  const { clock, world, game, enter } = open();
+  clock.move(Date.parse(clock.text().slice(0, 10)) + 36 * 3_600_000 - clock.now());
+  const play = (id: number, points: number, seconds: number) => {
+    const { pass } = enter(id);
+    world.begin(pass);
+    clock.move(seconds * 1000);
+    world.end(pass, points);
+    world.end(pass, points * 9);
+  };
+  play(1, 25, 30);
+  play(2, 25, 30);
+  play(3, 999, 2);
+  expect(world.best(game)).toMatchObject({ member: { id: 1 }, score: 25 });
+  expect(world.best(game, { id: 3 } as Member)).toBeUndefined();
+  clock.move(24 * 3_600_000);
+  expect(world.best(game)).toBeUndefined();
+});

@@ -1,0 +1,100 @@
+import { randomBytes } from 'node:crypto';
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { Wallet } from './Wallet';
+
+type Words = Readonly<Record<'en' | 'zh', string>>;
+
+export interface Game {
+  readonly id: number;
+  /** The file that plays it. */
+  readonly script: string;
+  readonly emoji: string;
+  readonly name: Words;
+  readonly hint: Words;
+  /** What a round costs, in cans. */
+  readonly price: number;
+  /** Nobody gets more points a second, and more in a round. */
+  readonly pace: number;
+  readonly most: number;
+}
+
+/** A page on which a member plays. */
+interface Pass {
+  readonly member: Member;
+  readonly game: Game;
+}
+
+interface Result extends Pass {
+  readonly score: number;
+  readonly at: number;
+}
+
+export class Games {
+  private readonly passes = new Map<string, Pass>();
+  /** When the rounds began that have brought no result yet. */
+  private readonly rounds = new Map<string, number>();
+  private results: Result[] = [];
+
+  constructor(
+    readonly all: readonly Game[],
+    private readonly clock: Clock,
+    private readonly wallet: Wallet,
+  ) {}
+
+  withId(id: unknown): Game {
+    const game = this.all.find((candidate) => candidate.id === Number(id));
+    if (!game) throw new Refusal('This game does not exist.');
+    return game;
+  }
+
+  /** The word by which the game's page is known to the service. */
+  admit(member: Member, game: Game): string {
+    const word = randomBytes(16).toString('hex');
+    this.passes.set(word, { member, game });
+    return word;
+  }
+
+  pass(word: string): Pass {
+    const pass = this.passes.get(word);
+    if (!pass) throw new Refusal('Please open the game again.');
+    return pass;
+  }
+
+  /** What the next round costs: nothing where one that was paid for broke off. */
+  price = (pass: Pass): number => (this.rounds.has(keyOf(pass)) ? 0 : pass.game.price);
+
+  begin(pass: Pass): void {
+    this.wallet.pay(pass.member, this.price(pass));
+    this.rounds.set(keyOf(pass), this.clock.now());
+  }
+
+  /** The same result may come twice, when its answer was lost on the way. */
+  end(pass: Pass, points: number): void {
+    const begun = this.rounds.get(keyOf(pass));
+    if (begun === undefined) return;
+    const { most, pace } = pass.game;
+    const seconds = (this.clock.now() - begun) / 1000;
+    const score = Math.floor(Math.max(0, Math.min(points, most, pace * seconds)));
+    this.rounds.delete(keyOf(pass));
+    this.add({ ...pass, score });
+  }
+
+  add(result: Omit<Result, 'at'>): void {
+    const today = this.clock.text().slice(0, 10);
+    this.results = this.results.filter(({ at }) => this.clock.text(at).startsWith(today));
+    this.results.push({ ...result, at: this.clock.now() });
+  }
+
+  /** Today's best result, of everybody or of one member; who reached it first keeps the place. */
+  best(game: Game, member?: Member): Result | undefined {
+    const today = this.clock.text().slice(0, 10);
+    return this.results
+      .filter((one) => one.game === game && (!member || one.member === member))
+      .filter(({ at }) => this.clock.text(at).startsWith(today))
+      .sort((a, b) => b.score - a.score)[0];
+  }
+}
+
+const keyOf = ({ member, game }: Pass) => `${member.id} ${game.id}`;

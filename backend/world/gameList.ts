@@ -1,0 +1,44 @@
+import type { Game } from './Games';
+
+/** The small games that members play for cans. */
+export const games: readonly Game[] = [
+  {
+    id: 1,
+    script: 'stars',
+    emoji: 'glowing-star',
+    name: { en: 'Star Catcher', zh: '接星星' },
+    hint: {
+      en: 'Move the cat with your thumb and catch the stars. Alarm clocks wake it up!',
+      zh: '用拇指移動貓咪接住星星，小心別被鬧鐘吵醒！',
+    },
+    price: 10,
+    pace: 6,
+    most: 160,
+  },
+  {
+    id: 2,
+    script: 'roofs',
+    emoji: 'black-cat',
+    name: { en: 'Over the Roofs', zh: '屋頂散步' },
+    hint: {
+      en: 'Tap to jump, and once more in the air. Every roof counts, every fish counts twice.',
+      zh: '點一下跳躍，空中可以再跳一次。每個屋頂一分，每條魚兩分。',
+    },
+    price: 10,
+    pace: 6,
+    most: 2000,
+  },
+  {
+    id: 3,
+    script: 'pairs',
+    emoji: 'yarn',
+    name: { en: 'Night Pairs', zh: '夜貓配對' },
+    hint: {
+      en: 'Find all pairs. The fewer cards you turn, the more points you keep.',
+      zh: '找出所有成對的牌，翻得越少，分數越高。',
+    },
+    price: 10,
+    pace: 12,
+    most: 120,
+  },
+];
