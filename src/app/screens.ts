@@ -1,5 +1,6 @@
 import { type AuthScreens, authScreens } from '@/auth/screens';
 import { type CallScreens, callScreens } from '@/call/screens';
+import { type ClanScreens, clanScreens } from '@/clans/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
 import { type DiscoverScreens, discoverScreens } from '@/discover/screens';
@@ -40,6 +41,7 @@ declare module '@/platform/navigator/types' {
     extends AppScreens,
       AuthScreens,
       CallScreens,
+      ClanScreens,
       DecorationsScreens,
       DiscoverScreens,
       ForumScreens,
@@ -66,6 +68,7 @@ export function registerScreens() {
     ...appScreens,
     ...authScreens,
     ...callScreens,
+    ...clanScreens,
     ...decorationsScreens,
     ...discoverScreens,
     ...forumScreens,

@@ -20,6 +20,7 @@ export const supplement = {
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   bulletComment: { en: 'Bullet comment', zh: '彈幕', ko: '탄막 댓글' },
+  clanGacha: { en: 'Clan Gacha', zh: '家族扭蛋', ko: '클랜 뽑기' },
   clearField: { en: 'Clear', zh: '清除', ko: '지우기' },
   clipNotSent: {
     en: 'Your recording could not be sent',

@@ -23,7 +23,8 @@ export class Clan extends serverRecord({
   badgeText: text('badge_text'),
   skinInfo: raw<ClanSkin>('skin_info'),
   levelSkinInfo: raw<ClanLevelSkin>('level_skin_info'),
-  groupLevelInfo: raw<Record<string, unknown>>('group_level_info'),
+  /** What each level asks for; levels are texts here. */
+  groupLevelInfo: raw<{ level?: string; required_exp?: number }[]>('group_level_info'),
   /** One of `ClanRole`. */
   role: text('role'),
   ownerName: text('owner_name'),

@@ -1,40 +1,54 @@
 import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
+import type { Picture } from '@/models/Picture';
 import { liveDatabase } from './database/databases';
 import type { Stop } from './database/Place';
 
-/** What members did for the clan, as the service lists it. */
-type ClanActivityList = Record<string, unknown>[];
+/** What a member has done for the clan. */
+export interface ClanActivity {
+  id: Id;
+  name?: string;
+  activity?: number;
+  /** One of `ClanRole`. */
+  role?: string;
+  /** 1 for a man. */
+  gender?: number;
+  profilePicture?: Picture;
+}
 
 declare module '@/core/EventBus' {
   interface Events {
-    ClanAllActivity: { allActivityAmount?: number; allActivityList?: ClanActivityList };
-    ClanWeekActivity: { weekActivityAmount?: number; weekActivityList?: ClanActivityList };
+    ClanAllActivity: { allActivityAmount: number; allActivityList: ClanActivity[] };
+    ClanWeekActivity: { weekActivityAmount: number; weekActivityList: ClanActivity[] };
   }
 }
 
 interface ClanNode {
   all_activity_amount?: number;
-  all_activity?: ClanActivityList;
+  all_activity?: (ClanActivity | null)[];
   week_activity_amount?: number;
-  week_activity?: ClanActivityList;
+  week_activity?: (ClanActivity | null)[];
 }
+
+/** The database keeps no empty lists, and may hold others as records. */
+const listed = (list: ClanNode['all_activity']) =>
+  Object.values(list ?? {}).filter((row) => row != null);
 
 let stop: Stop | undefined;
 
-/** Tells a clan's activity figures until `leaveClan`. */
+/** Tells a clan's activity figures until `leaveClan`. A new week begins with nothing. */
 export function initClan(id: Id): void {
   leaveClan();
   stop = liveDatabase.child('clan', id).listen((value) => {
     const clan = (value ?? {}) as ClanNode;
-    const { all_activity_amount: allActivityAmount, all_activity: allActivityList } = clan;
-    const { week_activity_amount: weekActivityAmount, week_activity: weekActivityList } = clan;
-    if (allActivityAmount || allActivityList) {
-      EventBus.emit('ClanAllActivity', { allActivityAmount, allActivityList });
-    }
-    if (weekActivityAmount || weekActivityList) {
-      EventBus.emit('ClanWeekActivity', { weekActivityAmount, weekActivityList });
-    }
+    EventBus.emit('ClanAllActivity', {
+      allActivityAmount: clan.all_activity_amount ?? 0,
+      allActivityList: listed(clan.all_activity),
+    });
+    EventBus.emit('ClanWeekActivity', {
+      weekActivityAmount: clan.week_activity_amount ?? 0,
+      weekActivityList: listed(clan.week_activity),
+    });
   });
 }
 

@@ -5,6 +5,7 @@ import { TextField } from '@/ui/TextField';
 import { LONGEST_INTRO, withoutEmptyLines } from './state/introText';
 
 interface IntroTextInputProps extends TextInputProps {
+  label?: string;
   intro: string;
   onIntroChange: (intro: string) => void;
 }

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { commafy } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { Button } from '@/ui/Button';
+import { Choices } from '@/ui/Choices';
+import { ImageAssets } from '@/ui/images';
+import { TextField } from '@/ui/TextField';
+import { afterTyping, amountText, cansIn, DonationItem, donate } from '../state/donation';
+import { useClan } from '../state/ownClan';
+import { useDeed } from '../state/useDeed';
+import type { Tell } from '../state/useTell';
+
+interface ClanDonationPickerProps {
+  navigator: Navigator;
+  tell: Tell;
+  /** Closes the dialog, then does what is left to do. */
+  close: (then?: () => void) => void;
+}
+
+const items = () => [
+  { id: DonationItem.Cans5, text: Strings.donation5Cans },
+  { id: DonationItem.Cans10, text: Strings.donation10Cans },
+  { id: DonationItem.Cans50, text: Strings.donation50Cans },
+  { id: DonationItem.Cans500, text: Strings.donation500Cans },
+  { id: DonationItem.CansCustom, text: Strings.donationCustom },
+];
+
+export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPickerProps) {
+  const { coin: treasury } = useClan();
+  const balance = useUser()?.coin ?? 0;
+  const [item, setItem] = useState<DonationItem>(DonationItem.Cans5);
+  const [typed, setTyped] = useState('');
+  // The member may have closed the dialog meanwhile.
+  const closeAndTell: Tell = (...words) => {
+    close();
+    tell(...words);
+  };
+  const { isBusy, run } = useDeed(closeAndTell);
+  const amount = amountText(item, typed);
+  const cans = cansIn(amount);
+
+  function confirm() {
+    Keyboard.dismiss();
+    if (cans > balance) {
+      const openStore = () => void new PurchaseController(navigator).showCoin();
+      if (isAndroid) close(openStore);
+      else openStore();
+      return;
+    }
+    void run(async () => {
+      if (!(await donate(cans))) return false;
+      closeAndTell(Strings.donationSuccessful, 'icon_success');
+      return true;
+    });
+  }
+
+  return (
+    <View style={styles.picker}>
+      <Image aria-hidden source={ImageAssets.clan_treasury} style={styles.treasury} />
+      <Choices
+        role="radio"
+        title={`${Strings.clanFunds}: ${commafy(Math.max(0, treasury))}`}
+        hint={Strings.formatString(Strings.donationItemHint, amount)}
+        options={items()}
+        isChosen={(id) => id === item}
+        onPress={(id) => {
+          Keyboard.dismiss();
+          setItem(id);
+        }}
+      />
+      <TextField
+        label={Strings.donationCustom}
+        labelHidden
+        placeholder="Cans"
+        keyboardType="number-pad"
+        maxLength={7}
+        value={typed}
+        onFocus={() => setItem(DonationItem.CansCustom)}
+        onChangeText={(text) => {
+          setTyped(text);
+          setItem(afterTyping(item, text));
+        }}
+      />
+      <Button
+        text={Strings.donationConfirm}
+        busy={isBusy}
+        disabled={cans === 0}
+        onPress={confirm}
+      />
+    </View>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  picker: { gap: space.m, paddingTop: space.m, paddingHorizontal: space.l },
+  treasury: { alignSelf: 'center', width: 56, height: 56 },
+});

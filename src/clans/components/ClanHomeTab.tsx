@@ -1,0 +1,72 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { commafy } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import { ClanLevelBadgeImage } from '@/ui/badges/ClanLevelBadgeImage';
+import { Card } from '@/ui/Card';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+import { isPresident } from '../state/clanRules';
+import { useClan } from '../state/ownClan';
+import { ClanActivityCard } from './ClanActivityCard';
+import { ClanDonateButton } from './ClanDonateButton';
+import { ClanFace } from './ClanFace';
+import { LoadedClan } from './LoadedClan';
+import type { ClanTabProps } from './OwnClan';
+
+/** What the clan is called, what it has done, and what it owns. */
+export function ClanHomeTab({ navigator, tell }: ClanTabProps) {
+  useUser();
+  const { coin } = useClan();
+  return (
+    <LoadedClan>
+      {(clan) => (
+        <>
+          <Card style={styles.row}>
+            <View style={[styles.colour, { backgroundColor: clan.levelSkinInfo?.style }]} />
+            <ClanFace clan={clan} size={80} isLeader={isPresident()} />
+            <View style={styles.texts}>
+              <View style={styles.name}>
+                <Text role="heading" numberOfLines={2} style={[textStyles.large, styles.words]}>
+                  {clan.name}
+                </Text>
+                <ClanLevelBadgeImage
+                  clanBadgeLevel={clan.levelSkinInfo?.level}
+                  clanBadgeColor={clan.levelSkinInfo?.style}
+                />
+              </View>
+              <Text selectable style={textStyles.small}>{`ID: ${clan.id}`}</Text>
+            </View>
+          </Card>
+          <ClanActivityCard clan={clan} tell={tell} />
+          <Card style={styles.row}>
+            <Image aria-hidden source={ImageAssets.clan_treasury} style={styles.treasury} />
+            <View style={styles.texts}>
+              <Text style={textStyles.small}>{Strings.clanTreasury}</Text>
+              <Text style={textStyles.large}>{commafy(coin)}</Text>
+            </View>
+            <ClanDonateButton navigator={navigator} tell={tell} />
+          </Card>
+          <Card style={styles.description}>
+            <Text role="heading" style={textStyles.strong}>
+              {Strings.clanTabDesc}
+            </Text>
+            <Text style={textStyles.body}>{clan.description}</Text>
+          </Card>
+        </>
+      )}
+    </LoadedClan>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, overflow: 'hidden' },
+  colour: { ...StyleSheet.absoluteFill, opacity: 0.24 },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  words: { flexShrink: 1 },
+  treasury: { width: 56, height: 56 },
+  description: { gap: space.s },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Strings } from '@/i18n/Strings';
+import { PillTabs } from '@/ui/PillTabs';
+import { useClan } from '../state/ownClan';
+import { ActiveMemberRow } from './ActiveMemberRow';
+import type { ClanTabProps } from './OwnClan';
+
+/** Who has done how much, as it happens: this week, or since the clan began. */
+export function ClanMembersTab({ navigator }: ClanTabProps) {
+  const { weekActivityList, allActivityList } = useClan();
+  const [period, setPeriod] = useState(0);
+  const shown = period === 0 ? weekActivityList : allActivityList;
+  return (
+    <View style={styles.tab}>
+      <PillTabs
+        titles={[Strings.clanViewActivityWeek, Strings.clanViewActivityAll]}
+        page={period}
+        onChange={setPeriod}
+      />
+      <ScrollView>
+        {shown.map(({ gender, activity, ...member }) => (
+          <ActiveMemberRow
+            key={member.id}
+            member={{ ...member, gender: Boolean(gender) }}
+            activity={activity}
+            navigator={navigator}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });

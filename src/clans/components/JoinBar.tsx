@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { sameId } from '@/core/sameId';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import type { Clan } from '@/models/Clan';
+import { Button } from '@/ui/Button';
+import { askToJoin } from '../state/askToJoin';
+import { useDeed } from '../state/useDeed';
+import type { Tell } from '../state/useTell';
+
+/** Lets a member without a clan ask for a place in this one. */
+export function JoinBar({ clan: { id }, tell }: { clan: Clan; tell: Tell }) {
+  const { bottom } = useSafeAreaInsets();
+  const { apply_group_ids: asked = [] } = useUser()?.groupConfig ?? {};
+  const { isBusy, run } = useDeed(tell);
+  const hasAsked = asked.some((clanId) => sameId(clanId, id));
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>
+      <Button
+        text={hasAsked ? Strings.clanViewRequestJoined : Strings.clanViewApplyJoin}
+        busy={isBusy}
+        disabled={hasAsked || !id}
+        onPress={() => id && void run(() => askToJoin(id))}
+      />
+    </View>
+  );
+}
+
+const { space, surface } = getTheme();
+const styles = StyleSheet.create({
+  bar: { paddingTop: space.m, paddingHorizontal: space.l, backgroundColor: surface.raised },
+});

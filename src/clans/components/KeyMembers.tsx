@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { Clan } from '@/models/Clan';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '@/ui/Avatar';
+import { faceOf } from '@/ui/faceOf';
+import { Group } from '@/ui/Group';
+import { ListRow } from '@/ui/ListRow';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { keyMembers, membersOf } from '../state/clanRules';
+import { LeaderChip } from './ActiveMemberRow';
+
+/** The leader and a few others; the row above them leads to everybody. */
+export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigator }) {
+  const members = membersOf(clan);
+  return (
+    <Group>
+      <ListRow
+        title={Strings.clanViewKeyMembers}
+        value={`${members.length}/${clan.membersLimit ?? 0}`}
+        onPress={() =>
+          navigator.push({
+            screen: 'views.ClanMembersListView',
+            title: Strings.clanViewAllMembers,
+            passProps: { members },
+          })
+        }
+      />
+      <View style={styles.members}>
+        {keyMembers(members).map((member) => (
+          <Tappable
+            key={member.id}
+            aria-label={member.name}
+            onPress={() =>
+              navigator.push({ screen: 'views.ProfileView', passProps: { userId: member.id } })
+            }
+            style={styles.member}
+          >
+            <Avatar size={52} source={faceOf(member, 'stranger')} />
+            <Text numberOfLines={1} style={textStyles.caption}>
+              {member.name}
+            </Text>
+            <LeaderChip role={member.role} />
+          </Tappable>
+        ))}
+      </View>
+    </Group>
+  );
+}
+
+const { space } = getTheme();
+const styles = StyleSheet.create({
+  members: { flexDirection: 'row', gap: space.xs, padding: space.m, paddingTop: 0 },
+  member: { width: '19%', alignItems: 'center', gap: space.xs },
+});

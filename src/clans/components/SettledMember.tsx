@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import type { Clan } from '@/models/Clan';
+import type { Navigator } from '@/platform/navigator/types';
+import { MemberRow } from '@/profile/people/MemberRow';
+import { Button, type ButtonTone } from '@/ui/Button';
+import { useDeed } from '../state/useDeed';
+import type { Tell } from '../state/useTell';
+
+interface Choice {
+  text: string;
+  tone: ButtonTone;
+  isDone?: boolean;
+  /** Answers whether the service has agreed. */
+  deed: () => Promise<boolean>;
+}
+
+interface SettledMemberProps {
+  member: Clan;
+  navigator: Navigator;
+  tell: Tell;
+  /** What the leader can do about them. */
+  choices: readonly Choice[];
+}
+
+/** Somebody about whom the clan's leader decides. Each row is settled by itself. */
+export function SettledMember({ member, navigator, tell, choices }: SettledMemberProps) {
+  const { isBusy, run } = useDeed(tell);
+  return (
+    <MemberRow
+      member={member}
+      onPress={() =>
+        navigator.push({ screen: 'views.ProfileView', passProps: { userId: member.id } })
+      }
+      action={
+        <View style={styles.choices}>
+          {choices.map(({ text, tone, isDone, deed }) => (
+            <Button
+              key={text}
+              text={text}
+              tone={tone}
+              disabled={isDone || isBusy}
+              onPress={() => void run(deed)}
+              style={styles.choice}
+            />
+          ))}
+        </View>
+      }
+    />
+  );
+}
+
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  choices: { flexDirection: 'row', gap: space.s, paddingEnd: space.l },
+  choice: { minHeight: touch, paddingHorizontal: space.m },
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
+import { showAddPictureActionSheet } from '@/media/pictures/pick';
+import { usePictureUpload } from '@/media/pictures/usePictureUpload';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { isAndroid } from '@/platform/os';
+import { toast } from '@/platform/toast';
+import { BottomButton } from '@/ui/BottomButton';
+import { Icon } from '@/ui/Icon';
+import { LateOverlay } from '@/ui/LateOverlay';
+import { SceneContainer } from '@/ui/SceneContainer';
+import { textStyles } from '@/ui/textStyles';
+import { Fact } from '../components/Fact';
+import { NewClanPicture } from '../components/NewClanPicture';
+import { askForName } from '../state/askForName';
+import { checkClanPicture } from '../state/checkClanPicture';
+import { FOUNDING_CANS, LONGEST_NAME } from '../state/clanRules';
+import { foundClan } from '../state/found';
+import { useDeed } from '../state/useDeed';
+import { useTell } from '../state/useTell';
+
+/** Where a member founds a clan. */
+export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCreateView'>) {
+  const coin = useUser()?.coin ?? 0;
+  const [image, setImage] = useState('');
+  const [name, setName] = useState('');
+  const [description, setDescription] = useState('');
+  const { tell, hint } = useTell();
+  const { isBusy, run } = useDeed(tell);
+  const { upload, progress } = usePictureUpload({
+    check: checkClanPicture,
+    send: async (path) => setImage(path),
+  });
+  const isChecking = progress !== undefined;
+
+  const writeName = () =>
+    askForName(
+      navigator,
+      {
+        header: Strings.createFamilyNameTitle,
+        description: Strings.clanViewEditNameDesc,
+        longest: LONGEST_NAME,
+        name,
+      },
+      setName,
+    );
+  const describe = () =>
+    navigator.push({
+      screen: 'views.ClanManageEditIntro',
+      title: Strings.clanTabDesc,
+      passProps: { intro: description, updateClanDesc: setDescription },
+    });
+
+  function confirm() {
+    const missing =
+      (!image && Strings.createFamilyNoAvatar) ||
+      (!name.trim() && Strings.createFamilyNoName) ||
+      (!description.trim() && Strings.createFamilyNoDesc);
+    if (missing) return isAndroid ? toast(missing) : tell(missing);
+    if (coin < FOUNDING_CANS) return tell(Strings.clanViewNotEnoughCoin);
+    void run(async () => {
+      if (!(await foundClan({ name, description, image }))) return false;
+      navigator.close();
+      return true;
+    });
+  }
+
+  return (
+    <SceneContainer>
+      <ScrollView contentContainerStyle={styles.page}>
+        <NewClanPicture
+          address={image}
+          isChecking={isChecking}
+          onPress={() => showAddPictureActionSheet(navigator, upload)}
+        />
+        <View style={styles.notice}>
+          <Icon name="icon_report" size={16} color={text.danger} />
+          <Text style={[textStyles.caption, styles.warning]}>{Strings.pornPicHint}</Text>
+        </View>
+        <Fact title={Strings.clanViewName} onPress={writeName}>
+          <Text style={name ? textStyles.strong : textStyles.body}>
+            {name || Strings.createFamilyEnterName}
+          </Text>
+        </Fact>
+        <Fact title={Strings.clanTabDesc} onPress={describe}>
+          <Text numberOfLines={6} style={textStyles.body}>
+            {description || Strings.createFamilyEnterDesc}
+          </Text>
+        </Fact>
+      </ScrollView>
+      <BottomButton
+        text={Strings.createFamilyConfirmButtonTitle}
+        action={confirm}
+        disabled={isBusy || isChecking}
+      />
+      {isBusy && <LateOverlay />}
+      {hint}
+    </SceneContainer>
+  );
+}
+
+const { space, text } = getTheme();
+const styles = StyleSheet.create({
+  page: { gap: space.l, padding: space.l },
+  notice: { flexDirection: 'row', gap: space.s },
+  warning: { flex: 1, color: text.danger },
+});

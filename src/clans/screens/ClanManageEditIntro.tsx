@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import type { ScreenProps } from '@/platform/navigator/types';
+import { IntroTextInput } from '@/profile/edit/IntroTextInput';
+import { SceneContainer } from '@/ui/SceneContainer';
+
+/** Where a clan is described. Leaving is the way to save. */
+export default function ClanManageEditIntro({
+  intro = '',
+  updateClanDesc,
+}: ScreenProps<'views.ClanManageEditIntro'>) {
+  const [text, setText] = useState(intro);
+  const save = useEffectEvent(() => updateClanDesc(text));
+  useEffect(() => () => save(), []);
+  return (
+    <SceneContainer>
+      <ScrollView keyboardShouldPersistTaps="never" contentContainerStyle={styles.page}>
+        <IntroTextInput
+          label={Strings.clanTabDesc}
+          placeholder={Strings.createFamilyEnterDesc}
+          intro={text}
+          onIntroChange={setText}
+        />
+      </ScrollView>
+    </SceneContainer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: getTheme().space.l } });

@@ -1,0 +1,51 @@
+import { isKOLanguage, isZHLanguage } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { Clan, ClanRole } from '@/models/Clan';
+import { ModelMapper } from '@/models/ModelMapper';
+
+export const FOUNDING_LEVEL = 10;
+export const FOUNDING_CANS = 1000;
+export const RENAMING_CANS = 500;
+export const LONGEST_NAME = 20;
+export const LONGEST_DESCRIPTION = 300;
+export const SHORTEST_BADGE = 3;
+export const LONGEST_BADGE = 5;
+
+/** Whether the signed-in member leads their clan. */
+export const isPresident = () => session.user?.groupConfig?.role === ClanRole.President;
+
+export const membersOf = ({ members }: Clan): Clan[] => ModelMapper(members ?? [], Clan);
+
+const KEY_MEMBERS = 5;
+
+/** Those whom a clan is shown by: its leader, then as many others as fit. */
+export function keyMembers(members: readonly Clan[]): Clan[] {
+  const leader = members.find(({ role }) => role === ClanRole.President);
+  const others = members.filter((member) => member !== leader);
+  return [...(leader ? [leader] : []), ...others].slice(0, KEY_MEMBERS);
+}
+
+/** Whether the clan has done enough for its next level. The highest has none. */
+export function isReadyToRise({ levelSkinInfo, groupLevelInfo }: Clan, activity = 0): boolean {
+  const next = String((levelSkinInfo?.level ?? 0) + 1);
+  const { required_exp } = groupLevelInfo?.find(({ level }) => level === next) ?? {};
+  return required_exp !== undefined && activity >= required_exp;
+}
+
+const pageLanguage = () => (isZHLanguage() ? 'tw' : isKOLanguage() ? 'kr' : 'en');
+
+/** How clans work. */
+export function guidePage(): string {
+  const language = pageLanguage();
+  return `${settings.EVENT_PAGE_DOMAIN}/family_${language}/family_${language}_1.html`;
+}
+
+/** The machine whose capsules members of a clan open. The address opens the member's session. */
+export function gachaPage(): string {
+  const { token, groupConfig } = session.user ?? {};
+  const language = pageLanguage();
+  const folder = language === 'tw' ? 'ol_clan' : `ol_clan_${language}`;
+  const page = `${settings.EVENT_PAGE_DOMAIN}/${folder}/clan_gashapon_${language}.html`;
+  return `${page}?t=${token}&groupId=${groupConfig?.group_id}`;
+}

@@ -1,0 +1,35 @@
+import { ApiClient } from '@/api/ApiClient';
+import { consumeUserCoin } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { changeOwnClan } from './ownClan';
+
+export const DonationItem = {
+  Cans5: '5',
+  Cans10: '10',
+  Cans50: '50',
+  Cans500: '500',
+  CansCustom: 'custom',
+} as const;
+export type DonationItem = (typeof DonationItem)[keyof typeof DonationItem];
+
+/** The amount as it is read out: what has been typed stays as it is. */
+export const amountText = (item: DonationItem, typed: string) =>
+  item === DonationItem.CansCustom ? typed || '0' : item;
+
+/** Whole cans; anything else counts as none. */
+export const cansIn = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
+
+/** Typing an amount chooses it. */
+export const afterTyping = (item: DonationItem, typed: string): DonationItem =>
+  Number(typed) > 0 ? DonationItem.CansCustom : item;
+
+/** Answers whether the service has taken the cans. */
+export async function donate(cans: number): Promise<boolean> {
+  const group_id = session.user?.groupConfig?.group_id;
+  if (!group_id) return false;
+  const { success, coin } = await ApiClient.sharedInstance().clanDonation({ group_id, coin: cans });
+  if (!success) return false;
+  consumeUserCoin(cans);
+  if (coin !== undefined) changeOwnClan({ coin });
+  return true;
+}

@@ -1,0 +1,140 @@
+import { ApiClient } from '@/api/ApiClient';
+import { createSlice } from '@/core/createSlice';
+import { EventBus, type Subscription } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
+import { forgetAtLogout } from '@/core/session/forget';
+import { type Id, session } from '@/core/session/state';
+import type { Clan } from '@/models/Clan';
+import type { ClanActivity } from '@/realtime/clan';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
+
+/** All that the app knows of the member's clan; every screen about it reads and changes this one record. */
+export interface OwnClan {
+  readonly id?: Id;
+  readonly clan?: Clan;
+  /** Why the clan could not be loaded. */
+  readonly failure?: unknown;
+  /** The amounts are unknown until the first news. */
+  readonly allActivityAmount?: number;
+  readonly allActivityList: readonly ClanActivity[];
+  readonly weekActivityAmount?: number;
+  readonly weekActivityList: readonly ClanActivity[];
+  /** Who would like to join. Only the president is told. */
+  readonly applyMembers: readonly Clan[];
+  readonly unreadCount: number;
+  /** The treasury, in cans. */
+  readonly coin: number;
+}
+
+const nothing: OwnClan = {
+  allActivityList: [],
+  weekActivityList: [],
+  applyMembers: [],
+  unreadCount: 0,
+  coin: 0,
+};
+
+const store = createSlice(nothing);
+export const { get: getOwnClan, use: useClan } = store;
+
+/** Counts what is asked and what is done, so that an answer never covers something newer than itself. */
+let moment = 0;
+const newest = new Map<string, number>();
+
+function take(fields: Partial<OwnClan>, at: number): void {
+  const news = Object.entries(fields).filter(([name]) => (newest.get(name) ?? 0) < at);
+  for (const [name] of news) newest.set(name, at);
+  store.change(Object.fromEntries(news));
+}
+
+/** Something has happened to the clan. */
+export function changeOwnClan(fields: Partial<OwnClan>): void {
+  moment += 1;
+  take(fields, moment);
+}
+
+export function changeClan(fields: Partial<Clan>): void {
+  const { clan } = store.get();
+  if (clan)
+    changeOwnClan({
+      clan: Object.assign(Object.create(Object.getPrototypeOf(clan)), clan, fields),
+    });
+}
+
+const client = () => ApiClient.sharedInstance();
+
+export async function fetchClan(id: Id): Promise<Clan> {
+  const clan = await client().fetchClan(id);
+  if (!clan) throw new Error('The service has sent no clan');
+  return clan;
+}
+
+const parts = {
+  clan: async (id: Id) => ({ clan: await fetchClan(id), failure: undefined }),
+  applyMembers: async (group_id: Id) => ({
+    applyMembers: await client().fetchClanApplyList({ group_id }),
+  }),
+  unreadCount: async (group_id: Id) => {
+    const asked = { group_id, user_id: session.user?.id ?? '' };
+    const { unread_count = 0 } = await client().groupChatroomUnreadStatus(asked);
+    return { unreadCount: unread_count };
+  },
+  coin: async (id: Id) => ({ coin: (await client().clanCoin(id, { id })).coin ?? 0 }),
+} satisfies { [Part in keyof OwnClan]?: (id: Id) => Promise<Partial<OwnClan>> };
+
+type Part = keyof typeof parts;
+const allParts = Object.keys(parts) as Part[];
+
+/** Asks for each part by itself: none waits for another, and one that fails stays as it was. */
+export async function renewClan(names: readonly Part[] = allParts): Promise<void> {
+  const { id } = store.get();
+  if (id === undefined) return;
+  moment += 1;
+  const asked = moment;
+  const isSame = () => sameId(store.get().id, id);
+  await Promise.all(
+    names.map((name) =>
+      parts[name](id).then(
+        (fields) => isSame() && take(fields, asked),
+        (failure: unknown) => isSame() && name === 'clan' && take({ failure }, asked),
+      ),
+    ),
+  );
+}
+
+function forget(id?: Id): void {
+  changeOwnClan({
+    ...nothing,
+    ...{ id, clan: undefined, failure: undefined },
+    ...{ allActivityAmount: undefined, weekActivityAmount: undefined },
+  });
+}
+forgetAtLogout(() => forget());
+
+/** One for each screen that looks at the clan. */
+let followers = 0;
+let news: Subscription[] = [];
+
+/** Loads the clan and follows what its members do, until the answer is called. */
+export function followClan(id: Id): () => void {
+  if (!sameId(store.get().id, id)) forget(id);
+  void renewClan();
+  followers += 1;
+  if (followers === 1) {
+    news = [
+      EventBus.addListener('ClanAllActivity', (activity) => {
+        changeOwnClan(activity);
+        // Somebody has done something for the clan: perhaps they have given cans.
+        void renewClan(['coin', 'applyMembers']);
+      }),
+      EventBus.addListener('ClanWeekActivity', changeOwnClan),
+    ];
+  }
+  FirebaseManager.sharedInstance().initClan(id);
+  return () => {
+    followers -= 1;
+    if (followers > 0) return;
+    for (const one of news) one.remove();
+    FirebaseManager.sharedInstance().leaveClan();
+  };
+}

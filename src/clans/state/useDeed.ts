@@ -1,0 +1,27 @@
+import { isRefusal } from '@/api/ServerError';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { Tell } from './useTell';
+
+/**
+ * For what costs or counts: one at a time, and only what the service has agreed to changes anything here. A deed
+ * answers whether it has; what the service says against it is told in its own words.
+ */
+export function useDeed(tell: Tell) {
+  const { isBusy, once } = useOneAtATime();
+
+  async function run(deed: () => Promise<boolean | undefined>): Promise<void> {
+    try {
+      // Absent when another one is running.
+      if ((await once(async () => Boolean(await deed()))) === false) tell(Strings.tryAgainLater);
+    } catch (error) {
+      if (isRefusal(error)) return tell(error.message);
+      tell(Strings.cantConnect);
+      // It may have been done all the same.
+      quietly(refreshUserCoin);
+    }
+  }
+  return { isBusy, run };
+}
