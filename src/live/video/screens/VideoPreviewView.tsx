@@ -69,7 +69,7 @@ export default function VideoPreviewView({
         style={[styles.close, { top: top + space.s }]}
       />
       <View style={[styles.foot, { bottom: bottom + space.l }]}>
-        {tooltip.isShown && (
+        {tooltip.isShown && camera.state === 'open' && (
           <View style={styles.tooltip}>
             <TabTooltip
               text={Strings.angelRadioView_faceFilterTooltip}
