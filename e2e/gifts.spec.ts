@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { ALEX, button, expect, mainTabs, requests, SAM, settle, test } from './journey';
+
+const OLIVIA = 110;
+const COOKIE = 10;
+
+/** Olivia's room is on air in every new world, and she lets everybody speak. */
+async function enterRoom(page: Page) {
+  await mainTabs(page).getByRole('tab', { name: 'Live' }).click();
+  await page.getByRole('button', { name: /Bedtime stories/ }).click();
+  await expect(page.getByText('Mic 2')).toBeVisible();
+}
+
+test('a gift in a live room is paid once, and goes to whom it was chosen for while they are there', async ({
+  backend,
+  member,
+}) => {
+  const [sam, alex] = [await member(SAM), await member(ALEX)];
+  const given = requests(sam, /POST .*\/give_present$/, (request) => {
+    const { name, other_user_id } = request.postDataJSON();
+    return [name, Number(other_user_id)];
+  });
+  const cans = async () => (await backend.control<{ coin: number }>('token', { id: SAM })).coin;
+  const before = await cans();
+  await Promise.all([sam, alex].map(enterRoom));
+  await button(alex, 'Go On-Air').click();
+  await expect(sam.getByText('Alex').first()).toBeVisible();
+
+  // The day's free gifts come first, and cost nothing.
+  const free = button(sam, 'Free gift to support the streamer!').last();
+  for (const rest of [1, 0]) {
+    await free.click();
+    await given.toHaveLength(2 - rest);
+    await settle(sam);
+  }
+  // Whoever gives often is shown what there is to buy.
+  await button(sam, 'Close').click();
+  await button(sam, 'Support the streamer!').last().click();
+  expect(await cans()).toBe(before);
+
+  const cookie = sam.getByRole('button', { name: /^Cookie/ });
+  await sam.getByRole('radio', { name: 'Alex' }).click();
+  await cookie.dblclick();
+  await settle(sam);
+  expect(await cans()).toBe(before - COOKIE);
+
+  await button(alex, 'cancel on-air request').click();
+  await expect(sam.getByRole('radio', { name: 'Alex' })).toBeHidden();
+  await cookie.click();
+  await given.toEqual([
+    ['evening_star', OLIVIA],
+    ['evening_star', OLIVIA],
+    ['cookie', ALEX],
+    ['cookie', OLIVIA],
+  ]);
+});
