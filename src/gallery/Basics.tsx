@@ -6,6 +6,7 @@ import { Button, type ButtonTone } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { Checkbox } from '@/ui/Checkbox';
 import { CheckRow } from '@/ui/CheckRow';
+import { Choices } from '@/ui/Choices';
 import { EmptyState } from '@/ui/EmptyState';
 import { FailedState } from '@/ui/FailedState';
 import { Group as Settings } from '@/ui/Group';
@@ -15,6 +16,7 @@ import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import { LoadingState } from '@/ui/LoadingState';
 import { type Range, Slider } from '@/ui/Slider';
+import { StatePill } from '@/ui/StatePill';
 import { Switch } from '@/ui/Switch';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
@@ -78,6 +80,25 @@ export default function Basics() {
             onPress={() => setOn(index === 0)}
           />
         ))}
+      </Group>
+      <Group title="Answers side by side">
+        <Choices
+          title="Gender"
+          hint="One of them"
+          role="radio"
+          options={[
+            { id: 'on', text: 'Male' },
+            { id: 'off', text: 'Female' },
+            { id: 'none', text: 'Not here' },
+          ]}
+          isChosen={(id) => id === (on ? 'on' : 'off')}
+          isDisabled={(id) => id === 'none'}
+          onPress={(id) => setOn(id === 'on')}
+        />
+        <View style={styles.line}>
+          <StatePill text="Share" isOn={false} onPress={nothing} />
+          <StatePill text="Shared" isOn />
+        </View>
       </Group>
       <Group title="Fields">
         <TextField label="Nickname" placeholder="What should people call you?" />

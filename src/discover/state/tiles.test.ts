@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { tilesFor } from './tiles';
@@ -9,12 +8,11 @@ const everything: Partial<User> = {
   groupConfig: on,
   textMatchConfig: on,
   pearlGachaConfig: on,
+  liveGameConfig: { ...on, available_games: [{ game_id: 1 }] },
   enableMostPopularAngelsOnDiscoverTab: true,
   enabledPopularityStreamersOnDiscoverTab: on,
 };
 const usual = ['forum', 'clan', 'randomTextChat', 'pearlGacha', 'voiceRoom'];
-
-EventBus.addListener('OpenGamePanel', () => {});
 
 it.each<[string, number, Partial<User>, string[], boolean?]>([
   ['US', 1, {}, ['voiceRoom']],

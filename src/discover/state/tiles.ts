@@ -1,3 +1,4 @@
+import { getAvailableGames } from '@/core/config/games';
 import { EventBus } from '@/core/EventBus';
 import { closesItself } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
@@ -111,9 +112,7 @@ const tiles: readonly Tile[] = [
     icon: 'discover_gameLobby_icon',
     title: () => Strings.angelRadioView_panelTitle,
     isFor: () =>
-      (isInTW() || isInKR()) &&
-      !session.isValidVersionInReview &&
-      EventBus.isHeard('OpenGamePanel'),
+      (isInTW() || isInKR()) && !session.isValidVersionInReview && getAvailableGames().length > 0,
     open: () => EventBus.emit('OpenGamePanel', {}),
   },
   {
@@ -128,6 +127,7 @@ const tiles: readonly Tile[] = [
         title: Strings.discover_pearlGacha,
         passProps: {
           url: settings.PEARL_GACHA_URL,
+          title: Strings.discover_pearlGacha,
           onFinish: () => quietly(() => renewUser(['coin', 'pearl'])),
         },
       }),
