@@ -26,7 +26,7 @@ export default function BulletComments() {
           <View key={lane} style={styles.lane}>
             {flight && (
               <Boundary key={flight.number} place="bullet comment" isOptional>
-                <BulletLane comment={flight.comment} />
+                <BulletLane flight={flight} />
               </Boundary>
             )}
           </View>

@@ -22,9 +22,11 @@ export interface BulletComment extends RoomMessage, Partial<BulletKind> {
 export const FLIGHT_MS = 15_000;
 const LANES = 3;
 
-interface Flight {
-  comment: BulletComment;
-  number: number;
+export interface Flight {
+  readonly comment: BulletComment;
+  readonly number: number;
+  /** Milliseconds; 0 while it waits. */
+  startedAt: number;
 }
 
 /** The comments that cross the room, each once. They land by the clock: nobody has to have watched them. */
@@ -33,18 +35,18 @@ export function createBullets(room: LiveRoom) {
   let number = 0;
 
   function take(next: Lanes<Flight>): void {
-    const before = lanes.get().flying;
-    lanes.set(next);
     for (const flight of next.flying) {
-      if (flight && !before.includes(flight))
-        room.after(FLIGHT_MS, () => take(land(lanes.get(), flight)));
+      if (!flight || flight.startedAt) continue;
+      flight.startedAt = Date.now();
+      room.after(FLIGHT_MS, () => take(land(lanes.get(), flight)));
     }
+    lanes.set(next);
   }
   function add(comment: BulletComment): void {
     // Whoever comes back to the room has nothing from earlier flying at them.
     if (liveRoom.get().phase === 'minimized') return;
     number += 1;
-    take(join(lanes.get(), { comment, number }));
+    take(join(lanes.get(), { comment, number, startedAt: 0 }));
   }
   room.messages.play(MessageType.BulletComment, add);
   return { use: lanes.use, add };

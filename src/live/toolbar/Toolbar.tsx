@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getAvailableGames } from '@/core/config/games';
 import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -46,6 +47,7 @@ export function Toolbar() {
     mayTalk: Boolean(me?.liveOnMicConfig?.enable_to_talk),
     isOnlyVideo,
     hasBullets: Boolean(me?.bulletsInfo?.length),
+    hasGames: getAvailableGames().length > 0,
   });
   const hasField = controls.includes('field');
   const width = ww - 2 * space.s - (hasField ? FIELD : 0);

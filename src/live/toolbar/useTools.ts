@@ -1,5 +1,5 @@
 import { session } from '@/core/session/state';
-import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { LiveGamePanelBtn, OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
@@ -103,6 +103,14 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
       icon: 'icon_hello',
       isOn: own?.type === onAirType.RaiseHand || own?.type === onAirType.GetTicket,
       press: seats.switchOnAirType,
+    },
+    game: {
+      label: Strings.angelRadioView_panelTitle,
+      image: ImageAssets.icon_graphic_game,
+      press() {
+        report(LiveGamePanelBtn.OpenGamePanel);
+        panels.showPanel('games', {});
+      },
     },
     share: {
       label: Strings.liveStreamSettingShare,

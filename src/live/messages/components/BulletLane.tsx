@@ -9,7 +9,7 @@ import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { ViewFrom } from '@/ui/badges/vipBadge';
 import { textStyles } from '@/ui/textStyles';
 import { roomFace } from '../../room/roomFace';
-import { type BulletComment, FLIGHT_MS } from '../createBullets';
+import { FLIGHT_MS, type Flight } from '../createBullets';
 
 /** Until it is known how long the comment is. */
 const USUAL_WIDTH = 520;
@@ -18,7 +18,10 @@ const OUTSIDE = 15;
 const FIRST_NOBLE = 5;
 
 /** One comment on its way. A longer one is faster, so that all take as long. */
-export function BulletLane({ comment }: { comment: BulletComment }) {
+export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight }) {
+  // The room may have shown something else meanwhile.
+  const [flown] = useState(() => Math.min(0.99, (Date.now() - startedAt) / FLIGHT_MS));
+  const left = 1 - flown;
   const [width, setWidth] = useState(USUAL_WIDTH);
   const from = ww + OUTSIDE;
   const way = from + width + OUTSIDE;
@@ -29,9 +32,9 @@ export function BulletLane({ comment }: { comment: BulletComment }) {
   return (
     <Course
       key={width}
-      at={(moment) => ({ translateX: from - moment * way })}
-      ms={FLIGHT_MS}
-      still={from / way}
+      at={(moment) => ({ translateX: from - (flown + moment * left) * way })}
+      ms={FLIGHT_MS * left}
+      still={(from / way - flown) / left}
       style={styles.flight}
     >
       <View

@@ -7,6 +7,7 @@ import { IconButton } from '@/ui/IconButton';
 import { MessageField } from '@/ui/MessageField';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
+import { useScene } from '../../room/useScene';
 import { isFree, longestBullet } from '../state/bullets';
 
 const LONGEST_OF_HOST = 2000;
@@ -17,6 +18,7 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
   const { isHost, input } = useRoom();
   const me = useUser();
   const { text, isTyping, isBullet, selectedBullet } = input.use();
+  const isOverVideo = useScene() === 'video';
   const bullet = isBullet ? me?.bulletsInfo?.[selectedBullet] : undefined;
   const longest = isHost || me?.isAdmin ? LONGEST_OF_HOST : LONGEST;
 
@@ -32,7 +34,7 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
       : Strings.formatString(Strings.livecomment_bulletCommentsPricePlaceholder, bullet.coin ?? 0);
   }
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, isOverVideo && styles.overVideo]}>
       {hasBullets && (
         <IconButton
           icon="icon_bullet"
@@ -77,6 +79,7 @@ const styles = StyleSheet.create({
     borderRadius: touch / 2,
     backgroundColor: surface.fill,
   },
+  overVideo: { backgroundColor: 'rgba(0,0,0,0.5)' },
   field: { flex: 1, minHeight: touch, justifyContent: 'center' },
   beside: { marginStart: -space.m },
   count: { alignSelf: 'center', paddingEnd: space.m },

@@ -14,6 +14,7 @@ const guest: Standing = {
   isBullet: false,
   hasBullets: true,
   hasLink: true,
+  hasGames: false,
 };
 const seated = { isOnMic: true };
 const host = { isHost: true, ...seated };
@@ -25,6 +26,7 @@ it.each<[string, Partial<Standing>, string]>([
   ['a guest whom the host has barred', { isBarred: true }, 'field bullet viewers share gift'],
   ['a guest before there is a link', { hasLink: false }, 'field bullet viewers hand gift'],
   ['a guest without flying comments', { hasBullets: false }, 'field viewers hand share gift'],
+  ['a guest who may play', { hasGames: true }, 'field bullet viewers hand share game gift'],
   ['a guest who writes', { isTyping: true }, 'field bullet send'],
   ['a guest who lets words fly', { isBullet: true }, 'field bullet send'],
   ['a guest who watches', { hasVideo: true }, 'lock field bullet viewers hand share gift'],

@@ -19,6 +19,7 @@ export interface Standing {
   hasBullets: boolean;
   /** There is something to share. */
   hasLink: boolean;
+  hasGames: boolean;
 }
 
 const speaks = ({ isHost, isOnMic }: Standing) => isHost || isOnMic;
@@ -44,6 +45,7 @@ const rules = {
   hand: (member) =>
     rests(member) && member.onAirFeature && member.mayTalk && !speaks(member) && !member.isBarred,
   share: (member) => rests(member) && member.hasLink && !member.isHost && !member.isAdmin,
+  game: (member) => rests(member) && member.hasGames,
   gift: (member) => rests(member) && !member.isHost,
 } satisfies Record<string, (member: Standing) => boolean>;
 
@@ -53,7 +55,15 @@ export const controlsFor = (member: Standing): Control[] =>
   (Object.keys(rules) as Control[]).filter((control) => rules[control](member));
 
 /** The last ones to give way where the row is short. */
-const important: readonly Control[] = ['mute', 'message', 'gift', 'hand', 'settings', 'viewers'];
+const important: readonly Control[] = [
+  'mute',
+  'message',
+  'gift',
+  'hand',
+  'lock',
+  'settings',
+  'viewers',
+];
 const rank = (control: Control) => (important.indexOf(control) + 1 || important.length + 1) - 1;
 
 /** Of these buttons as many as fit. Where that isn't all of them, one place leads to the others. */
