@@ -101,6 +101,7 @@ function situation(world: World, operation: string) {
     reportMate: { id: mate.id },
     recordRoomCallTime: { room_history_id: call.id },
     leaveClan: { user_id: me.id },
+    fetchGameUrl: { game_id: 1 },
     groupMatchAddFriend: { other_user_id: newcomer.id },
     register: { email: `new.${email}` },
     radioMonsterAttack: { type: 'low_attack', room_id: stream.id },

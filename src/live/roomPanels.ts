@@ -19,6 +19,7 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   pkMenu: () => import('./tools/PKMenu'),
   guardianKnight: () => import('./knight/RadioGuardianKnightPanel'),
   more: () => import('./toolbar/MoreTools'),
+  games: () => import('./toolbar/GamesPanel'),
   gift: () => import('./gifts/GiftPanel'),
   redEnvelope: () => import('./campaigns/RedEnvelopeForm'),
   redEnvelopeResult: () => import('./campaigns/RedEnvelopeResult'),

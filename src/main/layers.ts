@@ -10,6 +10,7 @@ type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator
 export const layers: readonly LayerLoader[] = [
   () => import('@/forum/detail/WaveLayer'),
   () => import('@/match/SearchLayer'),
+  () => import('@/games/GameLayer'),
   () => import('@/live/RoomLayer'),
   () => import('@/auth/ChangedTerms'),
 ];

@@ -20,7 +20,7 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   ollive: () => import('@/star/LiveTab'),
   forum: () => import('@/forum/lists/ForumListView'),
   discover: () => import('@/discover/DiscoverView'),
-  game: unbuilt,
+  game: () => import('@/games/GameTab'),
   live: unbuilt,
   prom: unbuilt,
   foolsday: unbuilt,

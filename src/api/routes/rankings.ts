@@ -1,3 +1,4 @@
+import type { Picture } from '@/models/Picture';
 import type { RankedMember } from '../replies';
 import { get, type Id, list, none, type Page, params, post, raw } from '../route';
 
@@ -46,11 +47,30 @@ export const rankings = {
   ),
 };
 
-/** One entry a game id, beside the texts of the champion dialog. */
-interface GameRankings {
+interface Winner {
+  /** "None" when nobody has won. */
+  user_id?: number | string;
+  name?: string;
+  gender?: boolean;
+  score?: number;
+  clear_picture?: Picture;
+}
+
+/** How a game stands today. */
+export interface DayResult {
+  first_place?: Winner;
+  current_user?: { score?: number };
+}
+
+/** What the champion dialog says. */
+export interface ChampionTexts {
   title?: string;
   description?: string;
   your_winning_score?: string;
   button_text?: string;
+}
+
+/** A `DayResult` for each game id, beside the texts. */
+export interface GameRankings extends ChampionTexts {
   [gameId: string]: unknown;
 }

@@ -6,12 +6,18 @@ export interface GameConfig {
   show_fake_user?: { game_everywhere?: Id[] };
 }
 
-interface Game {
+export interface Game {
   id?: Id;
   game_id?: Id;
   name?: string;
   icon?: string;
+  /** It needs all the height that there is. */
+  is_full_screen?: boolean;
+  source_id?: Id;
+  sourceId?: Id;
 }
+
+export const gameId = ({ game_id, id }: Game): Id | undefined => game_id ?? id;
 
 const offered = (config?: { enabled?: boolean; available_games?: Game[] }) =>
   config?.enabled && Array.isArray(config.available_games) ? config.available_games : [];

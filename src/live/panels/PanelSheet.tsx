@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
 import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
 import { textStyles } from '@/ui/textStyles';
 
@@ -31,6 +30,7 @@ export const PanelSheet = ({
     close={close}
     foot={foot}
     mask={mask}
+    start={start}
     titleComponent={
       <View style={styles.head}>
         <Text role="heading" numberOfLines={1} style={[textStyles.title, styles.text]}>
@@ -41,7 +41,6 @@ export const PanelSheet = ({
             {description}
           </Text>
         )}
-        <View style={styles.start}>{start}</View>
       </View>
     }
   >
@@ -49,9 +48,7 @@ export const PanelSheet = ({
   </SlideUpSheet>
 );
 
-const { space, touch } = getTheme();
 const styles = StyleSheet.create({
   head: { alignSelf: 'stretch', alignItems: 'center' },
   text: { textAlign: 'center' },
-  start: { position: 'absolute', start: -touch - space.xs, top: -11 },
 });

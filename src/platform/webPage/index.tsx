@@ -28,6 +28,7 @@ export function WebPage({
   useImperativeHandle(controls, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
+    call: (name) => view.current?.injectJavaScript(`window.${name}?.();true;`),
   }));
   return (
     <WebView

@@ -24,7 +24,13 @@ export function WebPage({
     way.current.step = step;
     history.go(step);
   };
-  useImperativeHandle(controls, () => ({ goBack: () => go(-1), goForward: () => go(1) }));
+  useImperativeHandle(controls, () => ({
+    goBack: () => go(-1),
+    goForward: () => go(1),
+    // A browser lets nobody into another page: one of ours listens, and no other hears it.
+    call: (name) =>
+      frame.current?.contentWindow?.postMessage(name, new URL(url, location.href).origin),
+  }));
   function arrive() {
     const { step, at, last } = way.current;
     const now = at + (step || 1);

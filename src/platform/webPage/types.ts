@@ -13,6 +13,8 @@ export interface PagePlace {
 export interface PageControls {
   goBack(): void;
   goForward(): void;
+  /** Runs a function that the page offers under this name; a page without one does nothing. */
+  call(name: string): void;
 }
 
 export interface WebPageProps {

@@ -21,7 +21,9 @@ interface SheetProps {
   description?: string;
   /** Stands in place of both. */
   head?: ReactNode;
-  /** Stands in place of the × at the end of the head. */
+  /** A button at the start of the head, across from the way out. */
+  start?: ReactNode;
+  /** Stands before the × at the end of the head. */
   end?: ReactNode;
   headStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -49,6 +51,7 @@ export function Sheet({
   title,
   description,
   head,
+  start,
   end,
   headStyle,
   titleStyle,
@@ -83,8 +86,10 @@ export function Sheet({
                 {description}
               </Text>
             )}
+            <View style={styles.start}>{start}</View>
             <View style={styles.end}>
-              {end ?? (close && <CloseSheet label={closeLabel} onPress={close} />)}
+              {end}
+              {close && <CloseSheet label={closeLabel} onPress={close} />}
             </View>
           </View>
           <ScrollView
@@ -141,7 +146,8 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   centred: { textAlign: 'center' },
-  end: { position: 'absolute', end: space.s, top: space.m },
+  start: { position: 'absolute', start: space.s, top: space.m },
+  end: { position: 'absolute', end: space.s, top: space.m, flexDirection: 'row' },
   scroll: { flexGrow: 0 },
   content: { gap: space.m, paddingHorizontal: space.l, paddingTop: space.s },
   aboveFoot: { paddingBottom: space.l },

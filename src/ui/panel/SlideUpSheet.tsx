@@ -20,7 +20,9 @@ interface SlideUpSheetProps {
   close?: () => void;
   titleStyle?: StyleProp<ViewStyle>;
   titleComponent?: ReactElement;
-  rightButton?: ReactElement;
+  /** Buttons in the head: at its start, and before the ×. */
+  start?: ReactNode;
+  end?: ReactNode;
   showHeader?: boolean;
   dismissByPressCover?: boolean;
   /** Without it the screen above the sheet stays bright. */
@@ -40,7 +42,8 @@ function Layer({
   close,
   titleStyle,
   titleComponent,
-  rightButton,
+  start,
+  end,
   showHeader = true,
   dismissByPressCover = true,
   mask = true,
@@ -79,7 +82,8 @@ function Layer({
       <Glide to={isLeaving ? below : rest} ms={calm} style={styles.place}>
         <Sheet
           head={showHeader && titleComponent}
-          end={showHeader && rightButton}
+          start={start}
+          end={end}
           close={dismissByPressCover ? leave : undefined}
           style={titleStyle}
           foot={foot}

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import type { ChampionTexts, DayResult } from '@/api/routes/rankings';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -9,27 +10,6 @@ import { textStyles } from '../../textStyles';
 import { Content, Words } from './Content';
 import { DialogName } from './DialogName';
 import { type Action, openDialog } from './openDialog';
-
-interface Winner {
-  /** "None" when nobody has won. */
-  user_id?: number | string;
-  name?: string;
-  gender?: boolean;
-  score?: number;
-  clear_picture?: { thumb?: { url?: string } };
-}
-
-interface DayResult {
-  first_place?: Winner;
-  current_user?: { score?: number };
-}
-
-interface ChampionTexts {
-  title?: string;
-  description?: string;
-  your_winning_score?: string;
-  button_text?: string;
-}
 
 export const games = {
   gameHint: ({
@@ -77,7 +57,7 @@ export const games = {
   },
 };
 
-const Champion = ({ winner }: { winner: Winner }) => {
+const Champion = ({ winner }: { winner: NonNullable<DayResult['first_place']> }) => {
   const { user_id: id, gender, clear_picture: clearPicture } = winner;
   return (
     <>

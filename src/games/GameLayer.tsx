@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { type Game, gameId, getAvailableGames } from '@/core/config/games';
+import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
+import type { Navigator } from '@/platform/navigator/types';
+import { GamePanel } from './GamePanel';
+
+interface Request {
+  game?: Game;
+}
+
+/** The games over the tabs: all of them, or the one that somebody plays or is invited to. */
+export default function GameLayer({ navigator }: { navigator: Navigator }) {
+  const [request, setRequest] = useState<Request>();
+  useEvent('OpenGamePanel', ({ game }: Request) => {
+    const isOne = game && gameId(game) !== undefined;
+    if (isOne || getAvailableGames().length > 0) setRequest(isOne ? { game } : {});
+  });
+  return (
+    request && <Panel {...request} navigator={navigator} close={() => setRequest(undefined)} />
+  );
+}
+
+function Panel(props: Request & { navigator: Navigator; close: () => void }) {
+  const { buttonClickEvent } = useScreenTracking('MainView');
+  return <GamePanel {...props} report={buttonClickEvent} />;
+}

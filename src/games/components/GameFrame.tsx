@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTheme, hh, isIphoneX, ww } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
+import { isIOS } from '@/platform/os';
+import { WebPage } from '@/platform/webPage';
+import type { PageControls } from '@/platform/webPage/types';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+
+interface GameFrameProps {
+  /** Without it the service is still opening the game. */
+  url?: string;
+  title: string;
+  isLarge?: boolean;
+}
+
+/** The page of a game. It can tell the app nothing; the app tells it when the member has other cans than before. */
+export function GameFrame({ url, title, isLarge }: GameFrameProps) {
+  const page = useRef<PageControls>(null);
+  const [isLoaded, setLoaded] = useState(false);
+  const coin = useUser()?.coin;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page asks the service how many there are
+  useEffect(() => page.current?.call('updateCoin'), [coin]);
+  return (
+    <View style={[styles.frame, { height: isLarge ? LARGE : HEIGHT }]}>
+      {url !== undefined && (
+        <WebPage
+          controls={page}
+          url={url}
+          title={title}
+          onLoaded={() => setLoaded(true)}
+          onOtherLink={() => {}}
+          style={[styles.page, !isLoaded && styles.hidden]}
+        />
+      )}
+      {!isLoaded && <LoadingOverlay />}
+    </View>
+  );
+}
+
+const HEIGHT = ww + (isIOS && !isIphoneX() ? 56 : 88);
+/** All that a sheet can hold below its head. */
+const LARGE = Math.max(HEIGHT, hh * 0.92 - 96);
+
+const { space, surface } = getTheme();
+const styles = StyleSheet.create({
+  // The sheet keeps its content from the edges.
+  frame: { marginHorizontal: -space.l, backgroundColor: surface.ground },
+  page: { flex: 1 },
+  hidden: { opacity: 0 },
+});
