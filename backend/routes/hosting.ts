@@ -30,7 +30,7 @@ export const hosting: HandlersFor<typeof family> = {
     me.callable = flag('toggle');
     return { success: true };
   },
-  endStream: (request) => request.world.streams.close(ownStream(request)),
+  endStream: (request) => request.world.streams.end(ownStream(request)),
   toggleAngelPeepMode: ({ flag, me }) => ({ success: Boolean(me), peep_mode: flag('toggle') }),
   setStreamOrAngelCategory: ({ me, text, flag }) => {
     if (flag('is_angel')) Object.assign(me, { angel_category: text('category') });

@@ -21,6 +21,7 @@ export interface Stream {
   /** The host's camera is seen there. */
   showsVideo?: boolean;
   endedAt?: number;
+  isOver?: boolean;
 }
 
 /** How long a host whose app went away may come back to the room. */
@@ -68,6 +69,12 @@ export class Streams {
     return stream;
   }
 
+  /** The host has said that it is over: nobody goes on with it. */
+  end(stream: Stream): void {
+    this.close(stream);
+    stream.isOver = true;
+  }
+
   close(stream: Stream): void {
     if (stream.endedAt) return;
     stream.endedAt = this.clock.now();
@@ -78,7 +85,9 @@ export class Streams {
     this.of(host) ??
     this.all.findLast(
       (stream) =>
-        stream.host === host && this.clock.now() - (stream.endedAt ?? 0) < REJOIN_SECONDS * 1000,
+        stream.host === host &&
+        !stream.isOver &&
+        this.clock.now() - (stream.endedAt ?? 0) < REJOIN_SECONDS * 1000,
     );
 
   resume(stream: Stream): void {
