@@ -1,5 +1,6 @@
 import type { rewards as family } from '@/api/routes/rewards';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { gameSettings } from '../records/games';
 import { LOGIN_REWARDS } from '../records/memberSettings';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
@@ -10,6 +11,7 @@ import { wholeMembership } from './receipts';
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
 const SHARING_PEARLS = 5;
 const AD_PEARLS = 5;
+const GAME_CANS = 20;
 
 /** How many days in a row the member has opened the app, and what today brings. */
 const streak = (world: World, me: Member) => {
@@ -64,7 +66,17 @@ export const rewards: HandlersFor<typeof family> = {
   redeemXmasBadge: accepted,
   redeemCnyPrize: accepted,
   redeemAndroidCompensation: ({ me }) => ({ coin: me.coin }),
-  checkGameHint: ({ me }) => ({ enabled: false, coin: me.coin }),
+  // Whoever has a tab for games is given something to try them with.
+  checkGameHint: ({ world, me }) => {
+    const enabled = me.tabs.includes('game') && world.rewards.take(me, 'games');
+    if (enabled) me.coin += GAME_CANS;
+    return {
+      ...gameSettings(world, me).game_bubble_config,
+      enabled,
+      coin: me.coin,
+      reward: GAME_CANS,
+    };
+  },
   freeCansToNewSubscriber: ({ world, me }) => {
     const success = Boolean(me.membership.product_id) && world.rewards.take(me, 'subscriber');
     if (success) me.coin += 50;

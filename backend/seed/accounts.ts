@@ -133,6 +133,18 @@ export const accounts: Account[] = [
     },
   },
 
+  // Has a tab for games.
+  {
+    email: 'games@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Pixel',
+      languages: [1],
+      coin: 25,
+      tabs: ['game', 'match', 'star', 'message', 'ollive'],
+    },
+  },
+
   // The forum shows everything that can stand between its posts.
   buyer('forum', 'Robbie', { offer: 'forum', languages: [1, 2], favor_languages: [1] }),
 

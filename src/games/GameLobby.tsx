@@ -51,7 +51,14 @@ function WinnerTag({ game, champions }: { game: Game; champions: Champions }) {
 const SIDE = (ww - 116) / 3;
 const { space, radius, touch, text } = getTheme();
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, rowGap: space.l },
+  grid: {
+    alignSelf: 'center',
+    width: 3 * SIDE + 2 * space.xl,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: space.xl,
+    rowGap: space.l,
+  },
   game: { width: SIDE },
   way: { alignItems: 'center', gap: space.s, minHeight: touch },
   icon: { width: SIDE, height: SIDE, borderRadius: radius.l },

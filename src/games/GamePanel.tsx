@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { type Game, gameId, getAvailableGames } from '@/core/config/games';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
@@ -16,6 +16,7 @@ import { textStyles } from '@/ui/textStyles';
 import { GameFrame } from './components/GameFrame';
 import { GameTitle } from './components/GameTitle';
 import { GameLobby } from './GameLobby';
+import { HEIGHT } from './panelHeight';
 import { useChampions } from './state/useChampions';
 import { useGame } from './state/useGame';
 
@@ -56,10 +57,11 @@ export function GamePanel({ game: only, roomHistoryId, navigator, report, close 
     new PurchaseController(navigator).showCoin();
   }
   const isLobby = !running && !only;
+  const isInRoom = roomHistoryId !== undefined;
   return (
     <SlideUpSheet
       close={close}
-      mask={roomHistoryId === undefined}
+      mask={!isInRoom}
       start={
         running &&
         !only && (
@@ -80,12 +82,13 @@ export function GamePanel({ game: only, roomHistoryId, navigator, report, close 
       }
     >
       {isLobby ? (
-        <>
+        // In a room the conversation stands above the panel, whatever that shows.
+        <View style={isInRoom && styles.asHigh}>
           <GameLobby games={games} play={play} champions={champions} />
-          {roomHistoryId === undefined && (
+          {!isInRoom && (
             <Text style={[textStyles.small, styles.tip]}>{Strings.gamePanel_bottom_text}</Text>
           )}
-        </>
+        </View>
       ) : (
         <GameFrame
           url={running?.url}
@@ -100,5 +103,6 @@ export function GamePanel({ game: only, roomHistoryId, navigator, report, close 
 const { space } = getTheme();
 const styles = StyleSheet.create({
   sign: { width: 24, height: 24 },
+  asHigh: { minHeight: HEIGHT },
   tip: { textAlign: 'center', marginTop: space.m },
 });

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTheme, hh, isIphoneX, ww } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { isIOS } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
 import type { PageControls } from '@/platform/webPage/types';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { HEAD_AND_FOOT, HEIGHT } from '../panelHeight';
 
 interface GameFrameProps {
   /** Without it the service is still opening the game. */
@@ -38,9 +38,8 @@ export function GameFrame({ url, title, isLarge }: GameFrameProps) {
   );
 }
 
-const HEIGHT = ww + (isIOS && !isIphoneX() ? 56 : 88);
 /** All that a sheet can hold below its head. */
-const LARGE = Math.max(HEIGHT, hh * 0.92 - 96);
+const LARGE = Math.max(HEIGHT, hh * 0.92 - HEAD_AND_FOOT);
 
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({

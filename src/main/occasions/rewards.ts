@@ -23,7 +23,6 @@ export const tellJapaneseReward: Occasion = async ({ navigator }) => {
 
 /** Cans with which a game can be tried. */
 export const tellGameReward: Occasion = async ({ navigator }) => {
-  if (!EventBus.isHeard('OpenGamePanel')) return false;
   const { enabled, coin, reward = 0, ...game } = await client.checkGameHint();
   if (!enabled || !coin) return false;
   updateUserCoin(coin);

@@ -74,10 +74,7 @@ export function CellActions({ member }: { member: User }) {
       />
     ),
   };
-  const actions = actionsOf(me, member).filter(
-    (name) => name !== 'game' || EventBus.isHeard('OpenGamePanel'),
-  );
-  return <View style={styles.actions}>{actions.map((name) => buttons[name]())}</View>;
+  return <View style={styles.actions}>{actionsOf(me, member).map((name) => buttons[name]())}</View>;
 }
 
 const styles = StyleSheet.create({

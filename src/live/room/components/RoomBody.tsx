@@ -1,6 +1,7 @@
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
+import { HEAD_AND_FOOT, HEIGHT } from '@/games/panelHeight';
 import { AppHint } from '@/ui/AppHint';
 import { RoomHeader } from '../../host/RoomHeader';
 import { Conversation } from '../../messages/Conversation';
@@ -13,7 +14,8 @@ import { Scene } from './Scene';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {
-  const { about, video } = useRoom();
+  const { about, video, panels } = useRoom();
+  const isPlaying = panels.use()?.name === 'games';
   const isVideoAlone = video.useAlone();
   const background = about.usePart((room) => room.background);
   const { top } = useSafeAreaInsets();
@@ -22,8 +24,14 @@ export function RoomBody() {
       <RoomGround picture={background} />
       <Layers place="ground" />
       <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top + space.s }]}>
-        {isVideoAlone ? <View style={styles.stage} /> : <People />}
-        <Toolbar />
+        {isPlaying ? (
+          <Players />
+        ) : (
+          <>
+            {isVideoAlone ? <View style={styles.stage} /> : <People />}
+            <Toolbar />
+          </>
+        )}
       </KeyboardAvoidingView>
       {!isVideoAlone && <Layers place="air" />}
       <PanelHost />
@@ -47,6 +55,17 @@ const People = () => (
       <Layers place="news" />
     </View>
     <Layers place="foot" />
+  </>
+);
+
+/** Whoever plays goes on reading. */
+const Players = () => (
+  <>
+    <RoomHeader />
+    <View style={styles.stage}>
+      <Conversation />
+    </View>
+    <View style={{ height: HEIGHT + HEAD_AND_FOOT }} />
   </>
 );
 

@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import type { HourRanking } from '@/api/routes/sideServices';
 import { getLiveTab, type ServerTab } from '@/core/config/categories';
 import { showGameEntry } from '@/core/config/games';
-import { EventBus } from '@/core/EventBus';
 import { getFavorLanguages } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { hasRoom } from '@/live/rooms';
@@ -117,7 +116,5 @@ export async function fetchRooms(contentType: ContentType): Promise<User[]> {
   const { category = '', api = '' } = tab ?? {};
   const special = byCategory[category] ?? byApi[api];
   const rooms = await (special ? special(tab ?? {}) : onAir(category).then(withRooms));
-  return showGameEntry('live') && EventBus.isHeard('OpenGamePanel')
-    ? [gameEntry(), ...rooms]
-    : rooms;
+  return showGameEntry('live') ? [gameEntry(), ...rooms] : rooms;
 }

@@ -1,0 +1,8 @@
+import { isIphoneX, ww } from '@/core/Theme';
+import { isIOS } from '@/platform/os';
+
+/** How high a game is. */
+export const HEIGHT = ww + (isIOS && !isIphoneX() ? 56 : 88);
+
+/** What the sheet needs around it. */
+export const HEAD_AND_FOOT = 96;
