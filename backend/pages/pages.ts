@@ -67,6 +67,11 @@ export const pages: Record<string, Handler> = {
     ),
   'GET /Web/event/vip_customized_gift/tw.html': () =>
     htmlPage('專屬你的禮物', '<p>成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。</p>'),
+  'GET /Web/tutorial/exchange/register_email_kr.html': () =>
+    htmlPage(
+      '공식 스트리머 신청',
+      '<p>이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.</p>',
+    ),
   'GET /Web/tutorial/sensitive_content/': () =>
     htmlPage(
       'Seeing more',

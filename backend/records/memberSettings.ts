@@ -1,6 +1,7 @@
 import { waitingGallery } from '../pages/galleryPages';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
+import { isAmateur } from '../world/Payouts';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
 import { forumOffers } from './forumOffers';
@@ -54,6 +55,11 @@ export const vipPrivileges = {
   noble_gift: 6,
   free_bullet_comment: 10,
   customized_gift: 10,
+};
+
+export const hostPrices = {
+  angel_price_range: [50, 100, 200],
+  angel_video_price_range: [100, 150, 200, 300],
 };
 
 const shared = {
@@ -169,8 +175,7 @@ const shared = {
   },
   login_continually_reward: LOGIN_REWARDS,
   enable_redeem_coupon: true,
-  angel_price_range: [10, 20, 30, 50],
-  angel_video_price_range: [20, 40, 60, 100],
+  ...hostPrices,
 };
 
 /** What the service decides for a member: addresses, switches, prices. The member's own fields go over it. */
@@ -195,6 +200,9 @@ export const memberSettings = (world: World, member: Member) => {
       display_map: true,
       ...waitingHints(member.languages),
     },
+    is_amateur_user: isAmateur(member),
+    enable_cash_change: member.is_angel,
+    catnips_cans_exchange_config: { enabled: true, allow_to_ask_for_contract: true },
     enable_diamond_reward: {
       enabled: true,
       image: world.files.address('/pictures/scene/gem-stone.png'),

@@ -37,7 +37,15 @@ function situation(world: World, operation: string) {
   const email = `${operation}@orlem.example`;
   const picture = world.files.picture('/pictures/face/101.png');
   const profile = { name: operation, gender: true, birthday: '1999-04-07', picture };
-  const rights = { is_admin: true, is_angel: true, catnip: 1000, vip_badge_level: 11, g_level: 10 };
+  // Hosts under contract are paid in cash.
+  const isAmateur = operation === 'withdrawCans';
+  const rights = {
+    is_admin: true,
+    is_angel: !isAmateur,
+    catnip: 1000,
+    vip_badge_level: 11,
+    g_level: 10,
+  };
   const me = world.accounts.register(email, 'secret', {
     ...profile,
     ...rights,
@@ -47,6 +55,9 @@ function situation(world: World, operation: string) {
   const other = world.members.add({ ...profile, coin: 100, likes_count: 5 });
   const stranger = world.members.add(profile);
   const newcomer = world.members.add(profile);
+
+  for (const days of [15, 30, 45])
+    world.wallet.earn(me, 'call', 1000, { at: world.clock.now() - days * 24 * 3600 * 1000 });
 
   const room = world.rooms.befriend(me, other);
   world.rooms.write(room, other, 'message', { message: 'hi' });
@@ -101,6 +112,7 @@ function situation(world: World, operation: string) {
     reportMate: { id: mate.id },
     recordRoomCallTime: { room_history_id: call.id },
     leaveClan: { user_id: me.id },
+    changeAngelPrice: { price: 50 },
     fetchGameUrl: { game_id: 1 },
     groupMatchAddFriend: { other_user_id: newcomer.id },
     register: { email: `new.${email}` },
@@ -134,7 +146,7 @@ function situation(world: World, operation: string) {
     gift_id: 100,
     price: 1000,
     coin: 100,
-    cash_count: 10,
+    cash_count: 1000,
     amount: 1,
     email,
     password: 'secret',

@@ -1,129 +1,148 @@
 import type { earnings as family } from '@/api/routes/earnings';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { Refusal } from '../world/Refusal';
-import type { Earning, Work } from '../world/Wallet';
+import {
+  byDay,
+  durationText,
+  figuresOf,
+  minutesOf,
+  type Work,
+  withBonus,
+  workOf,
+} from '../records/work';
+import { isAmateur, LEAST_CATNIPS } from '../world/Payouts';
+import { workMonth } from '../world/workDays';
 
-const SMALLEST_EXCHANGE = 100;
+type Kind = keyof typeof figuresOf;
 
-const mine = ({ world, me }: ApiRequest, ...works: Work[]): Earning[] =>
-  world.wallet.earnings.filter(
-    ({ member, work }) => member === me && (works.length === 0 || works.includes(work)),
-  );
-
-const sum = (earnings: Earning[], figure: 'catnip' | 'minutes') =>
-  earnings.reduce((total, earning) => total + earning[figure], 0);
-
-/** As the reports write a month: 2026/01. */
-const monthOf = (world: ApiRequest['world'], at: number) =>
-  world.clock.text(at).slice(0, 7).replace('-', '/');
-
-const figures = (earnings: Earning[]) => {
-  const calls = earnings.filter(({ work }) => work === 'call');
-  const messages = earnings.filter(({ work }) => work === 'message');
-  const streams = earnings.filter(({ work }) => work === 'stream');
-  const minutes = sum(streams, 'minutes');
+/** This month, and all in which something happened; the newest comes first. */
+function summary(kind: Kind, { world, me }: ApiRequest) {
+  const work = workOf(world, me);
+  const { streams, calls, earnings } = work;
+  const happened = { stream: streams, call: [...calls, ...earnings], catnip: earnings }[kind];
+  const months = new Set(happened.map(({ at }) => workMonth(at)));
   return {
-    valid_count: new Set(earnings.map(({ at }) => new Date(at).toDateString())).size,
-    stream_hour: Math.floor(minutes / 60),
-    stream_time: minutes,
-    charged_minutes: sum(calls, 'minutes'),
-    charged_msg_count: messages.length,
-    streamer_catnips: sum(streams, 'catnip'),
-    angel_call_catnips: sum(calls, 'catnip') + sum(messages, 'catnip'),
-    total_catnips: sum(earnings, 'catnip'),
+    current_month_record: [figuresOf[kind](work, workMonth(world.clock.now()))],
+    records: [...months]
+      .sort()
+      .reverse()
+      .map((month) => ({ month, ...figuresOf[kind](work, month) })),
   };
-};
+}
 
-const byMonth = (request: ApiRequest, earnings: Earning[]) =>
-  [...new Set(earnings.map(({ at }) => monthOf(request.world, at)))]
-    .sort()
-    .reverse()
-    .map((month) => ({
-      month,
-      ...figures(earnings.filter(({ at }) => monthOf(request.world, at) === month)),
-    }));
-
-const summary =
-  (...works: Work[]) =>
-  (request: ApiRequest) => {
-    const all = mine(request, ...works);
-    const now = monthOf(request.world, request.world.clock.now());
-    const current = figures(all.filter(({ at }) => monthOf(request.world, at) === now));
-    return {
-      current_month_record: [current],
-      current_month_record_after_weight: [current],
-      current_month_diamond_record: [{ total_diamonds: 0 }],
-      records: byMonth(request, all),
-    };
+function detail<T extends { at: number }>(
+  kind: Kind,
+  { world, me, text }: ApiRequest,
+  happened: (work: Work) => T[],
+  entries: (items: T[]) => object[],
+) {
+  const month = text('specific_month');
+  const work = workOf(world, me);
+  return {
+    summary_record: [figuresOf[kind](work, month)],
+    records: entries(happened(work).filter(({ at }) => workMonth(at) === month)),
   };
+}
 
-const detail =
-  (...works: Work[]) =>
-  (request: ApiRequest) => {
-    const { world, text } = request;
-    const month = mine(request, ...works).filter(
-      ({ at }) => monthOf(world, at) === text('specific_month'),
-    );
-    return {
-      summary_record: [figures(month)],
-      summary_record_after_weight: [figures(month)],
-      records: month.map(({ at, minutes, catnip }) => {
-        const start = world.clock.text(at);
-        const end = world.clock.text(at + minutes * 60_000);
-        return {
-          start_time: start,
-          end_time: end,
-          stream_time: minutes,
-          call_time: start,
-          hangup_time: end,
-          charged_minutes: minutes,
-          date_string: start.slice(0, 10).replaceAll('-', '/'),
-          total_catnips: catnip,
-        };
-      }),
-    };
-  };
+/** Only contracts have a bonus. */
+const bonusOf = ({ world, me }: ApiRequest, month: string) =>
+  isAmateur(me) ? [] : [withBonus(world, me, figuresOf.catnip(workOf(world, me), month))];
+
+/** Money is paid out on three days of a month. */
+function payDay(at: number): string {
+  const date = new Date(at);
+  const day = date.getUTCDate();
+  if (day > 20) date.setUTCMonth(date.getUTCMonth() + 1, 5);
+  else date.setUTCDate(day > 10 ? 25 : 15);
+  return date.toISOString().slice(0, 10);
+}
+
+const TWO_MONTHS = 61 * 24 * 3600 * 1000;
 
 export const earnings: HandlersFor<typeof family> = {
   fetchAngelReportsSummary: ({ me }) => [{ catnips: me.catnip }],
   fetchStreamerReportsSummary: (request) =>
-    byMonth(request, mine(request)).map(({ month, total_catnips }) => ({
-      month,
-      catnips: total_catnips,
+    summary('catnip', request).records.map((record) => ({
+      month: record.month,
+      catnips: 'total_catnips' in record ? record.total_catnips : 0,
     })),
-  fetchReportsStreamSummary: summary('stream'),
-  fetchReportsStreamDetail: detail('stream'),
-  fetchReportsAngelSummary: summary('call', 'message'),
-  fetchReportsAngelDetail: detail('call', 'message'),
-  fetchReportCatnipSummary: summary(),
-  fetchReportCatnipDetail: detail(),
 
-  fetchReportWithdrawSummary: (request) => ({
-    pending_amount: 0,
-    cash_count: request.me.catnip,
-    diamond: 0,
-    histories: [],
-    records: byMonth(request, mine(request)),
+  fetchReportsStreamSummary: (request) => summary('stream', request),
+  fetchReportsStreamDetail: (request) =>
+    detail(
+      'stream',
+      request,
+      ({ streams }) => streams,
+      (streams) =>
+        streams.map((stream) => ({
+          start_time: request.world.clock.text(stream.at),
+          end_time: request.world.clock.text(stream.until),
+          stream_time: durationText(minutesOf(stream)),
+        })),
+    ),
+  fetchReportsAngelSummary: (request) => summary('call', request),
+  fetchReportsAngelDetail: (request) =>
+    detail(
+      'call',
+      request,
+      ({ calls }) => calls,
+      (calls) =>
+        calls.map((call) => ({
+          call_time: request.world.clock.text(call.at),
+          hangup_time: request.world.clock.text(call.until),
+          charged_minutes: minutesOf(call),
+        })),
+    ),
+  fetchReportCatnipSummary: (request) => ({
+    ...summary('catnip', request),
+    current_month_record_after_weight: bonusOf(request, workMonth(request.world.clock.now())),
+    current_month_diamond_record: [{ total_diamonds: 0 }],
   }),
-  requestWithdrawCash: ({ me, number }) => {
-    const cash = number('cash_count');
-    if (cash <= 0 || cash > me.catnip) throw new Refusal('You have not earned that much yet.');
-    me.catnip -= cash;
+  fetchReportCatnipDetail: (request) => ({
+    ...detail(
+      'catnip',
+      request,
+      ({ earnings }) => earnings,
+      (earnings) =>
+        byDay(earnings).map(([date_string, all]) => ({
+          date_string,
+          total_catnips: all.reduce((sum, { catnip }) => sum + catnip, 0),
+        })),
+    ),
+    summary_record_after_weight: bonusOf(request, request.text('specific_month')),
+  }),
+
+  fetchReportWithdrawSummary: ({ world: { payouts, clock }, me }) => ({
+    pending_amount: payouts.pending(me),
+    cash_count: payouts.balance(me),
+    diamond: 0,
+    histories: payouts
+      .of(me, 'cash')
+      .filter(({ at }) => at > clock.now() - TWO_MONTHS)
+      .map(({ amount, at }) => ({
+        created_at: clock.text(at).slice(0, 16).replace('T', ' '),
+        pay_date: payDay(at),
+        cash_count: amount,
+      })),
+  }),
+  requestWithdrawCash: ({ world, me, number }) => {
+    world.payouts.withdraw(me, number('cash_count'));
     return { success: true };
   },
-  fetchWithdrawHistory: ({ me }) => ({
-    records: [],
-    convertible_cans: me.catnip,
-    exchange_threshold: SMALLEST_EXCHANGE,
-    can_exchange: me.catnip >= SMALLEST_EXCHANGE,
-    has_exchanged: false,
-    can_apply: false,
+
+  fetchWithdrawHistory: ({ world: { payouts, clock }, me, page }) => ({
+    records: page(payouts.of(me, 'cans')).map(({ amount, at }) => ({
+      created_at: clock.text(at).slice(0, 10),
+      exchange_amount: amount,
+    })),
+    convertible_cans: payouts.convertible(me),
+    exchange_threshold: LEAST_CATNIPS,
+    can_exchange: payouts.convertible(me) > 0,
+    has_exchanged: payouts.hasExchanged(me),
+    can_apply: payouts.mayApply(me),
     diamond: 0,
   }),
-  withdrawCans: ({ me }) => {
-    if (me.catnip < SMALLEST_EXCHANGE) throw new Refusal('You have not earned that much yet.');
-    me.coin += me.catnip;
-    me.catnip = 0;
+  withdrawCans: ({ world, me }) => {
+    world.payouts.exchange(me);
     return { success: true, cans: me.coin };
   },
   fetchCallCoupons: () => ({ data: [], meta: { valid_count: 0 } }),

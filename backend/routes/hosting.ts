@@ -33,8 +33,8 @@ export const hosting: HandlersFor<typeof family> = {
   endStream: (request) => request.world.streams.end(ownStream(request)),
   toggleAngelPeepMode: ({ flag, me }) => ({ success: Boolean(me), peep_mode: flag('toggle') }),
   setStreamOrAngelCategory: ({ me, text, flag }) => {
-    if (flag('is_angel')) Object.assign(me, { angel_category: text('category') });
-    else me.category = text('category');
+    me.category = text('category');
+    if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
   },
   fetchBroadcastingStatus: ({ world, me }) => {
     const stream = world.streams.resumable(me);
@@ -71,7 +71,7 @@ export const hosting: HandlersFor<typeof family> = {
     const pass = world.games.admit(me, world.games.withId(text('game_id')));
     return { url: world.files.address(`/games/play?pass=${pass}`) };
   },
-  applyForOfficialStreamer: ({ me }) => ({ success: me.is_streamer }),
+  applyForOfficialStreamer: ({ world, me }) => ({ success: world.payouts.apply(me) }),
 
   setLiveListRank: (request) => {
     administrator(request);

@@ -2,6 +2,7 @@ import type { levels as family } from '@/api/routes/levels';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
+import { hostPrices } from '../records/memberSettings';
 import { honorsOf } from '../seed/honors';
 import { mayDraw } from '../world/clanDraw';
 import type { Member } from '../world/Member';
@@ -92,13 +93,18 @@ export const levels: HandlersFor<typeof family> = {
 
   changeAngelPrice: ({ me, number }) => {
     if (!me.is_angel) throw new Refusal('Only hosts have a price.');
-    me.angel_price_per_min = Math.max(0, number('price')) || me.angel_price_per_min;
-    me.angel_video_price_per_min =
-      Math.max(0, number('video_price')) || me.angel_video_price_per_min;
+    const price = number('price');
+    const video = number('video_price');
+    const { angel_price_range, angel_video_price_range } = hostPrices;
+    if (!angel_price_range.includes(price) || (video && !angel_video_price_range.includes(video)))
+      throw new Refusal('Please choose one of the prices.');
+    me.angel_price_per_min = price;
+    me.angel_video_price_per_min = video || me.angel_video_price_per_min;
     const { angel_price_per_min, angel_video_price_per_min } = me;
     return { angel_price_per_min, angel_video_price_per_min };
   },
   toggleVideoCall: ({ me, flag }) => {
+    if (flag('toggle') && !me.is_video_angel) throw new Refusal('You cannot take video calls yet.');
     me.allow_video_call = flag('toggle');
     return { success: true };
   },

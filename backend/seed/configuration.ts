@@ -17,7 +17,7 @@ const stickers = (address: (path: string) => string) => [
 const subjects = [
   { category: 'chat', text: '聊天', text_ja: '雑談', text_ko: '대화', text_en: 'Talk' },
   { category: 'music', text: '音樂', text_ja: '音楽', text_ko: '음악', text_en: 'Music' },
-  { category: 'night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
+  { category: 'late_night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
 ];
 const subjectTabs = (chinese: boolean) =>
   subjects.map(({ category, text, text_en }) => ({

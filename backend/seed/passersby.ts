@@ -74,7 +74,7 @@ const circles: Circle[] = [
 const goals = ['new_friendship', 'long_term_partner', 'soul_companion', 'stimulating_adventure'];
 const voices = ['sweet', 'comforting', 'mature', 'husky', 'unisex', 'cozy', 'witty', 'emotional'];
 const prices = [10, 20, 30, 50];
-const subjects = ['chat', 'music', 'night'];
+const subjects = ['chat', 'music', 'late_night'];
 
 const every = (count: number, i: number) => i % count === count - 1;
 /** One of them, in an order in which neighbours differ. */

@@ -15,6 +15,7 @@ import { playGames } from './playGames';
 import { megaphones, posts } from './posts';
 import { fillProfiles } from './profiles';
 import { rememberSupport } from './support';
+import { rememberWork } from './work';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -140,6 +141,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   gatherAdmirers(world);
   gatherClans(world);
   startChatter(world);
+  rememberWork(world);
 }
 
 /** From here on people know nobody who signs in. */

@@ -104,6 +104,8 @@ export interface Member {
 
   is_admin: boolean;
   is_angel: boolean;
+  /** A host who may be seen. */
+  is_video_angel?: boolean;
   is_streamer: boolean;
   angel_price_per_min: number;
   angel_video_price_per_min: number;

@@ -51,13 +51,24 @@ export class Streams {
   open(host: Member, title: string): Stream {
     const open = this.of(host);
     if (open) this.close(open);
+    const stream = this.add(host, title, this.clock.now());
+    this.events.emit('stream', { stream, onAir: true });
+    return stream;
+  }
+
+  /** A live room of an earlier evening. */
+  remember(host: Member, startedAt: number, endedAt: number): void {
+    this.add(host, '', startedAt).endedAt = endedAt;
+  }
+
+  private add(host: Member, title: string, startedAt: number): Stream {
     const id = this.nextId();
     const stream: Stream = {
       id,
       host,
       title,
       roomname: `live-${id}`,
-      startedAt: this.clock.now(),
+      startedAt,
       audience: new Map(),
       speakers: new Set(),
       handsUp: new Set(),
@@ -65,7 +76,6 @@ export class Streams {
       likes: 0,
     };
     this.all.push(stream);
-    this.events.emit('stream', { stream, onAir: true });
     return stream;
   }
 

@@ -17,6 +17,7 @@ import { Mates } from './Mates';
 import type { Member } from './Member';
 import { Members } from './Members';
 import { Monsters } from './Monsters';
+import { Payouts } from './Payouts';
 import { Relations } from './Relations';
 import { Rewards } from './Rewards';
 import { Rooms } from './Rooms';
@@ -48,6 +49,7 @@ export class World {
   readonly rewards = new Rewards();
   readonly signs = new Signs();
   readonly wallet = new Wallet(this.clock);
+  readonly payouts = new Payouts(this.clock, this.wallet);
   readonly store: Store;
   readonly knights = new Knights(this.clock, this.wallet, this.events);
   readonly files: Files;

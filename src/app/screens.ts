@@ -4,6 +4,7 @@ import { type ClanScreens, clanScreens } from '@/clans/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
 import { type DiscoverScreens, discoverScreens } from '@/discover/screens';
+import { type EarningsScreens, earningsScreens } from '@/earnings/screens';
 import { type ForumScreens, forumScreens } from '@/forum/screens';
 import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
@@ -44,6 +45,7 @@ declare module '@/platform/navigator/types' {
       ClanScreens,
       DecorationsScreens,
       DiscoverScreens,
+      EarningsScreens,
       ForumScreens,
       LevelsScreens,
       LiveScreens,
@@ -71,6 +73,7 @@ export function registerScreens() {
     ...clanScreens,
     ...decorationsScreens,
     ...discoverScreens,
+    ...earningsScreens,
     ...forumScreens,
     ...levelsScreens,
     ...liveScreens,

@@ -4,6 +4,27 @@
  */
 export const supplement = {
   accepted: { en: 'Accepted', zh: '已接受', ko: '수락됨' },
+  angelReportsDetailView_diamond: { en: 'Diamonds' },
+  angelReportsDetailView_diamond_title: { en: 'Diamonds Being Verified' },
+  angelReportsDetailView_diamondHint: {
+    en: '1. Diamonds from streaming are added after each stream.\n2. Once verified, they move to your balance every Monday at noon.',
+  },
+  angelReportsSummaryView_tabWithdrawRecords: { en: 'Withdraw' },
+  angelReportsSummaryView_withdrawBalance: { en: 'My Balance' },
+  angelReportsSummaryView_withdrawBalanceHint: {
+    en: '1. You can withdraw once your balance reaches NT$1,000.\n2. Requests made from the 1st to the 10th are paid on the 15th, from the 11th to the 20th on the 25th, and from the 21st on on the 5th of the next month.\n3. Health insurance and tax are deducted from large single payments.\n4. Please keep the bank account that you gave us correct.',
+  },
+  angelReportsSummaryView_withdrawProcessHint: { en: 'Your withdrawal is being processed!' },
+  angelReportsSummaryView_withdrawRecord: { en: 'Catnips Being Verified' },
+  angelReportsSummaryView_withdrawRecordHint: {
+    en: "1. Catnips are added after each stream, and the month's level bonus on the 2nd of the next month.\n2. Once verified, they move to your balance after 7 days.",
+  },
+  angelReportsSummaryView_withdrawRecordHistory: { en: 'Withdrawals' },
+  angelReportsSummaryView_withdrawRecordMoney: { en: 'Paid on {0}/{1}' },
+  angelReportsSummaryView_withdrawRecordSubTitle: { en: 'Only the last two months are shown.' },
+  angelReportsSummaryView_withdrawTimeReminder: {
+    en: 'On a holiday, payment moves to the next working day. Exceptions are announced in the LINE group.',
+  },
   approveTerms3: { en: '', ko: '에 동의하고 계속하기' },
   approveTerms5: {
     en: 'By logging in, you agree to our',
@@ -55,6 +76,11 @@ export const supplement = {
     ko: '재생할 수 없어요. 다른 음악을 골라 주세요.',
   },
   noMusic: { en: 'No music here yet', zh: '目前沒有音樂', ko: '아직 음악이 없어요' },
+  noVideoPrice: {
+    en: 'Video calls have to cost more than your voice calls. Close this and start again with a lower price, or without video.',
+    zh: '視訊通話的價格必須高於語音通話。請關閉後重新開始，選擇較低的語音價格，或不開放視訊。',
+    ko: '영상 통화는 음성 통화보다 비싸야 해요. 창을 닫고 더 낮은 음성 가격을 고르거나 영상 없이 시작해 주세요.',
+  },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
   onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
   pkAfterWarmUp: {
@@ -120,4 +146,13 @@ export const supplement = {
   stopMusic: { en: 'Stop the music', zh: '停止音樂', ko: '음악 멈추기' },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
   tryMusic: { en: 'Listen to {0}', zh: '試聽 {0}', ko: '{0} 미리 듣기' },
+  withdrawView_exchangeRules_diamonds: { en: 'How to Exchange Diamonds for Cash' },
+  withdrawView_howToEarnMoreCatnipDescV2: { en: 'Stream live and receive gifts to earn catnips.' },
+  withdrawView_howToWithdrawCashDescV2: {
+    en: 'Only official streamers can exchange diamonds for cash. Once you have {0} catnips, you can apply below.',
+  },
+  withdrawView_howToWithdrawCashTitleV2: { en: 'How to exchange for cash?' },
+  withdrawView_withdrawDesc_diamonds: {
+    en: 'Settled on the 1st of each month. Diamonds that were not withdrawn last month are cleared.',
+  },
 } satisfies Record<string, { en: string; [language: string]: string }>;

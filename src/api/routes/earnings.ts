@@ -46,30 +46,12 @@ export const earnings = {
     raw<EarningsDetail>(),
   ),
 
-  fetchReportWithdrawSummary: get(
-    '/api/cash_change',
-    none,
-    raw<{
-      pending_amount?: number;
-      cash_count?: number;
-      diamond?: number;
-      histories?: { created_at?: string; pay_date?: string; cash_count?: number }[];
-      records?: EarningsRecord[];
-    }>(),
-  ),
+  fetchReportWithdrawSummary: get('/api/cash_change', none, raw<CashReport>()),
   requestWithdrawCash: post('/api/cash_change', params<{ cash_count: number }>(), success),
   fetchWithdrawHistory: get(
     '/api/exchange/streamer_catnip_historical_records',
     params<Page>(),
-    raw<{
-      records?: { created_at?: string; exchange_amount?: number }[];
-      convertible_cans?: number;
-      exchange_threshold?: number;
-      can_exchange?: boolean;
-      has_exchanged?: boolean;
-      can_apply?: boolean;
-      diamond?: number;
-    }>(),
+    raw<ExchangeReport>(),
   ),
   withdrawCans: post(
     '/api/exchange/catnip_exchange',
@@ -87,9 +69,8 @@ export const earnings = {
   ),
 };
 
-/** A month's or a day's figures; which of them are there depends on the report. */
-interface EarningsRecord {
-  month?: string;
+/** Which of them are there depends on the report. */
+export interface EarningsFigures {
   valid_count?: number;
   stream_hour?: number;
   stream_time?: string | number;
@@ -99,18 +80,59 @@ interface EarningsRecord {
   angel_call_catnips?: number;
   total_catnips?: number;
   total_diamonds?: number;
-  [figure: string]: unknown;
 }
 
-interface EarningsSummary {
-  current_month_record?: EarningsRecord[];
-  current_month_record_after_weight?: EarningsRecord[];
-  current_month_diamond_record?: EarningsRecord[];
+/** A month as "2026/01", a day as "2026/01/02", a stream or a call. */
+export interface EarningsRecord extends EarningsFigures {
+  month?: string;
+  date_string?: string;
+  start_time?: string;
+  end_time?: string;
+  call_time?: string;
+  hangup_time?: string;
+}
+
+export interface EarningsSummary {
+  current_month_record?: EarningsFigures[];
+  current_month_record_after_weight?: EarningsFigures[];
+  current_month_diamond_record?: EarningsFigures[];
   records?: EarningsRecord[];
 }
 
-interface EarningsDetail {
-  summary_record?: EarningsRecord[];
-  summary_record_after_weight?: EarningsRecord[];
+export interface EarningsDetail {
+  summary_record?: EarningsFigures[];
+  summary_record_after_weight?: EarningsFigures[];
   records?: EarningsRecord[];
+}
+
+export interface CashPayment {
+  created_at?: string;
+  /** Year-month-day. */
+  pay_date?: string;
+  cash_count?: number;
+}
+
+export interface CashReport {
+  /** Catnips that are still being checked, and diamonds. */
+  pending_amount?: number;
+  diamond?: number;
+  /** What can be paid out. */
+  cash_count?: number;
+  histories?: CashPayment[];
+}
+
+export interface ExchangeRecord {
+  created_at?: string;
+  exchange_amount?: number;
+}
+
+export interface ExchangeReport {
+  records?: ExchangeRecord[];
+  convertible_cans?: number;
+  /** The catnips of a month that it takes. */
+  exchange_threshold?: number;
+  can_exchange?: boolean;
+  has_exchanged?: boolean;
+  can_apply?: boolean;
+  diamond?: number;
 }

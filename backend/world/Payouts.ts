@@ -1,0 +1,96 @@
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { Earning, Wallet } from './Wallet';
+import { monthBefore, workMonth } from './workDays';
+
+interface Payout {
+  readonly member: Member;
+  readonly as: 'cash' | 'cans';
+  readonly amount: number;
+  readonly at: number;
+}
+
+/** What is earned is checked for a week. */
+const CHECKED_AFTER = 7 * 24 * 3600 * 1000;
+const LEAST_CASH = 1000;
+/** Less in a month is not exchanged. */
+export const LEAST_CATNIPS = 500;
+
+/** Whoever has no contract, neither for calls nor for live rooms. */
+export const isAmateur = ({ is_angel, is_contracted }: Member): boolean =>
+  !is_angel && !is_contracted;
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** What becomes of catnips: cash for hosts under contract, cans for everybody else. */
+export class Payouts {
+  readonly all: Payout[] = [];
+  /** Who has asked for a contract. */
+  readonly applicants = new Set<Member>();
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly wallet: Wallet,
+  ) {}
+
+  private lastMonth(member: Member): number {
+    const month = monthBefore(this.clock.now());
+    return this.earned(member, ({ at }) => workMonth(at) === month);
+  }
+
+  private earned = (member: Member, counts: (earning: Earning) => boolean): number =>
+    sum(
+      this.wallet.earnings
+        .filter((earning) => earning.member === member && counts(earning))
+        .map(({ catnip }) => catnip),
+    );
+
+  private isChecked = ({ at }: Earning) => at <= this.clock.now() - CHECKED_AFTER;
+
+  /** The newest comes first. */
+  of = (member: Member, as: Payout['as']): Payout[] =>
+    this.all
+      .filter((payout) => payout.member === member && payout.as === as)
+      .sort((a, b) => b.at - a.at);
+
+  pending = (member: Member): number => this.earned(member, (earning) => !this.isChecked(earning));
+
+  balance = (member: Member): number =>
+    this.earned(member, this.isChecked) - sum(this.of(member, 'cash').map(({ amount }) => amount));
+
+  withdraw(member: Member, cash: number): void {
+    if (isAmateur(member)) throw new Refusal('Cash is for hosts under contract.');
+    if (cash < LEAST_CASH) throw new Refusal(`You can withdraw NT$${LEAST_CASH} or more.`);
+    if (cash > this.balance(member)) throw new Refusal('Your balance has changed meanwhile.');
+    this.all.push({ member, as: 'cash', amount: cash, at: this.clock.now() });
+  }
+
+  hasExchanged(member: Member): boolean {
+    const now = workMonth(this.clock.now());
+    return this.of(member, 'cans').some(({ at }) => workMonth(at) === now);
+  }
+
+  /** What last month has brought; it can be exchanged once, until this month ends. */
+  convertible(member: Member): number {
+    const catnips = this.lastMonth(member);
+    const counts = isAmateur(member) && catnips >= LEAST_CATNIPS && !this.hasExchanged(member);
+    return counts ? catnips : 0;
+  }
+
+  mayApply = (member: Member): boolean =>
+    isAmateur(member) && !this.applicants.has(member) && this.lastMonth(member) >= LEAST_CATNIPS;
+
+  /** Asking again changes nothing. */
+  apply(member: Member): boolean {
+    if (this.mayApply(member)) this.applicants.add(member);
+    return this.applicants.has(member);
+  }
+
+  exchange(member: Member): void {
+    const amount = this.convertible(member);
+    if (amount === 0) throw new Refusal('There is nothing to exchange this month.');
+    this.all.push({ member, as: 'cans', amount, at: this.clock.now() });
+    member.coin += amount;
+  }
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import { isRefusal } from '@/api/ServerError';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { updateUserCoin } from '@/core/session/member';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import { type Exchange, WithdrawType } from './exchange';
+import type { Tell } from './useTell';
+
+/** Changes all catnips that can be changed into cans. After the service has answered, there are no more. */
+export function useCansExchange({ history }: Exchange, tell: Tell) {
+  const { isBusy, once } = useOneAtATime();
+  const [isDone, setDone] = useState(false);
+
+  const fail = (reason?: string) =>
+    tell([Strings.withdrawView_withdrawFailed, reason].filter(Boolean).join('\n'), 'icon_report');
+
+  async function request(): Promise<void> {
+    try {
+      const { success, cans } = await ApiClient.sharedInstance().withdrawCans({
+        exchange_type: WithdrawType.Cans,
+      });
+      setDone(true);
+      if (!success) fail();
+      else tell(Strings.withdrawView_withdrawSuccess, 'icon_check');
+      if (success && cans !== undefined) updateUserCoin(cans);
+    } catch (error) {
+      fail(isRefusal(error) ? error.message : Strings.cantConnect);
+      // The cans may have come all the same.
+      quietly(refreshUserCoin);
+    }
+    await history.load();
+  }
+  return { isBusy, isDone, exchange: () => void once(request) };
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import type { CashReport } from '@/api/routes/earnings';
+import { isRefusal } from '@/api/ServerError';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import type { KeptReply } from './useReport';
+
+export const LEAST_CASH = 1000;
+
+/** Pays out the whole balance. Once that may have been done, nothing more is paid out before the new balance is here. */
+export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: string) => void) {
+  const { value, error, renew } = reply;
+  const { cash_count = 0 } = value ?? {};
+  const { isBusy, once } = useOneAtATime();
+  const [spent, setSpent] = useState<CashReport>();
+  const isOld = value !== undefined && spent === value;
+
+  async function request(): Promise<void> {
+    try {
+      const { success } = await ApiClient.sharedInstance().requestWithdrawCash({ cash_count });
+      tell(success ? Strings.angelReportsSummaryView_withdrawProcessHint : Strings.tryAgainLater);
+      if (!success) return;
+    } catch (failure) {
+      tell((isRefusal(failure) && failure.message) || Strings.cantConnect);
+      if (isRefusal(failure)) return;
+    }
+    setSpent(value);
+    renew();
+  }
+
+  return {
+    isBusy: isBusy || (isOld && !error),
+    /** The new balance could not be loaded. */
+    hasLostTrack: isOld && Boolean(error),
+    canWithdraw: cash_count >= LEAST_CASH,
+    withdraw: () => void once(request),
+  };
+}
