@@ -7,6 +7,7 @@ import { planPages } from '../pages/planPages';
 import { signInPages } from '../pages/signInPages';
 import type { World } from '../world/World';
 import { account } from './account';
+import { ads } from './ads';
 import { calls } from './calls';
 import { clans } from './clans';
 import { common } from './common';
@@ -69,6 +70,7 @@ export function makeRouter(world: World): Router {
     router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
   }
   router.addAll({
+    ...ads,
     ...files,
     ...pages,
     ...planPages,

@@ -94,6 +94,10 @@ export const defaultSettings = (local: string) => ({
   AD_UNIT_MATCH_ANDROID: 'ca-app-pub-0000000000000000/10',
   AD_UNIT_FORUM_LIST: 'ca-app-pub-0000000000000000/11',
   AD_UNIT_FORUM_COMMENT: 'ca-app-pub-0000000000000000/12',
+  AD_UNIT_REWARDS_IOS: 'ca-app-pub-0000000000000000/13',
+  AD_UNIT_REWARDS_ANDROID: 'ca-app-pub-0000000000000000/14',
+  AD_UNIT_FREE_CANS_IOS: 'ca-app-pub-0000000000000000/15',
+  AD_UNIT_FREE_CANS_ANDROID: 'ca-app-pub-0000000000000000/16',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
   /** The A/B flags for builds without the remote configuration's kit. */

@@ -82,6 +82,11 @@ export const supplement = {
     ko: '영상 통화는 음성 통화보다 비싸야 해요. 창을 닫고 더 낮은 음성 가격을 고르거나 영상 없이 시작해 주세요.',
   },
   OLStartAngelDialog_enabledVideoCall: { en: 'Video Call', zh: '視訊通話', ko: '영상통화' },
+  noVideo: {
+    en: 'There is no video to watch right now. Please try again later.',
+    zh: '目前沒有可以觀看的影片，請稍後再試。',
+    ko: '지금은 볼 수 있는 영상이 없어요. 잠시 후 다시 시도해 주세요.',
+  },
   onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
   pkAfterWarmUp: {
     en: 'You can compete once you have been on air for 10 minutes.',

@@ -1,6 +1,7 @@
 import { alert } from '../alerts';
 import { record } from '../recorder';
-import type { InterstitialAds } from './types';
+import { playVideo } from './playVideo';
+import type { InterstitialAds, RewardedVideos } from './types';
 
 const ready = new Set<string>();
 
@@ -12,6 +13,24 @@ export const interstitialAds: InterstitialAds = {
   show(unitId) {
     record('ads', 'show', unitId);
     if (ready.has(unitId)) alert('Advertisement', unitId, [{ text: 'Close' }]);
+  },
+};
+
+const videos = new Map<string, number>();
+
+/** The local backend plays the network: it says how long the next video is, or has none. */
+export const rewardedVideos: RewardedVideos = {
+  async load(unitId) {
+    const { seconds } = await (await fetch('/ads/video')).json();
+    if (!seconds) throw new Error('There is no video.');
+    videos.set(unitId, seconds);
+  },
+  async show(unitId) {
+    record('ads', 'showVideo', unitId);
+    const seconds = videos.get(unitId);
+    videos.delete(unitId);
+    if (!seconds) throw new Error('There is no video.');
+    return playVideo(seconds);
   },
 };
 

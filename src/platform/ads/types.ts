@@ -3,3 +3,11 @@ export interface InterstitialAds {
   prepareAds(unitIds: readonly string[]): void;
   show(unitId: string): void;
 }
+
+/** Videos that bring whoever watches them to the end a reward, by unit id. */
+export interface RewardedVideos {
+  /** Fetches the next one. Fails when there is none. */
+  load(unitId: string): Promise<void>;
+  /** Plays the one that was fetched, once. Tells whether it was watched long enough; fails when it can't be played. */
+  show(unitId: string): Promise<boolean>;
+}

@@ -1,0 +1,24 @@
+import { element, showDialog } from '../alerts/dialog';
+
+const SECOND = 1000;
+
+/** Stands for a video: its time runs down, and whoever closes it before has earned nothing. */
+export const playVideo = (seconds: number): Promise<boolean> =>
+  new Promise((resolve) => {
+    const end = Date.now() + seconds * SECOND;
+    const content = element('p', '');
+    const tick = () => {
+      const left = Math.ceil((end - Date.now()) / SECOND);
+      content.textContent = left > 0 ? `Your reward comes in ${left} s.` : 'You have your reward.';
+      if (left > 0) return;
+      clearInterval(timer);
+      resolve(true);
+    };
+    const timer = setInterval(tick, SECOND / 4);
+    tick();
+    const buttons = [{ text: 'Close' }];
+    showDialog({ title: 'Advertisement', content, buttons, cancelable: false }, () => {
+      clearInterval(timer);
+      resolve(false);
+    });
+  });
