@@ -10,7 +10,9 @@ const texts = {
   en: {
     play: 'Play for {0} cans',
     goOn: 'Play the round you paid for',
-    best: 'Best today: {0} with {1}',
+    points: '{0} points!',
+    best: 'Best today: {0} with {1}.',
+    prize: 'Beat it and win {0} cans!',
     lead: 'Nobody was better today!',
     open: 'Nobody has played today. Be the first!',
     poor: 'You need {0} cans for a round.',
@@ -19,7 +21,9 @@ const texts = {
   zh: {
     play: '花 {0} 罐頭玩一局',
     goOn: '繼續已付費的一局',
-    best: '今日最佳：{0}，{1} 分',
+    points: '{0} 分！',
+    best: '今日最佳：{0}，{1} 分。',
+    prize: '超越就能贏得 {0} 罐頭！',
     lead: '今天沒有人比你更厲害！',
     open: '今天還沒有人玩過，來當第一個吧！',
     poor: '玩一局需要 {0} 罐頭。',
@@ -36,6 +40,7 @@ function standing({ world, text }: ApiRequest) {
   return {
     coin: pass.member.coin,
     price: world.games.price(pass),
+    prize: world.games.prize(pass),
     best: best && { name: best.member.name, score: best.score, isMe: best.member === pass.member },
   };
 }

@@ -18,6 +18,7 @@ function open() {
 it('takes the price of a round once, and gives back a round that broke off', () => {
   const { clock, world, game, enter } = open();
   const { member, pass } = enter(7, 15);
+  world.add({ member: enter(8).member, game, score: 50 });
   world.begin(pass);
   expect(member.coin).toBe(5);
   // The page was closed, and opened again.
@@ -36,16 +37,19 @@ it('crowns the best of the day by what can be true', () => {
   const { clock, world, game, enter } = open();
   clock.move(Date.parse(clock.text().slice(0, 10)) + 36 * 3_600_000 - clock.now());
   const play = (id: number, points: number, seconds: number) => {
-    const { pass } = enter(id);
+    const { member, pass } = enter(id);
     world.begin(pass);
     clock.move(seconds * 1000);
     world.end(pass, points);
     world.end(pass, points * 9);
+    return member.coin;
   };
-  play(1, 25, 30);
-  play(2, 25, 30);
+  // A round costs 10 cans, and the first place brings 20, once a day.
+  expect(play(1, 25, 30)).toBe(110);
+  expect(play(1, 26, 30)).toBe(90);
+  expect(play(2, 26, 30)).toBe(90);
   play(3, 999, 2);
-  expect(world.best(game)).toMatchObject({ member: { id: 1 }, score: 25 });
+  expect(world.best(game)).toMatchObject({ member: { id: 1 }, score: 26 });
   expect(world.best(game, { id: 3 } as Member)).toBeUndefined();
   clock.move(24 * 3_600_000);
   expect(world.best(game)).toBeUndefined();

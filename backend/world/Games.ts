@@ -36,6 +36,8 @@ export class Games {
   /** When the rounds began that have brought no result yet. */
   private readonly rounds = new Map<string, number>();
   private results: Result[] = [];
+  /** By day and round: nobody wins a game's prize twice a day. */
+  private readonly won = new Set<string>();
 
   constructor(
     readonly all: readonly Game[],
@@ -77,24 +79,34 @@ export class Games {
     const { most, pace } = pass.game;
     const seconds = (this.clock.now() - begun) / 1000;
     const score = Math.floor(Math.max(0, Math.min(points, most, pace * seconds)));
+    const isBest = score > (this.best(pass.game)?.score ?? 0);
+    const prize = isBest ? this.prize(pass) : 0;
+    if (prize > 0) this.won.add(`${this.today()} ${keyOf(pass)}`);
+    pass.member.coin += prize;
     this.rounds.delete(keyOf(pass));
     this.add({ ...pass, score });
   }
 
+  /** What it brings to take the first place: a round doubles its cans. */
+  prize = (pass: Pass): number =>
+    this.won.has(`${this.today()} ${keyOf(pass)}`) ? 0 : 2 * pass.game.price;
+
   add(result: Omit<Result, 'at'>): void {
-    const today = this.clock.text().slice(0, 10);
-    this.results = this.results.filter(({ at }) => this.clock.text(at).startsWith(today));
+    this.results = this.results.filter(this.isOfToday);
     this.results.push({ ...result, at: this.clock.now() });
   }
 
   /** Today's best result, of everybody or of one member; who reached it first keeps the place. */
   best(game: Game, member?: Member): Result | undefined {
-    const today = this.clock.text().slice(0, 10);
     return this.results
+      .filter(this.isOfToday)
       .filter((one) => one.game === game && (!member || one.member === member))
-      .filter(({ at }) => this.clock.text(at).startsWith(today))
       .sort((a, b) => b.score - a.score)[0];
   }
+
+  private readonly today = (): string => this.clock.text().slice(0, 10);
+  private readonly isOfToday = ({ at }: Result): boolean =>
+    this.clock.text(at).startsWith(this.today());
 }
 
 const keyOf = ({ member, game }: Pass) => `${member.id} ${game.id}`;

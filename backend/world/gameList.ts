@@ -19,7 +19,7 @@ export const games: readonly Game[] = [
     id: 2,
     script: 'roofs',
     emoji: 'black-cat',
-    name: { en: 'Over the Roofs', zh: '屋頂散步' },
+    name: { en: 'Roof Hop', zh: '屋頂散步' },
     hint: {
       en: 'Tap to jump, and once more in the air. Every roof counts, every fish counts twice.',
       zh: '點一下跳躍，空中可以再跳一次。每個屋頂一分，每條魚兩分。',

@@ -23,7 +23,7 @@ export const GameLobby = ({ games, play, champions }: GameLobbyProps) => (
         {champions && <WinnerTag game={game} champions={champions} />}
         <Tappable aria-label={game.name} onPress={() => play(game)} style={styles.way}>
           <Image source={{ uri: game.icon }} style={styles.icon} />
-          <Text numberOfLines={1} style={[textStyles.small, styles.name]}>
+          <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
             {game.name}
           </Text>
         </Tappable>

@@ -51,6 +51,7 @@ export function GamePanel({ game: only, roomHistoryId, navigator, report, close 
   function back() {
     report(LiveGamePanelBtn.BackToGameLobby);
     leave();
+    champions.load();
   }
   function buyCans() {
     report(LiveGamePanelBtn.OpenPurchaseView);

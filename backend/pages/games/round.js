@@ -24,7 +24,7 @@ async function ask(step, fields) {
 }
 
 function show(standing) {
-  const { price, best: leader } = standing;
+  const { price, prize, best: leader } = standing;
   coin.value = standing.coin.toLocaleString();
   const isPoor = standing.coin < price;
   play.disabled = isPoor;
@@ -34,7 +34,9 @@ function show(standing) {
     : leader
       ? leader.isMe
         ? about.lead
-        : filled(about.best, leader.name, leader.score)
+        : [filled(about.best, leader.name, leader.score), prize > 0 && filled(about.prize, prize)]
+            .filter(Boolean)
+            .join(' ')
       : about.open;
 }
 
@@ -52,8 +54,9 @@ const look = () => ask('standing').catch(fail);
 
 /** Asks until the service has the result: without it the round counts for nothing. */
 async function end(points) {
-  words.textContent = '';
-  score.value = points;
+  words.textContent = filled(about.points, points);
+  words.className = 'result';
+  score.value = '';
   play.disabled = true;
   board.hidden = false;
   for (let pause = 500; pause < 20_000; pause *= 2) {

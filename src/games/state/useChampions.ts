@@ -9,6 +9,8 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 export interface Champions {
   /** How a game stands today, once that is known. */
   of: (game: Game) => DayResult | undefined;
+  /** Asks anew: somebody may have played better. */
+  load: () => void;
   /** Tells more of it. */
   show: (game: Game) => void;
 }
@@ -22,15 +24,17 @@ export function useChampions(games: readonly Game[], navigator: Navigator): Cham
       .catch(() => ({}));
     setRankings((before) => ({ ...before, ...reply }));
   };
-  const begin = useEffectEvent(() => {
+  function load() {
     const ids = games.flatMap((game) => gameId(game) ?? []);
     if (ids.length > 0) void add(ids);
-  });
+  }
+  const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 
   const of = (game: Game) => rankings[String(gameId(game))] as DayResult | undefined;
   return {
     of,
+    load,
     async show(game) {
       void add([gameId(game) ?? '']);
       const { title, description, your_winning_score, button_text } = rankings;
