@@ -12,6 +12,7 @@ import { answerInClans, startClanEvenings } from './residents/startClans';
 import { startContests } from './residents/startContests';
 import { startMonsters } from './residents/startMonsters';
 import { startResidents, startWelcome } from './residents/startResidents';
+import { visitSpotlights } from './residents/visitSpotlights';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
 import { barredByHosts } from './seed/crowds';
@@ -57,6 +58,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   populate(world, options.secret);
   startResidents(world);
   answerInClans(world);
+  visitSpotlights(world);
   // Tests decide for themselves who turns to whom.
   const steered = options.control && host === LOOPBACK;
   if (!steered) {

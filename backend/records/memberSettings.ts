@@ -8,6 +8,7 @@ import { forumOffers } from './forumOffers';
 import { gameSettings } from './games';
 import { introductions } from './introductions';
 import { offeredProducts } from './offeredProducts';
+import { spotlightConfig } from './spotlight';
 import { timedOffers } from './timedOffers';
 import { winks } from './winks';
 
@@ -175,6 +176,7 @@ const shared = {
   },
   login_continually_reward: LOGIN_REWARDS,
   enable_redeem_coupon: true,
+  rewarded_entry_config: { match_bubble: true },
   ...hostPrices,
 };
 
@@ -189,6 +191,7 @@ export const memberSettings = (world: World, member: Member) => {
     ...forumOffers(world, member),
     ...gameSettings(world, member),
     ...winks(world, member),
+    spotlight_config_info: spotlightConfig(world, member),
     phone_verify_config: {
       enabled: member.country === 'KR',
       url: world.files.address('/phone-verification'),

@@ -41,11 +41,12 @@ function sortedBy(members: Member[], rankOf: (member: Member) => number): Member
   return members.sort((a, b) => rank(a) - rank(b));
 }
 
-/** Whom the member would like to meet; those who were here last come first. */
+/** Whom the member would like to meet: first those in the spotlight, then those who were here last. */
 export const fitting = (world: World, me: Member, filter: Filter = me): Member[] =>
   sortedBy(
     visibleTo(world, me).filter((member) => fits(world, member, filter)),
-    (member) => -world.lastActive(member),
+    (member) =>
+      world.spotlights.running(member) ? Number.NEGATIVE_INFINITY : -world.lastActive(member),
   );
 
 /** Whom the member looks for as a partner where the request wants that, else whom the request names. */

@@ -1,5 +1,6 @@
 import type { profiles as family } from '@/api/routes/profiles';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { memberRecord } from '../records/member';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
@@ -51,15 +52,16 @@ export const profiles: HandlersFor<typeof family> = {
   fetchRecommendList: (request) => ({
     data: records(request, fitting(request.world, request.me)),
   }),
-  fetchWhoViewsUList: (request) => ({
-    data: records(request, request.world.relations.to('view', request.me)),
+  fetchWhoViewsUList: ({ world, me, page }) => ({
+    data: page(world.relations.to('view', me)).map((visitor) => ({
+      ...memberRecord(world, me, visitor),
+      is_from_spotlight_period: world.spotlights.of(me)?.visitors.has(visitor) ?? false,
+    })),
   }),
   fetchPromoteUserList: (request) => ({
     data: records(
       request,
-      visibleTo(request.world, request.me).filter(
-        ({ boosted_until }) => (boosted_until ?? 0) > request.world.clock.now(),
-      ),
+      visibleTo(request.world, request.me).filter(request.world.spotlights.running),
     ),
   }),
   fetchRecommendedForummers: (request) => {

@@ -28,6 +28,7 @@ function redeem({ world, me }: ApiRequest, transactions: readonly Transaction[])
   const { wallet } = world;
   const isNew = bought.some(({ order, product }) => product.grants && !wallet.purchases.has(order));
   const cans = bought.map(({ product, order }) => wallet.deliver(me, product, order));
+  world.spotlights.light(me);
   const hasPlan = bought.some(({ order }) => wallet.runs(order));
   return {
     success: true,

@@ -2,7 +2,9 @@ import type { rewards as family } from '@/api/routes/rewards';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { LOGIN_REWARDS } from '../records/memberSettings';
+import { videoRewards } from '../seed/videoRewards';
 import type { Member } from '../world/Member';
+import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
 import { accepted } from './accepted';
@@ -19,6 +21,8 @@ const streak = (world: World, me: Member) => {
   return { day, pearls: day * 2, claimed: world.rewards.taken(me, `app_login ${world.today()}`) };
 };
 
+const videoOfToday = (world: World, id: number) => `video ${id} ${world.today()}`;
+
 /** What there is to share, each for a reward of its own. */
 const shared = ['mate', 'stream_room'];
 
@@ -29,18 +33,24 @@ function sharing({ text }: ApiRequest): string {
 
 export const rewards: HandlersFor<typeof family> = {
   fetchRewards: ({ world, me }) =>
-    world.rewards.left(me).map(({ id, type, coin, desc }) => ({
-      id,
-      reward_type: type,
-      action_type: type,
-      amount: coin,
-      desc,
-      cta: `+${coin}`,
-    })),
-  finishReward: ({ world, me, id }) =>
-    world.rewards.grant(me, (favour) => String(favour.id) === id) ? { coin: me.coin } : {},
+    videoRewards
+      .filter(({ id }) => !world.rewards.taken(me, videoOfToday(world, id)))
+      .map((reward) => ({ ...reward, action_type: 'ad', cta: 'Watch' })),
+  // Whoever asks twice has lost the first answer: they hear of their cans, and get no more.
+  finishReward: ({ world, me, id }) => {
+    const reward = videoRewards.find((one) => String(one.id) === id);
+    if (!reward) throw new Refusal('This reward is not offered any more.');
+    const video = videoOfToday(world, reward.id);
+    if (world.rewards.take(me, video)) {
+      if (reward.reward_type === 'cans') me.coin += reward.amount;
+      else world.wallet.deliver(me, products.lite[0], `${video} ${me.id}`);
+    }
+    return { coin: me.coin };
+  },
   reward: ({ world, me, text }) => {
-    world.rewards.grant(me, ({ type }) => type === text('type'));
+    const type = text('type');
+    if (type === 'sh' && !text('text').trim()) throw new Refusal('Please tell us a little more.');
+    world.rewards.grant(me, type);
     return { coin: me.coin };
   },
   dailyReward: ({ world, me }) => {

@@ -1,6 +1,7 @@
 import type { topPicks as family } from '@/api/routes/topPicks';
 import type { HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
+import { spotlightConfig, spotlightReport } from '../records/spotlight';
 import { winksIn } from '../seed/winks';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
@@ -33,20 +34,12 @@ function admireSoon(world: World, me: Member, count: number): void {
 }
 
 export const topPicks: HandlersFor<typeof family> = {
-  fetchSpotlightConfigInfo: ({ world, me }) => ({
-    enabled: true,
-    is_enable_at_region: true,
-    minutes: me.boost_minutes,
-    end_at: me.boosted_until && world.clock.text(me.boosted_until),
-  }),
-  fetchSpotlightResult: ({ world, me }) => ({
-    report: {
-      duration: `${me.boost_minutes} min`,
-      message_count: 0,
-      call_count: 0,
-      view_count: world.relations.to('view', me).length,
-    },
-  }),
+  fetchSpotlightConfigInfo: ({ world, me }) => spotlightConfig(world, me),
+  fetchSpotlightResult: ({ world, me }) => {
+    const run = world.spotlights.of(me);
+    if (run && !world.spotlights.running(me)) run.isRead = true;
+    return { report: spotlightReport(world, me) };
+  },
 
   fetchTopPicks: ({ world, me }) => ({
     users: suggested(world, me)

@@ -87,9 +87,8 @@ export interface Member {
   offer?: 'introduction' | 'sale' | 'forum';
   enable_sensitive_content?: boolean;
   signed_in_at?: number;
-  /** Minutes of profile boost in hand, and until when one runs. */
+  /** Minutes in the spotlight that were bought and have not begun. */
   boost_minutes: number;
-  boosted_until?: number;
   /** The pictures of badges that were won. */
   badges: string[];
   /** Cans given to others, which make up the G level. */

@@ -38,6 +38,7 @@ export class Relations {
     if (!on || from === to) return;
     this.pairs.unshift({ relation, from, to });
     if (relation === 'block') this.events.emit('blocked', { by: from, member: to });
+    if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
   }
 
   /** Whom the member likes, follows or blocks; the latest first. */

@@ -2,11 +2,11 @@ import type { Member } from './Member';
 
 /** Small favours and the cans they bring, once for each member. */
 const favours = [
-  { id: 1, type: 'rating', coin: 20, desc: 'Rate Orlem in the store' },
-  { id: 2, type: 'fp', coin: 10, desc: 'Follow our page' },
-  { id: 3, type: 'li', coin: 10, desc: 'Tell a friend about Orlem' },
-  { id: 4, type: 'sh', coin: 30, desc: 'Share your story' },
-  { id: 5, type: 'ad', coin: 5, desc: 'Watch a video' },
+  { type: 'rating', coin: 20 },
+  { type: 'fp', coin: 10 },
+  { type: 'li', coin: 10 },
+  { type: 'sh', coin: 30 },
+  { type: 'ad', coin: 5 },
 ];
 type Favour = (typeof favours)[number];
 
@@ -25,11 +25,8 @@ export class Rewards {
   left = (member: Member): Favour[] => favours.filter(({ type }) => !this.taken(member, type));
 
   /** Gives the cans of a favour that is still open. */
-  grant(member: Member, wanted: (favour: Favour) => boolean): boolean {
-    const favour = this.left(member).find(wanted);
-    if (!favour) return false;
-    this.take(member, favour.type);
-    member.coin += favour.coin;
-    return true;
+  grant(member: Member, type: string): void {
+    const favour = this.left(member).find((one) => one.type === type);
+    if (favour && this.take(member, type)) member.coin += favour.coin;
   }
 }

@@ -22,6 +22,7 @@ import { Relations } from './Relations';
 import { Rewards } from './Rewards';
 import { Rooms } from './Rooms';
 import { Signs } from './Signs';
+import { Spotlights } from './Spotlights';
 import { Store } from './Store';
 import { Streams } from './Streams';
 import { Wallet } from './Wallet';
@@ -48,6 +49,7 @@ export class World {
   readonly relations = new Relations(this.events);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
+  readonly spotlights = new Spotlights(this.clock, this.events);
   readonly wallet = new Wallet(this.clock);
   readonly payouts = new Payouts(this.clock, this.wallet);
   readonly store: Store;

@@ -34,6 +34,10 @@ interface WorldEvents {
   /** A new member has filled in the first profile. */
   joined: [{ member: Member }];
   blocked: [{ by: Member; member: Member }];
+  /** Somebody has looked at a member's profile. */
+  viewed: [{ by: Member; member: Member }];
+  /** A member's time in the spotlight has begun, or is over. */
+  spotlight: [{ member: Member; isOn: boolean }];
   /** A live room opened or closed. */
   stream: [{ stream: Stream; onAir: boolean }];
   streamLiked: [{ stream: Stream }];

@@ -61,6 +61,9 @@ const free = { firstPrices: FREE };
 const firstMonth = { firstPrices: [11.49, 450, 1_750, 9_900] } as const;
 const passing = { type: 'consumable' } as const;
 
+/** How long one time in the spotlight is. */
+export const SPOTLIGHT_MINUTES = 60;
+
 /** Everything that is sold, by the group in which it is offered. In each the service's order is that of the app. */
 export const products = {
   cans: [
@@ -109,8 +112,9 @@ export const products = {
     plan('lite.month.1', [1, 'month'], [14.99, 590, 2_290, 12_900], vip, passing),
   ],
   spotlight: [
-    pack('spotlight.30', [1.99, 60, 300, 2_500], { gifts: { boost_minutes: 30 } }),
-    pack('spotlight.60', [3.49, 110, 530, 4_500], { gifts: { boost_minutes: 60 } }),
+    pack('spotlight.60', [3.49, 110, 530, 4_500], {
+      gifts: { boost_minutes: SPOTLIGHT_MINUTES },
+    }),
   ],
   /** Each is offered once, when those before it have been bought. */
   bundles: [

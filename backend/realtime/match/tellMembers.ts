@@ -107,6 +107,9 @@ export function tellMembers(
   events.on('mateGift', ({ mate, by, gift }) => {
     push(mates.other(mate, by), 'gift', { mate_id: mate.id, gift_id: gift });
   });
+  events.on('spotlight', ({ member, isOn }) => {
+    if (!isOn) push(member, 'spotlight_report', {});
+  });
   events.on('blocked', ({ by, member }) => {
     connections.deliver(member, 'blocked_notify', { blocker: by.id });
   });
