@@ -7,6 +7,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Glide } from '@/platform/glide';
 import { isRightToLeft } from '@/platform/lang';
+import { listTyping } from '@/platform/listTyping';
 import { Loop } from '@/platform/loop';
 import { PullToRefresh } from '@/platform/pullToRefresh';
 import { Button } from './Button';
@@ -33,6 +34,8 @@ interface RowsProps<T> {
   onEnd?: () => void;
   /** How high a row is, more or less. */
   rowHeight?: number;
+  /** The rows answer to what is typed in a field above them. */
+  isAnswer?: boolean;
 }
 
 interface PagedListViewProps<T> extends RowsProps<T> {
@@ -80,6 +83,7 @@ function Rows<T>({
   leadTo,
   onEnd,
   rowHeight = 76,
+  isAnswer,
 }: RowsProps<T>) {
   const all = list.use().rows;
   const rows = useMemo(() => all.filter(shows), [all, shows]);
@@ -123,6 +127,7 @@ function Rows<T>({
       // Whoever reads further down stays there; at the top the newest row is seen.
       maintainVisibleContentPosition={!isAtTop}
       onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
+      {...listTyping(isAnswer)}
       onEndReached={() => {
         void list.more();
         if (!isAtTop) onEnd?.();

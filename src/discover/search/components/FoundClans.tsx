@@ -30,6 +30,7 @@ export function FoundClans({ word, navigator, remember }: FoundProps) {
       )}
       skeleton={<MemberRowSkeleton />}
       rowHeight={64}
+      isAnswer
       empty={<EmptyState picture="img_match_cat" title={Strings.clanViewSearchEmpty} />}
     />
   );

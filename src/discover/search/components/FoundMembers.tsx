@@ -56,6 +56,7 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
         )}
         skeleton={<MemberRowSkeleton />}
         rowHeight={64}
+        isAnswer
         empty={<EmptyState picture="img_match_cat" title={Strings.searchKeywordView_noResult} />}
       />
     </>
