@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import {
   clearMessageUnreadCount,
@@ -32,23 +32,23 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   const { star } = useUnreadCounts();
   const isStarMarked = star > 0 || hasStarNews;
 
+  // Whoever has talked on one of the first two pages only sees that one, once; a newcomer sees how to find friends.
+  const mayMove = useRef(true);
   function open(next: number) {
+    // From now on the member chooses.
+    mayMove.current = false;
     updateRoomHistoryIndex(next);
     setPage(next);
   }
 
-  // Whoever has talked on one of the first two pages only sees that one, once; a newcomer sees how to find friends.
-  const mayMove = useRef(true);
   const { normal, professional } = manager.lists;
   const lists = [normal.use(), professional.use()];
   const isReady = lists.every(({ status }) => status === 'ready');
   const used = [0, STAR].filter((place) => lists[place]?.rows.length);
   const only = isReady && used.length < 2 ? (used[0] ?? 0) : -1;
+  const move = useEffectEvent(open);
   useEffect(() => {
-    if (only < 0 || !mayMove.current) return;
-    mayMove.current = false;
-    updateRoomHistoryIndex(only);
-    setPage(only);
+    if (only >= 0 && mayMove.current) move(only);
   }, [only]);
 
   // What is on the screen is seen.

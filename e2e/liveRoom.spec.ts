@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { ALEX, button, expect, mainTabs, requests, SAM, test } from './journey';
+
+const microphone = { permissions: ['microphone'] };
+
+/** Opens a voice room of the member's own, in which others can sit down. */
+async function host(page: Page, topic: string) {
+  await mainTabs(page).getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Voice room' }).click();
+  await button(page, 'Open a Voice Room').click();
+  await page.getByRole('textbox').fill(topic);
+  await button(page, 'Go Live').click();
+  await expect(page.getByText('Mic 2')).toBeVisible();
+}
+
+async function enter(page: Page, name: string | RegExp) {
+  await mainTabs(page).getByRole('tab', { name: 'Live' }).click();
+  await button(page, name).click();
+  await expect(button(page, 'Minimize')).toBeVisible();
+}
+
+const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
+
+test('a host opens a room, lets a guest speak, and ends it for both', async ({ member }) => {
+  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
+  await host(sam, 'Hello there');
+  await enter(alex, /Sam, Hello there/);
+  await expect(said(sam, 'Joined')).toBeVisible();
+  const field = alex.getByRole('textbox', { name: 'Say Hello!' });
+  await field.fill('What a view');
+  await field.press('Enter');
+  await expect(said(sam, 'What a view')).toBeVisible();
+
+  await button(alex, 'Go On-Air').click();
+  await button(sam, 'Most Active Viewers').click();
+  await button(sam, 'Go On-Air').click();
+  await button(sam, 'Close').click();
+  await expect(button(alex, 'cancel on-air request')).toBeVisible();
+  // Whoever sits there stays.
+  await button(alex, 'Minimize').click();
+  await expect(alex.getByText('You cannot minimize the room while you are on-air.')).toBeVisible();
+
+  await button(sam, 'End Livestream').click();
+  await sam.getByRole('dialog').getByRole('button', { name: 'End Livestream' }).click();
+  await expect(alex.getByText('Stream Ended')).toBeVisible();
+  await expect(sam.getByText('Viewers')).toBeVisible();
+  await button(sam, 'Leave').click();
+  await expect(button(sam, 'Open a Voice Room')).toBeVisible();
+});
+
+test('a room goes on in its bubble, and is left when another one opens', async ({ member }) => {
+  const sam = await member(SAM, microphone);
+  const visits = requests(sam, /listen_histories\/(join|leave)$/, (request) =>
+    request.url().replace(/.*\//, ''),
+  );
+  await enter(sam, /Bedtime stories/);
+  await visits.toEqual(['join']);
+  await button(sam, 'Minimize').click();
+  await mainTabs(sam).getByRole('tab', { name: 'Forum' }).click();
+  await button(sam, 'Olivia').click();
+  await expect(sam.getByText('Mic 2')).toBeVisible();
+  await visits.toEqual(['join']);
+
+  await button(sam, 'Minimize').click();
+  await enter(sam, /Songs for a slow evening/);
+  await visits.toEqual(['join', 'leave', 'join']);
+});
+
+test('a room that the service refuses leaves nothing open, and the next try works', async ({
+  backend,
+  member,
+}) => {
+  const route = 'POST /api/professions/6232322/dial_free';
+  const sam = await member(SAM, microphone);
+  await backend.control('fault', { route, reply: { error: { message: 'Not now' } }, times: 1 });
+  await mainTabs(sam).getByRole('tab', { name: /^Chat/ }).click();
+  await sam.getByRole('tab', { name: 'Voice room' }).click();
+  await button(sam, 'Open a Voice Room').click();
+  await sam.getByRole('textbox').fill('Once more');
+  await button(sam, 'Go Live').click();
+  await expect(sam.getByText('Not now')).toBeVisible();
+  await button(sam, 'OK').click();
+  await button(sam, 'Go Live').click();
+  await expect(sam.getByText('Mic 2')).toBeVisible();
+});
