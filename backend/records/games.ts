@@ -20,7 +20,7 @@ export function gameSettings(world: World, member: Member) {
     live_game_config: offer,
     game_tab_config: offer,
     game_bubble_config: available_games[0],
-    insert_game_entry_config: { enabled: true, insert_position: ['live', 'star'] },
+    insert_game_entry_config: { enabled: true, insert_position: ['live'] },
   };
 }
 

@@ -134,14 +134,14 @@ export const accounts: Account[] = [
     },
   },
 
-  // Has a tab for games.
+  // Has a tab for games, and meets them wherever they can be.
   {
     email: 'games@orlem.example',
     fields: {
-      ...profile,
+      ...taiwan,
       name: 'Pixel',
-      languages: [1],
       coin: 25,
+      insert_game_entry_config: { enabled: true, insert_position: ['live', 'star', 'match'] },
       tabs: ['game', 'match', 'star', 'message', 'ollive'],
     },
   },

@@ -58,6 +58,8 @@ export const configuration = (address: (path: string) => string) => ({
   rtm_action_config: { show_alert: false, refresh_before_join: false, send_firebase: true },
   send_firebase_rtm: true,
   enable_swipe_room: { ios: true, android: true },
+  // The first residents are shown as players to those who meet games among people.
+  show_fake_user: { game_everywhere: [101, 102, 103] },
   phone_verification: { ios: 'firebase', android: 'firebase', allow_phone_register: ['tw'] },
   line_vip_block_url: address('/members'),
   line_vip_block_url_jp: address('/members'),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Game, gameId, getAvailableGames } from '@/core/config/games';
+import type { Game } from '@/core/config/games';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
@@ -12,10 +12,7 @@ interface Request {
 /** The games over the tabs: all of them, or the one that somebody plays or is invited to. */
 export default function GameLayer({ navigator }: { navigator: Navigator }) {
   const [request, setRequest] = useState<Request>();
-  useEvent('OpenGamePanel', ({ game }: Request) => {
-    const isOne = game && gameId(game) !== undefined;
-    if (isOne || getAvailableGames().length > 0) setRequest(isOne ? { game } : {});
-  });
+  useEvent('OpenGamePanel', setRequest);
   return (
     request && <Panel {...request} navigator={navigator} close={() => setRequest(undefined)} />
   );

@@ -21,7 +21,7 @@ import { useChampions } from './state/useChampions';
 import { useGame } from './state/useGame';
 
 interface GamePanelProps {
-  /** Opens for this one alone; without it there are all to choose from. */
+  /** Opens for this one alone; without one that has an id there are all to choose from. */
   game?: Game;
   /** The live room in which they are played. */
   roomHistoryId?: Id;
@@ -31,7 +31,8 @@ interface GamePanelProps {
 }
 
 /** The games, and the one that is being played. */
-export function GamePanel({ game: only, roomHistoryId, navigator, report, close }: GamePanelProps) {
+export function GamePanel({ game, roomHistoryId, navigator, report, close }: GamePanelProps) {
+  const only = game && gameId(game) !== undefined ? game : undefined;
   const games = getAvailableGames();
   const champions = useChampions(only ? [only] : games, navigator);
   const { running, start, leave } = useGame(roomHistoryId, only && close);
@@ -44,9 +45,9 @@ export function GamePanel({ game: only, roomHistoryId, navigator, report, close 
     return () => quietly(refreshUserCoin);
   }, []);
 
-  function play(game: Game) {
-    report(`${LiveGamePanelBtn.ClickGame}_${gameId(game)}`);
-    void start(game);
+  function play(chosen: Game) {
+    report(`${LiveGamePanelBtn.ClickGame}_${gameId(chosen)}`);
+    void start(chosen);
   }
   function back() {
     report(LiveGamePanelBtn.BackToGameLobby);
@@ -57,6 +58,7 @@ export function GamePanel({ game: only, roomHistoryId, navigator, report, close 
     report(LiveGamePanelBtn.OpenPurchaseView);
     new PurchaseController(navigator).showCoin();
   }
+  if (!only && games.length === 0) return null;
   const isLobby = !running && !only;
   const isInRoom = roomHistoryId !== undefined;
   return (

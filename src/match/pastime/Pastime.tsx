@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { showGameEntry } from '@/core/config/games';
 import { session } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
 import { Ember } from '../components/Ember';
 import { AdLineup } from './components/AdLineup';
+import { Games } from './components/Games';
 import { HotStreams } from './components/HotStreams';
 import { WaitingGallery } from './components/WaitingGallery';
 
 /** Whether the member sees something else than the people among whom the partner is sought. */
 export const hasPastime = (isGroup: boolean): boolean =>
-  !isGroup && !session.user?.matchRadarConfig?.enabled;
+  !isGroup && (!session.user?.matchRadarConfig?.enabled || showGameEntry('match'));
 
 interface PastimeProps {
   navigator: Navigator;
@@ -22,7 +24,9 @@ export function Pastime({ navigator, buttonClickEvent }: PastimeProps) {
   return (
     <View style={styles.area}>
       <Ember />
-      {user?.waitingGallery?.enabled ? (
+      {showGameEntry('match') ? (
+        <Games />
+      ) : user?.waitingGallery?.enabled ? (
         <WaitingGallery navigator={navigator} buttonClickEvent={buttonClickEvent} />
       ) : user?.isMatchLiveAvailable() ? (
         <HotStreams />

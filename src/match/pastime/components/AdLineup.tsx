@@ -9,7 +9,7 @@ import { useAdsAllowed } from '@/ui/useAdsAllowed';
 import { NightPicture } from './NightPicture';
 
 /** An ad to look at while the member waits. When the second network has none, the first one is asked. */
-export function AdLineup() {
+export function AdLineup({ hasPicture = true }: { hasPicture?: boolean }) {
   const isAllowed = useAdsAllowed();
   const [info] = useState(() => session.user?.adInfo?.[isIOS ? 'ios' : 'android']);
   const [network, setNetwork] = useState(info?.type);
@@ -19,7 +19,7 @@ export function AdLineup() {
   }
   return (
     <View>
-      <NightPicture />
+      {hasPicture && <NightPicture />}
       {isAllowed && (
         <View style={styles.ad}>
           {network === 'vpon' && (

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { GamePanel } from '@/games/GamePanel';
 import { Strings } from '@/i18n/Strings';
 import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
 import type { RoomCall } from '@/models/RoomCall';
@@ -16,9 +17,11 @@ import { HelloButtons } from './HelloButtons';
 
 /** What one can do with the member, always in reach of the thumb. */
 export function Dock({ chat }: { chat?: RoomCall }) {
-  const { member, isLoaded, viewFrom, noCall, navigator, onLikePress } = useShown();
+  const { member, isLoaded, viewFrom, noCall, navigator, onLikePress, buttonClickEvent } =
+    useShown();
   const viewer = useUser();
   const [hasLiked, setLiked] = useState(false);
+  const [plays, setPlays] = useState(false);
   const { bottom } = useSafeAreaInsets();
   const actions = useActions(chat);
   const bar =
@@ -37,6 +40,14 @@ export function Dock({ chat }: { chat?: RoomCall }) {
           setLiked(true);
           void onLikePress?.(member.id ?? '').then(setLiked);
         }}
+      />
+    ),
+    game: (
+      <DockButton
+        isMain
+        icon="icon_game"
+        text={Strings.likeTabs_game ?? Strings.tabGame}
+        onPress={() => setPlays(true)}
       />
     ),
     hello: <HelloButtons actions={actions} />,
@@ -59,7 +70,19 @@ export function Dock({ chat }: { chat?: RoomCall }) {
     ),
   };
   return (
-    <View style={[styles.dock, { paddingBottom: Math.max(bottom, space.m) }]}>{buttons[bar]}</View>
+    <>
+      <View style={[styles.dock, { paddingBottom: Math.max(bottom, space.m) }]}>
+        {buttons[bar]}
+      </View>
+      {plays && (
+        <GamePanel
+          game={viewer.gameBubbleConfig}
+          navigator={navigator}
+          report={buttonClickEvent}
+          close={() => setPlays(false)}
+        />
+      )}
+    </>
   );
 }
 

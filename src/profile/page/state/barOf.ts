@@ -3,7 +3,7 @@ import type { User } from '@/models/User';
 import { type ViewFrom, wayIn } from './waysIn';
 
 /** What the foot of a profile offers. */
-export type Bar = 'like' | 'hello' | 'chat' | 'calls' | 'onAir';
+export type Bar = 'like' | 'game' | 'hello' | 'chat' | 'calls' | 'onAir';
 
 interface Circumstances {
   viewFrom?: ViewFrom;
@@ -28,6 +28,7 @@ export function barOf(
   const { isAngel, official, callable } = member;
   if (sameId(viewer.id, member.id) || offers === 'nothing') return undefined;
   if (offers === 'like' && !hasLiked) return isAngel ? undefined : 'like';
+  if (member.gameConfig) return 'game';
   if (viewer.starLikeEnabled && !isAngel) {
     if (!official && !noCall) return 'hello';
     return hasChat ? 'chat' : undefined;
