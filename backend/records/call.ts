@@ -26,6 +26,7 @@ export function callRecord(world: World, call: Call, me: Member) {
     other: memberRecord(world, me, world.calls.other(call, me)),
     is_pro: call.price > 0 && call.callee === me,
     is_pro_chargeable: call.price > 0,
+    valid_call_coupon: Boolean(call.coupon),
     friend_success: isOfFriends(call.room),
     is_random_text_room_call: call.room.kind === 'random_text',
     call: {

@@ -29,7 +29,7 @@ export const ticks = (request: ApiRequest) => {
   return { stop: world.calls.charge(call), coin: me.coin };
 };
 
-export function place({ world, me, flag, device }: ApiRequest, room: Room) {
+export function place({ world, me, flag, text, device }: ApiRequest, room: Room) {
   if (room.kind === 'studio') {
     return streamCallRecord(world, world.streams.open(me, room.topic ?? ''));
   }
@@ -42,8 +42,10 @@ export function place({ world, me, flag, device }: ApiRequest, room: Room) {
   const video = flag('is_video_call');
   const rate = video ? callee.angel_video_price_per_min : callee.angel_price_per_min;
   const price = room.host === callee ? rate : 0;
-  if (me.coin < price) throw new Refusal('You have insufficient cans');
-  return callRecord(world, world.calls.place(room, me, callee, { video, price, device }), me);
+  const coupon = price > 0 ? world.coupons.valid(me, text('coupon_id'), callee) : undefined;
+  if (me.coin < price && !coupon) throw new Refusal('You have insufficient cans');
+  const terms = { video, price, coupon, device };
+  return callRecord(world, world.calls.place(room, me, callee, terms), me);
 }
 
 /**
@@ -64,10 +66,11 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesRecord: ticks,
   roomHistoriesRecordAngel: ticks,
   roomHistoriesAngelEarning: (request) => {
-    const { caller, callee, price, answeredAt, endedAt } = callOf(request);
+    const { caller, callee, price, coupon, answeredAt, endedAt } = callOf(request);
     if (callee !== request.me || !answeredAt) return { earning: 0, other_coin: 0 };
     const minutes = Math.ceil(((endedAt ?? request.world.clock.now()) - answeredAt) / 60_000);
-    return { earning: minutes * price, other_coin: caller.coin };
+    const paid = Math.max(0, minutes - (coupon?.minutes ?? 0));
+    return { earning: paid * price, other_coin: caller.coin };
   },
   sendCallQualityFeedback: (request) => void callOf(request),
   recordRoomCallTime: ({ world, me, text }) => void world.calls.of(me, text('room_history_id')),

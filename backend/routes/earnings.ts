@@ -145,5 +145,20 @@ export const earnings: HandlersFor<typeof family> = {
     world.payouts.exchange(me);
     return { success: true, cans: me.coin };
   },
-  fetchCallCoupons: () => ({ data: [], meta: { valid_count: 0 } }),
+  fetchCallCoupons: ({ world: { coupons, clock }, me }) => {
+    const mine = coupons.of(me);
+    return {
+      data: mine.map(({ id, minutes, expiresAt, usedAt, usedWith }) => ({
+        id,
+        minutes,
+        expires_at: clock.text(expiresAt),
+        redeemed_at: usedAt && clock.text(usedAt),
+        redeemed_at_user_id: usedWith?.id,
+      })),
+      meta: {
+        valid_count: mine.filter(({ usedAt, expiresAt }) => !usedAt && expiresAt > clock.now())
+          .length,
+      },
+    };
+  },
 };

@@ -77,6 +77,7 @@ export const accounts: Account[] = [
       is_angel: true,
       is_video_angel: true,
       is_streamer: true,
+      tabs: ['match', 'angel', 'forum', 'discover', 'message', 'ollive'],
       angel_price_per_min: 50,
       angel_video_price_per_min: 100,
       allow_video_call: true,
@@ -208,6 +209,12 @@ export const accounts: Account[] = [
   // One is in a clan, the other leads one.
   buyer('clan', 'Billie', { coin: 600, gender: false }),
   buyer('leader', 'Charlie', { coin: 3000, g_level: 14 }),
+
+  // Has free minutes with hosts.
+  buyer('coupon', 'Drew', {
+    coin: 30,
+    tabs: ['match', 'angel', 'star', 'forum', 'message', 'ollive'],
+  }),
 
   // Too old for everybody's lists: only who searches finds them.
   {

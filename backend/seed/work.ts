@@ -7,7 +7,7 @@ const DAY = 24 * HOUR;
 const DAYS = 110;
 
 /** The last months of those who are paid: one takes calls and is paid in cash, one has a contract, one has none. */
-export function rememberWork({ clock, members, streams, wallet, payouts }: World): void {
+export function rememberWork({ clock, members, streams, wallet, payouts, coupons }: World): void {
   const now = clock.now();
   const guests = members.all.slice(0, people.length);
   const named = (name: string) =>
@@ -25,6 +25,13 @@ export function rememberWork({ clock, members, streams, wallet, payouts }: World
       const details = { from, at: at - 2 * HOUR, minutes: talked };
       wallet.earn(host, 'call', talked * host.angel_price_per_min, details);
     }
+  }
+  for (const member of named('coupon')) {
+    coupons.give(member, 2, now + 6 * DAY);
+    const used = coupons.give(member, 2, now + 2 * DAY);
+    const usedWith = guests.find(({ is_angel }) => is_angel);
+    Object.assign(used, { usedAt: now - DAY, usedWith });
+    coupons.give(member, 5, now - DAY);
   }
   for (const member of named('host'))
     for (const [weeks, amount] of [2, 5, 7].map((weeks) => [weeks, 900 + weeks * 60] as const))

@@ -1,4 +1,5 @@
 import type { Clock } from './Clock';
+import type { Coupon } from './Coupons';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { Room, Rooms } from './Rooms';
@@ -16,6 +17,8 @@ export interface Call {
   readonly video: boolean;
   /** Cans a minute, paid by the caller; 0 between friends. */
   readonly price: number;
+  /** Pays for the first minutes. */
+  readonly coupon?: Coupon;
   readonly roomname: string;
   readonly placedAt: number;
   answeredAt?: number;
@@ -64,7 +67,12 @@ export class Calls {
     room: Room,
     caller: Member,
     callee: Member,
-    { video = false, price = 0, device }: { video?: boolean; price?: number; device?: string } = {},
+    {
+      video = false,
+      price = 0,
+      coupon,
+      device,
+    }: { video?: boolean; price?: number; coupon?: Coupon; device?: string } = {},
   ): Call {
     const id = this.nextId();
     const roomname = `call-${id}`;
@@ -76,6 +84,7 @@ export class Calls {
       callee,
       video,
       price,
+      coupon,
       roomname,
       placedAt,
       heard: new Map(),
@@ -96,7 +105,7 @@ export class Calls {
    */
   charge(call: Call): boolean {
     if (!call.answeredAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
-    let paidUntil = call.paidUntil ?? call.answeredAt;
+    let paidUntil = call.paidUntil ?? call.answeredAt + (call.coupon?.minutes ?? 0) * MINUTE;
     while (paidUntil <= this.clock.now()) {
       if (call.caller.coin < call.price) return true;
       this.wallet.pay(call.caller, call.price);
@@ -120,6 +129,7 @@ export class Calls {
     if (call.answeredAt || call.endedAt || by !== call.callee) return;
     call.answeredAt = this.clock.now();
     call.devices.set(by, device);
+    if (call.coupon) Object.assign(call.coupon, { usedAt: call.answeredAt, usedWith: by });
     this.events.emit('call', { call, to: call.caller, step: 'answer' });
     this.events.emit('callTaken', { call, by, device });
   }

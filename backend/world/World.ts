@@ -5,6 +5,7 @@ import { Calls } from './Calls';
 import { Clans } from './Clans';
 import { Clock } from './Clock';
 import { Contests } from './Contests';
+import { Coupons } from './Coupons';
 import { Files } from './Files';
 import { Forum } from './Forum';
 import { FriendRequests } from './FriendRequests';
@@ -58,6 +59,7 @@ export class World {
   readonly rooms = new Rooms(this.clock, this.events, this.nextId);
   readonly friendRequests = new FriendRequests(this.events, this.nextId, this.rooms);
   readonly mates = new Mates(this.clock, this.events, this.nextId, this.rooms);
+  readonly coupons = new Coupons(this.clock, this.nextId);
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
   readonly contests = new Contests(this.clock, this.events, this.nextId);

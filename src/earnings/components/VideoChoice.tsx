@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { ListRow } from '@/ui/ListRow';
+import { SheetRows } from '@/ui/panel/SheetRow';
 import { Switch } from '@/ui/Switch';
 import { textStyles } from '@/ui/textStyles';
 
@@ -14,22 +15,24 @@ interface VideoChoiceProps {
 /** Whether a host takes video calls, too. */
 export const VideoChoice = ({ isOn, onChange }: VideoChoiceProps) => (
   <>
-    <ListRow
-      title={Strings.OLStartAngelDialog_enabledVideoCall}
-      detail={Strings.OLStartAngelDialog_catnipDesc}
-      leading={
-        <View style={styles.sign}>
-          <Icon name="icon_video" size={24} />
-        </View>
-      }
-      trailing={
-        <Switch
-          label={Strings.OLStartAngelDialog_enabledVideoCall}
-          value={isOn}
-          onValueChange={onChange}
-        />
-      }
-    />
+    <SheetRows>
+      <ListRow
+        title={Strings.OLStartAngelDialog_enabledVideoCall}
+        detail={Strings.OLStartAngelDialog_catnipDesc}
+        leading={
+          <View style={styles.sign}>
+            <Icon name="icon_video" size={24} />
+          </View>
+        }
+        trailing={
+          <Switch
+            label={Strings.OLStartAngelDialog_enabledVideoCall}
+            value={isOn}
+            onValueChange={onChange}
+          />
+        }
+      />
+    </SheetRows>
     <Text style={textStyles.small}>{Strings.OLStartAngelDialog_videoDesc}</Text>
   </>
 );

@@ -29,12 +29,7 @@ export default function AngelCouponView() {
         draw={(coupon) => <CallCouponRow coupon={coupon} />}
         skeleton={<RowSkeleton face={72} height={96} />}
         rowHeight={120}
-        empty={
-          <EmptyState
-            picture="img_match_cat"
-            title={Strings.angelCouponView_empty}
-          />
-        }
+        empty={<EmptyState picture="img_match_cat" title={Strings.angelCouponView_empty} />}
       />
     </SceneContainer>
   );

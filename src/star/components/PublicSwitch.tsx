@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getAngelCategory } from '@/core/config/categories';
-import { isJALanguage } from '@/core/session/languages';
+import { getAngelCategory, getCategoryText } from '@/core/config/categories';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -42,11 +41,11 @@ export function PublicSwitch() {
 /** For what the host is called, and at what price. */
 function HostTerms({ me }: { me: User }) {
   const subject = getAngelCategory().find(({ category }) => category === me.angelCategory);
-  const name = isJALanguage() ? subject?.text_ja : subject?.text;
+  const name = subject && (getCategoryText(subject) ?? subject.text);
   return (
     <View style={styles.line}>
       {name && <Chip text={name} />}
-      <CansLabel cans={`${me.angelPricePerMin ?? 0}/分`} size={14} />
+      <CansLabel cans={`${me.angelPricePerMin ?? 0} ${Strings.callAngel_perMin}`} size={14} />
     </View>
   );
 }

@@ -1,0 +1,71 @@
+/** @jest-environment node */
+import type { Member } from './Member';
+import { World } from './World';
+import { monthBefore, workMonth } from './workDays';
+
+const DAY = 24 * 3_600_000;
+const MINUTE = 60_000;
+let world: World;
+beforeEach(() => {
+  world = new World('http://localhost');
+});
+afterEach(() => world.clock.stop());
+
+const earn = (member: Member, catnip: number, daysAgo: number) =>
+  world.wallet.earn(member, 'stream', catnip, { at: world.clock.now() - daysAgo * DAY });
+
+it('counts the hours after midnight to the evening before', () => {
+  expect(workMonth(Date.parse('2027-02-01T05:59:59Z'))).toBe('2027/01');
+  expect(workMonth(Date.parse('2027-02-01T06:00:00Z'))).toBe('2027/02');
+  expect(monthBefore(Date.parse('2027-03-31T12:00:00Z'))).toBe('2027/02');
+  expect(monthBefore(Date.parse('2027-01-01T07:00:00Z'))).toBe('2026/12');
+});
+
+it('pays cash to hosts under contract, out of what has been checked', () => {
+  const { payouts } = world;
+  const host = world.members.add({ is_angel: true });
+  earn(host, 1500, 8);
+  earn(host, 700, 2);
+  expect([payouts.balance(host), payouts.pending(host)]).toEqual([1500, 700]);
+  for (const cash of [999, 1501]) expect(() => payouts.withdraw(host, cash)).toThrow();
+  payouts.withdraw(host, 1500);
+  expect(() => payouts.withdraw(host, 1500)).toThrow('balance');
+  expect(payouts.balance(host)).toBe(0);
+  expect(() => payouts.withdraw(world.members.add(), 1000)).toThrow('contract');
+});
+
+it('changes last month’s catnips into cans once, until this month ends', () => {
+  const { payouts } = world;
+  const [amateur, late] = [world.members.add({ coin: 0 }), world.members.add()];
+  for (const member of [amateur, late]) for (const days of [15, 30, 45]) earn(member, 600, days);
+  const cans = payouts.convertible(amateur);
+  expect(cans).toBeGreaterThanOrEqual(600);
+  payouts.exchange(amateur);
+  expect(() => payouts.exchange(amateur)).toThrow('nothing');
+  expect(amateur.coin).toBe(cans);
+  world.clock.move(62 * DAY);
+  expect(() => payouts.exchange(late)).toThrow('nothing');
+});
+
+it('lets a coupon pay for the first minutes with each host once', () => {
+  const { coupons, calls, rooms, clock } = world;
+  const caller = world.members.add({ coin: 100 });
+  const host = world.members.add({ is_angel: true });
+  const coupon = coupons.give(caller, 2, clock.now() + DAY);
+  const next = coupons.give(caller, 2, clock.now() + DAY);
+  const room = rooms.create('professional', [caller, host], { host });
+  const call = calls.place(room, caller, host, {
+    price: 20,
+    coupon: coupons.valid(caller, coupon.id, host),
+  });
+  calls.answer(call, host);
+  clock.move(MINUTE);
+  calls.charge(call);
+  expect(caller.coin).toBe(100);
+  clock.move(MINUTE + 1000);
+  calls.charge(call);
+  expect(caller.coin).toBe(80);
+  expect(coupons.valid(caller, coupon.id, host)).toBeUndefined();
+  expect(coupons.valid(caller, next.id, host)).toBeUndefined();
+  expect(coupons.valid(caller, next.id, world.members.add())).toBe(next);
+});
