@@ -1,4 +1,5 @@
 import type { Handler } from '../http/ApiRequest';
+import { aboutPearls } from './aboutPearls';
 import { accountPages } from './accountPages';
 import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
@@ -22,6 +23,7 @@ const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>$
 
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
+  ...aboutPearls,
   ...accountPages,
   ...clanPages,
   ...envelopePages,

@@ -180,6 +180,10 @@ const shared = {
   ...hostPrices,
 };
 
+const DAY = 24 * 3_600_000;
+const isNew = ({ clock }: World, { joined_at }: Member) =>
+  joined_at !== undefined && clock.now() - joined_at < DAY;
+
 /** What the service decides for a member: addresses, switches, prices. The member's own fields go over it. */
 export const memberSettings = (world: World, member: Member) => {
   const clan = world.clans.of(member);
@@ -190,6 +194,10 @@ export const memberSettings = (world: World, member: Member) => {
     ...timedOffers(member),
     ...forumOffers(world, member),
     ...gameSettings(world, member),
+    // Whoever has just joined and follows nobody yet is shown whom they could follow.
+    enabled_recommended_streamer_popup: {
+      enabled: isNew(world, member) && world.relations.from('follow', member).length === 0,
+    },
     ...winks(world, member),
     spotlight_config_info: spotlightConfig(world, member),
     phone_verify_config: {

@@ -3,7 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { LOGIN_REWARDS } from '../records/memberSettings';
 import { videoRewards } from '../seed/videoRewards';
-import type { Member } from '../world/Member';
+import { accomplish, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
@@ -14,12 +14,6 @@ const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
 const SHARING_PEARLS = 5;
 const AD_PEARLS = 5;
 const GAME_CANS = 20;
-
-/** How many days in a row the member has opened the app, and what today brings. */
-const streak = (world: World, me: Member) => {
-  const day = (me.login_days % LOGIN_REWARDS.length) + 1;
-  return { day, pearls: day * 2, claimed: world.rewards.taken(me, `app_login ${world.today()}`) };
-};
 
 const videoOfToday = (world: World, id: number) => `video ${id} ${world.today()}`;
 
@@ -118,34 +112,10 @@ export const rewards: HandlersFor<typeof family> = {
       purchased: flag('purchased'),
     }),
 
-  fetchMissionList: ({ world, me }) => {
-    const { day, pearls, claimed } = streak(world, me);
-    return {
-      mission_status: [
-        {
-          rule_condition: 'app_login',
-          accomplish: claimed ? 1 : 0,
-          require_count: 1,
-          is_finished: claimed,
-          rewards: [
-            {
-              day,
-              reward_title: `Day ${day}`,
-              reward_type: 'pearl',
-              reward_info: { reward_name: 'pearl', name: 'Pearls', amount: pearls },
-            },
-          ],
-        },
-      ],
-    };
-  },
-  accomplishMission: ({ world, me, text }) => {
-    const rule = text('rule_condition');
-    const { pearls } = streak(world, me);
-    const is_success = world.rewards.take(me, `${rule} ${world.today()}`);
-    if (is_success && rule === 'app_login') me.pearl += pearls;
-    return { is_success };
-  },
+  fetchMissionList: ({ world, me }) => ({ mission_status: missionsFor(world, me) }),
+  accomplishMission: ({ world, me, text }) => ({
+    is_success: accomplish(world, me, text('rule_condition')),
+  }),
   fetchAdRedeemSign: ({ world, me }) => ({ sign: world.signs.issue(me) }),
   adRedeem: ({ world, me, text }) => {
     const success = world.signs.use(me, text('sign'));

@@ -36,7 +36,9 @@ const firstProfile = (request: ApiRequest) => {
   const { world } = request;
   const newcomer = !request.me.name;
   const me = fillProfile(request);
-  if (newcomer && me.name) world.events.emit('joined', { member: me });
+  if (!newcomer || !me.name) return;
+  me.joined_at = world.clock.now();
+  world.events.emit('joined', { member: me });
 };
 
 export const signUp: HandlersFor<typeof family> = {

@@ -227,4 +227,10 @@ export const accounts: Account[] = [
       interests: [{ id: 1, title: 'Sailing' }],
     },
   },
+
+  // Has the partner's live product, as a tab.
+  buyer('partner', 'Skye', {
+    tumo_enabled: true,
+    tabs: ['match', 'star', 'forum', 'live', 'message', 'ollive'],
+  }),
 ];

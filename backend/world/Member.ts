@@ -87,6 +87,8 @@ export interface Member {
   offer?: 'introduction' | 'sale' | 'forum';
   enable_sensitive_content?: boolean;
   signed_in_at?: number;
+  /** When the first profile was written; those who were here before this world began have no such moment. */
+  joined_at?: number;
   /** Minutes in the spotlight that were bought and have not begun. */
   boost_minutes: number;
   /** The pictures of badges that were won. */

@@ -25,6 +25,7 @@ import { Rooms } from './Rooms';
 import { Signs } from './Signs';
 import { Spotlights } from './Spotlights';
 import { Store } from './Store';
+import { Streaks } from './Streaks';
 import { Streams } from './Streams';
 import { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
@@ -50,6 +51,7 @@ export class World {
   readonly relations = new Relations(this.events);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
+  readonly streaks = new Streaks(this.clock);
   readonly spotlights = new Spotlights(this.clock, this.events);
   readonly wallet = new Wallet(this.clock);
   readonly payouts = new Payouts(this.clock, this.wallet);

@@ -94,7 +94,8 @@ export interface VardoPass {
   sac?: string;
 }
 
-interface Mission {
+/** Something that is rewarded each time, such as coming again the next day. */
+export interface Mission {
   rule_condition: string;
   accomplish?: number;
   require_count?: number;

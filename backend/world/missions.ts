@@ -1,0 +1,53 @@
+import type { Mission } from '@/api/routes/rewards';
+import type { Member } from './Member';
+import type { World } from './World';
+
+/** Pearls for each day of a week. */
+const PEARLS = [2, 4, 6, 8, 10, 12, 20];
+/** So long a newcomer's egg needs somebody who looks after it every day. */
+const HATCHING_DAYS = 14;
+const HATCHED = 'hatching-chick';
+
+const words: Record<number, { pearls: string; egg: string; hatched: string }> = {
+  1: { pearls: 'Pearls', egg: 'Your Mystery Egg', hatched: 'Somebody has hatched!' },
+  2: { pearls: '顆珍珠', egg: '你的神祕蛋', hatched: '孵出來了！' },
+  10: { pearls: '진주', egg: '신비한 알', hatched: '알이 부화했어요!' },
+};
+const wordsFor = ({ languages }: Member) => words[languages[0] ?? 1] ?? words[1];
+
+const pearlsOn = (day: number) => PEARLS[(day - 1) % PEARLS.length] ?? 0;
+
+/** What is rewarded each day. The egg is for those who have joined since this world began. */
+export function missionsFor(world: World, me: Member): Mission[] {
+  const said = wordsFor(me);
+  const mission = (place: string, reward: (day: number) => object): Mission => {
+    const { day, isDone } = world.streaks.today(me, place);
+    const state = { accomplish: Number(isDone), require_count: 1, is_finished: isDone };
+    return { rule_condition: place, ...state, rewards: [{ day, ...reward(day) }] };
+  };
+  const login = mission('app_login', (day) => ({
+    day: ((day - 1) % PEARLS.length) + 1,
+    reward_type: 'pearl',
+    reward_info: { name: said?.pearls, amount: pearlsOn(day) },
+  }));
+  if (!me.joined_at || me.badges.includes(HATCHED)) return [login];
+  const visit = mission('stream_room_login', (day) => {
+    const isReady = day >= HATCHING_DAYS;
+    return {
+      reward_title: isReady ? said?.hatched : said?.egg,
+      reward_sample_url: world.files.address(`/pictures/emoji/${isReady ? HATCHED : 'egg'}.png`),
+      reward_info: isReady ? { reward_name: HATCHED } : {},
+    };
+  });
+  return [login, visit];
+}
+
+/** Each mission counts once a day. */
+export function accomplish(world: World, me: Member, rule: string): boolean {
+  const { day } = world.streaks.today(me, rule);
+  if (!missionsFor(world, me).some(({ rule_condition }) => rule_condition === rule)) return false;
+  if (!world.streaks.come(me, rule)) return false;
+  if (rule === 'app_login') me.pearl += pearlsOn(day);
+  else if (day >= HATCHING_DAYS) me.badges.push(HATCHED);
+  return true;
+}
