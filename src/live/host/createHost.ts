@@ -107,7 +107,8 @@ export function createHost(room: LiveRoom) {
     standing.change({ ranking: place || '-' });
     return users;
   }
-  quietly(loadProfile);
+  // Without the record, what the list has told has to do.
+  void loadProfile().catch(() => about.change({ followUI: Boolean(host.followed) }));
   quietly(fetchRanking);
   quietly(loadDonors);
 

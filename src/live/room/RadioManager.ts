@@ -17,6 +17,7 @@ import { RTMManager } from '@/realtime/RTMManager';
 import { isOnAir } from '@/realtime/room/isOnAir';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
+import { hasRoom } from '../rooms';
 import { endPeepMode } from './peepMode';
 import { type LiveRoom, RoomCore, type RoomEntry } from './Room';
 import { keepToken } from './roles';
@@ -81,6 +82,8 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
 }
 
 async function begin(room: LiveRoom): Promise<void> {
+  // The list was old: the host has gone.
+  if (!room.isHost && !hasRoom(room.host)) return RadioManager.hangup();
   try {
     const access = await (room.isHost ? openStream(room) : listenTo(room));
     // Whoever has gone on meanwhile is not here any more.
@@ -176,12 +179,13 @@ export const RadioManager = {
     if (isShown) room.navigator.close();
   },
 
-  /** The host has left. Their guests stay with a picture of what was. */
+  /** The host has left, or had to. Everybody stays with a picture of what was. */
   hangup(): void {
     const room = current.get();
     if (!room) return;
-    if (!room.isHost) giveBack(room, room.about.get());
-    depart(room, 'ended');
+    if (room.isHost) CallEngine.sharedInstance().mute(true);
+    else giveBack(room, room.about.get());
+    depart(room, room.isHost ? 'over' : 'ended');
     // The lists still show the room.
     if (room.host.id !== undefined) EventBus.emit('RadioListRefresh', room.host.id);
     room.entry.refetchStreamerList?.();

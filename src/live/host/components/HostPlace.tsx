@@ -11,6 +11,7 @@ export function HostPlace() {
   const report = useButtonReport();
   const { ranking, hourRanking } = hostInfo.standing.use();
   const isHourly = showHourlyRanking();
+  const place = isHourly ? hourRanking : ranking;
   const { angelRadioView_hourlyCurrentRanking: hourly, angelRadioView_weekCurrentRanking: weekly } =
     Strings;
   function open() {
@@ -25,8 +26,8 @@ export function HostPlace() {
       color={gold}
       text={Strings.formatString(
         isHourly ? hourly : weekly,
-        `#${isHourly ? hourRanking : ranking}`,
-      )}
+        place === '-' ? '' : `#${place}`,
+      ).trim()}
       onPress={open}
     />
   );
