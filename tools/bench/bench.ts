@@ -4,6 +4,7 @@ import { battery } from './battery';
 import { coldStart } from './coldStart';
 import { foundMatch } from './foundMatch';
 import type { Figures, Ground } from './ground';
+import { liveRoom } from './liveRoom';
 import { longChat } from './longChat';
 import { roomMessages } from './roomMessages';
 import { searchers } from './searchers';
@@ -19,6 +20,7 @@ const benches: Record<string, (ground: Ground) => Promise<Figures>> = {
   'The battery': battery,
   '2,000 searchers at once': searchers,
   'Live room, 50 messages a second': roomMessages,
+  'A lively evening in a live room': liveRoom,
   'A chat of 5,000 messages': longChat,
 };
 

@@ -1,18 +1,13 @@
 import type { Page } from '@playwright/test';
-import { initializeApp, setLogLevel } from 'firebase/app';
-import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
-import { getDatabase, ref, update } from 'firebase/database';
-import type { Backend } from '../../backend/server';
 import type { Ground } from './ground';
-
-const RATE = 50;
+import { writeMessages } from './roomWriter';
 
 /** One member writes, a browser listens. */
 export async function roomMessages({ backend, page, seconds }: Ground) {
   const [stream] = backend.world.streams.onAir;
   if (!stream) throw new Error('No live room is on air');
   await listen(page, backend.origin, stream.id);
-  const sent = await write(backend, stream.id, seconds * RATE);
+  const sent = await writeMessages(backend, stream, { stream: 'messages', seconds });
   // Whatever has not come by then does not come.
   await page.waitForTimeout(1000);
 
@@ -58,37 +53,3 @@ async function listen(page: Page, origin: string, room: number) {
     }).observe({ type: 'longtask' });
   });
 }
-
-async function write({ origin, world }: Backend, room: number, count: number) {
-  const [member] = world.members.all;
-  setLogLevel('silent');
-  const app = initializeApp({ apiKey: 'local' });
-  connectAuthEmulator(getAuth(app), origin, { disableWarnings: true });
-  await signInWithCustomToken(getAuth(app), member?.token ?? '');
-  const messages = ref(getDatabase(app, `${origin}/?ns=live`), `radio_room/${room}/messages`);
-  const begin = Date.now();
-  for (let place = 0; place < count; place += 1) {
-    const due = begin + (place * 1000) / RATE;
-    await new Promise((resolve) => setTimeout(resolve, due - Date.now()));
-    const key = `${String(place).padStart(6, '0')}-${begin}`;
-    const message = {
-      type: 'message',
-      text: String(place),
-      sentAt: Date.now(),
-      user: sender(member),
-    };
-    update(messages, { [key]: message });
-  }
-  return count;
-}
-
-/** As much as a real message carries of whoever sends it. */
-const sender = (member?: { id: number; name?: string }) => ({
-  id: member?.id,
-  name: member?.name,
-  vipBadgeLevel: 3,
-  gLevel: 12,
-  avatar: '/pictures/face/101.png',
-  user_badges: ['badge_1', 'badge_2'],
-  border: { color: ['#ff599d', '#0090ff'] },
-});
