@@ -45,7 +45,7 @@ export const PickGrid = ({ of, navigator, head, empty }: PickGridProps) => (
         {members.length === 1 && <View style={styles.gap} />}
       </View>
     )}
-    head={head}
+    head={head ?? <View style={styles.top} />}
     headFirst={head !== undefined}
     empty={empty}
     skeleton={
@@ -63,4 +63,5 @@ const LINE = (RATIO * (ww - 2 * space.l - space.m)) / 2 + space.m;
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: space.m, paddingHorizontal: space.l, paddingBottom: space.m },
   gap: { flex: 1 },
+  top: { height: space.l },
 });

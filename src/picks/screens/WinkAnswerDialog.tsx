@@ -37,6 +37,7 @@ const Written = ({ dialog: { isBusy, send, dismiss }, question }: PartProps) => 
       headerColor={getTheme().solid.blue}
       subtitle={Strings.winkAnswerDialog_subtitle}
       description={question}
+      descriptionBoxStyle={{ paddingTop: getTheme().space.l }}
       inputProps={{ placeholder: Strings.winkAnswerDialog_placeholder }}
       singleAction={{
         text: Strings.send,

@@ -5,7 +5,7 @@ import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { likers, matches, picks } from './lists';
+import { liked, likers, matches, picks } from './lists';
 
 /** Answers how to put the member back into their place. */
 function takeOut(list: PagedList<User>, id: Id): (() => void) | undefined {
@@ -24,11 +24,13 @@ function takeOut(list: PagedList<User>, id: Id): (() => void) | undefined {
 
 /** Whoever is liked leaves the lists at once, and comes back when the service refuses it. */
 export async function like(id: Id): Promise<boolean> {
+  liked.add(String(id));
   const asPick = takeOut(picks, id);
   const asLiker = takeOut(likers, id);
   try {
     await ApiClient.sharedInstance().sendTopPickLike({ user_id: id });
   } catch {
+    liked.delete(String(id));
     asPick?.();
     asLiker?.();
     Alerts.alert(Strings.tryAgainLater);
