@@ -5,12 +5,13 @@ import { writeMessages } from './roomWriter';
 
 /** The app has loaded by then what it expects to need. */
 const CALM_MS = 6_000;
+const ENGLISH = 1;
 const PICTURE_MS = 1_000 / 60;
 
 /** A member watches a lively evening: the room as it is, with 50 messages a second and ten gifts among them. */
 export async function liveRoom(ground: Ground): Promise<Figures> {
   const { backend, seconds } = ground;
-  const [stream] = backend.world.streams.onAir;
+  const stream = backend.world.streams.onAir.find(({ host }) => host.languages?.[0] === ENGLISH);
   if (!stream) throw new Error('No live room is on air');
   const figures: Figures = {};
   for (const [phone, slowness] of Object.entries(phones)) {
@@ -19,7 +20,7 @@ export async function liveRoom(ground: Ground): Promise<Figures> {
     await ready(page);
     await page.waitForTimeout(CALM_MS);
     await page.getByRole('tab', { name: /^Live/ }).click();
-    await page.getByRole('button', { name: new RegExp(`^${stream.host.name}`) }).click();
+    await page.getByRole('button', { name: new RegExp(`^${stream.host.name}, `) }).click();
     await page.getByRole('log').waitFor();
     await page.waitForTimeout(CALM_MS);
 
