@@ -7,7 +7,7 @@ import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
-import { dailyPicks } from './topPicks';
+import { takeDailyPick } from './topPicks';
 
 const BARRED = 2004;
 
@@ -31,7 +31,7 @@ export const contact: HandlersFor<typeof family> = {
     const isFree =
       other.is_star_like_free ||
       world.relations.has('like', other, me) ||
-      (flag('daily_pick') && dailyPicks(world, me).includes(other));
+      (flag('daily_pick') && takeDailyPick(world, me, other));
     if (!isFree && me.likes_count <= 0) throw new Refusal('You have no hellos left today.');
     const room = roomWith(request, other);
     if (!isFree) me.likes_count -= 1;

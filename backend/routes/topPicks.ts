@@ -3,6 +3,7 @@ import type { HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import { spotlightConfig, spotlightReport } from '../records/spotlight';
 import { winksIn } from '../seed/winks';
+import { likePick } from '../world/likePick';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { suggested } from './suggested';
@@ -14,8 +15,12 @@ const THINKING_MS = 8_000;
 const dailyPick = (world: World) => `daily pick ${world.today()}`;
 
 /** Whom the member may greet for nothing today; one of them, once. */
-export const dailyPicks = (world: World, me: Member): Member[] =>
+const dailyPicks = (world: World, me: Member): Member[] =>
   world.rewards.taken(me, dailyPick(world)) ? [] : suggested(world, me).slice(PICKS, PICKS + DAILY);
+
+/** Whether the member may greet this one for nothing, which then is done. */
+export const takeDailyPick = (world: World, me: Member, other: Member): boolean =>
+  dailyPicks(world, me).includes(other) && world.rewards.take(me, dailyPick(world));
 
 /** Who likes the member, and is not liked back yet. */
 const admirers = ({ relations }: World, me: Member) =>
@@ -29,7 +34,7 @@ function admireSoon(world: World, me: Member, count: number): void {
     (member) => world.residents.has(member) && !world.relations.has('pick', member, me),
   );
   members.slice(0, count).forEach((member, i) => {
-    world.clock.after(THINKING_MS * (i + 1), () => world.relations.set('pick', member, me));
+    world.clock.after(THINKING_MS * (i + 1), () => likePick(world, member, me));
   });
 }
 
@@ -53,10 +58,10 @@ export const topPicks: HandlersFor<typeof family> = {
   },
   sendTopPickLike: ({ world, me, member }) => {
     const other = member('user_id');
-    world.relations.set('pick', me, other);
+    likePick(world, me, other);
     // Not everybody likes back.
     if (world.residents.has(other) && other.id % 2 === 0)
-      world.clock.after(THINKING_MS, () => world.relations.set('pick', other, me));
+      world.clock.after(THINKING_MS, () => likePick(world, other, me));
   },
   fetchWhoLikesMe: ({ world, me, page }) => {
     const members = admirers(world, me);

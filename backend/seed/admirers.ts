@@ -1,11 +1,12 @@
 import { suggested } from '../routes/suggested';
+import { likePick } from '../world/likePick';
 import type { World } from '../world/World';
 
 /** Somebody has liked each member already, and with two of them it is mutual. */
 export function gatherAdmirers(world: World): void {
   for (const member of world.members.all.filter(({ email, name }) => email && name)) {
     const admirers = suggested(world, member).slice(-7);
-    for (const admirer of admirers) world.relations.set('pick', admirer, member);
-    for (const match of admirers.slice(0, 2)) world.relations.set('pick', member, match);
+    for (const admirer of admirers) likePick(world, admirer, member);
+    for (const match of admirers.slice(0, 2)) likePick(world, member, match);
   }
 }

@@ -7,7 +7,10 @@ import { Button } from '@/ui/Button';
 import { CansLabel } from '@/ui/CansLabel';
 import { ClosableBanner } from '@/ui/ClosableBanner';
 import { DatePicker } from '@/ui/DatePicker';
+import { FaceCard, FaceCardSkeleton } from '@/ui/FaceCard';
+import { faceOf } from '@/ui/faceOf';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
+import { IconButton } from '@/ui/IconButton';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { Loading } from '@/ui/Loading';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
@@ -57,6 +60,22 @@ export default function Components({ navigator }: { navigator: Navigator }) {
             <SettingsAvatarButton navigator={navigator} />
           </View>
         </Group>
+        <Group title="Face cards">
+          <View style={styles.cards}>
+            <FaceCard
+              label="Mina"
+              source={faceOf({ id: 7, gender: false })}
+              ratio={1.2}
+              action={<IconButton icon="icon_heart" label="Like" />}
+            >
+              <Text style={textStyles.strong}>Mina, 24</Text>
+            </FaceCard>
+            <FaceCard label="Hidden" source={faceOf({ id: 8, gender: true })} ratio={1.2} blur={10}>
+              <Text style={textStyles.strong}>Hidden</Text>
+            </FaceCard>
+            <FaceCardSkeleton ratio={1.2} />
+          </View>
+        </Group>
         <Group title="Banner">
           <ClosableBanner
             uri="/drawn/img_dialog_banner_unlock_star@2x.png"
@@ -102,6 +121,7 @@ const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { padding: space.l, gap: space.xl },
+  cards: { flexDirection: 'row', gap: space.m },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.l },
   choice: { minHeight: 56, borderRadius: radius.l },
   inner: { justifyContent: 'center', paddingHorizontal: space.l },
