@@ -17,6 +17,6 @@ export const ClanDonateButton = ({ navigator, tell }: { navigator: Navigator; te
 );
 
 const styles = StyleSheet.create({
-  button: { width: 64 },
+  button: { width: 56 },
   sign: { width: 24, height: 24 },
 });

@@ -13,11 +13,13 @@ export function ClanMembersTab({ navigator }: ClanTabProps) {
   const shown = period === 0 ? weekActivityList : allActivityList;
   return (
     <View style={styles.tab}>
-      <PillTabs
-        titles={[Strings.clanViewActivityWeek, Strings.clanViewActivityAll]}
-        page={period}
-        onChange={setPeriod}
-      />
+      <View>
+        <PillTabs
+          titles={[Strings.clanViewActivityWeek, Strings.clanViewActivityAll]}
+          page={period}
+          onChange={setPeriod}
+        />
+      </View>
       <ScrollView>
         {shown.map(({ gender, activity, ...member }) => (
           <ActiveMemberRow

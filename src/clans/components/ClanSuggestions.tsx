@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import { getTheme } from '@/core/Theme';
@@ -54,21 +54,22 @@ interface RefreshButtonProps {
 }
 
 const RefreshButton = ({ isBusy, onPress }: RefreshButtonProps) => (
-  <Tappable aria-busy={isBusy} disabled={isBusy} onPress={onPress} style={styles.refresh}>
-    <Image source={ImageAssets.icon_fill_switch} style={styles.sign} />
-    <Text style={textStyles.strong}>{Strings.clanListRefresh}</Text>
-  </Tappable>
+  <View style={styles.foot}>
+    <Tappable aria-busy={isBusy} disabled={isBusy} onPress={onPress} style={styles.refresh}>
+      <Image source={ImageAssets.icon_fill_switch} style={styles.sign} />
+      <Text style={textStyles.strong}>{Strings.clanListRefresh}</Text>
+    </Tappable>
+  </View>
 );
 
 const { space, surface, radius } = getTheme();
 const styles = StyleSheet.create({
+  foot: { alignItems: 'center', padding: space.xl },
   refresh: {
-    alignSelf: 'center',
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    margin: space.xl,
     paddingHorizontal: space.xl,
     borderRadius: radius.xl,
     backgroundColor: surface.fill,

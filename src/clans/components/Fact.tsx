@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Group } from '@/ui/Group';
 import { Icon } from '@/ui/Icon';
 import { Row } from '@/ui/Row';
+import { textStyles } from '@/ui/textStyles';
 
 interface FactProps {
   title: string;
@@ -11,6 +12,13 @@ interface FactProps {
   /** Only for those who may change it. */
   onPress?: () => void;
 }
+
+/** A text that is still to be written, or has been. */
+export const Written = ({ text, hint }: { text?: string; hint: string }) => (
+  <Text numberOfLines={6} style={text ? textStyles.body : textStyles.small}>
+    {text || hint}
+  </Text>
+);
 
 /** One thing about a clan, under its title. */
 export const Fact = ({ title, children, onPress }: FactProps) => (

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import type { Clan } from '@/models/Clan';
+import { type Clan, ClanRole } from '@/models/Clan';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
@@ -36,7 +36,7 @@ export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigat
             onPress={() =>
               navigator.push({ screen: 'views.ProfileView', passProps: { userId: member.id } })
             }
-            style={styles.member}
+            style={[styles.member, member.role !== ClanRole.President && styles.other]}
           >
             <Avatar size={52} source={faceOf(member, 'stranger')} />
             <Text numberOfLines={1} style={textStyles.caption}>
@@ -52,6 +52,8 @@ export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigat
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  members: { flexDirection: 'row', gap: space.xs, padding: space.m, paddingTop: 0 },
-  member: { width: '19%', alignItems: 'center', gap: space.xs },
+  members: { flexDirection: 'row', padding: space.m, paddingTop: 0 },
+  member: { alignItems: 'center', gap: space.xs },
+  // The leader's has room for what they are.
+  other: { flex: 1 },
 });

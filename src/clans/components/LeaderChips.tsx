@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    paddingHorizontal: space.m,
+    paddingHorizontal: space.s,
     borderRadius: radius.round,
     backgroundColor: surface.fill,
   },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
@@ -7,19 +7,21 @@ import { EmptyState } from '@/ui/EmptyState';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SettledMember } from '../components/SettledMember';
 import { settleRequest } from '../state/lead';
-import { getOwnClan } from '../state/ownClan';
+import { getOwnClan, renewClan, useClan } from '../state/ownClan';
 import { useTell } from '../state/useTell';
 
 /** Where the leader lets members in. Whoever was let in stays in view until the screen closes. */
 export default function ClanApplyMembersView({
   navigator,
 }: ScreenProps<'views.ClanApplyMembersView'>) {
-  const [members, setMembers] = useState(() => getOwnClan().applyMembers);
+  const { applyMembers } = useClan();
   const [accepted, setAccepted] = useState<readonly Clan[]>([]);
-  /** Who else has come in since, only the service knows. */
+  // Somebody may have asked since the clan was loaded.
+  useEffect(() => void renewClan(['applyMembers']), []);
+  /** How many have come in since, only the service knows. */
   const [isFull] = useState(() => {
-    const { members: all = [], membersLimit = Number.POSITIVE_INFINITY } = getOwnClan().clan ?? {};
-    return all.length >= membersLimit;
+    const { members = [], membersLimit = Number.POSITIVE_INFINITY } = getOwnClan().clan ?? {};
+    return members.length >= membersLimit;
   });
   const { tell, hint } = useTell();
 
@@ -32,42 +34,39 @@ export default function ClanApplyMembersView({
     setAccepted((others) => [...others, member]);
     return true;
   }
-  async function refuse(member: Clan) {
-    if (!(await settleRequest(member.id ?? 0, false))) return false;
-    setMembers((others) => others.filter((other) => other !== member));
-    return true;
-  }
+  const choicesFor = (member: Clan, isDone: boolean) =>
+    [
+      {
+        text: isDone ? Strings.clanViewAcceptedMember : Strings.clanViewAcceptMember,
+        tone: 'primary',
+        isDone,
+        deed: () => accept(member),
+      },
+      {
+        text: Strings.clanViewDeleteMember,
+        tone: 'quiet',
+        isDone,
+        deed: () => settleRequest(member.id ?? 0, false),
+      },
+    ] as const;
+
+  // Everybody keeps their place when they are accepted.
+  const members = [...accepted, ...applyMembers].sort((a, b) => (a.id ?? 0) - (b.id ?? 0));
   return (
     <SceneContainer>
       <ScrollView contentContainerStyle={styles.page}>
         {members.length === 0 && (
-          <EmptyState picture="img_match_cat" title={Strings.clanViewApplyJoin} />
+          <EmptyState picture="img_match_cat" title={Strings.angelRadioView_emptyNow} />
         )}
-        {members.map((member) => {
-          const isDone = accepted.includes(member);
-          return (
-            <SettledMember
-              key={member.id}
-              member={member}
-              navigator={navigator}
-              tell={tell}
-              choices={[
-                {
-                  text: isDone ? Strings.clanViewAcceptedMember : Strings.clanViewAcceptMember,
-                  tone: 'primary',
-                  isDone,
-                  deed: () => accept(member),
-                },
-                {
-                  text: Strings.clanViewDeleteMember,
-                  tone: 'quiet',
-                  isDone,
-                  deed: () => refuse(member),
-                },
-              ]}
-            />
-          );
-        })}
+        {members.map((member) => (
+          <SettledMember
+            key={member.id}
+            member={member}
+            navigator={navigator}
+            tell={tell}
+            choices={choicesFor(member, accepted.includes(member))}
+          />
+        ))}
       </ScrollView>
       {hint}
     </SceneContainer>

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { Fact } from '../components/Fact';
+import { Fact, Written } from '../components/Fact';
 import { askForName } from '../state/askForName';
 import { isPresident, LONGEST_BADGE, SHORTEST_BADGE } from '../state/clanRules';
 import { nameBadge } from '../state/lead';
@@ -36,9 +36,7 @@ export default function ClanBadgeSettingView({
     <SceneContainer>
       <ScrollView contentContainerStyle={styles.page}>
         <Fact title={Strings.clanBadgeName} onPress={rename}>
-          <Text style={name ? textStyles.strong : textStyles.body}>
-            {name || Strings.clanBadgeNamePlaceholder}
-          </Text>
+          <Written text={name} hint={Strings.clanBadgeNamePlaceholder} />
         </Fact>
         <Fact title={Strings.clanBadgeLevel}>
           <View style={styles.activity}>

@@ -13,7 +13,7 @@ import { Icon } from '@/ui/Icon';
 import { LateOverlay } from '@/ui/LateOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { Fact } from '../components/Fact';
+import { Fact, Written } from '../components/Fact';
 import { NewClanPicture } from '../components/NewClanPicture';
 import { askForName } from '../state/askForName';
 import { checkClanPicture } from '../state/checkClanPicture';
@@ -81,14 +81,10 @@ export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCre
           <Text style={[textStyles.caption, styles.warning]}>{Strings.pornPicHint}</Text>
         </View>
         <Fact title={Strings.clanViewName} onPress={writeName}>
-          <Text style={name ? textStyles.strong : textStyles.body}>
-            {name || Strings.createFamilyEnterName}
-          </Text>
+          <Written text={name} hint={Strings.createFamilyEnterName} />
         </Fact>
         <Fact title={Strings.clanTabDesc} onPress={describe}>
-          <Text numberOfLines={6} style={textStyles.body}>
-            {description || Strings.createFamilyEnterDesc}
-          </Text>
+          <Written text={description} hint={Strings.createFamilyEnterDesc} />
         </Fact>
       </ScrollView>
       <BottomButton

@@ -57,7 +57,7 @@ export default function ClanMembersView({ navigator }: ScreenProps<'views.ClanMe
         )}
         skeleton={<MemberRowSkeleton />}
         rowHeight={64}
-        empty={<EmptyState picture="img_match_cat" title={Strings.clanViewMembersManage} />}
+        empty={<EmptyState picture="img_match_cat" title={Strings.angelRadioView_emptyNow} />}
       />
       {hint}
     </SceneContainer>

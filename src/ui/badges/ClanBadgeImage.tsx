@@ -36,9 +36,11 @@ export function ClanBadgeImage({
         resizeMode="contain"
         style={[size === Size.Small && styles.small, style]}
       />
-      <Text numberOfLines={1} style={[styles.text, styleText]}>
-        {text}
-      </Text>
+      <View style={styles.word}>
+        <Text numberOfLines={1} style={[styles.text, styleText]}>
+          {text}
+        </Text>
+      </View>
     </View>
   );
 }
@@ -46,9 +48,14 @@ export function ClanBadgeImage({
 const styles = StyleSheet.create({
   badge: { flexDirection: 'row', alignItems: 'center' },
   small: { width: 79, height: 18 },
+  word: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
   text: {
-    position: 'absolute',
-    end: 4,
+    marginHorizontal: 4,
     maxWidth: 55,
     color: 'white',
     fontSize: 10,

@@ -1,0 +1,150 @@
+import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
+import { Clan } from '@/models/Clan';
+import { User } from '@/models/User';
+import { donate } from './donation';
+import { foundClan } from './found';
+import { describeClan, raiseClan, settleRequest } from './lead';
+import { followClan, getOwnClan, renewClan } from './ownClan';
+
+const mockFollowed: unknown[] = [];
+jest.mock('@/realtime/FirebaseManager', () => ({
+  FirebaseManager: {
+    sharedInstance: () => ({
+      initClan: (id: number) => mockFollowed.push(id),
+      leaveClan: () => mockFollowed.push('left'),
+    }),
+  },
+}));
+
+const client = ApiClient.sharedInstance();
+const clan = (fields: Partial<Clan>) => Object.assign(new Clan(), { id: 7, ...fields });
+const asked = {
+  clan: jest.spyOn(client, 'fetchClan'),
+  applyMembers: jest.spyOn(client, 'fetchClanApplyList'),
+  unreadCount: jest.spyOn(client, 'groupChatroomUnreadStatus'),
+  coin: jest.spyOn(client, 'clanCoin'),
+};
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const leave: (() => void)[] = [];
+const follow = (id: number) => void leave.push(followClan(id));
+
+beforeEach(() => {
+  session.user = Object.assign(new User(), {
+    id: 1,
+    coin: 1500,
+    groupConfig: { enabled: true, group_id: 7, apply_group_ids: [] },
+  });
+  asked.clan
+    .mockReset()
+    .mockResolvedValue(clan({ name: 'Night Owls', levelSkinInfo: { level: 1 } }));
+  asked.applyMembers.mockReset().mockResolvedValue([clan({ id: 3 }), clan({ id: 4 })]);
+  asked.unreadCount.mockReset().mockResolvedValue({ unread_count: 2 });
+  asked.coin.mockReset().mockResolvedValue({ coin: 100 });
+});
+afterEach(() => {
+  for (const end of leave.splice(0)) end();
+  mockFollowed.length = 0;
+});
+
+it('loads each part by itself, and keeps the clan that is there when it cannot be loaded again', async () => {
+  asked.unreadCount.mockRejectedValue(new Error('lost'));
+  asked.clan.mockRejectedValueOnce(new Error('lost'));
+  follow(7);
+  await settle();
+  expect(getOwnClan()).toMatchObject({ coin: 100, failure: new Error('lost'), unreadCount: 0 });
+  expect(getOwnClan().clan).toBeUndefined();
+  await renewClan();
+  asked.clan.mockRejectedValueOnce(new Error('lost'));
+  await renewClan();
+  expect(getOwnClan().clan?.name).toBe('Night Owls');
+});
+
+it('follows the donations of others, and lets no older answer cover a newer one', async () => {
+  follow(7);
+  await settle();
+  let answer = (_: { coin: number }) => {};
+  asked.coin.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  EventBus.emit('ClanAllActivity', { allActivityAmount: 5, allActivityList: [] });
+  jest.spyOn(client, 'clanDonation').mockResolvedValueOnce({ success: true, coin: 150 });
+  expect(await donate(50)).toBe(true);
+  answer({ coin: 100 });
+  await settle();
+  expect(getOwnClan()).toMatchObject({ coin: 150, allActivityAmount: 5 });
+  expect(session.user?.coin).toBe(1450);
+
+  asked.coin.mockResolvedValueOnce({ coin: 650 });
+  EventBus.emit('ClanAllActivity', { allActivityAmount: 505, allActivityList: [] });
+  await settle();
+  expect(getOwnClan().coin).toBe(650);
+});
+
+it('forgets one clan for the next, and follows until the last screen has closed', async () => {
+  follow(7);
+  await settle();
+  follow(8);
+  expect(getOwnClan()).toMatchObject({ id: 8, coin: 0, applyMembers: [] });
+  leave.pop()?.();
+  expect(mockFollowed).toEqual([7, 8]);
+  leave.pop()?.();
+  expect(mockFollowed).toEqual([7, 8, 'left']);
+});
+
+it('changes nothing that the service has not agreed to', async () => {
+  follow(7);
+  await settle();
+  jest.spyOn(client, 'clanDonation').mockResolvedValueOnce({ success: false, coin: 5 });
+  expect(await donate(50)).toBe(false);
+  jest.spyOn(client, 'approveClanMember').mockResolvedValueOnce({ success: true });
+  jest.spyOn(client, 'rejectClanMember').mockResolvedValueOnce({ success: false });
+  expect([await settleRequest(3, true), await settleRequest(4, false)]).toEqual([true, false]);
+  jest.spyOn(client, 'updateClan').mockResolvedValueOnce({ success: false });
+  await describeClan('Gone');
+  expect(getOwnClan()).toMatchObject({ coin: 100, applyMembers: [{ id: 4 }] });
+  expect(getOwnClan().clan?.description).toBeUndefined();
+  expect(session.user?.coin).toBe(1500);
+});
+
+it('knows the new level at once, also when the clan cannot be loaded again', async () => {
+  follow(7);
+  await settle();
+  asked.clan.mockRejectedValue(new Error('lost'));
+  jest.spyOn(client, 'updateClanLevel').mockResolvedValueOnce({ success: true, coin: 20 });
+  await raiseClan();
+  await settle();
+  expect(getOwnClan()).toMatchObject({ coin: 20, clan: { levelSkinInfo: { level: 2 } } });
+});
+
+describe('a new clan', () => {
+  const fields = { name: 'Quiet Corner', description: 'Shh', image: 'file://face.jpg' };
+  const create = jest.spyOn(client, 'createClanGroups');
+  const upload = jest.spyOn(client, 'uploadClanAvatar').mockResolvedValue({ asset: {} });
+  const show = jest.spyOn(client, 'meShow');
+  const record = (group_id?: number) =>
+    Object.assign(new User(), { coin: 500, groupConfig: { enabled: true, group_id } });
+  beforeEach(() => {
+    upload.mockClear();
+    if (session.user) session.user.groupConfig = { enabled: true };
+  });
+
+  it.each([
+    ['with its picture', async () => true, 9, true],
+    ['also when the answer was lost on its way', () => Promise.reject(new Error()), 9, true],
+    [
+      'but not when the service never heard of it',
+      () => Promise.reject(new Error()),
+      undefined,
+      Error,
+    ],
+    ['but not when the service refuses', async () => false, undefined, false],
+  ])('is there %s', async (_, answer, group_id, result) => {
+    create.mockImplementationOnce(answer);
+    show.mockResolvedValue(record(group_id));
+    const done = foundClan(fields);
+    if (result === Error) await expect(done).rejects.toThrow();
+    else expect(await done).toBe(result);
+    expect(upload.mock.calls).toEqual(group_id ? [[{ group_id }, fields.image]] : []);
+    expect(session.user?.groupConfig?.group_id).toBe(group_id);
+  });
+});

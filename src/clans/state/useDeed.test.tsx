@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react';
+import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
+import { loadStrings } from '@/i18n/Strings';
+import { useDeed } from './useDeed';
+
+const balance = jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValue(10);
+beforeAll(() => loadStrings('en'));
+
+it('does one thing at a time, and says why it was not done', async () => {
+  const told: string[] = [];
+  const { result } = renderHook(() => useDeed((text) => void told.push(text)));
+  let end = (_: boolean) => {};
+  const deed = jest.fn(() => new Promise<boolean>((resolve) => (end = resolve)));
+  await act(async () => {
+    void result.current.run(deed);
+    void result.current.run(deed);
+  });
+  expect([deed.mock.calls.length, result.current.isBusy]).toEqual([1, true]);
+  await act(async () => end(true));
+  expect([told, result.current.isBusy]).toEqual([[], false]);
+
+  await act(() => result.current.run(async () => false));
+  await act(() => result.current.run(() => Promise.reject(new ServerError({ message: 'Full' }))));
+  expect(balance).not.toHaveBeenCalled();
+  await act(() => result.current.run(() => Promise.reject(new Error('offline'))));
+  expect(told).toEqual(['Please try again later', 'Full', 'Failed to connect to server']);
+  expect(balance).toHaveBeenCalledTimes(1);
+});
