@@ -133,6 +133,13 @@ export const store = {
     at(34, -34, spark(14, 'gold')),
   ),
 
+  img_float_cny: square(
+    100,
+    at(0, -2, art('red-envelope', 76)),
+    at(26, 26, art('firecracker', 34)),
+    at(-34, -34, spark(14, 'gold')),
+  ),
+
   stair_campaign_icon_tw: tw.campaign,
   stair_campaign_icon_en: en.campaign,
   stair_campaign_icon_kr: kr.campaign,

@@ -7,6 +7,7 @@ import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
 import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
+import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
 
 /** The messages that event pages send to the app; the first word of each is its button. */
@@ -30,6 +31,7 @@ export const pages: Record<string, Handler> = {
   ...galleryPages,
   ...gamePages,
   ...pearlPages,
+  ...seasonPages,
   ...streamPages,
   'GET /Web/system_maintenance/503_en.html': maintenance(
     'We are tidying up',
@@ -40,9 +42,10 @@ export const pages: Record<string, Handler> = {
     'Orlem 正在整理，請過幾分鐘再回來。',
   ),
 
-  'GET /event/{name}': ({ id }) =>
+  'GET /event/{name}': (request) =>
+    eventPage(request) ??
     htmlPage(
-      id === 'survey' ? 'How was it?' : 'An event',
+      request.id === 'survey' ? 'How was it?' : 'An event',
       '<p>Each button sends one message to the app.</p>',
       `${sendToApp}
       for (const [name, text] of Object.entries(${eventMessages})) {
@@ -57,9 +60,6 @@ export const pages: Record<string, Handler> = {
     const { author, title } = world.forum.withId(id);
     return htmlPage(author.name ?? '', `<p>${escapeHtml(title)}</p>`);
   },
-  'GET /Web/event/schedule/index.html': () =>
-    htmlPage('What is on', '<p>Every evening: bedtime stories, songs on request, late radio.</p>'),
-
   'GET /Web/event/2023/08_gift_exchange/': () =>
     htmlPage('兌換禮物卡', '<p>Here members would change pearls for gift cards.</p>'),
   'GET /Web/event/vip_customized_gift/en.html': () =>

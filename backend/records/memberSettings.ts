@@ -8,6 +8,7 @@ import { forumOffers } from './forumOffers';
 import { gameSettings } from './games';
 import { introductions } from './introductions';
 import { offeredProducts } from './offeredProducts';
+import { season } from './season';
 import { spotlightConfig } from './spotlight';
 import { timedOffers } from './timedOffers';
 import { winks } from './winks';
@@ -194,6 +195,7 @@ export const memberSettings = (world: World, member: Member) => {
     ...timedOffers(member),
     ...forumOffers(world, member),
     ...gameSettings(world, member),
+    ...season(world, member),
     // Whoever has just joined and follows nobody yet is shown whom they could follow.
     enabled_recommended_streamer_popup: {
       enabled: isNew(world, member) && world.relations.from('follow', member).length === 0,

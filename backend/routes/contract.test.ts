@@ -45,6 +45,7 @@ function situation(world: World, operation: string) {
     catnip: 1000,
     vip_badge_level: 11,
     g_level: 10,
+    has_season: true,
   };
   const me = world.accounts.register(email, 'secret', {
     ...profile,
@@ -118,6 +119,7 @@ function situation(world: World, operation: string) {
     register: { email: `new.${email}` },
     radioMonsterAttack: { type: 'low_attack', room_id: stream.id },
     redeemedCode: { code: 'ORLEM' },
+    sendEnrollRequest: { enroll_token: 'PROM27' },
     voteTickets: { vote_topic: 'songs', vote_for: { songs: 1 } },
     givePresent: { name: 'rose', room_id: room.id },
     toggleSchoolInfo: { school_domain: 'riverside.example', school_email: 'a@riverside.example' },

@@ -4,7 +4,15 @@ import { songs } from '../seed/music';
 import { seatEmojis } from '../seed/seatEmojis';
 import { Refusal } from '../world/Refusal';
 
-const WIDTHS = { face: 480, emoji: 192, scene: 960, decoration: 480 };
+const WIDTHS = {
+  face: 480,
+  emoji: 192,
+  scene: 960,
+  decoration: 480,
+  cover: 900,
+  strip: 1029,
+  sticker: 480,
+};
 
 /** Every picture is drawn when somebody first looks at it, and kept. */
 const drawn = new Map<string, Promise<Content>>();
@@ -15,6 +23,12 @@ const drawings = {
   scene: async ({ id }: ApiRequest) => (await import('../pictures/drawPicture')).drawScene(id),
   decoration: async ({ id }: ApiRequest) =>
     (await import('../pictures/drawDecoration')).drawDecoration(id),
+  cover: async ({ id }: ApiRequest) =>
+    (await import('../pictures/drawPoster')).drawPoster('cover', id),
+  strip: async ({ id }: ApiRequest) =>
+    (await import('../pictures/drawPoster')).drawPoster('strip', id),
+  sticker: async ({ id }: ApiRequest) =>
+    (await import('../pictures/drawPoster')).drawPoster('sticker', id),
 };
 
 /** Draws what the path names, or always the same. */
@@ -27,7 +41,11 @@ const picture =
     if (held) return held;
     const drawing = drawings[kind](request).then(async (svg) => {
       const { Resvg } = await import('@resvg/resvg-js');
-      const image = new Resvg(svg, { fitTo: { mode: 'width', value: WIDTHS[kind] } }).render();
+      const { fontFiles } = await import('../../tools/pictures/text');
+      const image = new Resvg(svg, {
+        fitTo: { mode: 'width', value: WIDTHS[kind] },
+        font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles : [] },
+      }).render();
       return new Content(image.asPng(), 'image/png', 200, true);
     });
     drawn.set(name, drawing);
@@ -40,6 +58,9 @@ export const pictures: Record<string, Handler> = {
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),
   'GET /pictures/decoration/{name}.png': picture('decoration'),
+  'GET /pictures/cover/{name}.png': picture('cover'),
+  'GET /pictures/strip/{name}.png': picture('strip'),
+  'GET /pictures/sticker/{name}.png': picture('sticker'),
   'GET /continuous_stream_badge/badge_empty_status.png': picture('emoji', 'candle'),
   'GET /live/background.png': picture('scene', 'milky-way'),
   // A resident's voice: how high, which tune, and how many times.

@@ -6,6 +6,7 @@ import { videoRewards } from '../seed/videoRewards';
 import { accomplish, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
+import { compensate, findPromDate, joinProm } from '../world/season';
 import type { World } from '../world/World';
 import { accepted } from './accepted';
 import { wholeMembership } from './receipts';
@@ -69,7 +70,7 @@ export const rewards: HandlersFor<typeof family> = {
   },
   redeemXmasBadge: accepted,
   redeemCnyPrize: accepted,
-  redeemAndroidCompensation: ({ me }) => ({ coin: me.coin }),
+  redeemAndroidCompensation: ({ me }) => compensate(me),
   // Whoever has a tab for games is given something to try them with.
   checkGameHint: ({ world, me }) => {
     const enabled = me.tabs.includes('game') && world.rewards.take(me, 'games');
@@ -97,8 +98,8 @@ export const rewards: HandlersFor<typeof family> = {
     return { success, rewards: success ? [{ amount: SHARING_PEARLS }] : [] };
   },
 
-  checkPromMatch: accepted,
-  sendEnrollRequest: ({ me }) => void Object.assign(me, { prom_enroll: true }),
+  checkPromMatch: ({ world, me }) => findPromDate(world, me),
+  sendEnrollRequest: ({ me, text }) => joinProm(me, text('enroll_token')),
   checkAwesomeMatch: accepted,
   bindVardoPass: ({ me, text }) => {
     const success = text('sub_no').length === 10;

@@ -1,6 +1,7 @@
 import type { sideServices as family } from '@/api/routes/sideServices';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { maskStock } from '../records/maskStock';
 import { memberRecord } from '../records/member';
 import { campaigns } from '../seed/campaigns';
 import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
@@ -65,7 +66,7 @@ export const sideServices: HandlersFor<typeof family> = {
     const present = { room_id, stremer_name, gift_name, gift_price, gift_image, favor_language };
     world.events.emit('marquee', { by, present });
   },
-  fetchUserMasks: () => [],
+  fetchUserMasks: ({ world, number }) => maskStock(world.clock, number('ol_lat'), number('ol_lon')),
 
   collectEvent: track,
   eventTracking: track,

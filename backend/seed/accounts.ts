@@ -50,7 +50,15 @@ export const accounts: Account[] = [
       membership: { is_premium: true },
     },
   },
-  { email: 'wei@orlem.example', fields: { ...taiwan, name: '小偉', coin: 2000 } },
+  {
+    email: 'wei@orlem.example',
+    fields: {
+      ...taiwan,
+      name: '小偉',
+      coin: 2000,
+      index_paging_config: ['all', 'nearby', 'topPicks', 'recommend', 'whoViewsU', 'mask'],
+    },
+  },
   {
     email: 'admin@orlem.example',
     fields: { ...profile, name: 'Robin', languages: [1], is_admin: true, coin: 10_000 },
@@ -135,6 +143,18 @@ export const accounts: Account[] = [
     },
   },
 
+  // Every season at once: the prom, the first of April, the New Year, and cans that are owed.
+  {
+    email: 'season@orlem.example',
+    fields: {
+      ...profile,
+      name: 'April',
+      languages: [1],
+      coin: 120,
+      has_season: true,
+      tabs: ['match', 'star', 'forum', 'message', 'ollive', 'prom', 'foolsday'],
+    },
+  },
   // Has a tab for games, and meets them wherever they can be.
   {
     email: 'games@orlem.example',

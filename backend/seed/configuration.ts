@@ -1,4 +1,5 @@
 import { eventEffects } from './eventEffects';
+import { events } from './events';
 import { giftPanel } from './giftPanel';
 import { rankEvent } from './rankEvent';
 import { onAirEmojis } from './seatEmojis';
@@ -96,6 +97,7 @@ export const configuration = (address: (path: string) => string) => ({
   hourly_ranking_config: { regions: [2], hours: Array.from({ length: 24 }, (_, hour) => hour) },
   show_rank_level: rankEvent(address),
   ...eventEffects(address),
+  ...events(address),
   play_music_config: { enabled: true, autoEnabled: false },
   register_topics: {},
 });

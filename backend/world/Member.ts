@@ -85,6 +85,11 @@ export interface Member {
   };
   /** An offer that runs for a while from the sign-in, or everything that the forum can show. */
   offer?: 'introduction' | 'sale' | 'forum';
+  /** Everything seasonal is on for them. */
+  has_season?: boolean;
+  prom_enroll?: boolean;
+  /** Whom the prom has brought together with them. */
+  prom_date?: number;
   enable_sensitive_content?: boolean;
   signed_in_at?: number;
   /** When the first profile was written; those who were here before this world began have no such moment. */

@@ -5,6 +5,7 @@ import { reportFailure } from '@/core/tracking/reportFailure';
 import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
 import { type DiscoverScreens, discoverScreens } from '@/discover/screens';
 import { type EarningsScreens, earningsScreens } from '@/earnings/screens';
+import { type EventScreens, eventScreens } from '@/events/screens';
 import { type ForumScreens, forumScreens } from '@/forum/screens';
 import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
@@ -46,6 +47,7 @@ declare module '@/platform/navigator/types' {
       DecorationsScreens,
       DiscoverScreens,
       EarningsScreens,
+      EventScreens,
       ForumScreens,
       LevelsScreens,
       LiveScreens,
@@ -74,6 +76,7 @@ export function registerScreens() {
     ...decorationsScreens,
     ...discoverScreens,
     ...earningsScreens,
+    ...eventScreens,
     ...forumScreens,
     ...levelsScreens,
     ...liveScreens,

@@ -11,10 +11,10 @@ export const defaultSettings = (local: string) => ({
   APP_LINK_URL: `${local}/applinks/`,
   EVENT_PAGE_DOMAIN: local,
   /**
-   * The hosts, with their ports and a blank between them, whose pages learn who the member is and may tell the app
-   * what to do.
+   * The origins, with a blank between them, whose pages learn who the member is and may tell the app what to do: the
+   * service's own, and nobody else's.
    */
-  EVENT_PAGE_HOSTS: local.replace(/^\w+:\/\//, ''),
+  EVENT_PAGE_ORIGINS: local,
   EVENT_SCHEDULE_URL: `${local}/Web/event/schedule/index.html`,
   /** The realtime databases: the members' own by default, the configuration's copy, and the live rooms'. */
   FIREBASE_DATABASE_URL: `${local}/?ns=member`,

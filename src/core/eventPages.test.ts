@@ -1,5 +1,5 @@
 import { User } from '@/models/User';
-import { getAttachedUserInfoUrl, isEventPage, withoutUserInfo } from './eventPages';
+import { getAttachedUserInfoUrl, isEventPage, withoutUserInfo, withQuery } from './eventPages';
 import { session } from './session/state';
 import { settings } from './settings';
 
@@ -11,9 +11,11 @@ describe('event pages', () => {
   });
 
   it.each([
-    ['', undefined],
+    ['', ''],
     [page, `${page}?t=secret&id=7`],
     [`${page}?a=1`, `${page}?a=1&t=secret&id=7`],
+    [`${page}#top`, `${page}?t=secret&id=7#top`],
+    [`${page}?a=1#top?`, `${page}?a=1&t=secret&id=7#top?`],
     [`${page}?t=old&id=7`, `${page}?t=old&id=7`],
     [`${page}?t=&id=7`, `${page}?t=&id=7&t=secret&id=7`],
     ['https://elsewhere.example/event', 'https://elsewhere.example/event'],
@@ -30,9 +32,21 @@ describe('event pages', () => {
 
   it('knows them by the whole host', () => {
     const { host } = new URL(page);
-    const strangers = [`https://${host}.example`, `https://evil.example/${host}`, 'null'];
-    expect(strangers.map(isEventPage)).toEqual([false, false, false]);
+    const strangers = [`https://${host}.example`, `https://evil.example/${host}`, 'null', ''];
+    expect(strangers.some(isEventPage)).toBe(false);
     expect(isEventPage(new URL(page).origin)).toBe(true);
+  });
+
+  it('tells nothing over a line that others can read', () => {
+    const [scheme, other] = page.startsWith('https') ? ['https', 'http'] : ['http', 'https'];
+    const address = page.replace(scheme, other);
+    expect(getAttachedUserInfoUrl(address)).toBe(address);
+  });
+
+  it('adds what a page is told besides', () => {
+    const query = { cans: 20, from: 'a b&c', missing: undefined };
+    expect(withQuery(`${page}?a=1#top`, query)).toBe(`${page}?a=1&cans=20&from=a%20b%26c#top`);
+    expect(withQuery(page, {})).toBe(page);
   });
 
   it('passes addresses on without the member’s session', () => {

@@ -1,7 +1,7 @@
 import { session } from './session/state';
 import { settings } from './settings';
 
-const hosts = settings.EVENT_PAGE_HOSTS.split(' ');
+const origins = settings.EVENT_PAGE_ORIGINS.split(' ').filter(Boolean);
 
 export function parsedAddress(address: string): URL | undefined {
   try {
@@ -11,17 +11,32 @@ export function parsedAddress(address: string): URL | undefined {
   }
 }
 
-/** Whether the address, or the origin, is one of the service's own event pages. */
-export const isEventPage = (address: string) => hosts.includes(parsedAddress(address)?.host ?? '');
+/**
+ * Whether the address, or the origin, is one of the service's own event pages. The scheme counts: what goes over an open
+ * line can be read on the way.
+ */
+export const isEventPage = (address: string) =>
+  origins.includes(parsedAddress(address)?.origin ?? '');
+
+type Query = Readonly<Record<string, string | number | undefined>>;
+
+/** The address with more parameters, which stand behind those that it has. */
+export function withQuery(address: string, query: Query): string {
+  const [page = ''] = address.split('#', 1);
+  const added = Object.entries(query)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value = '']) => `${name}=${encodeURIComponent(value)}`);
+  if (added.length === 0) return address;
+  return `${page}${page.includes('?') ? '&' : '?'}${added.join('&')}${address.slice(page.length)}`;
+}
 
 /** Tells an event page who the member is. The address then opens the member's session: it is shown to nobody else. */
-export function getAttachedUserInfoUrl(address?: string): string | undefined {
-  if (!address) return undefined;
+export function getAttachedUserInfoUrl(address: string): string {
   const { token, id } = session.user ?? {};
   const query = parsedAddress(address)?.searchParams;
   const isTold = query?.get('t') && query.get('id');
   if (!token || !id || isTold || !isEventPage(address)) return address;
-  return `${address}${address.includes('?') ? '&' : '?'}t=${token}&id=${id}`;
+  return withQuery(address, { t: token, id });
 }
 
 /** The address as it may be passed on, without the member's session. */

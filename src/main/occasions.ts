@@ -1,5 +1,8 @@
 import { offerSchoolPass } from '@/auth/start/offerSchoolPass';
 import type { Occasion } from '@/core/mainScreen/Occasion';
+import type { TabId } from '@/core/mainScreen/UserTabs';
+import { offerPartnerApp, showPartnerCover, showTutorialCover } from '@/events/start/covers';
+import { promoteCampaign, promoteHosts, promoteStreamer } from '@/events/start/promotions';
 import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { tellPromMatch } from '@/match/start/tellPromMatch';
 import { offerDailyLikes } from '@/picks/start/offerDailyLikes';
@@ -28,8 +31,17 @@ export const occasions: readonly Occasion[] = [
   introduceStars,
   offerHello,
   offerSchoolPass,
+  showPartnerCover,
+  showTutorialCover,
   offerRatingReward,
   askWhatServiceWants,
   askForSatisfaction,
   askWomen,
 ];
+
+/** What comes up when the member opens a tab, unless they were told something else since they came in. */
+export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
+  ollive: [promoteStreamer, promoteCampaign],
+  angel: [promoteHosts],
+  forum: [offerPartnerApp],
+};

@@ -22,8 +22,8 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   discover: () => import('@/discover/DiscoverView'),
   game: () => import('@/games/GameTab'),
   live: unbuilt,
-  prom: unbuilt,
-  foolsday: unbuilt,
+  prom: () => import('@/events/PromTab'),
+  foolsday: () => import('@/events/FoolsDayTab'),
   dev: () => import('@/picks/TopPicksTab'),
   personal: () => import('@/purchase/StoreTab'),
 };

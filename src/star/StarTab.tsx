@@ -2,6 +2,7 @@ import { shouldShowAngelTab } from '@/core/session/member';
 import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
+import { NearbyMaskView } from '@/events/masks/NearbyMaskView';
 import { Strings } from '@/i18n/Strings';
 import { TopPicks } from '@/picks/TopPicks';
 import type { Navigator } from '@/platform/navigator/types';
@@ -65,6 +66,8 @@ export default function StarTab({ navigator }: { navigator: Navigator }) {
             <HostPages key={name} navigator={navigator} report={switchOnlineTabEvent} isInPage />
           ) : name === 'topPicks' ? (
             <TopPicks key={name} navigator={navigator} />
+          ) : name === 'mask' ? (
+            <NearbyMaskView key={name} navigator={navigator} />
           ) : (
             <ListPage key={name} contentType={contentTypeOf(name)} navigator={navigator} />
           ),

@@ -23,6 +23,25 @@ import {
 } from '../route';
 import { toQueryString } from '../toQueryString';
 
+export interface Pharmacy {
+  name?: string;
+  address?: string;
+  phone?: string;
+  mask_adult?: number;
+  mask_child?: number;
+  /** Metres from the place that was asked about. */
+  distance?: number;
+  /** Of the figures. */
+  updated?: string;
+  note?: string;
+  custom_note?: string;
+}
+
+export interface PharmacyFeature {
+  geometry?: { coordinates: [lon: number, lat: number] };
+  properties?: Pharmacy;
+}
+
 /** How long the launch and the profile forms wait for an answer that they can do without. */
 const PATIENCE = 5;
 
@@ -166,8 +185,8 @@ export const sideServices = {
   sendRadioGiftMarquee: post('/SendGiftMarquee', params<Json>(), raw(), functions),
   fetchUserMasks: get(
     '/FetchUserMasks',
-    keys(({ lat, lon }: { lat: number; lon: number }) => ({ ol_lon: lon, ol_lat: lat })),
-    raw<Json[]>(),
+    keys(({ lat, lon }: { lat?: number; lon?: number }) => ({ ol_lon: lon, ol_lat: lat })),
+    raw<PharmacyFeature[]>(),
     functions,
   ),
 

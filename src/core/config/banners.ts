@@ -20,6 +20,8 @@ export interface ActionBanner {
   img_url?: string;
   banner_url?: string;
   banner?: string;
+  /** Fills the screen when the campaign is promoted. */
+  promotion_banner_url?: string;
   action?: string;
   campaign_url?: string;
   event_page_url?: string;
@@ -82,9 +84,18 @@ export const getRoyalRoomBanner = () =>
     (banner) => banner.enabled && banner.filter_languages === getFavorLanguages(),
   );
 
+/** A partner's campaign, which comes first in the forum. */
+function partnerBanner(): ActionBanner[] {
+  const { enabled, banner_image_url, banner_url } = session.user?.vezuCampaignConfig ?? {};
+  if (!enabled || !banner_image_url || !banner_url) return [];
+  return [{ action: 'openURL', banner_url: banner_image_url, url: banner_url }];
+}
+
 /** What stands in a place for members of the language that they like best. */
-export const getBannersAt = (place: string): ActionBanner[] =>
-  getAngelLiveActionBanner().filter(
+export const getBannersAt = (place: string): ActionBanner[] => [
+  ...(place === 'forum' ? partnerBanner() : []),
+  ...getAngelLiveActionBanner().filter(
     ({ display_at, filter_languages }) =>
       display_at?.includes(place) && filter_languages === (getFavorLanguages() ?? CHINESE),
-  );
+  ),
+];

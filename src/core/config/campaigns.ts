@@ -4,13 +4,15 @@ import { type Id, session } from '../session/state';
 import type { ActionBanner } from './banners';
 import { forLanguage, isKnown, isOpenOrWithin, isWithin, ofRegion } from './entries';
 
-interface CampaignBubble {
+export interface CampaignBubble {
   starts_at?: string;
   ends_at?: string;
-  [key: string]: unknown;
+  float_url?: string;
+  float_text?: string;
+  campaign_url?: string;
 }
 
-interface CampaignFloat {
+export interface CampaignFloat {
   enabled?: boolean;
   image?: string;
   action?: { type?: 'profile' | 'browser'; extra_value?: string };
@@ -46,23 +48,17 @@ const promotions = () =>
       isWithin(entry.start_time, entry.end_time),
   );
 
-/** True once in a run, as soon as there is a campaign to promote. */
-export function shouldShowRadioCampaignPromoting(): boolean {
-  if (session.hasPromotedCampaign || !promotions().length) return false;
-  session.hasPromotedCampaign = true;
-  return true;
-}
-
+/** One of the campaigns to promote, until one was promoted in this run. */
 export function getPromotingRadioCampaign(): ActionBanner | undefined {
+  if (session.hasPromotedCampaign) return undefined;
   const entries = promotions();
   return entries[Math.floor(Math.random() * entries.length)];
 }
 
-const float = () => ofRegion(session.config?.radio_campaign_global_float_v2);
+const float = (): CampaignFloat | undefined =>
+  ofRegion(session.config?.radio_campaign_global_float_v2);
 
-export const shouldShowCampaignGlobalFloat = () => Boolean(float());
-export const getCampaignGlobalFloatImage = () => float()?.image ?? false;
-export const getCampaignGlobalFloatAction = () => float()?.action ?? false;
+export const getCampaignGlobalFloat = float;
 
 /** Hides the floating button until the app starts again. */
 export function dismissCampaignGlobalFloat() {
@@ -70,18 +66,11 @@ export function dismissCampaignGlobalFloat() {
   if (entry) entry.enabled = false;
 }
 
-/** True once in a run. */
-export function shouldShowRadioStreamerPromotion(): boolean {
-  const { enabled } = session.config?.radio_campaign_streamer_promotion ?? {};
-  if (session.hasShownRadioStreamerPromotion || !enabled) return false;
-  session.hasShownRadioStreamerPromotion = true;
-  return true;
-}
-
+/** The streamer to promote, until that was done in this run. */
 export function getRadioStreamerPromotionInfo(): StreamerPromotion | undefined {
-  if (!isZHLanguage()) return undefined;
+  if (session.hasShownRadioStreamerPromotion || !isZHLanguage()) return undefined;
   const promotion = session.config?.radio_campaign_streamer_promotion;
-  return promotion?.enabled ? promotion : {};
+  return promotion?.enabled ? promotion : undefined;
 }
 
 export const shouldShowRadioStreamerRecommendPromotion = () =>

@@ -12,7 +12,7 @@ import {
 import { session } from '../session/state';
 import type { AppConfig } from './AppConfig';
 import { getScheduleBanner } from './banners';
-import { getPromotingRadioCampaign, shouldShowRadioCampaignPromoting } from './campaigns';
+import { getPromotingRadioCampaign } from './campaigns';
 import { getCategoryText, getEventScheduleName } from './categories';
 import { getRoomEffect, shouldShowCampaignRoomEffect } from './effects';
 import {
@@ -167,14 +167,6 @@ describe('single rules', () => {
       { premium_chat_freemium: { enabled: true, ...period } },
     );
     expect(isPremiumChatFreemium()).toBe(isFree);
-  });
-
-  it('promote a campaign once in a run', () => {
-    const window = { start_time: '2026-05-01T00:00:00Z', end_time: '2026-05-02T00:00:00Z' };
-    const entry = { enabled: true, version: 1, filter_languages: 1, ...window };
-    signIn({ favorLanguages: [1] }, { radio_promotion: [entry] });
-    const answers = [1, 2].map(() => shouldShowRadioCampaignPromoting());
-    expect(answers).toEqual([true, false]);
   });
 });
 

@@ -1,7 +1,7 @@
 import { openStoreLink } from './openStoreLink';
 
 jest.mock('@/core/settings', () => ({
-  settings: { WEB_STORE_URL: 'https://store.example/top-up', EVENT_PAGE_HOSTS: '' },
+  settings: { WEB_STORE_URL: 'https://store.example/top-up', EVENT_PAGE_ORIGINS: '' },
 }));
 const mockOpened: string[] = [];
 const mockToken = jest.fn();

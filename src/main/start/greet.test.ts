@@ -1,12 +1,14 @@
 import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { changeTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
+import { User } from '@/models/User';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
-import { occasions } from '../occasions';
+import { occasions, tabOccasions } from '../occasions';
 import { greet } from './greet';
 
-jest.mock('../occasions', () => ({ occasions: [] }));
+jest.mock('../occasions', () => ({ occasions: [], tabOccasions: { ollive: [] } }));
 jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));
 
 it('tells one thing each time that a member comes in, and nothing during a call', async () => {
@@ -17,7 +19,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
     return { remove: () => {} };
   });
   const told: string[] = [];
-  const waiting = new Set(['reward', 'survey']);
+  const waiting = new Set(['reward', 'survey', 'pearls', 'hosts']);
   const tell =
     (what: string): Occasion =>
     async () => {
@@ -30,6 +32,8 @@ it('tells one thing each time that a member comes in, and nothing during a call'
     tell('reward'),
     tell('survey'),
   );
+  (tabOccasions.ollive as Occasion[]).push(tell('pearls'), tell('hosts'));
+  session.user = Object.assign(new User(), { tabs: ['match', 'ollive'] });
   greet(new MainScreen({} as Navigator));
   const after = async (...states: PhoneState[]) => {
     for (const state of states) change(state);
@@ -41,6 +45,13 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   session.callState = session.CallState.Calling;
   expect(await after('background', 'active')).toEqual([]);
   session.callState = session.CallState.None;
+  // Whoever goes on at once is left alone.
+  changeTab('ollive');
+  changeTab('match');
+  expect(await after()).toEqual([]);
+  changeTab('ollive');
+  expect(await after()).toEqual(['pearls']);
   expect(await after('background', 'active')).toEqual(['survey']);
+  expect(await after('background', 'active')).toEqual(['hosts']);
   jest.useRealTimers();
 });

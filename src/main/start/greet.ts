@@ -1,8 +1,11 @@
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import type { TabId } from '@/core/mainScreen/UserTabs';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
-import { occasions } from '../occasions';
+import { occasions, tabOccasions } from '../occasions';
 
 const CALM_MS = 2_000;
 
@@ -12,27 +15,33 @@ const isFree = () =>
 /** Tells the member what there is to tell, one thing each time that they come to the app. */
 export function greet(screen: MainScreen): void {
   let isGreeting = false;
-  async function go() {
-    for (const occasion of occasions) {
-      if (!screen.isOpen || !isFree()) return;
-      if (await occasion(screen).catch(() => false)) return;
+  let isTold = false;
+  async function tellOneOf(all: readonly Occasion[]) {
+    for (const occasion of all) {
+      if (isTold || !screen.isOpen || !isFree()) return;
+      isTold = (await occasion(screen).catch(() => false)) ?? false;
     }
   }
-  const soon = () =>
-    screen.after(CALM_MS, () => {
+  const soon = (first: readonly Occasion[]) =>
+    screen.after(CALM_MS, async () => {
       if (isGreeting) return;
       isGreeting = true;
-      void go().finally(() => {
-        isGreeting = false;
-      });
+      await tellOneOf(first);
+      await tellOneOf(tabOccasions[selectedTab() as TabId] ?? []);
+      isGreeting = false;
     });
+  function comeIn() {
+    isTold = false;
+    soon(occasions);
+  }
 
-  soon();
+  comeIn();
+  screen.listen('MainTabChanged', () => soon([]));
   let last = appState();
   screen.keep(
     onAppState((state) => {
       // An iPhone is inactive while something of the system lies above the app: the member was never away.
-      if (state === 'active' && last !== 'inactive') soon();
+      if (state === 'active' && last !== 'inactive') comeIn();
       last = state;
     }),
   );

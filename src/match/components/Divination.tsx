@@ -1,12 +1,9 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
 import { OrlemCatDivinationBtn, VoiceDivinationBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
 import { withoutBar } from '@/ui/banners/openBanner';
 import { ImageAssets } from '@/ui/images';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { Teaser } from '@/ui/Teaser';
 
 /** Each is told in one country, in its language. */
 const voice = {
@@ -39,26 +36,5 @@ export function Divination({ navigator, buttonClickEvent }: DivinationProps) {
     buttonClickEvent(buttonName);
     navigator.push({ screen, ...withoutBar });
   }
-  return (
-    <Tappable aria-label={`${title} ${text}`} onPress={open} style={styles.game}>
-      <Image source={ImageAssets[picture]} style={styles.picture} />
-      <View>
-        <Text style={[textStyles.caption, styles.title]}>{title}</Text>
-        <Text style={textStyles.caption}>{text}</Text>
-      </View>
-    </Tappable>
-  );
+  return <Teaser picture={ImageAssets[picture]} title={title} text={text} onPress={open} />;
 }
-
-const { space, touch } = getTheme();
-const styles = StyleSheet.create({
-  game: {
-    minHeight: touch,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    paddingHorizontal: space.s,
-  },
-  picture: { width: 44, height: 44 },
-  title: { fontWeight: '700', color: '#FFC08F' },
-});

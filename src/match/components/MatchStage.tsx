@@ -5,6 +5,7 @@ import { isInTW } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
+import { MatchTeasers } from '@/events/MatchTeasers';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
@@ -81,6 +82,7 @@ export function MatchStage({
         <View style={styles.row}>
           {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
           <Divination navigator={navigator} buttonClickEvent={buttonClickEvent} />
+          <MatchTeasers navigator={navigator} buttonClickEvent={buttonClickEvent} />
           <CansQuotaBar navigator={navigator} />
           {isInTW() && (
             <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />

@@ -28,6 +28,7 @@ export function WebPage({
   useImperativeHandle(controls, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
     call: (name) => view.current?.injectJavaScript(`window.${name}?.();true;`),
   }));
   return (
@@ -49,8 +50,8 @@ export function WebPage({
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       onLoadEnd={onLoaded}
-      onNavigationStateChange={({ url: at, loading, canGoBack, canGoForward }) =>
-        onPlaceChange?.({ url: at, isLoading: loading, canGoBack, canGoForward })
+      onNavigationStateChange={({ url: at, title: named, loading, canGoBack, canGoForward }) =>
+        onPlaceChange?.({ url: at, title: named, isLoading: loading, canGoBack, canGoForward })
       }
       onMessage={({ nativeEvent }: WebViewMessageEvent) =>
         onMessage?.(nativeEvent.data, new URL(nativeEvent.url).origin)

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WebPageProps } from './types';
+import type { PagePlace, WebPageProps } from './types';
 
 /**
  * What a page may do in its frame. It keeps its own origin, by which its messages are known; a page of the app's
@@ -19,25 +19,35 @@ export function WebPage({
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   /** The pages that the frame has shown stand in the browser's own history, which tells nothing of them. */
-  const way = useRef({ at: -1, last: -1, step: 0 });
+  const way = useRef<{ at: number; last: number; going?: number }>({ at: -1, last: -1 });
   const go = (step: 1 | -1) => {
-    way.current.step = step;
+    way.current.going = step;
     history.go(step);
   };
+  function reload() {
+    way.current.going = 0;
+    try {
+      frame.current?.contentWindow?.location.reload();
+    } catch {
+      // The page of another host can only begin anew.
+      if (frame.current) frame.current.src = url;
+    }
+  }
   useImperativeHandle(controls, () => ({
     goBack: () => go(-1),
     goForward: () => go(1),
+    reload,
     // A browser lets nobody into another page: one of ours listens, and no other hears it.
     call: (name) =>
       frame.current?.contentWindow?.postMessage(name, new URL(url, location.href).origin),
   }));
   function arrive() {
-    const { step, at, last } = way.current;
-    const now = at + (step || 1);
-    way.current = { at: now, last: step ? last : now, step: 0 };
+    const { going, at, last } = way.current;
+    const now = at + (going ?? 1);
+    way.current = { at: now, last: going === undefined ? now : last };
     onLoaded();
     onPlaceChange?.({
-      url: addressOf(frame.current),
+      ...told(frame.current),
       isLoading: false,
       canGoBack: now > 0,
       canGoForward: now < way.current.last,
@@ -69,11 +79,12 @@ export function WebPage({
   );
 }
 
-/** Pages of other hosts don't say where they are. */
-function addressOf(frame: HTMLIFrameElement | null): string | undefined {
+/** Pages of other hosts tell nothing of themselves. */
+function told(frame: HTMLIFrameElement | null): Pick<PagePlace, 'url' | 'title'> {
   try {
-    return frame?.contentWindow?.location.href;
+    const { location, document } = frame?.contentWindow ?? {};
+    return { url: location?.href, title: document?.title };
   } catch {
-    return undefined;
+    return {};
   }
 }

@@ -5,6 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface PagePlace {
   /** Nothing where a browser keeps it to itself. */
   url?: string;
+  title?: string;
   isLoading: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
@@ -13,6 +14,7 @@ export interface PagePlace {
 export interface PageControls {
   goBack(): void;
   goForward(): void;
+  reload(): void;
   /** Runs a function that the page offers under this name; a page without one does nothing. */
   call(name: string): void;
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { CampaignFloat } from '@/events/CampaignFloat';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Row } from '@/ui/Row';
@@ -10,10 +11,13 @@ import { useListed } from './Listed';
 
 /** Above all live rooms: what is going on, and who of those whom the member follows is on air. */
 export function LiveCampaigns() {
+  const { navigator, buttonClickEvent } = useListed();
   const campaigns = useCampaignBanners().filter(({ gift_panel_only }) => !gift_panel_only);
   return (
     <>
-      <Banners place="live" banners={withConfigured('live', campaigns)} />
+      <CampaignFloat navigator={navigator} buttonClickEvent={buttonClickEvent}>
+        <Banners place="live" banners={withConfigured('live', campaigns)} />
+      </CampaignFloat>
       <FollowingStreamerOnAirEntry />
     </>
   );

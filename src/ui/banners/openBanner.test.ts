@@ -28,6 +28,11 @@ it('promises news of a host only when the service has taken the wish', async () 
   await Promise.all([1, 2].map(() => openBanner(banner, navigator, onFollowed)));
   expect(follow.mock.calls).toEqual([[{ other_user_id: 7 }], [{ other_user_id: 7 }]]);
   expect(onFollowed).toHaveBeenCalledTimes(1);
+
+  await Promise.all(
+    [8, 9].map((user_id) => openBanner({ ...banner, user_id }, navigator, () => {})),
+  );
+  expect(follow.mock.calls.slice(2)).toEqual([[{ other_user_id: 8 }], [{ other_user_id: 9 }]]);
 });
 
 it('asks for notifications first where they are off', async () => {

@@ -27,7 +27,8 @@ export const withoutBar = {
 
 const memberOf = ({ user_id, action_user_id }: ActionBanner) => user_id ?? action_user_id ?? '';
 
-let isFollowing = false;
+/** Whom the member is about to follow. */
+const following = new Set<string>();
 
 /** What banners can do, by the `action` that their configuration names. */
 const actions: Readonly<Record<string, Open>> = {
@@ -53,8 +54,9 @@ const actions: Readonly<Record<string, Open>> = {
     }),
 
   async follow(banner, navigator, onFollowed) {
-    if (isFollowing) return;
-    isFollowing = true;
+    const host = String(memberOf(banner));
+    if (following.has(host)) return;
+    following.add(host);
     try {
       const { status } = await checkNotificationPermission();
       if (status === 'granted') {
@@ -63,7 +65,7 @@ const actions: Readonly<Record<string, Open>> = {
         return;
       }
     } finally {
-      isFollowing = false;
+      following.delete(host);
     }
     (await catalog()).requestNotificationHint(navigator, () =>
       openPermissionPage('app-settings://notification/myapp'),

@@ -133,7 +133,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   return (
     <View style={styles.screen}>
       <WebPage
-        url={getAttachedUserInfoUrl(url) ?? ''}
+        url={getAttachedUserInfoUrl(url)}
         title={title}
         onLoaded={() => {
           urlOnLoaded?.();

@@ -1,4 +1,4 @@
-import { settings } from '@/core/settings';
+import { streetMapAddress } from '@/core/streetMap';
 import {
   addressOf,
   documentsPath,
@@ -10,18 +10,7 @@ import {
 } from '@/platform/files';
 import type { MatchPlace } from './MatchPlace';
 
-/** The streets without the names that would crowd them. */
-const quiet = [
-  'feature:administrative.land_parcel|element:labels|visibility:off',
-  'feature:poi|element:labels.text|visibility:off',
-  'feature:poi.business|visibility:off',
-  'feature:poi.park|element:labels.text|visibility:off',
-  'feature:road.local|element:labels|visibility:off',
-].map((style) => `&style=${style.replaceAll('|', '%7C')}`);
-
-const pictureAddress = ({ lat, lon }: MatchPlace) =>
-  `${settings.STREET_MAP_URL}?center=${lat},${lon}&zoom=18&size=400x400&maptype=roadmap` +
-  `${quiet.join('')}&key=${settings.STREET_MAP_KEY}`;
+const ZOOM = 18;
 
 /** A service that is not well may answer with a page. */
 const isPicture = ([first, second]: Uint8Array) =>
@@ -36,7 +25,7 @@ export async function mapPicture(place: MatchPlace): Promise<string> {
   if (!(await hasFile(path).catch(() => false))) {
     // It gets its name when it is whole.
     const coming = `${path}.part`;
-    await download(pictureAddress(place), coming);
+    await download(streetMapAddress(place.lat, place.lon, ZOOM), coming);
     if (!isPicture(await readBytes(coming))) {
       await removeFile(coming);
       throw new Error('The map service sent no picture');

@@ -11,11 +11,11 @@ import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { WebPage } from '@/platform/webPage';
 import { isWebAddress, type PageControls, type PagePlace } from '@/platform/webPage/types';
+import { PageBar } from '@/ui/browser/PageBar';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { MatchManager } from '../../MatchManager';
-import { GalleryBar } from '../components/GalleryBar';
 import { leadsOut } from '../state/leadsOut';
 import { siteName } from '../state/siteName';
 
@@ -85,7 +85,7 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
   const site = isLoaded && !place?.isLoading && at;
   return (
     <View style={styles.screen}>
-      <GalleryBar
+      <PageBar
         title={site ? siteName(site) : title}
         link={at && `https://${new URL(at).host}`}
         goBack={place?.canGoBack ? report('Back', page.current?.goBack) : undefined}

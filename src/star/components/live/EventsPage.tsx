@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getScheduleBanner } from '@/core/config/banners';
-import { getAttachedUserInfoUrl, isEventPage } from '@/core/eventPages';
+import { getAttachedUserInfoUrl, isEventPage, withQuery } from '@/core/eventPages';
 import { quietly } from '@/core/quietly';
 import { getFavorLanguages } from '@/core/session/languages';
 import { settings } from '@/core/settings';
@@ -23,7 +23,11 @@ const HINT_MS = 2_000;
 const FOOT = 64;
 
 const address = () =>
-  `${getAttachedUserInfoUrl(settings.EVENT_SCHEDULE_URL)}&view_from=liveTab&a=2&favor_language=${getFavorLanguages()}`;
+  withQuery(getAttachedUserInfoUrl(settings.EVENT_SCHEDULE_URL), {
+    view_from: 'liveTab',
+    a: 2,
+    favor_language: getFavorLanguages(),
+  });
 
 /** What the page tells of itself: how high it is, or which address it wants to have opened. */
 function read(text: string): { scrollHeight?: unknown; id?: unknown } {

@@ -10,7 +10,7 @@ const titleOfPicks = () =>
 
 /**
  * What the star tab can show, by the service's names. Each is one list, except for the paid hosts, who have several,
- * and the top picks, which are a page of their own.
+ * and those without a list of members, which are pages of their own.
  */
 const starPages = {
   premium: { contentType: 'premium', title: () => Strings.onlineTabView_selected },
@@ -20,12 +20,14 @@ const starPages = {
   topPicks: { contentType: undefined, title: titleOfPicks },
   recommend: { contentType: 'recommend', title: () => Strings.onlineTabView_recommend },
   whoViewsU: { contentType: 'whoViewsU', title: () => Strings.onlineTabView_whoViewsU },
+  mask: { contentType: undefined, title: () => Strings.onlineTabView_nearbyMasks },
 } as const satisfies Record<string, { contentType?: ContentType; title: () => string }>;
 
 export type StarPage = keyof typeof starPages;
 const isStarPage = (name: string): name is StarPage => Object.hasOwn(starPages, name);
 
-export const contentTypeOf = (page: Exclude<StarPage, 'topPicks'>) => starPages[page].contentType;
+export const contentTypeOf = (page: Exclude<StarPage, 'topPicks' | 'mask'>) =>
+  starPages[page].contentType;
 export const titleOf = (page: StarPage) => starPages[page].title();
 
 /** Only these go by what the member looks for. */

@@ -1,25 +1,27 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { words } from '@/platform/words';
-import { Icon } from '@/ui/Icon';
-import type { GlyphName } from '@/ui/IconSelection';
-import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { Icon } from '../Icon';
+import type { GlyphName } from '../IconSelection';
+import { ImageAssets } from '../images';
+import { Tappable } from '../Tappable';
+import { textStyles } from '../textStyles';
 
-interface GalleryBarProps {
+interface PageBarProps {
   title: string;
   /** Where the page stands. */
   link: string;
   /** Nothing while there is no page before or after this one. */
   goBack?: () => void;
   goForward?: () => void;
+  reload?: () => void;
   close: () => void;
 }
 
-/** Leads through the pages of the gallery, and says whose page it is. */
-export const GalleryBar = ({ title, link, goBack, goForward, close }: GalleryBarProps) => (
+/** Leads through the pages of the web that a screen shows, and says whose page it is. */
+export const PageBar = ({ title, link, goBack, goForward, reload, close }: PageBarProps) => (
   <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
     <View style={styles.side}>
       <Way icon="icon_back" label={words.back} onPress={goBack} />
@@ -36,6 +38,11 @@ export const GalleryBar = ({ title, link, goBack, goForward, close }: GalleryBar
       )}
     </View>
     <View style={[styles.side, styles.end]}>
+      {reload && (
+        <Tappable aria-label={Strings.retry} onPress={reload} style={styles.way}>
+          <Image source={ImageAssets.icon_reload} style={styles.reload} />
+        </Tappable>
+      )}
       <Way icon="icon_close" label={Strings.likeTabs_close} onPress={close} />
     </View>
   </View>
@@ -66,4 +73,5 @@ const styles = StyleSheet.create({
   place: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center', gap: space.xs },
   way: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.3 },
+  reload: { width: 22, height: 22 },
 });

@@ -1,0 +1,32 @@
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+import type { World } from './World';
+
+const PROM_CODE = 'PROM27';
+const OWED_CANS = 100;
+
+export function joinProm(me: Member, code: string): void {
+  if (code !== PROM_CODE) throw new Refusal('This code does not exist.');
+  me.prom_enroll = true;
+}
+
+/** Brings who has joined together with one resident, who then stands among their friends. */
+export function findPromDate({ members, rooms }: World, me: Member): { mate_id?: number } {
+  if (!me.prom_enroll) return {};
+  const date =
+    members.withId(me.prom_date) ??
+    members.all.find((one) => one !== me && one.gender === !me.gender && !rooms.between(me, one));
+  if (!date) return {};
+  if (!me.prom_date) rooms.befriend(me, date);
+  me.prom_date = date.id;
+  return { mate_id: date.id };
+}
+
+/** Pays what a member is owed, once. */
+export function compensate(me: Member) {
+  if (!me.has_season || 'android_compensation' in me)
+    throw new Refusal('There is nothing left to claim.');
+  me.coin += OWED_CANS;
+  Object.assign(me, { android_compensation: { enabled: false } });
+  return { coin: me.coin, message: `${OWED_CANS} cans are yours. Thank you for your patience.` };
+}

@@ -1,0 +1,76 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CallPresenter } from '@/call/CallPresenter';
+import { getTheme } from '@/core/Theme';
+import { StarListBtn } from '@/core/tracking/ButtonNames';
+import { useReply } from '@/core/useReply';
+import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { Avatar } from '@/ui/Avatar';
+import { AgeChip } from '@/ui/Chip';
+import { faceOf } from '@/ui/faceOf';
+import { IconButton } from '@/ui/IconButton';
+import { Row } from '@/ui/Row';
+import { textStyles } from '@/ui/textStyles';
+import { findPeopleNearby } from '../state/pharmacies';
+
+interface PeopleNearbyProps {
+  navigator: Navigator;
+  buttonClickEvent: (name: string) => void;
+}
+
+/** Members who may know more. The page does without them when they can't be found. */
+export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps) {
+  const { value: people = [] } = useReply(findPeopleNearby);
+  if (people.length === 0) return null;
+
+  const open = (member: User) =>
+    navigator.push({
+      screen: 'views.ProfileView',
+      title: member.name,
+      passProps: { userId: member.id, user: member, callable: true, viewFrom: 'star' },
+    });
+  function call(member: User) {
+    buttonClickEvent(StarListBtn.Call);
+    CallPresenter.sharedInstance().callStar(member, navigator);
+  }
+  return (
+    <View style={styles.people}>
+      <Text role="heading" style={[textStyles.title, styles.title]}>
+        找附近的人交流情報
+      </Text>
+      {people.map((member) => (
+        <Row key={member.id} role="link" onPress={() => open(member)} style={styles.row}>
+          <Avatar source={faceOf(member)} online={member.online} />
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+                {member.name}
+              </Text>
+              <AgeChip user={member} />
+            </View>
+            <Text numberOfLines={1} style={textStyles.small}>
+              {member.interests?.flatMap(({ title }) => title || []).join(', ')}
+            </Text>
+          </View>
+          <IconButton
+            icon="icon_call"
+            color={linkBlue}
+            label={Strings.callMe}
+            onPress={() => call(member)}
+          />
+        </Row>
+      ))}
+    </View>
+  );
+}
+
+const { space, linkBlue } = getTheme();
+const styles = StyleSheet.create({
+  people: { paddingBottom: space.xl },
+  title: { padding: space.l },
+  row: { minHeight: 76 },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1 },
+});

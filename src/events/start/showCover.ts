@@ -1,0 +1,30 @@
+import { Image } from 'react-native';
+import { session } from '@/core/session/state';
+import type { Navigator } from '@/platform/navigator/types';
+
+export interface Cover {
+  /** Its address. */
+  picture: string;
+  /** What the picture says, for those who don't see it. */
+  title?: string;
+  /** What stands below the picture. With it, the cover stays until the member closes it. */
+  offer?: { text?: string; button?: string };
+  /** The member wants to know more; the cover has gone. */
+  open: () => void;
+}
+
+/** Shows the picture over the whole screen, unless it can't be had or the member is busy by now. */
+export async function showCover(navigator: Navigator, cover: Cover): Promise<boolean> {
+  const hasCome = await Image.prefetch(cover.picture).then(
+    () => true,
+    () => false,
+  );
+  if (!hasCome || session.callState !== session.CallState.None) return false;
+  const close = navigator.showLightBox({
+    screen: 'views.CampaignPromotionView',
+    passProps: { ...cover, close: () => close() },
+    style: { backgroundColor: 'rgba(0,0,0,0.8)', tapBackgroundToDismiss: true },
+    label: cover.title,
+  });
+  return true;
+}

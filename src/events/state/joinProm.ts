@@ -1,0 +1,37 @@
+import { ApiClient } from '@/api/ApiClient';
+import { changeUser } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+
+const client = ApiClient.sharedInstance();
+
+async function enroll(code: string): Promise<void> {
+  try {
+    await client.sendEnrollRequest({ enroll_token: code });
+  } catch {
+    Alerts.alert(Strings.promView_inputErrorTitle, Strings.promView_inputErrorDesc, Strings.ok);
+    return;
+  }
+  changeUser({ promEnroll: true });
+  Alerts.alert(Strings.promView_inputSuccessTitle, Strings.promView_inputSuccessDesc, Strings.ok);
+}
+
+/** Asks members whose email address is known to be theirs for the code. */
+export async function joinProm(navigator: Navigator): Promise<void> {
+  const { verified } = await client.checkEmailVerify();
+  changeUser({ emailVerified: verified });
+  if (!verified) {
+    (await catalog()).emailVerify(session.user?.email ?? '', navigator);
+    return;
+  }
+  Alerts.prompt(
+    Strings.promView_inputTitle,
+    Strings.promView_inputDesc,
+    Strings.send,
+    (code) => void enroll(code),
+    navigator,
+  );
+}
