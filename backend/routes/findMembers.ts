@@ -87,7 +87,8 @@ export function hostsFor(request: ApiRequest): Member[] {
   );
 }
 
-const speaksFor = (me: Member) => (host: Member) =>
+/** Whether the member understands a host. */
+export const speaksFor = (me: Member) => (host: Member) =>
   host.languages.some((language) => me.favor_languages.includes(language));
 
 /** Who has a live room that the member may enter; the most popular first. */

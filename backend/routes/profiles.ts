@@ -4,7 +4,16 @@ import { memberRecord } from '../records/member';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
-import { fitting, foundBy, hostsFor, onAir, pinned, records, visibleTo } from './findMembers';
+import {
+  fitting,
+  foundBy,
+  hostsFor,
+  onAir,
+  pinned,
+  records,
+  speaksFor,
+  visibleTo,
+} from './findMembers';
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
 
@@ -84,7 +93,15 @@ export const profiles: HandlersFor<typeof family> = {
     records(request, onAir(request)).map((host) => ({
       recommended_streamer: { ...host, is_streaming: true },
     })),
-  fetchRecommendStreamersList: (request) => users(request, onAir(request)),
+  // First those whom the member understands.
+  fetchRecommendStreamersList: (request) => {
+    const isUnderstood = speaksFor(request.me);
+    const hosts = onAir(request);
+    return users(request, [
+      ...hosts.filter(isUnderstood),
+      ...hosts.filter((host) => !isUnderstood(host)),
+    ]);
+  },
   fetchProfessionHotStreamers: (request) => users(request, onAir(request)),
   fetchProfessionGlobalStreamers: (request) => users(request, onAir(request)),
   fetchProfessionPinStreamers: (request) => users(request, pinned(request)),

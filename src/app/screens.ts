@@ -9,6 +9,7 @@ import { type EventScreens, eventScreens } from '@/events/screens';
 import { type ForumScreens, forumScreens } from '@/forum/screens';
 import { type LevelsScreens, levelsScreens } from '@/levels/screens';
 import { type LiveScreens, liveScreens } from '@/live/screens';
+import { type LobbyScreens, lobbyScreens } from '@/lobby/screens';
 import { type MainScreens, mainScreens } from '@/main/screens';
 import { type MatchScreens, matchScreens } from '@/match/screens';
 import { type MessengerScreens, messengerScreens } from '@/messenger/screens';
@@ -51,6 +52,7 @@ declare module '@/platform/navigator/types' {
       ForumScreens,
       LevelsScreens,
       LiveScreens,
+      LobbyScreens,
       MainScreens,
       MatchScreens,
       MessengerScreens,
@@ -80,6 +82,7 @@ export function registerScreens() {
     ...forumScreens,
     ...levelsScreens,
     ...liveScreens,
+    ...lobbyScreens,
     ...mainScreens,
     ...matchScreens,
     ...messengerScreens,

@@ -1,6 +1,5 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.FollowingStreamerOnAirView',
   'views.RewardedView',
   'views.ShareStoryView',
   'views.RewardView',
@@ -8,7 +7,6 @@ export const unbuilt = [
   'views.TarvelVoiceDivinationView',
   'views.OrlemCatDivinationView',
   'views.CallingNotificationHint',
-  'views.HomeKivoView',
   'views.SpotlightResultView',
   'views.RatingView',
 ] as const;

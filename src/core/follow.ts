@@ -20,5 +20,12 @@ export async function follow(id: Id, isFollowed = true): Promise<void> {
   tellFollows(isFollowed ? undefined : id);
 }
 
+export async function followAll(ids: readonly Id[]): Promise<void> {
+  if (ids.length === 0) return;
+  await ApiClient.sharedInstance().batchFollowUser({ other_user_ids: [...ids] });
+  for (const id of ids) EventBus.emit('FollowChanged', { id, isFollowed: true });
+  tellFollows();
+}
+
 /** For changes that the service has made beside something else, such as a block. */
 export const tellFollows = (gone?: Id) => EventBus.emit('updateFollowingStreamer', gone);

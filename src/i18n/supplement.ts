@@ -4,6 +4,7 @@
  */
 export const supplement = {
   accepted: { en: 'Accepted', zh: '已接受', ko: '수락됨' },
+  allLiveRooms: { en: 'All live rooms', zh: '看全部直播', ko: '전체 방송 보기' },
   angelReportsDetailView_diamond: { en: 'Diamonds' },
   angelReportsDetailView_diamond_title: { en: 'Diamonds Being Verified' },
   angelReportsDetailView_diamondHint: {
@@ -74,6 +75,11 @@ export const supplement = {
     en: 'This could not be played. Please try another one.',
     zh: '無法播放，請試試其他音樂。',
     ko: '재생할 수 없어요. 다른 음악을 골라 주세요.',
+  },
+  nobodyFollowedOnAir: {
+    en: 'Nobody you follow is on air right now.',
+    zh: '你追蹤的直播主現在都沒有開播。',
+    ko: '지금 방송 중인 팔로우한 스트리머가 없어요.',
   },
   noMusic: { en: 'No music here yet', zh: '目前沒有音樂', ko: '아직 음악이 없어요' },
   noVideoPrice: {

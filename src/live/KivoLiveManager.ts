@@ -76,6 +76,13 @@ class PartnerLive {
     await this.signIn(user, () => subscriptions !== this.subscriptions);
   }
 
+  /** Makes the account that could not be made by itself, under an id of the member's choice. */
+  async join(open_id: string) {
+    const { tumo_access_token } = await ApiClient.sharedInstance().registerKivo({ open_id });
+    changeUser({ tumoToken: tumo_access_token });
+    await this.start();
+  }
+
   /** After a logout the outcome concerns nobody, least of all the next member. */
   private async signIn(user: User, isOver: () => boolean) {
     const settle = (status: Status, event: 'SignInKivoSuccess' | 'SignInKivoFailed') => {

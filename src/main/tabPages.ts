@@ -21,7 +21,7 @@ export const tabPages: Record<TabId | 'personal', TabPageLoader> = {
   forum: () => import('@/forum/lists/ForumListView'),
   discover: () => import('@/discover/DiscoverView'),
   game: () => import('@/games/GameTab'),
-  live: unbuilt,
+  live: () => import('@/lobby/HomeKivoView'),
   prom: () => import('@/events/PromTab'),
   foolsday: () => import('@/events/FoolsDayTab'),
   dev: () => import('@/picks/TopPicksTab'),

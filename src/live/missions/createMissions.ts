@@ -7,6 +7,7 @@ import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { setupStreamerLevel } from '../room/streamerLevel';
+import { countVisit } from './countVisit';
 import { createRedeemer } from './state/redeem';
 import { type Heard, unseated } from './state/unseated';
 
@@ -111,6 +112,7 @@ export function createMissions(room: LiveRoom) {
   room.whenOpen(() => {
     room.every(5 * MINUTE, reportTime);
     if (!isHost) {
+      quietly(() => countVisit(room));
       rewardListener();
       return;
     }

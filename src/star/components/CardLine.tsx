@@ -1,3 +1,4 @@
+import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import type { User } from '@/models/User';
@@ -33,21 +34,24 @@ export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] })
         />
       ),
   };
-  return (
-    <View style={styles.line}>
-      {line.members.map(cards[kind])}
-      {line.members.length === 1 && !line.isWide && <View style={styles.gap} />}
-    </View>
-  );
+  return <SideBySide isWide={line.isWide}>{line.members.map(cards[kind])}</SideBySide>;
 }
+
+/** A card alone keeps to its half, unless it has the whole width. */
+export const SideBySide = ({ isWide, children }: { isWide?: boolean; children: ReactNode }) => (
+  <View style={styles.line}>
+    {children}
+    {Children.count(children) === 1 && !isWide && <View style={styles.gap} />}
+  </View>
+);
 
 export const CardLineSkeleton = ({ kind }: { kind: StarList['kind'] }) => {
   const ratio = kind === 'rooms' ? 1 : RATIO;
   return (
-    <View style={styles.line}>
+    <SideBySide>
       <FaceCardSkeleton ratio={ratio} />
       <FaceCardSkeleton ratio={ratio} />
-    </View>
+    </SideBySide>
   );
 };
 

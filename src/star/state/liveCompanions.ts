@@ -1,22 +1,24 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { RadioCampaign } from '@/api/routes/sideServices';
-import { createPagedList } from '@/core/createPagedList';
+import { createPagedList, type PagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { getFavorLanguages } from '@/core/session/languages';
 import { session } from '@/core/session/state';
-import { hasRoom } from '@/live/rooms';
+import { addTopics, hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
 
 const client = () => ApiClient.sharedInstance();
 
 /** The hosts on air whom the member follows. */
-export const followedOnAir = createPagedList<User>({
+export const followedOnAir: PagedList<User> = createPagedList<User>({
   async fetch() {
     const hosts = await client().fetchfollowingStreamers({ limit: 100, offset: 0 });
-    return { rows: (hosts ?? []).filter(hasRoom), cursor: null };
+    const rows = (hosts ?? []).filter(hasRoom);
+    quietly(() => addTopics(followedOnAir, rows));
+    return { rows, cursor: null };
   },
   keyOf: ({ id }) => id,
 });

@@ -1,8 +1,5 @@
-import { session } from '@/core/session/state';
-import { settings } from '@/core/settings';
+import { aboutSender, supportMail } from '@/core/supportMail';
 import { Strings } from '@/i18n/Strings';
-import type { User } from '@/models/User';
-import { appVersion, model, systemName, systemVersion } from '@/platform/device';
 
 const names = {
   Account: 'feedbackAccount',
@@ -17,23 +14,12 @@ export type FeedbackCategory = keyof typeof names;
 export const categories = Object.keys(names) as FeedbackCategory[];
 export const nameOf = (category: FeedbackCategory) => Strings[names[category]];
 
-const describe = ({ id, email = '' }: User) => `[User]${id}[Email]${email}`;
-
-const aboutDevice = () =>
-  `[Device]${model()}[System]${systemName()}[OS]${systemVersion()}[Version]${appVersion()}`;
-
-/** A link to a letter to the people behind the app, which the member goes on writing. It says who writes from which device. */
-export function feedbackMail(category: FeedbackCategory): string {
-  const { user } = session;
-  const body = [
+/** A letter to the people behind the app, which the member goes on writing. It says who writes from which device. */
+export const feedbackMail = (category: FeedbackCategory) =>
+  supportMail(`Orlem-[${nameOf(category)}]`, [
     category === 'Account' ? Strings.feedbackHintForAccountIssue : '',
     '',
     '-'.repeat(30),
     Strings.feedbackHint,
-    (user ? describe(user) : '') + aboutDevice(),
-  ].join('\r\n');
-  const subject = `Orlem-[${nameOf(category)}]`;
-  const fields = { subject, body, cc: '' };
-  const query = Object.entries(fields).map(([key, text]) => `${key}=${encodeURIComponent(text)}`);
-  return `mailto:${settings.SUPPORT_EMAIL}?${query.join('&')}`;
-}
+    aboutSender(),
+  ]);

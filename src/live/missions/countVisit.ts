@@ -1,0 +1,14 @@
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import type { LiveRoom } from '../room/Room';
+
+/** What a newcomer was given grows with the first visit of each day. */
+export async function countVisit(room: LiveRoom): Promise<void> {
+  const { missionDue } = await import('@/lobby/missions');
+  const rule_condition = 'stream_room_login';
+  const mission = await missionDue(rule_condition);
+  if (!mission || !room.isOpen) return;
+  const { showLiveGift } = await import('@/lobby/showLiveGift');
+  const count = () => ApiClient.sharedInstance().accomplishMission({ rule_condition });
+  showLiveGift(room.navigator, () => quietly(count), mission);
+}

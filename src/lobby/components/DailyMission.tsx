@@ -1,0 +1,171 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { Mission } from '@/api/routes/rewards';
+import { EventBus } from '@/core/EventBus';
+import { isKOLanguage, isZHLanguage } from '@/core/session/languages';
+import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { getTheme } from '@/core/Theme';
+import { commafy } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { AppHint } from '@/ui/AppHint';
+import { Button } from '@/ui/Button';
+import { useHint } from '@/ui/browser/useHint';
+import { Content, Words } from '@/ui/dialogs/catalog/Content';
+import { openDialog } from '@/ui/dialogs/catalog/openDialog';
+import { ImageAssets } from '@/ui/images';
+import { textStyles } from '@/ui/textStyles';
+import { useDailyMission } from '../state/useDailyMission';
+
+const HINT_MS = 3_000;
+
+interface DailyMissionProps {
+  mission: Mission;
+  wasClaimed: boolean;
+  /** Videos bring more pearls. Where they are offered, the dialog stays after the claim. */
+  hasVideos: boolean;
+  close: (react?: () => void) => void;
+  onEarned: (text: string) => void;
+  /** The member wants to know what the pearls are for, and comes back here. */
+  explain: (isClaimed: boolean) => void;
+}
+
+/** The pearls of this day, for coming every day. */
+function DailyMission(props: DailyMissionProps) {
+  const { mission, wasClaimed, hasVideos, close, onEarned, explain } = props;
+  const { hint, showHint } = useHint();
+  const day = useDailyMission(mission, wasClaimed, {
+    onClaimed(pearls) {
+      const text =
+        pearls === undefined
+          ? undefined
+          : Strings.formatString(Strings.dailyMission_pearls_earned, pearls);
+      if (!hasVideos) close(() => text && onEarned(text));
+      else if (text) showHint({ hintText: text }, HINT_MS);
+    },
+    onFailed: () => hasVideos || close(),
+  });
+  const { rewards = [] } = mission;
+
+  return (
+    <Content style={styles.content}>
+      <Text style={textStyles.display}>
+        {Strings.formatString(Strings.dailyMission_day, rewards[0]?.day ?? 1)}
+      </Text>
+      <View style={styles.rewards}>
+        {rewards.map(({ reward_type, reward_info: { amount = 0, name = '' } = {} }) => (
+          <View key={`${reward_type} ${name}`} style={styles.reward}>
+            <Image source={ImageAssets.mission_pearls} style={styles.pearls} />
+            <Text style={styles.amount}>{`+${amount} ${name}`}</Text>
+          </View>
+        ))}
+      </View>
+      <Words style={textStyles.small}>{Strings.dailyMission_login_desc}</Words>
+      <View style={styles.buttons}>
+        <Button
+          text={day.isClaimed ? Strings.dailyMission_claimed : Strings.dailyMission_claim}
+          tone={day.isClaimed ? 'quiet' : 'primary'}
+          disabled={day.isClaimed}
+          onPress={day.claim}
+        />
+        {hasVideos && (
+          <Button
+            text={videoOffer(day.videoPearls)}
+            icon="icon_video"
+            tone={day.isClaimed ? 'primary' : 'quiet'}
+            busy={day.isWatching}
+            onPress={day.watch}
+          />
+        )}
+        <Button
+          tone="plain"
+          text={Strings.dailyMission_pearls_help}
+          onPress={() => close(() => explain(day.isClaimed))}
+          textStyle={styles.help}
+        />
+      </View>
+      {hint && <AppHint {...hint} />}
+      {day.isVideoPaid && <VideoReward pearls={day.videoPearls} onSeen={day.seeReward} />}
+    </Content>
+  );
+}
+
+/** Some languages leave no room around the number. */
+const videoOffer = (pearls: number) =>
+  Strings.formatString(Strings.dailyMission_pearls_ad_earned, ` ${commafy(pearls)} `).replace(
+    / +/g,
+    ' ',
+  );
+
+const VideoReward = ({ pearls, onSeen }: { pearls: number; onSeen: () => void }) => (
+  <View role="status" style={styles.received}>
+    <Image source={ImageAssets.mission_pearls} style={styles.pearls} />
+    <Text style={textStyles.large}>
+      {Strings.formatString(Strings.dailyMission_pearls_gotPearls, commafy(pearls))}
+    </Text>
+    <Button text={Strings.got_it} onPress={onSeen} style={styles.seen} />
+  </View>
+);
+
+function helpPage(): string {
+  const page = isZHLanguage()
+    ? 'olpearl_tw/olpearl_tw_p1'
+    : isKOLanguage()
+      ? 'olpearl_kr/olpearl_kr'
+      : 'olpearl_en/olpearl_en';
+  return `${settings.EVENT_PAGE_DOMAIN}/${page}.html`;
+}
+
+const askForRating = () => EventBus.emit('appStoreRatingDialog', 'live_claimpearls');
+
+export function showDailyMission(
+  navigator: Navigator,
+  mission: Mission,
+  onEarned: (text: string) => void,
+  wasClaimed = false,
+): void {
+  const hasVideos = Boolean(
+    session.user?.loginMissionEnabledConfig?.advertise_redeem_pearl_enabled,
+  );
+  const explain = (isClaimed: boolean) =>
+    navigator.push({
+      screen: 'views.BrowserView',
+      passProps: {
+        title: Strings.dailyMission_pearls_help,
+        url: helpPage(),
+        webMessage: false,
+        onFinish: () => showDailyMission(navigator, mission, onEarned, isClaimed),
+      },
+    });
+  openDialog(navigator, {
+    title: Strings.dailyMission_login_title,
+    closeButton: hasVideos,
+    onClose: askForRating,
+    noButton: true,
+    messageLayout: ({ answer }) => (
+      <DailyMission {...{ mission, wasClaimed, hasVideos, onEarned, explain }} close={answer} />
+    ),
+  });
+}
+
+const { space, radius, surface, type } = getTheme();
+/** The pearls' violet, light enough to be read on a dialog. */
+const VIOLET = '#B79BFF';
+const styles = StyleSheet.create({
+  content: { paddingBottom: 0 },
+  rewards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
+  reward: { alignItems: 'center' },
+  pearls: { width: 120, height: 120 },
+  amount: { ...textStyles.strong, color: VIOLET, fontWeight: '800' },
+  buttons: { alignSelf: 'stretch', gap: space.s },
+  help: { textDecorationLine: 'underline', fontSize: type.small },
+  received: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.l,
+    borderRadius: radius.xl,
+    backgroundColor: surface.high,
+  },
+  seen: { width: '80%' },
+});

@@ -1,0 +1,22 @@
+import { EventBus } from '@/core/EventBus';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { session } from '@/core/session/state';
+import { showNotice } from '@/ui/dialogs/showNotice';
+import { missionDue } from '../missions';
+
+const SHOWN_SECONDS = 3;
+
+/** Pearls for coming every day. */
+export const offerDailyMission: Occasion = async (screen) => {
+  if (!session.user?.loginMissionEnabledConfig?.enabled) return false;
+  const mission = await missionDue('app_login');
+  if (!mission) return false;
+  const { showDailyMission } = await import('../components/DailyMission');
+  showDailyMission(screen.navigator, mission, (text) => {
+    showNotice(screen.navigator, 'success', text, SHOWN_SECONDS);
+    screen.after(SHOWN_SECONDS * 1000, () =>
+      EventBus.emit('appStoreRatingDialog', 'live_claimpearls'),
+    );
+  });
+  return true;
+};

@@ -1,0 +1,80 @@
+import { useRef, useState } from 'react';
+import { ApiClient } from '@/api/ApiClient';
+import type { Mission } from '@/api/routes/rewards';
+import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
+import { updateUserPearl } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { Strings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
+
+const client = ApiClient.sharedInstance();
+
+const addPearls = (pearls: number) => updateUserPearl((session.user?.pearl ?? 0) + pearls);
+
+const pearlsIn = ({ rewards = [] }: Mission) =>
+  rewards.reduce(
+    (sum, { reward_type, reward_info }) =>
+      reward_type === 'pearl' ? sum + Number(reward_info?.amount ?? 0) : sum,
+    0,
+  );
+
+interface Reactions {
+  /** The service has answered: with the pearls that have come, or without any. */
+  onClaimed: (pearls?: number) => void;
+  onFailed: () => void;
+}
+
+/** What the member gets for coming today, and for the videos that they watch on top. */
+export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions: Reactions) {
+  const [isClaimed, setClaimed] = useState(wasClaimed);
+  const claiming = useOneAtATime();
+  const watching = useOneAtATime();
+  const [isVideoPaid, setVideoPaid] = useState(false);
+  const isOwed = useRef(false);
+  const videoPearls = session.user?.loginMissionEnabledConfig?.advertise_redeem_pearl_amount ?? 0;
+
+  async function claim() {
+    setClaimed(true);
+    try {
+      const { is_success } = await client.accomplishMission({ rule_condition: 'app_login' });
+      const pearls = pearlsIn(mission);
+      if (is_success) addPearls(pearls);
+      reactions.onClaimed(is_success ? pearls : undefined);
+    } catch (error) {
+      setClaimed(false);
+      Alerts.failure(error);
+      reactions.onFailed();
+    }
+  }
+
+  /**
+   * Each video is paid with a signature of its own, which is on its way while the video runs. Pearls that could not be
+   * had after a video come with the next press.
+   */
+  async function watch() {
+    const signing = client.fetchAdRedeemSign().catch(() => undefined);
+    try {
+      isOwed.current ||= await RewardedAdManager.sharedInstance().show();
+      if (!isOwed.current) return;
+      const { sign } = (await signing) ?? (await client.fetchAdRedeemSign());
+      const { success } = await client.adRedeem({ sign });
+      isOwed.current = false;
+      if (!success) return Alerts.alert(Strings.tryAgainLater);
+      addPearls(videoPearls);
+      setVideoPaid(true);
+    } catch (error) {
+      Alerts.failure(error);
+    }
+  }
+
+  return {
+    isClaimed,
+    claim: () => !isClaimed && claiming.once(claim),
+    videoPearls,
+    isWatching: watching.isBusy,
+    watch: () => watching.once(watch),
+    isVideoPaid,
+    seeReward: () => setVideoPaid(false),
+  };
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { Strings } from '@/i18n/Strings';
+import { KivoLiveManager } from '@/live/KivoLiveManager';
+
+const isValid = (openId: string) => /^[a-z0-9_.-]+$/.test(openId);
+/** So long nobody is told that what they write is wrong. */
+const CALM_MS = 800;
+
+/** The name under which the partner is to know the member. */
+export function useOpenId() {
+  const [openId, setOpenId] = useState('');
+  const [error, setError] = useState<string>();
+  const [isBusy, setBusy] = useState(false);
+
+  useEffect(() => {
+    if (!openId || isValid(openId)) return;
+    const timer = setTimeout(() => setError(Strings.openIdHint), CALM_MS);
+    return () => clearTimeout(timer);
+  }, [openId]);
+
+  function write(text: string) {
+    setOpenId(text);
+    setError(undefined);
+  }
+
+  async function submit() {
+    // What was refused is to be written anew.
+    if (isBusy || error !== undefined) return;
+    if (!isValid(openId)) return setError(Strings.openIdHint);
+    setBusy(true);
+    try {
+      await KivoLiveManager.shareInstance().join(openId);
+    } catch (failure) {
+      setError(failure instanceof Error ? failure.message : Strings.tryAgainLater);
+    }
+    setBusy(false);
+  }
+  return { openId, write, error, isBusy, submit };
+}
