@@ -20,6 +20,7 @@ import type { ScreenLoaders, ScreenName } from '@/platform/navigator/types';
 import { type ProfileScreens, profileScreens } from '@/profile/screens';
 import { type PurchaseScreens, purchaseScreens } from '@/purchase/screens';
 import { type RankingsScreens, rankingsScreens } from '@/rankings/screens';
+import { type RewardsScreens, rewardsScreens } from '@/rewards/screens';
 import { type StarScreens, starScreens } from '@/star/screens';
 import { FailedPart } from '@/ui/FailedPart';
 import { PendingPart } from '@/ui/PendingPart';
@@ -60,6 +61,7 @@ declare module '@/platform/navigator/types' {
       ProfileScreens,
       PurchaseScreens,
       RankingsScreens,
+      RewardsScreens,
       StarScreens,
       UiScreens,
       Unbuilt {}
@@ -90,6 +92,7 @@ export function registerScreens() {
     ...profileScreens,
     ...purchaseScreens,
     ...rankingsScreens,
+    ...rewardsScreens,
     ...starScreens,
     ...uiScreens,
   };

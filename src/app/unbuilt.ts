@@ -1,12 +1,7 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.RewardedView',
-  'views.ShareStoryView',
-  'views.RewardView',
   'views.VoiceDivinationView',
   'views.TarvelVoiceDivinationView',
   'views.OrlemCatDivinationView',
   'views.CallingNotificationHint',
-  'views.SpotlightResultView',
-  'views.RatingView',
 ] as const;

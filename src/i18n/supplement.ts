@@ -130,6 +130,13 @@ export const supplement = {
     ko: '추천 위치',
   },
   privatePostCollection: { en: 'Private posts', zh: '私密貼文匯集' },
+  ratingCardNo: { en: 'no thanks', zh: '不要' },
+  ratingCardText: {
+    en: 'Give us 5 stars!',
+    zh: '你願意在商城給我們五星嗎？\n你將拿到100個罐頭來排在第一位！',
+  },
+  ratingCardTitle: { en: 'Be first!', zh: '排在第一位' },
+  ratingCardYes: { en: 'RATE 5 STARS', zh: '給五星' },
   recordingFailed: {
     en: 'The recording has failed. Please try again.',
     zh: '錄音失敗，請再試一次。',

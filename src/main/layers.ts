@@ -11,6 +11,7 @@ export const layers: readonly LayerLoader[] = [
   () => import('@/forum/detail/WaveLayer'),
   () => import('@/match/SearchLayer'),
   () => import('@/games/GameLayer'),
+  () => import('@/rewards/SpotlightLayer'),
   () => import('@/live/RoomLayer'),
   () => import('@/auth/ChangedTerms'),
 ];

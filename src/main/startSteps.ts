@@ -26,6 +26,7 @@ import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenName } from '@/platform/navigator/types';
+import { followSpotlight } from '@/rewards/start/followSpotlight';
 import { enterHotRoom } from '@/star/start/enterHotRoom';
 import { goPublicInSpotlight } from '@/star/start/goPublicInSpotlight';
 import { loadGiftLikes } from '@/star/start/loadGiftLikes';
@@ -114,6 +115,7 @@ export const startSteps: readonly StartStep[] = [
   calmly(closePeepMode),
   enterHotRoom,
   goPublicInSpotlight,
+  followSpotlight,
   loadGiftLikes,
   loadPresents,
   keepFiles,

@@ -1,4 +1,5 @@
 import { rejectAfter } from '@/api/rejectAfter';
+import type { IntroBtnEvent } from '@/ui/requests';
 
 /** The store's code comes with the first question, not with the app. */
 const store = async () => (await import('./state/IAPManager')).IAPManager;
@@ -15,4 +16,17 @@ export async function checkMatchPremiumAvailable(): Promise<boolean> {
   if (manager.status() === 'initial')
     await rejectAfter(PATIENCE_SECONDS, manager.loadProducts()).catch(() => {});
   return manager.checkMatchPremiumAvailable();
+}
+
+/** The time in the spotlight that is for sale, once the phone's store has told its price. */
+export async function findSpotlight() {
+  const manager = await store();
+  if (!manager.isPurchaseReady()) await manager.loadProducts();
+  return manager.spotlightItems()[0];
+}
+
+/** For the analysts: the member looks at that offer. */
+export async function tellSpotlightOffered(press: IntroBtnEvent): Promise<void> {
+  const { PaywallTracker } = await import('./state/PaywallTracker');
+  PaywallTracker.paywallViewed('ol_spotlight', press);
 }

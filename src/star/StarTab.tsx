@@ -69,7 +69,12 @@ export default function StarTab({ navigator }: { navigator: Navigator }) {
           ) : name === 'mask' ? (
             <NearbyMaskView key={name} navigator={navigator} />
           ) : (
-            <ListPage key={name} contentType={contentTypeOf(name)} navigator={navigator} />
+            <ListPage
+              key={name}
+              contentType={contentTypeOf(name)}
+              navigator={navigator}
+              spotlightEvent={spotlightEvent}
+            />
           ),
         )}
       />

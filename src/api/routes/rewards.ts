@@ -77,7 +77,8 @@ export const rewards = {
   adRedeem: post('/api/advertisement_redeem/redeem', params<{ sign: string }>(), success),
 };
 
-interface Reward {
+/** Something that is won by watching a video. */
+export interface Reward {
   id: Id;
   amount: number;
   reward_type?: string;

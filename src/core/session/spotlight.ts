@@ -1,4 +1,3 @@
-import { EventBus } from '../EventBus';
 import { RemoteConfigManager } from '../RemoteConfigManager';
 import { updateSpotlightConfigInfo } from './member';
 import { session } from './state';
@@ -14,17 +13,14 @@ declare module '../EventBus' {
 
 /** For a while the member stands where everybody sees them. Whether they can buy that: */
 export const isSpotlightEnable = () =>
-  EventBus.isHeard('OpenSpotlightPanel') &&
   RemoteConfigManager.sharedInstance().isSpotlightEnable() &&
   Boolean(session.user?.spotlightConfigInfo?.is_enable_at_region);
 
-const isRunning = () => Date.parse(session.user?.spotlightConfigInfo?.end_at ?? '') > Date.now();
-
-/** It rests while the member is not public. */
+/** What was bought runs to its end, also while the member is not public. */
 export const getIsSpotlightActive = () =>
-  isRunning() && session.user?.spotlightConfigInfo?.enabled !== false;
+  Date.parse(session.user?.spotlightConfigInfo?.end_at ?? '') >= Date.now();
 
 export function updateConfigInfoWhenGoPublicChange(isPublic: boolean): void {
-  if (!isRunning()) return;
+  if (!getIsSpotlightActive()) return;
   updateSpotlightConfigInfo({ ...session.user?.spotlightConfigInfo, enabled: isPublic });
 }

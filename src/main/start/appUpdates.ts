@@ -1,23 +1,22 @@
 import { ApiClient } from '@/api/ApiClient';
 import { CodePushUpdater } from '@/core/CodePushUpdater';
-import { Constants } from '@/core/Constants';
+import { openStorePage } from '@/core/otherApps';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { appVersion } from '@/platform/device';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
-import { isIOS, os } from '@/platform/os';
+import { os } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 /** Sends members of a version that the service no longer serves to the store. */
 export async function checkAppUpdate(navigator: Navigator): Promise<void> {
   const { update, updateUrl, next = '' } = await ApiClient.sharedInstance().appUpdate();
   if (!update) return;
-  const store = isIOS ? Constants.IOS_APP_URL : Constants.ANDROID_APP_URL;
   (await catalog()).alert(
     Strings.versionOutdated,
     Strings.formatString(Strings.versionOutdatedDesc, appVersion(), next),
-    { text: Strings.goUpdate, onPress: () => openUrl(updateUrl || store) },
+    { text: Strings.goUpdate, onPress: () => (updateUrl ? openUrl(updateUrl) : openStorePage()) },
     navigator,
   );
 }

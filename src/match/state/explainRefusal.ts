@@ -1,15 +1,12 @@
-import { Constants } from '@/core/Constants';
+import { openStorePage } from '@/core/otherApps';
 import { Strings } from '@/i18n/Strings';
-import { openUrl } from '@/platform/links';
 import { isIOS } from '@/platform/os';
 import type { JoinAnswer } from '@/realtime/match/events';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-const updateApp = () => openUrl(isIOS ? Constants.IOS_APP_URL : Constants.ANDROID_APP_URL);
-
 /** What the server's refusals say, by their `type`. */
 const refusals: Readonly<Record<number, (answer: JoinAnswer) => void>> = {
-  1: () => Alerts.alert(Strings.versionOutdated, undefined, Strings.goUpdate, updateApp),
+  1: () => Alerts.alert(Strings.versionOutdated, undefined, Strings.goUpdate, openStorePage),
   2: () => Alerts.alert(Strings.youAreBlocked, undefined, Strings.ok),
   3: ({ duration = 0 }) =>
     Alerts.alert(

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { ReceiptReply } from '@/api/routes/common';
 import { isRefusal } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
@@ -9,6 +10,13 @@ import { phoneStore } from '@/platform/store';
 import { type Receipt, StoreFailure, type StorePurchase } from '@/platform/store/types';
 import { isDue, receiptQueue } from './receiptQueue';
 import { takeReceipt } from './takeReceipt';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The service has handed over something that was bought, now or some time ago. */
+    PurchaseDelivered: undefined;
+  }
+}
 
 /** The member has paid, and the service has not handed over what for. The receipt waits, and is sent again. */
 export class UnsettledPurchase extends Error {}
@@ -87,6 +95,7 @@ async function settle(receipt: Receipt, productId: string): Promise<ReceiptReply
     const { likes_count } = await ApiClient.sharedInstance().reloadLikesCount();
     session.user?.updateLikesCount(likes_count);
   });
+  EventBus.emit('PurchaseDelivered');
   return reply;
 }
 

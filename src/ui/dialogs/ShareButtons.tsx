@@ -2,11 +2,10 @@ import { setStringAsync } from 'expo-clipboard';
 import type { ReactNode } from 'react';
 import { type ColorValue, Image, Share, StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
+import { sendByLine } from '@/core/otherApps';
 import { quietly } from '@/core/quietly';
-import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { openUrl } from '@/platform/links';
 import { Icon } from '../Icon';
 import { ImageAssets } from '../images';
 import { Tappable } from '../Tappable';
@@ -34,11 +33,8 @@ export function ShareButtons({ share, dismiss }: ShareButtonsProps) {
     dismiss();
   }
 
-  function sendByLine() {
-    const line = `${settings.LINE_URL}/R/`;
-    quietly(() =>
-      openUrl(`${line}msg/text/?${encodeURIComponent(share.text)}`).catch(() => openUrl(line)),
-    );
+  function sendWithLine() {
+    sendByLine(share.text);
     if (share.viewFrom === 'live' || share.viewFrom === 'matchShare')
       EventBus.emit('lineShareLiveLinkReward');
     dismiss();
@@ -54,7 +50,7 @@ export function ShareButtons({ share, dismiss }: ShareButtonsProps) {
       <Way label={Strings.copyLink} color={surface.fill} onPress={copy}>
         <Image source={ImageAssets.icon_share_link} style={styles.picture} />
       </Way>
-      <Way label={Strings.shareLINE} color="rgb(0, 194, 0)" onPress={sendByLine}>
+      <Way label={Strings.shareLINE} color="rgb(0, 194, 0)" onPress={sendWithLine}>
         <Image source={ImageAssets.icon_share_line} style={styles.picture} />
       </Way>
       <Way label={Strings.other} color={surface.fill} onPress={sendOtherwise}>

@@ -1,5 +1,7 @@
+import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
+import { SpotlightBanner } from '@/rewards/SpotlightBanner';
 import type { ContentType } from '../../state/contentTypes';
 import { maskOf } from '../../state/masks';
 import { StarList } from '../StarList';
@@ -8,12 +10,19 @@ import { UpgradeMask } from './UpgradeMask';
 interface ListPageProps {
   contentType: ContentType;
   navigator: Navigator;
+  spotlightEvent?: ScreenTracking['spotlightEvent'];
 }
 
 /** One list on a page of its own, or what stands before it. */
-export function ListPage({ contentType, navigator }: ListPageProps) {
+export function ListPage({ contentType, navigator, spotlightEvent }: ListPageProps) {
   useUser();
-  if (maskOf(contentType) === 'list')
-    return <UpgradeMask contentType={contentType} navigator={navigator} />;
-  return <StarList contentType={contentType} navigator={navigator} />;
+  const List = maskOf(contentType) === 'list' ? UpgradeMask : StarList;
+  return (
+    <>
+      {contentType === 'whoViewsU' && spotlightEvent && (
+        <SpotlightBanner spotlightEvent={spotlightEvent} />
+      )}
+      <List contentType={contentType} navigator={navigator} />
+    </>
+  );
 }

@@ -1,0 +1,55 @@
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { openTab } from '@/core/mainScreen/opening';
+import { getIsSpotlightActive, isSpotlightEnable } from '@/core/session/spotlight';
+import { session } from '@/core/session/state';
+import { SpotlightBtn } from '@/core/tracking/ButtonNames';
+import { onAppState } from '@/platform/appState';
+import { InAppNotice } from '@/ui/dialogs/InAppNotice';
+import { endSpotlight, getCurrentStatus, renewSpotlight } from '../state/spotlight';
+import { openSpotlightPanel, stepIntoLight } from '../state/spotlightPanel';
+
+const SETTLE_MS = 3_000;
+const NOTICE_SECONDS = 6;
+
+/** Opens the panel for whoever asks for it, and tells the member when their spotlight is over. */
+export function followSpotlight(screen: MainScreen): void {
+  const { navigator } = screen;
+  /** The end that the member has heard of. */
+  let told: string | undefined;
+
+  function tellEnd() {
+    if (!isSpotlightEnable()) return;
+    told = session.user?.spotlightConfigInfo?.end_at;
+    new InAppNotice(navigator).setDuration(NOTICE_SECONDS).show({
+      screen: 'views.SpotlightTopSnackBar',
+      dismiss() {
+        openTab('star', navigator);
+        openSpotlightPanel(SpotlightBtn.ReportBuy);
+      },
+    });
+  }
+  /** It may have ended while the app was closed or asleep. */
+  function tellMissedEnd() {
+    const end = session.user?.spotlightConfigInfo?.end_at;
+    if (getCurrentStatus() === 'Completed' && told !== end) tellEnd();
+  }
+
+  screen.listen('OpenSpotlightPanel', ({ source }) => openSpotlightPanel(source));
+  screen.listen('PurchaseDelivered', async () => {
+    const isNew = !getIsSpotlightActive();
+    // Whoever buys one now sees the light without this. Others have waited for what they had paid for.
+    if ((await renewSpotlight()) && isNew && getIsSpotlightActive()) stepIntoLight();
+  });
+  screen.listen('spotlight_report', () => {
+    endSpotlight();
+    tellEnd();
+  });
+  screen.after(SETTLE_MS, tellMissedEnd);
+  screen.keep(
+    onAppState(async (state) => {
+      if (state !== 'active' || !session.user?.spotlightConfigInfo?.end_at) return;
+      await renewSpotlight();
+      if (screen.isOpen) tellMissedEnd();
+    }),
+  );
+}

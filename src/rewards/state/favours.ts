@@ -1,0 +1,49 @@
+import { Share } from 'react-native';
+import { ApiClient } from '@/api/ApiClient';
+import { openStorePage, sendByLine } from '@/core/otherApps';
+import { canRequestAdsFromUMPConsent } from '@/core/session/stored';
+import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
+import { openUrl } from '@/platform/links';
+import { requestStoreReview } from '@/platform/store';
+
+/** What brings free cans, by the service's names: how it reads, and what the member does for it. */
+const favours = {
+  rating: {
+    text: Strings.ratingReward,
+    // Without a store on the device its question does.
+    follow: () => openStorePage().catch(requestStoreReview),
+  },
+  fp: { text: Strings.fanpageReward, follow: () => openUrl(settings.FANPAGE_URL) },
+  li: { text: Strings.lineReward, follow: () => sendByLine(Strings.lineShareMessage) },
+  fb: { text: Strings.facebookReward },
+  sh: { text: Strings.shareStoreReward },
+  ad: { text: Strings.adReward },
+} satisfies Record<string, { text: string; follow?: () => unknown }>;
+
+type FavourType = keyof typeof favours;
+
+export interface Favour {
+  readonly type: FavourType;
+  readonly coin: number;
+  readonly text: string;
+  /** Begins when its cans have come. */
+  readonly follow?: () => unknown;
+}
+
+const isKnown = (type: string): type is FavourType => type in favours;
+
+/** What the service still offers the member, in its order. Videos need the member's consent to ads. */
+export async function findFavours(): Promise<readonly Favour[]> {
+  const user = await ApiClient.sharedInstance().fetchUserInfo();
+  const hasAds = await canRequestAdsFromUMPConsent();
+  return (user?.rewardList ?? []).flatMap(({ type, coin = 0 }) =>
+    isKnown(type) && (type !== 'ad' || hasAds) ? [{ type, coin, ...favours[type] }] : [],
+  );
+}
+
+/** Answers whether the member has passed the invitation on. */
+export async function inviteFriends(): Promise<boolean> {
+  const { action } = await Share.share({ message: Strings.lineShareMessage });
+  return action === Share.sharedAction;
+}
