@@ -45,6 +45,12 @@ export const viewer = ModelMapper(
     background_waiting_config: { enabled: true, price: 40 },
     premium_chat_config: { enabled: true, list_tag: 'Premium', message_price: 2 },
     enable_forum_sms_verification: true,
+    wink_female_config: {
+      topic: {
+        ...{ id: 1, title: 'What do you like to do on a free evening?', answer_type: 'option' },
+        options: ['Talk for hours', 'Watch films'],
+      },
+    },
     brivo_campaign_v2: {
       title: 'Summer nights',
       desc: 'Sing along, win a trip.',

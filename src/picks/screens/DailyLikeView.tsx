@@ -29,8 +29,15 @@ export default function DailyLikeView({
   const gone = useEffectEvent(unmount);
   useEffect(() => () => gone(), []);
 
-  function finish() {
-    quietly(() => ApiClient.sharedInstance().finishDailyPick({ selected_id: chosen }));
+  /** Told at once: the member may leave before the hello has flown away. */
+  const tell = (selected_id?: Id) =>
+    quietly(() => ApiClient.sharedInstance().finishDailyPick({ selected_id }));
+  function greeted({ id }: User) {
+    choose(id);
+    tell(id);
+  }
+  function skip() {
+    tell();
     navigator.close();
   }
   return (
@@ -61,7 +68,7 @@ export default function DailyLikeView({
                     isDailyPick
                     member={member}
                     navigator={navigator}
-                    onSent={() => choose(member.id)}
+                    onSent={() => greeted(member)}
                   />
                 }
               >
@@ -78,10 +85,10 @@ export default function DailyLikeView({
         tone="quiet"
         text={Strings.skip}
         disabled={chosen !== undefined}
-        onPress={finish}
+        onPress={skip}
         style={styles.skip}
       />
-      {chosen !== undefined && <HelloSent onEnd={finish} />}
+      {chosen !== undefined && <HelloSent onEnd={() => navigator.close()} />}
     </View>
   );
 }
