@@ -90,7 +90,9 @@ export const test = base.extend<Fixtures, Shared>({
 
   member: async ({ backend, phone }, use) => {
     await use(async (id, options = {}) => {
-      const { token } = await backend.control<{ token: string }>('token', { id });
+      // The day's pearls would come up over what the journey presses.
+      const fields = { login_mission_enabled_config: {} };
+      const { token } = await backend.control<{ token: string }>('set', { id, fields });
       return phone({
         ...options,
         storage: { USER_TOKEN: token, ATT_KEY: 'true', ...options.storage },

@@ -4,6 +4,8 @@ import type { TabId } from '@/core/mainScreen/UserTabs';
 import { offerPartnerApp, showPartnerCover, showTutorialCover } from '@/events/start/covers';
 import { promoteCampaign, promoteHosts, promoteStreamer } from '@/events/start/promotions';
 import { offerLastRoom } from '@/live/start/offerLastRoom';
+import { offerDailyMission } from '@/lobby/start/offerDailyMission';
+import { offerLiveGift, offerStreamers } from '@/lobby/start/welcomeNewcomers';
 import { tellPromMatch } from '@/match/start/tellPromMatch';
 import { offerDailyLikes } from '@/picks/start/offerDailyLikes';
 import { askWomen, offerHello } from '@/picks/start/offerWinks';
@@ -41,7 +43,7 @@ export const occasions: readonly Occasion[] = [
 
 /** What comes up when the member opens a tab, unless they were told something else since they came in. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
-  ollive: [promoteStreamer, promoteCampaign],
+  ollive: [offerStreamers, offerLiveGift, promoteStreamer, promoteCampaign, offerDailyMission],
   angel: [promoteHosts],
   forum: [offerPartnerApp],
 };

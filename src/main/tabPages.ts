@@ -5,9 +5,6 @@ import type { Navigator } from '@/platform/navigator/types';
 export type TabPage = ComponentType<{ navigator: Navigator }>;
 type TabPageLoader = () => Promise<{ default: TabPage }>;
 
-/** Stands in for pages that are not built yet. */
-const unbuilt: TabPageLoader = () => import('./components/UnbuiltTab');
-
 /**
  * The page of each main tab; "personal" has no button and is reached by its place alone.
  * A page keeps its state while another is shown, and its effects rest meanwhile.

@@ -5,12 +5,17 @@ import type { TabId } from '@/core/mainScreen/UserTabs';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
+import { canCloseTop } from '@/platform/navigator/navigator';
 import { occasions, tabOccasions } from '../occasions';
 
 const CALM_MS = 2_000;
 
+/** Nothing comes up over what the member has opened meanwhile. */
 const isFree = () =>
-  session.callState === session.CallState.None && !session.callingViewOpened && !isInLiveRoom();
+  session.callState === session.CallState.None &&
+  !session.callingViewOpened &&
+  !isInLiveRoom() &&
+  !canCloseTop();
 
 /** Tells the member what there is to tell, one thing each time that they come to the app. */
 export function greet(screen: MainScreen): void {
