@@ -8,6 +8,7 @@ import { useUser } from '@/core/useUser';
 import { MatchTeasers } from '@/events/MatchTeasers';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { RewardedBubble } from '@/rewards/RewardedBubble';
 import { AppHint } from '@/ui/AppHint';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { startWithVoice, usualType } from '../state/start';
@@ -83,6 +84,7 @@ export function MatchStage({
           {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
           <Divination navigator={navigator} buttonClickEvent={buttonClickEvent} />
           <MatchTeasers navigator={navigator} buttonClickEvent={buttonClickEvent} />
+          <RewardedBubble navigator={navigator} buttonClickEvent={buttonClickEvent} />
           <CansQuotaBar navigator={navigator} />
           {isInTW() && (
             <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
