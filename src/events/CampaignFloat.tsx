@@ -38,7 +38,7 @@ export function CampaignFloat({ navigator, buttonClickEvent, children }: Campaig
   }
   return (
     <View style={styles.card}>
-      <Tappable aria-label={Strings.browserView_eventSchedule} onPress={open}>
+      <Tappable aria-label={Strings.learnMore} onPress={open}>
         <Image source={{ uri: image }} resizeMode="contain" style={styles.picture} />
       </Tappable>
       <IconButton

@@ -44,6 +44,7 @@ export const occasions: readonly Occasion[] = [
 /** What comes up when the member opens a tab, unless they were told something else since they came in. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   ollive: [offerStreamers, offerLiveGift, promoteStreamer, promoteCampaign, offerDailyMission],
+  star: [promoteHosts],
   angel: [promoteHosts],
   forum: [offerPartnerApp],
 };

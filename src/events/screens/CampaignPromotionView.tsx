@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, hh, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { CloseIcon } from '@/ui/dialogs/CloseIcon';
@@ -32,7 +33,7 @@ export default function CampaignPromotionView({
   return (
     <View style={styles.screen}>
       <Entering entrance={growing} settles style={styles.cover}>
-        <Tappable aria-label={title} onPress={follow}>
+        <Tappable aria-label={title ?? Strings.learnMore} onPress={follow}>
           <Image source={{ uri: picture }} style={stays ? styles.low : styles.picture} />
         </Tappable>
         {offer?.text && <Text style={[textStyles.body, styles.text]}>{offer.text}</Text>}

@@ -5,6 +5,7 @@ import {
   shouldShowAngelCampaignCover,
 } from '@/core/config/paidChat';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
 import { BannerType } from '@/core/tracking/ButtonNames';
@@ -57,8 +58,12 @@ export const promoteCampaign: Occasion = async ({ navigator }) => {
 
 const promoted = new WeakSet<MainScreen>();
 
-/** What is on among the hosts who can be called for cans. */
+const seesHosts = () =>
+  selectedTab() === 'angel' || session.user?.indexPagingConfig?.includes('premium');
+
+/** What is on among the hosts who can be called for cans. They have a tab, or a page among the other members. */
 export const promoteHosts: Occasion = async (screen) => {
+  if (!seesHosts()) return false;
   const [picture, url] = [getAngelCampaignCoverURL(), getAngelCampaignURL()];
   if (!shouldShowAngelCampaignCover() || !picture || !url || promoted.has(screen)) return false;
   const { navigator } = screen;
