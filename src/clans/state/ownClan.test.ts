@@ -56,8 +56,10 @@ it('loads each part by itself, and keeps the clan that is there when it cannot b
   expect(getOwnClan()).toMatchObject({ coin: 100, failure: new Error('lost'), unreadCount: 0 });
   expect(getOwnClan().clan).toBeUndefined();
   await renewClan();
-  asked.clan.mockRejectedValueOnce(new Error('lost'));
+  asked.clan.mockResolvedValueOnce(new Clan());
+  asked.coin.mockResolvedValueOnce({});
   await renewClan();
+  expect(getOwnClan().coin).toBe(100);
   expect(getOwnClan().clan?.name).toBe('Night Owls');
 });
 

@@ -7,6 +7,7 @@ import { type Id, session } from '@/core/session/state';
 import type { Clan } from '@/models/Clan';
 import type { ClanActivity } from '@/realtime/clan';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { isPresident } from './clanRules';
 
 /** All that the app knows of the member's clan; every screen about it reads and changes this one record. */
 export interface OwnClan {
@@ -65,21 +66,25 @@ const client = () => ApiClient.sharedInstance();
 
 export async function fetchClan(id: Id): Promise<Clan> {
   const clan = await client().fetchClan(id);
-  if (!clan) throw new Error('The service has sent no clan');
+  if (!clan?.id) throw new Error('The service has sent no clan');
   return clan;
 }
 
 const parts = {
   clan: async (id: Id) => ({ clan: await fetchClan(id), failure: undefined }),
   applyMembers: async (group_id: Id) => ({
-    applyMembers: await client().fetchClanApplyList({ group_id }),
+    // An empty answer is no list, and fails here.
+    applyMembers: [...(await client().fetchClanApplyList({ group_id }))],
   }),
   unreadCount: async (group_id: Id) => {
     const asked = { group_id, user_id: session.user?.id ?? '' };
     const { unread_count = 0 } = await client().groupChatroomUnreadStatus(asked);
     return { unreadCount: unread_count };
   },
-  coin: async (id: Id) => ({ coin: (await client().clanCoin(id, { id })).coin ?? 0 }),
+  coin: async (id: Id) => {
+    const { coin } = await client().clanCoin(id, { id });
+    return coin === undefined ? {} : { coin };
+  },
 } satisfies { [Part in keyof OwnClan]?: (id: Id) => Promise<Partial<OwnClan>> };
 
 type Part = keyof typeof parts;
@@ -125,7 +130,7 @@ export function followClan(id: Id): () => void {
       EventBus.addListener('ClanAllActivity', (activity) => {
         changeOwnClan(activity);
         // Somebody has done something for the clan: perhaps they have given cans.
-        void renewClan(['coin', 'applyMembers']);
+        void renewClan(isPresident() ? ['coin', 'applyMembers'] : ['coin']);
       }),
       EventBus.addListener('ClanWeekActivity', changeOwnClan),
     ];

@@ -25,6 +25,10 @@ export function useOwnClan(navigator: Navigator): number | undefined {
   const id = useMembership();
   useEffect(() => (id ? followClan(id) : undefined), [id]);
   const wasCovered = useRef(false);
+  // Under its chat, everything is being read.
+  useEvent('group_room_message', () => {
+    if (!wasCovered.current) void renewClan(['unreadCount']);
+  });
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'willAppear' && wasCovered.current) {
       quietly(renewMembership);
