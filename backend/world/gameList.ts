@@ -38,7 +38,7 @@ export const games: readonly Game[] = [
       zh: '找出所有成對的牌，翻得越少，分數越高。',
     },
     price: 10,
-    pace: 12,
+    pace: 20,
     most: 120,
   },
 ];

@@ -1,0 +1,37 @@
+import { button, expect, mainTabs, SAM, test } from './journey';
+
+test('a round of a game is paid once, also after it broke off, and the first place doubles its cans', async ({
+  backend,
+  member,
+}) => {
+  const cans = async () => (await backend.control<{ coin: number }>('token', { id: SAM })).coin;
+  await backend.control('set', { id: SAM, fields: { coin: 10 } });
+  const sam = await member(SAM);
+  await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
+  await sam.getByRole('button', { name: /Bedtime stories/ }).click();
+  const openGames = async () => {
+    await button(sam, 'More').last().click();
+    await button(sam, 'Game Lobby').click();
+  };
+  await openGames();
+  const game = sam.frameLocator('iframe[title="Night Pairs"]');
+
+  await button(sam, 'Night Pairs').click();
+  await game.getByRole('button', { name: 'Play for 10 cans' }).dblclick();
+  await expect(game.locator('#coin')).toHaveText('0');
+  await button(sam, 'Close').click();
+  await openGames();
+  await button(sam, 'Night Pairs').click();
+  await game.getByRole('button', { name: 'Play the round you paid for' }).click();
+
+  const cards = game.locator('#table button');
+  const names = await cards.evaluateAll((all) => all.map((card) => card.getAttribute('name')));
+  await backend.control('clock', { seconds: 20 });
+  for (const name of new Set(names)) {
+    for (const card of await game.locator(`#table button[name="${name}"]`).all())
+      await card.click();
+    await expect(game.locator(`#table .found[name="${name}"]`)).toHaveCount(2);
+  }
+  await expect(game.getByText('Nobody was better today!')).toBeVisible();
+  expect(await cans()).toBe(20);
+});
