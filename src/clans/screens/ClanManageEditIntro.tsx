@@ -16,7 +16,7 @@ export default function ClanManageEditIntro({
   useEffect(() => () => save(), []);
   return (
     <SceneContainer>
-      <ScrollView keyboardShouldPersistTaps="never" contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={styles.page}>
         <IntroTextInput
           label={Strings.clanTabDesc}
           placeholder={Strings.createFamilyEnterDesc}
