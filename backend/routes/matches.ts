@@ -66,9 +66,7 @@ export const matches: HandlersFor<typeof family> = {
 
   gifts: (request) => stickers.map(({ id }) => stickerRecord(request, String(id))),
   giveGift: ({ world, me, text, number }) => {
-    const mate = world.mates.of(me, text('mate_id'));
-    mate.gifts.push({ from: me, id: number('gift_id') });
-    world.events.emit('mateGift', { mate, by: me, gift: number('gift_id') });
+    world.mates.of(me, text('mate_id')).gifts.push({ from: me, id: number('gift_id') });
   },
   mateGifts: ({ world, me, text }) => ({
     ids: world.mates

@@ -25,7 +25,6 @@ interface WorldEvents {
   callTaken: [{ call: Call; by: Member; device?: string }];
   /** Both have decided, or one said no. `by` decided last. */
   decided: [{ mate: Mate; by: Member; success: boolean }];
-  mateGift: [{ mate: Mate; by: Member; gift: number }];
   /** The same between members of a conversation, after a call or in the random text chat. */
   befriended: [{ room: Room; by: Member; success: boolean }];
   posted: [{ post: Post }];

@@ -38,9 +38,6 @@ export const EventBus = {
     }
   },
 
-  /** Whether somebody would answer: what nobody can open is not offered. */
-  isHeard: (name: EventName): boolean => (listeners.get(name)?.length ?? 0) > 0,
-
   addListener<N extends EventName>(name: N, listener: Listener<N>): Subscription {
     listeners.set(name, [...(listeners.get(name) ?? []), listener]);
     return { remove: () => EventBus.removeListener(name, listener) };

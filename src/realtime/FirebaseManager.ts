@@ -3,7 +3,6 @@ import * as configuration from './configuration';
 import { listenToOwnDecorations } from './decorations/listenToOwnDecorations';
 import { setFirebaseLiveCustomRewardSetting } from './decorations/ownChoice';
 import * as session from './member/session';
-import { retired } from './retired';
 import * as barring from './room/barring';
 import * as reads from './room/reads';
 import * as seats from './room/seats';
@@ -28,7 +27,6 @@ const manager = {
   getStreamerRegion,
   listenToOwnDecorations,
   setFirebaseLiveCustomRewardSetting,
-  ...retired,
 };
 
 const { checkUserOnMic, removeUserOnMic } = seats;

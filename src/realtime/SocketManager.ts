@@ -6,7 +6,6 @@ import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import type { Challenge } from '@/models/Challenge';
-import type { RoomCall } from '@/models/RoomCall';
 import * as device from '@/platform/device';
 import { languageTag } from '@/platform/lang';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
@@ -177,30 +176,11 @@ function createManager() {
     stopConnecting: (mate_id: Id) => send('stop_connecting', { mate_id }),
     hangup: (payload: { type: string; mate_id: Id; to?: Id; reason: string }) =>
       send('hangup', payload),
-    gift: (mate_id: Id, gift_id: Id) => send('gift', { mate_id, gift_id }),
     challenge: (challenge: Challenge) =>
       send('challenge', { challenge_id: challenge.id, answers: challenge.answers() }),
     markMatchStatusAsRead: (mateId: Id) => quietly(() => markMatchStatusAsRead(server, mateId)),
 
     joinAppEvent: () => send('join_app'),
-
-    /** Older ways of talking and calling, which the app itself has left for the REST interface. */
-    reply: (mate_id: Id, action: string) => send('reply', { mate_id, action }),
-    message: (room_id: Id, message: string, done?: Done) =>
-      askWhether('message', { room_id, message }, done),
-    call: (room_history_id: Id, answer: (failed: boolean, reply?: unknown) => void) =>
-      ask('call', { room_history_id }, (reply) =>
-        reply instanceof Error ? answer(true) : answer(false, reply),
-      ),
-    accept({ call }: RoomCall): void {
-      const isSkylink = call?.connection === 'skylink';
-      const connection = isSkylink
-        ? { connection: 'skylink' }
-        : { allServers: [], connection: 'origin' };
-      send('accept', { room_history_id: call?.id, ...connection });
-    },
-    decline: (room_history_id: Id) => send('decline', { room_history_id }),
-    stopDail: (room_history_id: Id) => send('stop_dail', { room_history_id }),
   };
   return manager;
 }

@@ -43,7 +43,7 @@ async function openRoom(title: string): Promise<Stream> {
 }
 async function enter(stream: Stream) {
   bob.firebase.startRadio(stream.id, false, ann.member.id, 1);
-  await until(() => bob.told('RadioRoomRealTimeEventSetup').length);
+  await until(() => bob.told('RadioRoomTopic').length);
 }
 const texts = (phone: Phone) => phone.told('SetRadioManagerMessages').map(({ text }) => text);
 const say = (phone: Phone, room: Stream, text: string) =>

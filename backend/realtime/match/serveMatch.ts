@@ -10,8 +10,6 @@ import type { MatchLine } from './MatchLine';
 /** How long a resident thinks about becoming friends. */
 const THINKING_MS = 1_500;
 const BLOCKED = 2;
-/** Older ways of talking and calling: taken, and nothing follows. */
-const retired = ['call', 'accept', 'decline', 'stop_dail', 'message', 'reply'];
 
 interface Service {
   readonly world: World;
@@ -32,7 +30,6 @@ export function serveMatch(
   const end = (id: unknown) => line.end(mateOf(id), member);
 
   handle(socket, {
-    ...Object.fromEntries(retired.map((event) => [event, () => undefined])),
     join: ({ fast }) => {
       const { is_hard_ban, is_soft_ban } = member.banned_config ?? {};
       if (is_hard_ban || is_soft_ban) return { success: false, type: BLOCKED };
@@ -59,12 +56,6 @@ export function serveMatch(
     join_room: () => undefined,
     stop_connecting: ({ mate_id }) => end(mate_id),
     hangup: ({ mate_id }) => end(mate_id),
-    gift: ({ mate_id, gift_id }) =>
-      void world.events.emit('mateGift', {
-        mate: mateOf(mate_id),
-        by: member,
-        gift: Number(gift_id),
-      }),
     // The quiz of a match goes by the match's own id.
     challenge: ({ challenge_id }) => {
       const mate = mateOf(challenge_id);

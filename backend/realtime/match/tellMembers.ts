@@ -55,7 +55,7 @@ export function tellMembers(
   connections: Connections,
   memberDatabase: Database,
 ): void {
-  const { events, mates } = world;
+  const { events } = world;
   const push = connections.push.bind(connections);
 
   events.on('entry', ({ room, entry, device }) => {
@@ -103,9 +103,6 @@ export function tellMembers(
     for (const member of room.members) {
       if (success || member !== by) push(member, 'decide', { success, room_id: room.id });
     }
-  });
-  events.on('mateGift', ({ mate, by, gift }) => {
-    push(mates.other(mate, by), 'gift', { mate_id: mate.id, gift_id: gift });
   });
   events.on('spotlight', ({ member, isOn }) => {
     if (!isOn) push(member, 'spotlight_report', {});

@@ -9,7 +9,6 @@ declare module '../EventBus' {
   interface Events {
     /** The signed-in member's record has changed; whoever shows it draws again. */
     AppCenterUserChanged: undefined;
-    AppCenterUpdateSpotlightConfigChanged: undefined;
   }
 }
 
@@ -38,10 +37,8 @@ export function updateCoinAndLikes(coin: number, likes?: number) {
   changeUser({ coin });
 }
 
-export function updateSpotlightConfigInfo(spotlightConfigInfo: User['spotlightConfigInfo']) {
+export const updateSpotlightConfigInfo = (spotlightConfigInfo: User['spotlightConfigInfo']) =>
   changeUser({ spotlightConfigInfo });
-  EventBus.emit('AppCenterUpdateSpotlightConfigChanged');
-}
 
 /** Only members who may have a clan have a clan record. */
 export function updateUserClanInfo(groupConfig: User['groupConfig']) {

@@ -76,7 +76,11 @@ test('the sound of the phone takes the place of a song, and needs headphones', a
   const { room, music } = openRoom();
   await music.play(song('rain'), true);
   mockRoute = 'isBuiltInSpeaker';
+  // The page that explains it lies over the room, and says it too.
+  const told = jest.fn();
+  EventBus.addListener('ShowWearHeadphoneHint', told);
   await music.playPhone();
+  expect(told).toHaveBeenCalledTimes(1);
   expect(mockHeard).toEqual(['all: rain']);
   expect(room.hint.get().shown?.text).toMatch('Headphones');
 

@@ -1,5 +1,6 @@
 import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
+import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -77,6 +78,7 @@ export function createMusic(room: LiveRoom) {
       // The microphone would send it a second time.
       const text = Strings.angelRadioView_replayKitHint;
       room.handleShowAppHint({ icon: 'icon_report', text });
+      EventBus.emit('ShowWearHeadphoneHint');
       return;
     }
     await engine().showBroadcastPickerView().catch(fail);

@@ -20,7 +20,6 @@ declare module '@/core/EventBus' {
       action?: string;
       text?: string;
     };
-    gift: { mate_id: Id; gift_id: Id };
 
     message: ChatNews;
     audio_message: ChatNews;
@@ -43,12 +42,6 @@ declare module '@/core/EventBus' {
     onlineBroadcast: {
       payload?: { region_id?: number; message?: string; room_items?: MemberJson[] };
     };
-
-    /** Older ways of calling, still told. */
-    webrtc: Json;
-    callResponse: Json;
-    ask: Json;
-    reply: Json;
   }
 }
 
@@ -74,7 +67,6 @@ const pushes: Record<string, Push> = {
   search_hint: { event: 'searchHint' },
   hangup: { event: 'hangup' },
   radar_dialog: { event: 'radar_dialog' },
-  gift: { event: 'gift' },
   message: { event: 'message' },
   audio_message: { event: 'audio_message' },
   picture_message: { event: 'picture_message' },
@@ -91,10 +83,6 @@ const pushes: Record<string, Push> = {
   group_donate: { event: 'group_room_donation', more: { type: GroupType.donation } },
   call_event: { event: 'SocketCallEvent' },
   online_broadcast: { event: 'onlineBroadcast' },
-  webrtc: { event: 'webrtc', answers: always },
-  call_response: { event: 'callResponse' },
-  ask: { event: 'ask' },
-  reply: { event: 'reply' },
 };
 
 type Answer = (text?: string) => void;

@@ -24,7 +24,6 @@ function tell(...values: RoomNode[]): [name: EventName, payload: unknown][][] {
 
 /** Told of every new room, whatever it holds. */
 const atFirst: EventName[] = [
-  'RadioRoomRealTimeEventSetup',
   'ShowLikeMessageCover',
   'RadioVideoStreamingInfo',
   'RadioRoomGiftInfo',
@@ -48,11 +47,7 @@ it('tells what a new room lacks, and then nothing but news', () => {
 it('tells each child by its own rule', () => {
   const ranking = { current_ranking: 3, diff: 1 };
   const cases: [before: RoomNode, after: RoomNode, told: EventName[]][] = [
-    [
-      { concurent_users: 3 },
-      { concurent_users: 3 },
-      ['SetRadioManagerRoomUsers', 'RadioRoomUsers'],
-    ],
+    [{ concurent_users: 3 }, { concurent_users: 3 }, ['RadioRoomUsers']],
     [{ radio_campaign: {} }, { radio_campaign: {} }, ['RadioCampaign']],
     [{ host_left: true }, { host_left: true }, ['RadioForceLeft']],
     [{ hourly_ranking: ranking }, { hourly_ranking: { ...ranking } }, []],

@@ -25,9 +25,6 @@ interface RoomUsers {
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The room has shown its first value. */
-    RadioRoomRealTimeEventSetup: undefined;
-    SetRadioManagerRoomUsers: RoomUsers;
     /** Nothing when a minimized room comes back. */
     RadioRoomUsers: RoomUsers | undefined;
     /** For `RadioManager`, which joins it with what the voice service knows. */
@@ -73,11 +70,6 @@ const as =
 /** Told once a room. */
 export const onEntry = [
   row(
-    () => true,
-    first,
-    () => EventBus.emit('RadioRoomRealTimeEventSetup'),
-  ),
-  row(
     'hasSendLikeMessageUsers',
     (members, last) => !last && !membersOf(members).some((id) => sameId(id, session.user?.id)),
     () => EventBus.emit('ShowLikeMessageCover', true),
@@ -92,10 +84,9 @@ export const onEntry = [
 
 /** Told also while the room is minimized. */
 export const always = [
-  row('concurent_users', filled, (count = 0, { id: roomId }) => {
-    EventBus.emit('SetRadioManagerRoomUsers', { count, roomId });
-    EventBus.emit('RadioRoomUsers', { count, roomId });
-  }),
+  row('concurent_users', filled, (count = 0, { id: roomId }) =>
+    EventBus.emit('RadioRoomUsers', { count, roomId }),
+  ),
   // A room that has ended must not go on as a bubble.
   row('host_left', filled, as('RadioForceLeft')),
   row('video_streaming_info', changedFrom({}), as('RadioVideoStreamingInfo')),

@@ -38,30 +38,6 @@ export function setOnAirFeature(isOn: boolean): void {
   );
 }
 
-interface CallInRequest {
-  status?: string;
-  [field: string]: unknown;
-}
-const callIn = () => openRoom()?.node.child('on_mic');
-
-/** Asks to be called in, unless somebody else has asked. */
-export function sendCallInRequest(request: CallInRequest): void {
-  callIn()?.change<CallInRequest>((asked) =>
-    asked?.status ? undefined : { ...request, status: 'pending' },
-  );
-}
-
-/** Calls in whoever has asked; the second time it ends the call. */
-export function approveUserOnMic(): void {
-  callIn()?.change<CallInRequest>((asked) =>
-    asked?.status === 'pending' ? { ...asked, status: 'approved' } : null,
-  );
-}
-
-export function cancelUserOnMic(): void {
-  callIn()?.remove();
-}
-
 /** What the member does in a room that this run of the app may not have entered. */
 export async function checkUserOnMic(roomId: Id, memberId: Id): Promise<SeatEntry | undefined> {
   const node = roomNode(roomId);

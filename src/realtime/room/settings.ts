@@ -1,17 +1,9 @@
-import { EventBus } from '@/core/EventBus';
-import { isJALanguage } from '@/core/session/languages';
 import type { Id } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { liveDatabase } from '../database/databases';
 import { RTMManager } from '../RTMManager';
 import { openRoom } from './OpenRoom';
 import type { RoomNode, RtmConfig } from './RoomNode';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    RadioRoomAnnouncement: unknown;
-  }
-}
 
 /*
  * What the host's app writes into the open room for everybody. Without an open room nothing is written,
@@ -94,27 +86,4 @@ export async function setAngelCurrentCommentBlacklist(hostId: Id): Promise<void>
   const blacklist = child('comment_blacklist');
   const members = await shared('radio_comment_blacklist_by_streamer', hostId).read();
   if (members) await blacklist?.set(members);
-}
-
-export async function setIceBreakers(): Promise<void> {
-  const iceBreakers = child('icebreakers');
-  const lists = (await liveDatabase.child('radio_icebreakers_v2').read()) as Record<
-    string,
-    string[]
-  > | null;
-  const list = lists?.[isJALanguage() ? 'ja' : 'zh'];
-  if (list) await iceBreakers?.set(list);
-}
-
-/** The host's own greeting, or the one for all rooms; and the announcement of the service beside it. */
-export async function setAngelIntroMessage(hostId: Id): Promise<void> {
-  const introMessage = child('intro_message');
-  if (!introMessage) return;
-  const messages = liveDatabase.child('radio_intro_message');
-  messages
-    .child('announcement')
-    .read()
-    .then((announcement) => EventBus.emit('RadioRoomAnnouncement', announcement));
-  const own = await messages.child('streamers', hostId).read();
-  await introMessage.set(own ?? (await messages.child('default').read()));
 }
