@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useReducer } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { dismissCampaignGlobalFloat, getCampaignGlobalFloat } from '@/core/config/campaigns';
 import { getTheme } from '@/core/Theme';
@@ -21,7 +21,7 @@ interface CampaignFloatProps {
  */
 export function CampaignFloat({ navigator, buttonClickEvent, children }: CampaignFloatProps) {
   useUser();
-  const [, redraw] = useState(0);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const { image, action } = getCampaignGlobalFloat() ?? {};
   if (!image) return children;
   function open() {
@@ -34,7 +34,7 @@ export function CampaignFloat({ navigator, buttonClickEvent, children }: Campaig
   }
   function dismiss() {
     dismissCampaignGlobalFloat();
-    redraw(1);
+    redraw();
   }
   return (
     <View style={styles.card}>

@@ -11,10 +11,12 @@ import { FaceCard, FaceCardSkeleton } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
 import { IconButton } from '@/ui/IconButton';
+import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { Loading } from '@/ui/Loading';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { PercentProgress } from '@/ui/PercentProgress';
+import { Teaser } from '@/ui/Teaser';
 import { textStyles } from '@/ui/textStyles';
 import { Group } from './Group';
 
@@ -82,6 +84,12 @@ export default function Components({ navigator }: { navigator: Navigator }) {
             label="Stars"
             press={() => {}}
             dismiss={() => {}}
+          />
+          <Teaser
+            picture={ImageAssets.img_float_cny}
+            title="New Year Mission"
+            text="Get Gifts"
+            onPress={() => {}}
           />
         </Group>
         <Group title="Upload, connecting">

@@ -12,7 +12,7 @@ export interface CampaignBubble {
   campaign_url?: string;
 }
 
-export interface CampaignFloat {
+interface CampaignFloat {
   enabled?: boolean;
   image?: string;
   action?: { type?: 'profile' | 'browser'; extra_value?: string };
@@ -55,14 +55,12 @@ export function getPromotingRadioCampaign(): ActionBanner | undefined {
   return entries[Math.floor(Math.random() * entries.length)];
 }
 
-const float = (): CampaignFloat | undefined =>
+export const getCampaignGlobalFloat = () =>
   ofRegion(session.config?.radio_campaign_global_float_v2);
 
-export const getCampaignGlobalFloat = float;
-
-/** Hides the floating button until the app starts again. */
+/** Hides the campaign's picture until the app starts again. */
 export function dismissCampaignGlobalFloat() {
-  const entry = float();
+  const entry = getCampaignGlobalFloat();
   if (entry) entry.enabled = false;
 }
 
