@@ -14,7 +14,12 @@ const ALL = { places: Number.POSITIVE_INFINITY };
 const nobody = () => false;
 
 const rankingOf = <T>(fetch: () => Promise<T[] | null>): Ranking<T> =>
-  createRanking(async () => ranked((await fetch()) ?? [], nobody, ALL));
+  createRanking(async () => {
+    const entries = await fetch();
+    // The request has failed: that is not a ranking without anybody.
+    if (!entries) throw new Error();
+    return ranked(entries, nobody, ALL);
+  });
 
 const titles = {
   day: () => Strings.leaderboardView_day,

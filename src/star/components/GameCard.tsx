@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
 import { Strings } from '@/i18n/Strings';
 import { FaceCard } from '@/ui/FaceCard';
@@ -17,8 +17,17 @@ export const GameCard = ({ game }: { game?: Record<string, unknown> }) => (
   <FaceCard
     label={Strings.likeTabs_game ?? ''}
     source={ImageAssets.discover_gameLobby_background}
+    frame={
+      <View style={styles.sign}>
+        <Image source={ImageAssets.discover_gameLobby_icon} />
+      </View>
+    }
     onPress={() => EventBus.emit('OpenGamePanel', { game })}
   >
     <Text style={textStyles.strong}>{Strings.likeTabs_game}</Text>
   </FaceCard>
 );
+
+const styles = StyleSheet.create({
+  sign: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
