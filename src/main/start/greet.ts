@@ -6,7 +6,7 @@ import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
 import { canCloseTop } from '@/platform/navigator/navigator';
-import { matchOccasions, occasions, tabOccasions } from '../occasions';
+import { occasions, tabOccasions } from '../occasions';
 
 const CALM_MS = 2_000;
 
@@ -17,7 +17,7 @@ const isFree = () =>
   !isInLiveRoom() &&
   !canCloseTop();
 
-/** Tells the member what there is to tell, one thing each time that they come to the app, or back from a match. */
+/** Tells the member what there is to tell, one thing each time that they come to the app. */
 export function greet(screen: MainScreen): void {
   let isGreeting = false;
   let isTold = false;
@@ -35,16 +35,13 @@ export function greet(screen: MainScreen): void {
       await tellOneOf(tabOccasions[selectedTab() as TabId] ?? []);
       isGreeting = false;
     });
-  function comeIn(all = occasions) {
+  function comeIn() {
     isTold = false;
-    soon(all);
+    soon(occasions);
   }
 
   comeIn();
   screen.listen('MainTabChanged', () => soon([]));
-  screen.listen('onWinkListener', () => soon([]));
-  screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
-  screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
   let last = appState();
   screen.keep(
     onAppState((state) => {
