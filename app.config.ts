@@ -61,6 +61,15 @@ const config: ExpoConfig = {
       },
     ],
     [
+      'expo-media-library',
+      {
+        photosPermission: 'Orlem shows the pictures that you choose to others.',
+        savePhotosPermission: 'Orlem keeps the pictures that you save among your own.',
+        // It only writes.
+        granularPermissions: [],
+      },
+    ],
+    [
       'expo-location',
       {
         locationWhenInUsePermission: 'Orlem finds people near you.',

@@ -80,4 +80,7 @@ export const glyphs = {
   icon_view: 'eye',
   icon_vip: 'sketch-logo-fill',
   icon_link: 'link-simple',
+  icon_stop: 'stop-fill',
+  icon_instagram: 'instagram-logo',
+  icon_replay: 'arrow-counter-clockwise',
 };

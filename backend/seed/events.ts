@@ -38,6 +38,14 @@ export function events(address: (path: string) => string) {
         action: 'browser',
         campaign_url: address('/event/tea'),
       }),
+      banner(CHINESE, 'catTest-tw', '我是什麼貓？', {
+        display_at: ['live', 'forum'],
+        action: 'orlem_divination',
+      }),
+      banner(CHINESE, 'party-tw', 'Tarvel X 大稻埕', {
+        display_at: ['live', 'forum'],
+        action: 'tarvel_voice_divination',
+      }),
     ],
     schedule_banner: [
       {

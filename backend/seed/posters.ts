@@ -52,4 +52,28 @@ export const posters: Readonly<Record<string, Poster>> = {
       en: ['Cat Walks', 'A new app by friends of ours'],
     },
   },
+  catTest: {
+    thing: 'paw-prints',
+    colours: ['#0E2A33', '#2F8F8A'],
+    words: {
+      tw: ['我是什麼貓？', '五個問題，一聲喵'],
+      en: ['What cat am I?', 'Five questions and a meow'],
+    },
+  },
+  party: {
+    thing: 'saxophone',
+    colours: ['#221D33', '#7A3F78'],
+    words: {
+      tw: ['Tarvel X 大稻埕', '今晚，你是哪一首歌？'],
+      en: ['A bar by the river', 'Which song are you tonight?'],
+    },
+  },
+  countdown: {
+    thing: 'sparkler',
+    colours: ['#1B1B4A', '#B6457F'],
+    words: {
+      tw: ['跟Tarvel一起跨年', '倒數的時候，有人陪你'],
+      en: ['Into the new year', 'Nobody counts down alone'],
+    },
+  },
 };

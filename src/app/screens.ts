@@ -4,6 +4,7 @@ import { type ClanScreens, clanScreens } from '@/clans/screens';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { type DecorationsScreens, decorationsScreens } from '@/decorations/screens';
 import { type DiscoverScreens, discoverScreens } from '@/discover/screens';
+import { type DivinationScreens, divinationScreens } from '@/divination/screens';
 import { type EarningsScreens, earningsScreens } from '@/earnings/screens';
 import { type EventScreens, eventScreens } from '@/events/screens';
 import { type ForumScreens, forumScreens } from '@/forum/screens';
@@ -48,6 +49,7 @@ declare module '@/platform/navigator/types' {
       ClanScreens,
       DecorationsScreens,
       DiscoverScreens,
+      DivinationScreens,
       EarningsScreens,
       EventScreens,
       ForumScreens,
@@ -79,6 +81,7 @@ export function registerScreens() {
     ...clanScreens,
     ...decorationsScreens,
     ...discoverScreens,
+    ...divinationScreens,
     ...earningsScreens,
     ...eventScreens,
     ...forumScreens,

@@ -1,7 +1,4 @@
 /** Registered screens that are not built yet; opening one shows the placeholder. This list only gets shorter. */
 export const unbuilt = [
-  'views.VoiceDivinationView',
-  'views.TarvelVoiceDivinationView',
-  'views.OrlemCatDivinationView',
   'views.CallingNotificationHint',
 ] as const;

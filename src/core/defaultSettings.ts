@@ -36,6 +36,11 @@ export const defaultSettings = (local: string) => ({
   /** The event page where pearls are played for. */
   PEARL_GACHA_URL: `${local}/event/pearl-gacha`,
   FANPAGE_URL: `${local}/fanpage`,
+  /** Where others find out which cat they are. */
+  CAT_TEST_URL: `${local}/event/catTest`,
+  /** The pages of the partner with whom the songs are told. */
+  TARVEL_PARTY_URL: `${local}/event/party`,
+  TARVEL_GIFT_URL: `${local}/event/countdown`,
   WEBSITE_URL: local,
   SUPPORT_EMAIL: 'support@orlem.example',
   /** How the sign-in providers know the app. In a browser the pages at the address play them. */

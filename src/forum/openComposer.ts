@@ -6,13 +6,19 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { type Beginning, CLIP_FILE } from './composer/state/Draft';
 import { forumLanguage } from './state/forumLanguage';
+
+/** Where a recording lies with which a post begins. */
+export { CLIP_FILE };
 
 interface Occasion {
   /** A post of the member's, to be changed; without it they write a new one. */
   post?: ArticleJson;
-  /** What a new post is about. */
-  tags?: readonly string[];
+  /** What a new post holds already. */
+  beginning?: Beginning;
+  /** Where a new post will stand, unless it is what the member reads now. */
+  language?: number;
   /** Receives the post once the service has it and the composer has closed. */
   onPublished: (post: ArticleJson) => void;
 }
@@ -20,7 +26,7 @@ interface Occasion {
 /** Lets the member write a post, or change one. Who may not write yet is told how to get there. */
 export async function openComposer(
   navigator: Navigator,
-  { post, tags, onPublished }: Occasion,
+  { post, beginning, language, onPublished }: Occasion,
 ): Promise<void> {
   const isAllowed =
     post ||
@@ -32,13 +38,12 @@ export async function openComposer(
     (await catalog()).forumFacebookVerified(navigator);
     return;
   }
-  const language = post ? undefined : await forumLanguage();
   showModalDetect(navigator, {
     screen: 'create.ForumlistCreate',
     passProps: {
       post,
-      language,
-      defaultTags: tags,
+      language: post ? undefined : (language ?? (await forumLanguage())),
+      beginning,
       success(saved) {
         dismissModalDetect(navigator);
         if (!post) EventBus.emit('PostPublished', saved);

@@ -1,4 +1,4 @@
-import { at, disc, mirrored, path, stroke } from './shapes';
+import { at, cutTo, disc, mirrored, path, stroke } from './shapes';
 import type { Paint } from './tones';
 
 const ink = '#3B2A3C';
@@ -32,14 +32,17 @@ const mouths: Record<Mood, string> = {
   sad: 'M-5 19Q0 15 5 19',
 };
 
-/** The app's cat, who listens to everybody. The head is 88 points wide. */
-export function cat(mood: Mood, { headphones = true, fur = 'cream' as Paint } = {}) {
+const head = 'M0-31C28-31 44-14 44 6C44 27 24 37 0 37S-44 27-44 6C-44-14-28-31 0-31Z';
+
+/** The app's cat, who listens to everybody. The head is 88 points wide; `marks` are spots and stripes on its fur. */
+export function cat(mood: Mood, { headphones = true, fur = 'cream' as Paint, marks = '' } = {}) {
   const ear = path('M-41-2C-45-24-43-38-38-41C-33-43-20-35-10-27Z', fur);
   const innerEar = path('M-36-12C-38-24-37-31-35-33C-32-34-26-30-20-26Z', 'rose', 0.7);
   return (
     (headphones ? stroke('M-46 8C-47-22-29-39.5 0-39.5S47-22 46 8', 7, 'ember') : '') +
     mirrored(ear + innerEar) +
-    path('M0-31C28-31 44-14 44 6C44 27 24 37 0 37S-44 27-44 6C-44-14-28-31 0-31Z', fur) +
+    path(head, fur) +
+    (marks && cutTo('head', path(head, 'white'), marks)) +
     mirrored(at(-28, 15, `<ellipse rx="6.5" ry="4" fill="#FF8E8E" opacity=".45"/>`)) +
     eyes[mood] +
     path(

@@ -4,10 +4,11 @@ import { helloSent } from '../../assets/animations/helloSent';
 import { launchScreen } from '../../assets/animations/launchScreen';
 import { appIcons } from '../../assets/appIcons';
 import { builtInGifts } from '../../assets/builtInGifts';
+import { divination } from '../../assets/pictures/divination';
 import { pictures } from '../../assets/pictures/pictures';
 import { iconFont } from './font';
 import { type Painting, paintChanged } from './paintChanged';
-import { extension, finest, type Picture, toSvg } from './picture';
+import { extension, finest, type Picture, pieces, toSvg } from './picture';
 import { typefaceStyles } from './typefaces';
 
 /** Browsers load from here by address, phones have it packed into the app. */
@@ -69,6 +70,8 @@ async function draw() {
   writeFileSync(`${served}/launch_screen.svg`, launchScreen());
   writeFileSync(`${served}/orlem_icon.ttf`, await iconFont());
   writeFileSync(`${served}/typefaces/faces.css`, typefaceStyles(`${served}/typefaces`));
+  for (const [game, drawings] of Object.entries(divination))
+    writeFileSync(`${built}/divination_${game}.json`, JSON.stringify(pieces(drawings)));
   writeFileSync(`${built}/forms.json`, JSON.stringify(forms()));
   writeFileSync(`${built}/packed.ts`, packed());
 }

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { linear, radial, toneDefinitions } from './tones';
+import { linear, radial, toneDefinitions, tones } from './tones';
 
 /** A picture: its size in points, and what it shows as SVG with the origin in its middle. */
 export interface Picture {
@@ -29,7 +29,8 @@ export const moving = (
 
 export const square = (size: number, ...layers: string[]) => picture(size, size, ...layers);
 
-const shared = `<defs>${toneDefinitions}${radial('pearl', ['#FFFFFF', '#F6E8FF', '#C6A9EE'])}</defs>`;
+const pearl = radial('pearl', ['#FFFFFF', '#F6E8FF', '#C6A9EE']);
+const shared = `<defs>${toneDefinitions}${pearl}</defs>`;
 
 /** Pictures refer to their own gradients by what these contain, so that no two names collide. */
 export function gradient(colours: readonly string[], direction?: number[]): `url(${string}` {
@@ -53,6 +54,24 @@ export function toSvg({ width, height }: Picture, frame: string) {
     definitions.get(reference.slice(5, -1)),
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${-width / 2} ${-height / 2} ${width} ${height}" width="${width}" height="${height}">${shared}<defs>${used.join('')}</defs>${frame}</svg>`;
+}
+
+const gradients = () => ({
+  ...Object.fromEntries(Object.entries(tones).map(([name, tone]) => [name, linear(name, tone)])),
+  ...Object.fromEntries(definitions),
+  pearl,
+});
+
+/** Pieces that the app puts into drawings of its own, and the gradients that they refer to. */
+export function pieces(pictures: Record<string, Picture>) {
+  const all = Object.entries(pictures).map(
+    ([name, { width, height, frames }]) =>
+      [name, { width, height, body: frames.join('') }] as const,
+  );
+  const used = Object.entries(gradients()).filter(([id]) =>
+    all.some(([, { body }]) => body.includes(`url(#${id})`)),
+  );
+  return { gradients: Object.fromEntries(used), pictures: Object.fromEntries(all) };
 }
 
 /** Phones have up to three points of light for each of ours; on large soft grounds two are enough. */

@@ -24,7 +24,7 @@ export const at = (
 export const mirrored = (half: string) => `${half}<g transform="scale(-1 1)">${half}</g>`;
 
 /** Only what lies within the outline stays. */
-const cutTo = (id: string, outline: string, body: string) =>
+export const cutTo = (id: string, outline: string, body: string) =>
   `<clipPath id="${id}">${outline}</clipPath><g clip-path="url(#${id})">${body}</g>`;
 
 export const inDisc = (radius: number, body: string) =>

@@ -1,5 +1,6 @@
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { ScreenLoaders } from '@/platform/navigator/types';
+import type { Beginning } from './state/Draft';
 
 /** Where members write. `openComposer` opens it. */
 export interface ComposerScreens {
@@ -8,7 +9,7 @@ export interface ComposerScreens {
     post?: ArticleJson;
     /** The language in which the member reads the forum, for a new post. */
     language?: number;
-    defaultTags?: readonly string[];
+    beginning?: Beginning;
     /** The service has the post, and the composer is in view: the opener closes it. */
     success: (post: ArticleJson) => void;
   };

@@ -1,9 +1,8 @@
+import { downloadAs } from '../downloadAs';
 import type { AndroidStory, Story } from './types';
 
 /** The member gets the picture as a file, to share it by hand. */
-function save(href: string) {
-  Object.assign(document.createElement('a'), { href, download: 'orlem-story.png' }).click();
-}
+const save = (href: string) => downloadAs(href, 'orlem-story.jpg');
 
 export const share = async ({ backgroundImage }: Story): Promise<void> => save(backgroundImage);
 

@@ -23,15 +23,22 @@ export interface Draft {
   readonly links: readonly ArticleLink[];
 }
 
+/** With what a new post begins. Its recording lies on this device, under `CLIP_FILE`. */
+export type Beginning = Partial<Pick<Draft, 'title' | 'tag_names' | 'voice' | 'picture'>>;
+
 export const LONGEST_TEXT = 2000;
 
-export const draftOf = (post?: ArticleJson, tags: readonly string[] = []): Draft => ({
+/** The name of the recording on the device. */
+export const CLIP_FILE = 'post';
+
+export const draftOf = (post?: ArticleJson, beginning: Beginning = {}): Draft => ({
   title: post?.title ?? '',
-  tag_names: post?.tag_names ?? tags,
+  tag_names: post?.tag_names ?? [],
   voice: post?.voice ?? undefined,
   picture: post?.picture?.url,
   isSexual: false,
   links: [],
+  ...beginning,
 });
 
 /** A picture that has been removed leaves nothing of what was said about it. */

@@ -7,10 +7,7 @@ import type { UploadProgress } from '@/platform/http/types';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { isJustSent } from '../../state/isJustSent';
 import { postsIn } from '../../state/postsIn';
-import { type Draft, draftOf } from './Draft';
-
-/** The name of the recording on the device. */
-export const CLIP_FILE = 'post';
+import { CLIP_FILE, type Draft, draftOf } from './Draft';
 
 /** Where the sending stands; `progress` goes from 0 to 1 while a file is on its way. */
 export interface Stage {

@@ -11,8 +11,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { openLinkDialog } from '../../detail/PostLinkList';
-import { CLIP_FILE } from './createPublisher';
-import { type Draft, draftOf } from './Draft';
+import { CLIP_FILE, type Draft, draftOf } from './Draft';
 import { usePicture } from './usePicture';
 import { usePublishing } from './usePublishing';
 import { useTags } from './useTags';
@@ -29,8 +28,8 @@ async function showRulesOnce(navigator: Navigator) {
 
 /** The post that is being written, and everything that can be done with it. */
 export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
-  const { post, language, defaultTags, navigator } = props;
-  const [store] = useState(() => createStore(draftOf(post, defaultTags)));
+  const { post, language, beginning, navigator } = props;
+  const [store] = useState(() => createStore(draftOf(post, beginning)));
   const draft = store.use();
   // What an upload or the recorder brings may come between two drawings.
   const change = (fields: Partial<Draft>) => store.set({ ...store.get(), ...fields });
@@ -39,7 +38,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
 
   const clip = useRecordBar({
     file: CLIP_FILE,
-    voice: post?.voice ?? undefined,
+    voice: post?.voice ?? beginning?.voice,
     longest: LONGEST_CLIP,
     onRecordFinished: (voice) => change({ voice }),
     navigator,

@@ -49,7 +49,7 @@ export default function HashtagListView({
   const create = useEffectEvent(() => {
     buttonClickEvent(CreateByHashTagBtn.Create);
     void openComposer(navigator, {
-      tags: tagName ? [tagName] : [],
+      beginning: { tag_names: tagName ? [tagName] : [] },
       onPublished({ id }) {
         setPage(LATEST);
         setWritten(id);
