@@ -35,8 +35,11 @@ export function missionsFor(world: World, me: Member): Mission[] {
     const isReady = day >= HATCHING_DAYS;
     return {
       reward_title: isReady ? said?.hatched : said?.egg,
-      reward_sample_url: world.files.address(`/pictures/emoji/${isReady ? HATCHED : 'egg'}.png`),
-      reward_info: isReady ? { reward_name: HATCHED } : {},
+      // The egg itself comes with the app.
+      ...(isReady && {
+        reward_sample_url: world.files.address(`/pictures/emoji/${HATCHED}.png`),
+        reward_info: { reward_name: HATCHED },
+      }),
     };
   });
   return [login, visit];

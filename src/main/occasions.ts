@@ -41,9 +41,9 @@ export const occasions: readonly Occasion[] = [
   askWomen,
 ];
 
-/** What comes up when the member opens a tab, unless they were told something else since they came in. */
+/** What comes up when the member opens a tab, unless they were told something else a moment ago. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
-  ollive: [offerStreamers, offerLiveGift, promoteStreamer, promoteCampaign, offerDailyMission],
+  ollive: [offerStreamers, offerLiveGift, offerDailyMission, promoteStreamer, promoteCampaign],
   star: [promoteHosts],
   angel: [promoteHosts],
   forum: [offerPartnerApp],

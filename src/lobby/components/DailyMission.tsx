@@ -49,6 +49,9 @@ function DailyMission(props: DailyMissionProps) {
 
   return (
     <Content style={styles.content}>
+      <Text role="heading" style={[textStyles.title, styles.title]}>
+        {Strings.dailyMission_login_title}
+      </Text>
       <Text style={textStyles.display}>
         {Strings.formatString(Strings.dailyMission_day, rewards[0]?.day ?? 1)}
       </Text>
@@ -138,7 +141,8 @@ export function showDailyMission(
       },
     });
   openDialog(navigator, {
-    title: Strings.dailyMission_login_title,
+    // Only read aloud: the reward of a video covers the whole dialog.
+    message: Strings.dailyMission_login_title,
     closeButton: hasVideos,
     onClose: askForRating,
     noButton: true,
@@ -152,7 +156,8 @@ const { space, radius, surface, type } = getTheme();
 /** The pearls' violet, light enough to be read on a dialog. */
 const VIOLET = '#B79BFF';
 const styles = StyleSheet.create({
-  content: { paddingBottom: 0 },
+  content: { paddingTop: space.xl, paddingBottom: 0 },
+  title: { textAlign: 'center' },
   rewards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m },
   reward: { alignItems: 'center' },
   pearls: { width: 120, height: 120 },

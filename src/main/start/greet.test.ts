@@ -52,6 +52,12 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   changeTab('ollive');
   expect(await after()).toEqual(['pearls']);
   expect(await after('background', 'active')).toEqual(['survey']);
-  expect(await after('background', 'active')).toEqual(['hosts']);
+  changeTab('match');
+  changeTab('ollive');
+  expect(await after()).toEqual([]);
+  jest.advanceTimersByTime(60_000);
+  changeTab('match');
+  changeTab('ollive');
+  expect(await after()).toEqual(['hosts']);
   jest.useRealTimers();
 });

@@ -9,6 +9,8 @@ import { canCloseTop } from '@/platform/navigator/navigator';
 import { occasions, tabOccasions } from '../occasions';
 
 const CALM_MS = 2_000;
+/** Whoever has just closed one dialog meets no other on the next tab. */
+const PAUSE_MS = 60_000;
 
 /** Nothing comes up over what the member has opened meanwhile. */
 const isFree = () =>
@@ -20,11 +22,11 @@ const isFree = () =>
 /** Tells the member what there is to tell, one thing each time that they come to the app. */
 export function greet(screen: MainScreen): void {
   let isGreeting = false;
-  let isTold = false;
+  let toldAt = 0;
   async function tellOneOf(all: readonly Occasion[]) {
     for (const occasion of all) {
-      if (isTold || !screen.isOpen || !isFree()) return;
-      isTold = (await occasion(screen).catch(() => false)) ?? false;
+      if (Date.now() - toldAt < PAUSE_MS || !screen.isOpen || !isFree()) return;
+      if (await occasion(screen).catch(() => false)) toldAt = Date.now();
     }
   }
   const soon = (first: readonly Occasion[]) =>
@@ -36,7 +38,7 @@ export function greet(screen: MainScreen): void {
       isGreeting = false;
     });
   function comeIn() {
-    isTold = false;
+    toldAt = 0;
     soon(occasions);
   }
 

@@ -26,7 +26,7 @@ export const Words = ({
 }: {
   children: ReactNode;
   style?: StyleProp<TextStyle>;
-}) => <Text style={[textStyles.body, styles.centred, style]}>{children}</Text>;
+}) => <Text style={[textStyles.body, style, styles.centred]}>{children}</Text>;
 
 /** The colour of everything that costs cans. */
 const PRICE_COLOR = 'rgb(146, 94, 224)';
