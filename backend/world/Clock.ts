@@ -57,7 +57,7 @@ export class Clock {
     if (this.tasks.length === 0) return;
     const next = Math.min(...this.tasks.map((task) => task.at)) - this.now();
     this.timer = setTimeout(this.runDue, Math.min(Math.max(next, 0), LONGEST_TIMEOUT));
-    // What is due later keeps no ended program alive.
-    this.timer.unref();
+    // What is due later keeps no ended program alive. A browser's timer never does.
+    this.timer.unref?.();
   }
 }

@@ -7,13 +7,18 @@ import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { offerDailyMission } from '@/lobby/start/offerDailyMission';
 import { offerLiveGift, offerStreamers } from '@/lobby/start/welcomeNewcomers';
 import { tellPromMatch } from '@/match/start/tellPromMatch';
+import { unlockStarTab } from '@/match/start/unlockStarTab';
 import { offerDailyLikes } from '@/picks/start/offerDailyLikes';
 import { askWomen, offerHello } from '@/picks/start/offerWinks';
 import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
-import { askWhatServiceWants, introduceStars } from './occasions/introductions';
+import { giveFreeCans } from '@/purchase/start/giveFreeCans';
+import { introduceMembership } from '@/purchase/start/introduceMembership';
+import { offerCampaign } from '@/star/start/offerCampaign';
+import { recommendMembers } from '@/star/start/recommendMembers';
+import { askAfterMatch, askWhatServiceWants, introduceStars } from './occasions/introductions';
 import { giveLoginReward } from './occasions/loginReward';
 import { tellCoupons, tellMissedCalls } from './occasions/paidTalk';
-import { offerRatingReward } from './occasions/rating';
+import { offerRatingReward, rateGoodMatch } from './occasions/rating';
 import { bindTelecomPass, tellGameReward, tellJapaneseReward } from './occasions/rewards';
 
 /**
@@ -33,6 +38,7 @@ export const occasions: readonly Occasion[] = [
   introduceStars,
   offerHello,
   offerSchoolPass,
+  introduceMembership,
   showPartnerCover,
   showTutorialCover,
   offerRatingReward,
@@ -44,7 +50,16 @@ export const occasions: readonly Occasion[] = [
 /** What comes up when the member opens a tab, unless they were told something else a moment ago. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   ollive: [offerStreamers, offerLiveGift, offerDailyMission, promoteStreamer, promoteCampaign],
+  star: [promoteHosts, recommendMembers, offerCampaign],
   star: [promoteHosts],
   angel: [promoteHosts],
   forum: [offerPartnerApp],
 };
+
+const afterMatch: readonly Occasion[] = [giveFreeCans, askWomen, unlockStarTab];
+
+/** What comes up when the member is back from a match, by how it has ended. */
+export const matchOccasions = {
+  GoodMatch: [...afterMatch, rateGoodMatch, askAfterMatch],
+  EndMatch: afterMatch,
+} satisfies Record<string, readonly Occasion[]>;

@@ -19,7 +19,7 @@ import { followRooms } from '@/live/start/followRooms';
 import { keepFiles } from '@/live/start/keepFiles';
 import { loadPresents } from '@/live/start/loadPresents';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
-import { followMatchEnds, showAds } from '@/match/start/afterMatch';
+import { followTickets, showAds } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
@@ -93,7 +93,7 @@ export const startSteps: readonly StartStep[] = [
   startCallEngine,
   startPartnerLive,
   () => NativeBridge.getDeviceState(),
-  followMatchEnds,
+  followTickets,
   showAds,
   guardLine,
   removeBannerKey,

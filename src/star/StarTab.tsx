@@ -21,7 +21,6 @@ import {
   SpotlightButton,
 } from './components/tabs/listButtons';
 import { contentTypeOf, hasFilter } from './components/tabs/starPages';
-import { usePrompts } from './components/tabs/usePrompts';
 import { useStarPages } from './components/tabs/useStarPages';
 
 /** The star tab: whom one can call or wave at now. */
@@ -29,7 +28,6 @@ export default function StarTab({ navigator }: { navigator: Navigator }) {
   const { buttonClickEvent, spotlightEvent, switchOnlineTabEvent } =
     useScreenTracking('OnlineTabView');
   const { isAngel, premiumChatConfig } = useUser() ?? {};
-  usePrompts(navigator);
   const { pages, open, turnTo, tabs } = useStarPages(switchOnlineTabEvent);
   const page = pages.indexOf(open);
   return (

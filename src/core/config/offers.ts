@@ -29,10 +29,6 @@ const ifEnabled = (dialog?: RewardDialog) => (dialog?.enabled ? dialog : false);
 export const getCoinRewardDialog = () => ifEnabled(session.config?.coin_reward_dialog);
 export const getJPRewardDialog = () => session.config?.jp_reward_dialog ?? false;
 
-/** A limited sale takes the place of the free coins. */
-export const shouldShowCoinRewardDialogAtEveryTime = () =>
-  !session.user?.shouldShowStarLimitedSell() && Boolean(getCoinRewardDialog());
-
 const JP_REWARD_DIALOG = 'JPRewardDialog';
 
 /** At most once in a run and once a day. */

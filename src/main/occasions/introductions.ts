@@ -12,3 +12,4 @@ export const introduceStars: Occasion = async ({ navigator }) => {
 };
 
 export const askWhatServiceWants: Occasion = (screen) => checkSurvey('login', screen);
+export const askAfterMatch: Occasion = (screen) => checkSurvey('after_match', screen);

@@ -33,11 +33,11 @@ export const offerRatingReward: Occasion = async ({ navigator }) => {
 const PAUSE_SECONDS = 15 * 24 * 3600;
 
 /** After a good match, at most every two weeks, the member is asked whether they like the app. */
-export async function askForRating(scenario: string, navigator: Navigator): Promise<void> {
+export async function askForRating(scenario: string, navigator: Navigator): Promise<boolean> {
   const { ratingConfig: config } = session.user ?? {};
-  if (!config?.enabled || config.scenario !== scenario) return;
+  if (!config?.enabled || config.scenario !== scenario) return false;
   const last = await storage.get(Constants.STORE_RATING_KEY);
-  if (last && getTimePeriodFromNow(last) < PAUSE_SECONDS) return;
+  if (last && getTimePeriodFromNow(last) < PAUSE_SECONDS) return false;
 
   const { first_dialog: first = {}, second_dialog: second = {}, only_first } = config;
   const report = (event: string) =>
@@ -66,7 +66,10 @@ export async function askForRating(scenario: string, navigator: Navigator): Prom
   if (only_first) dialogs.storeRating({ ...first, actions }, navigator);
   else dialogs.alert(first.title, first.desc, actions, navigator);
   await storage.set(Constants.STORE_RATING_KEY, new Date().toISOString());
+  return true;
 }
+
+export const rateGoodMatch: Occasion = ({ navigator }) => askForRating('after_match', navigator);
 
 const answers = (
   { cancelButton = '', okButton = '' }: { cancelButton?: string; okButton?: string },

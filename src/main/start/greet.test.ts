@@ -1,3 +1,4 @@
+import { EventBus } from '@/core/EventBus';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { changeTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
@@ -5,10 +6,14 @@ import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
-import { occasions, tabOccasions } from '../occasions';
+import { matchOccasions, occasions, tabOccasions } from '../occasions';
 import { greet } from './greet';
 
-jest.mock('../occasions', () => ({ occasions: [], tabOccasions: { ollive: [] } }));
+jest.mock('../occasions', () => ({
+  occasions: [],
+  tabOccasions: { ollive: [] },
+  matchOccasions: { GoodMatch: [], EndMatch: [] },
+}));
 jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));
 
 it('tells one thing each time that a member comes in, and nothing during a call', async () => {
@@ -19,7 +24,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
     return { remove: () => {} };
   });
   const told: string[] = [];
-  const waiting = new Set(['reward', 'survey', 'pearls', 'hosts']);
+  const waiting = new Set(['reward', 'survey', 'pearls', 'hosts', 'cans', 'rating']);
   const tell =
     (what: string): Occasion =>
     async () => {
@@ -33,6 +38,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
     tell('survey'),
   );
   (tabOccasions.ollive as Occasion[]).push(tell('pearls'), tell('hosts'));
+  (matchOccasions.GoodMatch as Occasion[]).push(tell('cans'), tell('rating'));
   session.user = Object.assign(new User(), { tabs: ['match', 'ollive'] });
   greet(new MainScreen({} as Navigator));
   const after = async (...states: PhoneState[]) => {
@@ -59,5 +65,11 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   changeTab('match');
   changeTab('ollive');
   expect(await after()).toEqual(['hosts']);
+  EventBus.emit('GoodMatch');
+  expect(await after()).toEqual(['cans']);
+  EventBus.emit('EndMatch', 40);
+  expect(await after()).toEqual([]);
+  EventBus.emit('GoodMatch');
+  expect(await after()).toEqual(['rating']);
   jest.useRealTimers();
 });

@@ -6,7 +6,7 @@ import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
 import { canCloseTop } from '@/platform/navigator/navigator';
-import { occasions, tabOccasions } from '../occasions';
+import { matchOccasions, occasions, tabOccasions } from '../occasions';
 
 const CALM_MS = 2_000;
 /** Whoever has just closed one dialog meets no other on the next tab. */
@@ -19,7 +19,7 @@ const isFree = () =>
   !isInLiveRoom() &&
   !canCloseTop();
 
-/** Tells the member what there is to tell, one thing each time that they come to the app. */
+/** Tells the member what there is to tell, one thing each time that they come to the app, or back from a match. */
 export function greet(screen: MainScreen): void {
   let isGreeting = false;
   let toldAt = 0;
@@ -37,13 +37,16 @@ export function greet(screen: MainScreen): void {
       await tellOneOf(tabOccasions[selectedTab() as TabId] ?? []);
       isGreeting = false;
     });
-  function comeIn() {
+  function comeIn(all = occasions) {
     toldAt = 0;
-    soon(occasions);
+    soon(all);
   }
 
   comeIn();
   screen.listen('MainTabChanged', () => soon([]));
+  screen.listen('onWinkListener', () => soon([]));
+  screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
+  screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
   let last = appState();
   screen.keep(
     onAppState((state) => {

@@ -1,15 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { AdUnit, InterstitialAds } from '@/core/ads/InterstitialAds';
 import { EventBus } from '@/core/EventBus';
-import { checkSurvey } from '@/core/mainScreen/checkSurvey';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
-import { changeTab } from '@/core/mainScreen/mainTabs';
-import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
-import { EventTracker } from '@/core/tracking/EventTracker';
 import type { Navigator } from '@/platform/navigator/types';
-import { giveFreeCans } from '@/purchase/freeCans';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { offerUpgrade } from '../filter/choosePartner';
 import { defaultFilter, isDefaultFilter, updateFilter } from '../filter/matchFilter';
@@ -34,16 +29,6 @@ export function showAds(screen: MainScreen): void {
     });
 }
 
-/** The member's first long talk adds the star tab. */
-async function unlockStarTab(navigator: Navigator) {
-  if (!session.user?.isStarMissionCompleted()) return;
-  EventTracker.trackEvent('unlock_star_mission:success');
-  (await catalog()).starIntro(() => {
-    UserTabs.unlockStarTab();
-    changeTab('star');
-  }, navigator);
-}
-
 /** A longer talk earns a ticket for choosing whom to meet; a shorter one may have used the last. */
 const TICKET_SECONDS = 180;
 
@@ -66,22 +51,7 @@ async function checkGenderAgeFilterTicket(talkSeconds: number, navigator: Naviga
   await offerUpgrade(navigator);
 }
 
-const FRIENDS_MS = 1_000;
-const PARTED_MS = 2_000;
-
-/** What a match or a call leads to when its screen has gone. */
-export function followMatchEnds(screen: MainScreen): void {
-  const { navigator } = screen;
-  const reward = () =>
-    quietly(async () => (await giveFreeCans(navigator)) || unlockStarTab(navigator));
-  const survey = (scenario: string) => quietly(() => checkSurvey(scenario, screen));
-  screen.listen('SuccessCall', survey);
-  screen.listen('GoodMatch', () => {
-    survey('after_match');
-    screen.after(FRIENDS_MS, reward);
-  });
-  screen.listen('EndMatch', (talkSeconds) => {
-    quietly(() => checkGenderAgeFilterTicket(talkSeconds, navigator));
-    screen.after(PARTED_MS, reward);
-  });
-}
+export const followTickets = (screen: MainScreen) =>
+  screen.listen('EndMatch', (talkSeconds) =>
+    quietly(() => checkGenderAgeFilterTicket(talkSeconds, screen.navigator)),
+  );

@@ -1,5 +1,3 @@
-import { shouldShowRadioStreamerRecommendPromotion as isStreamerRecommended } from '@/core/config/campaigns';
-import { shouldShowCoinRewardDialogAtEveryTime } from '@/core/config/offers';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -11,8 +9,6 @@ import { PurchaseController } from '../PurchaseController';
 import { deliver, isMine, resendReceipts } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
 import { linesOf, takeReceipt } from '../state/takeReceipt';
-
-const isFree = () => session.callState === session.CallState.None;
 
 /** Loads what is on offer, and brings what was paid for and has not come. */
 function followStore(screen: MainScreen): void {
@@ -44,9 +40,8 @@ function followStore(screen: MainScreen): void {
 
 /** The places after which cans are offered more often than every few days. */
 async function isTimeForCans(place: string): Promise<boolean> {
-  if (!isFree()) return false;
+  if (session.callState !== session.CallState.None) return false;
   if (/Purchase|Marquee/.test(place)) return true;
-  if (place.includes('MainView') && shouldShowCoinRewardDialogAtEveryTime()) return true;
   return (await session.user?.shouldShowCansRewardHint()) ?? false;
 }
 
@@ -61,17 +56,8 @@ function offerRewards(screen: MainScreen): void {
   });
 }
 
-/** While the member's first month costs less, they hear of it when they have come in. */
-async function introduceMembership({ navigator }: MainScreen): Promise<void> {
-  if (!session.user?.shouldShowIntroductorySell() || isStreamerRecommended()) return;
-  await IAPManager.loadProducts();
-  if (isFree() && IAPManager.isPurchaseReady() && !IAPManager.redeemed().introductory)
-    await new PurchaseController(navigator).showIntro('premium');
-}
-
 /** What the store has to do with the main screen. */
 export function followPurchases(screen: MainScreen): void {
   followStore(screen);
   offerRewards(screen);
-  void introduceMembership(screen);
 }

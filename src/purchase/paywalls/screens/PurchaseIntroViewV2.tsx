@@ -16,7 +16,7 @@ import { usePaywall } from '../state/usePaywall';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A paywall sheet has closed: the star tab may have something to show. */
+    /** A paywall sheet has closed: the open tab may have something to tell. */
     onWinkListener: undefined;
   }
 }

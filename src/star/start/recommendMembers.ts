@@ -1,0 +1,15 @@
+import { ApiClient } from '@/api/ApiClient';
+import { savePromoteUsersDialog, shouldShowPromoteUsersDialog } from '@/core/config/offers';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { session } from '@/core/session/state';
+
+/** Leads members to a few people, every few days. */
+export const recommendMembers: Occasion = async ({ navigator }) => {
+  if (!(await shouldShowPromoteUsersDialog())) return false;
+  const members = await ApiClient.sharedInstance().fetchPromoteUserList({ category: 'prompt' });
+  if (members.length === 0 || session.callState !== session.CallState.None) return false;
+  const { showPromotedMembers } = await import('../components/tabs/promotedMembers');
+  await savePromoteUsersDialog();
+  showPromotedMembers(navigator, members);
+  return true;
+};
