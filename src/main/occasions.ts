@@ -51,7 +51,6 @@ export const occasions: readonly Occasion[] = [
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   ollive: [offerStreamers, offerLiveGift, offerDailyMission, promoteStreamer, promoteCampaign],
   star: [promoteHosts, recommendMembers, offerCampaign],
-  star: [promoteHosts],
   angel: [promoteHosts],
   forum: [offerPartnerApp],
 };
