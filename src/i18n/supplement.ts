@@ -3,6 +3,7 @@
  * A language without one reads English. An empty text is a piece its sentence does without.
  */
 export const supplement = {
+  aboutRoom: { en: 'About this Live', zh: '關於這場直播', ko: '이 방송 정보' },
   accepted: { en: 'Accepted', zh: '已接受', ko: '수락됨' },
   allLiveRooms: { en: 'All live rooms', zh: '看全部直播', ko: '전체 방송 보기' },
   angelReportsDetailView_diamond: { en: 'Diamonds' },

@@ -30,7 +30,6 @@ export const roomLayers: {
   ],
   strip: [
     () => import('./video/StatusBanner'),
-    () => import('./shows/MarqueeLane'),
     () => import('./campaigns/LeadersRow'),
     () => import('./shows/VideoStreamingMarquee'),
     () => import('./shows/NameCards'),

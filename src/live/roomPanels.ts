@@ -10,6 +10,7 @@ export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   emojis: () => import('./seats/EmojiPanel'),
   faceFilter: () => import('./video/faceFilter/FaceFilterPanel'),
   music: () => import('./music/MusicPanel'),
+  aboutRoom: () => import('./host/AboutRoom'),
   memberCard: () => import('./people/MemberCard'),
   rank: () => import('./people/rankings/WeekRanking'),
   hourRank: () => import('./people/rankings/HourRanking'),

@@ -1,13 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { getTheme, hh } from '@/core/Theme';
+import { getTheme } from '@/core/Theme';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
+import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { TrayItem } from './components/TrayItem';
 import { useBubbles } from './useBubbles';
 
 const TURN_SECONDS = 5;
-/** The place beside the conversation is as high as two of them. */
-const isLow = hh < 700;
 
 /** The room's offers take turns in one small place. */
 export default function LiveCampaignBubbles() {
@@ -17,6 +16,7 @@ export default function LiveCampaignBubbles() {
     Boolean(current ?? counting),
   );
   const shown = bubbles[turn % bubbles.length];
+  // There the place beside the conversation is as high as two of them.
   if (!shown || (isLow && hasEnvelope)) return null;
   const { key, label, text, picture, onPress } = shown;
   return (

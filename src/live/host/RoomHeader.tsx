@@ -5,14 +5,16 @@ import { IconButton } from '@/ui/IconButton';
 import { KnightBadge } from '../knight/KnightBadge';
 import { useCloseRoom } from '../room/useCloseRoom';
 import { useRoom } from '../room/useRoom';
+import { MarqueeLane } from '../shows/MarqueeLane';
 import { FollowButton } from './components/FollowButton';
 import { HostCard } from './components/HostCard';
 import { QuietRow } from './components/QuietRow';
 import { TopThree } from './components/TopThree';
 
-/** Whose room it is, who stands by them, and the way out; below it what there is to know beside. */
+/** Whose room it is, who stands by them, and the way out; below it what there is to know beside, or what other rooms hear. */
 export function RoomHeader() {
-  const { isHost, about, hostInfo } = useRoom();
+  const { isHost, about, hostInfo, marquees, panels } = useRoom();
+  const news = marquees.use();
   const isFollowed = about.usePart(({ followUI }) => followUI);
   const { leave, minimize } = useCloseRoom();
   return (
@@ -30,7 +32,13 @@ export function RoomHeader() {
         </View>
       </View>
       <View style={styles.below}>
-        <QuietRow />
+        {news ? <MarqueeLane key={news.number} message={news.entry} /> : <QuietRow />}
+        <IconButton
+          icon="icon_more"
+          size={20}
+          label={Strings.aboutRoom}
+          onPress={() => panels.showPanel('aboutRoom', {})}
+        />
         <KnightBadge />
       </View>
     </View>

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getTheme, hh } from '@/core/Theme';
+import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { serviceNow } from '@/realtime/serviceClock';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { HealthBar } from './components/HealthBar';
 import { MonsterAttackModeBar } from './components/MonsterAttackModeBar';
@@ -23,8 +24,6 @@ export default function RadioMonsterView() {
   return monster && !isTyping && <Fight key={life.since} life={life} monster={monster} />;
 }
 
-/** Where there is little room, the people need it more. */
-const isLow = hh < 700;
 const SIZE = isLow ? 88 : 104;
 
 /** It has just come: it leaps in over the stage and lands in its place. */

@@ -56,7 +56,7 @@ export function useAvatarOnPress(): (sender: Speaker) => void {
       },
     ].slice(0, isAdmin || equalMe(sender) ? 1 : 2);
     ActionSheet.show(
-      { items: choices.map(({ text }) => text) },
+      { title: name, items: choices.map(({ text }) => text) },
       (index) => {
         const chosen = choices[index];
         if (chosen) report(chosen.button);

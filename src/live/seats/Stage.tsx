@@ -1,28 +1,49 @@
 import { StyleSheet, View } from 'react-native';
-import { getTheme, hh } from '@/core/Theme';
+import { getTheme } from '@/core/Theme';
+import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
-import { MicSeatCell } from './components/MicSeatCell';
-import { seatPlaces } from './seating';
+import { LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
+import { SpeakersRow } from './components/SpeakersRow';
+import { seated, seatPlaces } from './seating';
 
-/** On a low screen the host sits among the others. */
-const isLow = hh < 700;
+const { space } = getTheme();
+const ROWS = 2 * (SEAT + WORDS) + RECEIVED;
+const HOST = LARGE + WORDS + RECEIVED;
+const AROUND = 2 * space.s;
+const LEAST = 36;
 
-/** Whoever speaks: the host, and the guests on the other seats. */
-export function Stage() {
+interface StageProps {
+  /** The height that there is; otherwise the stage takes what it needs. */
+  height?: number;
+}
+
+/** Whoever speaks: the host, and the guests on the other seats. On a low screen the host sits among them. */
+export function Stage({ height = Number.POSITIVE_INFINITY }: StageProps) {
   const room = useRoom();
   const { onAir, onAirFeature } = room.seats.use();
+  const isHostAbove = !isLow || !onAirFeature;
+  const needed = (isHostAbove ? HOST : 0) + (onAirFeature ? ROWS + RECEIVED : 0) + AROUND;
+  if (height < needed)
+    return (
+      <SpeakersRow
+        entries={seated(onAir, room.isHostedBy)}
+        size={Math.max(LEAST, Math.min(SEAT, height - AROUND))}
+        style={styles.short}
+      />
+    );
+
   const [host, ...guests] = seatPlaces(onAir, room.isHostedBy);
-  const places = isLow && host ? [host, ...guests] : guests;
+  const places = isHostAbove || !host ? guests : [host, ...guests];
   return (
     <View style={styles.stage}>
-      {host && (!isLow || !onAirFeature) && <MicSeatCell entry={host} place={1} isLarge />}
+      {host && isHostAbove && <MicSeatCell entry={host} place={1} isLarge />}
       {onAirFeature && (
         <View style={styles.seats}>
           {places.map((entry, index) => (
             <MicSeatCell
               key={entry.id ?? `free ${index}`}
               entry={entry}
-              place={index + (isLow ? 1 : 2)}
+              place={index + (isHostAbove ? 2 : 1)}
             />
           ))}
         </View>
@@ -31,14 +52,14 @@ export function Stage() {
   );
 }
 
-const { space } = getTheme();
 const styles = StyleSheet.create({
-  stage: { alignItems: 'center', gap: space.m, paddingVertical: space.s },
+  stage: { alignItems: 'center', gap: RECEIVED, paddingTop: space.s, paddingBottom: RECEIVED },
   seats: {
     maxWidth: 4 * 82,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    rowGap: space.s,
+    rowGap: RECEIVED,
   },
+  short: { alignSelf: 'center' },
 });

@@ -11,8 +11,6 @@ import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
-import { OPENING_MS, OpeningRow } from './components/OpeningRow';
-import { useLingering } from './useLingering';
 
 const RUN_MS = 14_000;
 const SHORT_RUN_MS = 3_500;
@@ -32,27 +30,15 @@ function way(room: LiveRoom, { type, user }: RoomMessage): (() => Promise<void>)
     });
 }
 
-/** News from other rooms, in a row that is there only while they run through it. */
-export default function MarqueeLane() {
-  const turn = useRoom().marquees.use();
-  const shown = useLingering(turn, OPENING_MS);
-  return (
-    shown && (
-      <OpeningRow height={ROW} isOpen={turn !== undefined}>
-        <Line key={shown.number} message={shown.entry} />
-      </OpeningRow>
-    )
-  );
-}
-
-function Line({ message }: { message: RoomMessage }) {
+/** News from another room runs where the head tells of this one, and moves nothing. */
+export function MarqueeLane({ message }: { message: RoomMessage }) {
   const room = useRoom();
   const { isBusy, once } = useOneAtATime();
   const { type, text, user, gift } = message;
   const words = text ?? String(message.message ?? '');
   const lead = way(room, message);
   const line = (
-    <>
+    <View style={styles.pill}>
       {type === GiftMarquee && user && <Image source={roomFace(user)} style={styles.face} />}
       {typeof gift?.image === 'string' && (
         <Image source={{ uri: gift.image }} style={styles.gift} />
@@ -61,42 +47,40 @@ function Line({ message }: { message: RoomMessage }) {
         text={words}
         ms={type === MonsterHighAttackMarquee ? SHORT_RUN_MS : RUN_MS}
         style={[textStyles.small, styles.text]}
-        ground={['#FFFFFF', '#FFFFFF00']}
+        ground={[surface.high, `${surface.high}00`]}
       />
-    </>
+    </View>
   );
   return lead ? (
     <Tappable
       aria-label={words}
       disabled={isBusy}
       onPress={() => void once(lead)}
-      style={styles.pill}
+      style={styles.place}
     >
       {line}
     </Tappable>
   ) : (
-    <View role="status" aria-label={words} style={styles.pill}>
+    <View role="status" aria-label={words} style={styles.place}>
       {line}
     </View>
   );
 }
 
-const { olNight, radius, space, touch } = getTheme();
-const ROW = touch + space.xs;
+const { radius, space, surface, text: colours, touch } = getTheme();
 const styles = StyleSheet.create({
+  place: { flex: 1, height: touch, justifyContent: 'center', paddingStart: space.s },
   pill: {
-    height: touch,
+    height: 32,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
     overflow: 'hidden',
-    marginTop: space.xs,
-    marginHorizontal: space.s,
-    paddingHorizontal: space.s,
+    paddingHorizontal: space.xs,
     borderRadius: radius.round,
-    backgroundColor: 'white',
+    backgroundColor: surface.high,
   },
-  face: { width: 28, height: 28, borderRadius: radius.round },
-  gift: { width: 28, height: 28 },
-  text: { color: olNight, fontWeight: '600' },
+  face: { width: 24, height: 24, borderRadius: radius.round },
+  gift: { width: 24, height: 24 },
+  text: { color: colours.strong, fontWeight: '600' },
 });

@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
-import { HEIGHT, isLow, StickerPicture, WIDTH } from './components/StickerPicture';
+import { isLow } from '../lowScreen';
+import { HEIGHT, StickerPicture, WIDTH } from './components/StickerPicture';
 
 /** More is a pull, and no press. */
 const SLIP = 2;

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
-import { isLow, StickerPicture } from './components/StickerPicture';
+import { StickerPicture } from './components/StickerPicture';
 import { useLingering } from './useLingering';
 
 const GREETING_MS = 10_000;

@@ -1,8 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import { StreamerProgress } from '@/levels/StreamerProgress';
 import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
 import { LevelBadgeImage } from '@/ui/badges/LevelBadgeImage';
-import { sideways } from '@/ui/sideways';
 import { useRoom } from '../../room/useRoom';
 
 /** How far the host has come, and how far it is to the next level. */
@@ -12,10 +12,9 @@ export function HostLevel() {
   const { streamerLevel = 0, isContracted } = info;
   if (streamerLevel === 0) return null;
   return (
-    <View style={sideways.part}>
+    <View style={styles.level}>
       <StreamerProgress
         info={info}
-        width={WIDTH}
         atTop={
           <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="large" />
         }
@@ -24,4 +23,5 @@ export function HostLevel() {
   );
 }
 
-const WIDTH = 156;
+const { space } = getTheme();
+const styles = StyleSheet.create({ level: { paddingVertical: space.s } });

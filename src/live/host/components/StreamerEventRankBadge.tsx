@@ -1,12 +1,10 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import type { RankLevelEvent } from '@/core/config/liveRooms';
-import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { SheetRow } from '@/ui/panel/SheetRow';
 import { Spinner } from '@/ui/Spinner';
-import { sideways } from '@/ui/sideways';
-import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../../room/useRoom';
 import { eventLevel } from '../state/eventLevel';
 
@@ -26,37 +24,23 @@ export function StreamerEventRankBadge({ event }: { event: RankLevelEvent }) {
       (await catalog()).liveStreamerRankDialog(navigator, card);
     });
   return (
-    <Tappable aria-busy={isBusy} onPress={lookUp} style={[sideways.part, styles.place]}>
-      <View style={styles.chip}>
-        {isBusy ? (
-          <Spinner size={16} color={INK} />
-        ) : (
-          iconUrl && (
-            <Image
-              source={{ uri: iconUrl }}
-              style={[styles.icon, { backgroundColor: iconBackgroundColor }]}
-            />
-          )
-        )}
-        <Text style={styles.title}>{title}</Text>
-      </View>
-    </Tappable>
+    <SheetRow
+      text={title}
+      leading={
+        <View style={[styles.icon, !isBusy && { backgroundColor: iconBackgroundColor }]}>
+          {isBusy ? (
+            <Spinner size={20} />
+          ) : (
+            iconUrl && <Image source={{ uri: iconUrl }} style={styles.picture} />
+          )}
+        </View>
+      }
+      onPress={lookUp}
+    />
   );
 }
 
-const INK = 'rgb(47, 46, 54)';
-const { space, touch } = getTheme();
 const styles = StyleSheet.create({
-  place: { height: touch, justifyContent: 'center' },
-  chip: {
-    height: 20,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    paddingHorizontal: space.xs,
-    borderRadius: 4,
-    backgroundColor: 'white',
-  },
-  icon: { width: 16, height: 16, borderRadius: 2 },
-  title: { fontSize: 12, lineHeight: 16, color: INK },
+  icon: { width: 24, height: 24, overflow: 'hidden', borderRadius: 4 },
+  picture: { width: 24, height: 24 },
 });

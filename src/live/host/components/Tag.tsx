@@ -1,46 +1,40 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Icon } from '@/ui/Icon';
-import type { GlyphName } from '@/ui/IconSelection';
-import { sideways } from '@/ui/sideways';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { SHADE } from '../shade';
+import type { Fact } from '../useFacts';
 
-interface TagProps {
-  icon: GlyphName;
-  color?: string;
-  text: string;
-  /** What the figure is, for those who don't see the sign. */
-  label?: string;
-  onPress: () => void;
-}
-
-/** A few words about the room that lead to more. */
-export const Tag = ({ icon, color = 'white', text: words, label, onPress }: TagProps) => (
+/** A few words about the room that lead to more. Long ones give way to the others. */
+export const Tag = ({ icon, color = 'white', name, value, short, open }: Fact) => (
   <Tappable
-    aria-label={label && `${label} ${words}`}
-    onPress={onPress}
-    style={[sideways.part, styles.place]}
+    aria-label={`${name} ${value}`}
+    onPress={open}
+    style={[styles.place, !short && styles.long]}
   >
     <View style={styles.tag}>
       <Icon name={icon} size={12} color={color} />
-      <Text style={[textStyles.caption, styles.words]}>{words}</Text>
+      <Text numberOfLines={1} style={[textStyles.caption, styles.words]}>
+        {short ?? value}
+      </Text>
     </View>
   </Tappable>
 );
 
 const { space, radius, text, touch } = getTheme();
 const styles = StyleSheet.create({
-  place: { height: touch, justifyContent: 'center' },
+  place: { height: touch, minWidth: touch, justifyContent: 'center' },
+  long: { flexShrink: 1 },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: space.xs,
     paddingHorizontal: space.s,
     paddingVertical: 4,
     borderRadius: radius.round,
     backgroundColor: SHADE,
   },
-  words: { color: text.normal },
+  words: { flexShrink: 1, color: text.normal },
 });

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Button } from '@/ui/Button';
-import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { MessageType } from '../MessageType';
@@ -15,21 +14,22 @@ export function SharePrompt({ line: { type, text } }: LineProps) {
   const mayShare = about.usePart(({ roomHistoryId, copyLink }) =>
     Boolean(type === MessageType.ShareStreaming ? roomHistoryId : copyLink),
   );
-  const share = () => void sharing.share();
+  const share = () =>
+    void (type === MessageType.ShareStreaming ? sharing.tellFriends() : sharing.share());
   return (
-    <Bubble style={styles.prompt}>
-      <Said>{text}</Said>
-      {mayShare && type === MessageType.ShareStreaming && (
-        <LinearGradientButton text={Strings.liveStreamSettingShare} action={sharing.tellFriends} />
-      )}
-      {mayShare && type === MessageType.ShareStreamingLink && (
-        <Button tone="quiet" text={Strings.liveStreamSettingShare} onPress={share} />
-      )}
+    <Bubble>
+      <Tappable disabled={!mayShare} onPress={share} style={styles.prompt}>
+        <Said>
+          {text}
+          {mayShare && <Text style={styles.way}> {Strings.liveStreamSettingShare}</Text>}
+        </Said>
+      </Tappable>
     </Bubble>
   );
 }
 
-const { space } = getTheme();
+const { linkBlue, touch } = getTheme();
 const styles = StyleSheet.create({
-  prompt: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingEnd: 0 },
+  prompt: { minHeight: touch, justifyContent: 'center' },
+  way: { color: linkBlue, fontWeight: '700' },
 });

@@ -1,8 +1,8 @@
+import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getTheme } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { HEAD_AND_FOOT, HEIGHT } from '@/games/panelHeight';
-import { AppHint } from '@/ui/AppHint';
 import { RoomHeader } from '../../host/RoomHeader';
 import { Conversation } from '../../messages/Conversation';
 import { PanelHost } from '../../panels/PanelHost';
@@ -10,6 +10,7 @@ import { Toolbar } from '../../toolbar/Toolbar';
 import { RoomGround } from '../RoomGround';
 import { useRoom } from '../useRoom';
 import { Layers } from './Layers';
+import { RoomHint } from './RoomHint';
 import { Scene } from './Scene';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
@@ -35,28 +36,36 @@ export function RoomBody() {
       </KeyboardAvoidingView>
       {!isVideoAlone && <Layers place="air" />}
       <PanelHost />
-      <Hint />
+      <RoomHint />
     </>
   );
 }
 
-/** Whoever is here, and all they say and do. */
-const People = () => (
-  <>
-    <RoomHeader />
-    <Layers place="strip" />
-    <View style={styles.stage}>
-      <Scene />
-      <Layers place="stage" />
-    </View>
-    <View style={styles.talk}>
-      <Conversation />
-      <Layers place="tray" />
-      <Layers place="news" />
-    </View>
-    <Layers place="foot" />
-  </>
-);
+/** Whoever is here, and all they say and do. Where there is little room, the conversation keeps its part of it. */
+function People() {
+  const [height, setHeight] = useState(hh);
+  return (
+    <>
+      <RoomHeader />
+      <Layers place="strip" />
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={styles.people}
+      >
+        <View style={styles.stage}>
+          <Scene height={height - LEAST_TALK} />
+          <Layers place="stage" />
+        </View>
+        <View style={[styles.talk, { minHeight: Math.min(LEAST_TALK, height) }]}>
+          <Conversation />
+          <Layers place="tray" />
+          <Layers place="news" />
+        </View>
+      </View>
+      <Layers place="foot" />
+    </>
+  );
+}
 
 /** Whoever plays goes on reading. */
 const Players = () => (
@@ -69,16 +78,12 @@ const Players = () => (
   </>
 );
 
-function Hint() {
-  const shown = useRoom().hint.usePart((hint) => hint.shown);
-  return shown && <AppHint icon={shown.icon} title={shown.title} hintText={shown.text} />;
-}
-
+const LEAST_TALK = 160;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  // With the keyboard up the people stand behind the conversation, not the other way round.
+  people: { flex: 1 },
   stage: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
-  // It gives way first, so that rows above the stage cut off nobody's head.
-  talk: { flexBasis: '38%', flexShrink: 9, minHeight: 120, flexDirection: 'row' },
+  // It gives way first, so that nobody's head is cut off.
+  talk: { flexBasis: hh * 0.38, flexShrink: 99, flexDirection: 'row' },
 });

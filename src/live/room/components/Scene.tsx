@@ -1,12 +1,17 @@
+import type { ComponentType } from 'react';
 import { PKStage } from '../../pk/PKStage';
 import { Stage } from '../../seats/Stage';
 import { VideoStage } from '../../video/VideoStage';
 import { useScene } from '../useScene';
 
-const scenes = { contest: PKStage, video: VideoStage, seats: Stage };
+const scenes: Record<ReturnType<typeof useScene>, ComponentType<{ height: number }>> = {
+  contest: PKStage,
+  video: VideoStage,
+  seats: Stage,
+};
 
-/** What the room is there for: the people on their seats, or what its host has begun. */
-export function Scene() {
+/** What the room is there for: the people on their seats, or what its host has begun, in the height that there is. */
+export function Scene({ height }: { height: number }) {
   const Shown = scenes[useScene()];
-  return <Shown />;
+  return <Shown height={height} />;
 }

@@ -20,13 +20,19 @@ interface MicSeatCellProps {
   isLarge?: boolean;
 }
 
+/** The faces with their rings, the line below them, and the place for what they were given. */
+export const LARGE = 92;
+export const SEAT = 64;
+export const WORDS = 16;
+export const RECEIVED = 16;
+
 /** One seat: who sits there, whether they speak, and what they were given. */
 export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps) {
   const { isHost } = useRoom();
   const { open, leave } = useSeatActions(entry);
   const { id, username, type } = entry;
   const mayEnd = id !== undefined && place > 1 && (isHost || equalMe({ id }));
-  const size = isLarge ? 92 : 64;
+  const size = isLarge ? LARGE : SEAT;
   const face = <SeatFace entry={entry} size={size} />;
   return (
     <View style={[styles.cell, type === onAirType.GetTicket && styles.connecting]}>
@@ -59,18 +65,19 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
       <Text numberOfLines={1} style={[textStyles.caption, id !== undefined && styles.name]}>
         {username}
       </Text>
-      <Received id={id} />
+      {id !== undefined && <Received id={id} />}
     </View>
   );
 }
 
-/** The cans that somebody was given in this room. */
-function Received({ id }: { id?: Id }) {
+/** The cans that somebody was given in this room. They stand between the rows, so that the first ones move nobody. */
+function Received({ id }: { id: Id }) {
   const count = useRoom().gifts.totals.usePart(
     ({ giftReceivers }) => giftReceivers[String(id)]?.count ?? 0,
   );
+  if (count === 0) return null;
   return (
-    <View style={[styles.received, count === 0 && styles.nothing]}>
+    <View style={styles.received}>
       <Icon name="icon_gift" size={10} color={text.quiet} />
       <Text style={styles.count}>{commafy(count)}</Text>
     </View>
@@ -108,7 +115,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { backgroundColor: olRed },
-  received: { height: 14, flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  nothing: { opacity: 0.5 },
+  received: {
+    position: 'absolute',
+    top: '100%',
+    height: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+  },
   count: { fontSize: 10, lineHeight: 14, color: text.quiet },
 });

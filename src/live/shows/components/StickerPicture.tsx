@@ -1,13 +1,12 @@
 import type { RefObject } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { isSafePicture } from '@/core/isSafePicture';
-import { getTheme, hh } from '@/core/Theme';
+import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { goToUserDecorateSticker } from '../../tools/openDecorations';
 
-export const isLow = hh < 700;
 export const WIDTH = 109;
 export const HEIGHT = 45;
 

@@ -18,7 +18,7 @@ export const HintBubble = ({ text, isAtStart, onPress }: HintBubbleProps) => (
   </Tappable>
 );
 
-const { space, radius, olNight, touch } = getTheme();
+const { space, radius, surface, text: colours, touch } = getTheme();
 const styles = StyleSheet.create({
   hint: {
     maxWidth: '80%',
@@ -26,21 +26,21 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-end',
     justifyContent: 'center',
     marginHorizontal: space.xs,
-    marginBottom: space.s,
+    marginBottom: space.xs,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
     borderRadius: radius.m,
-    backgroundColor: 'white',
+    backgroundColor: surface.high,
   },
   first: { alignSelf: 'flex-start' },
-  text: { color: olNight },
+  text: { color: colours.strong },
   tip: {
     position: 'absolute',
     bottom: -4,
     end: 20,
     width: 10,
     height: 10,
-    backgroundColor: 'white',
+    backgroundColor: surface.high,
     transform: [{ rotate: '45deg' }],
   },
   // Below stands the second button.

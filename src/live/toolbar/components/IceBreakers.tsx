@@ -3,17 +3,20 @@ import { getIceBreakers } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { isLow } from '../../lowScreen';
+import { nobody } from '../../monster/state/life';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
 import { hasSpoken } from '../spoken';
 
 /** First words for guests who have not said any yet. */
 export function IceBreakers() {
-  const { isHost, about, input } = useRoom();
+  const { isHost, about, input, monster } = useRoom();
   const { phase, regionId } = about.use();
   const isOver = hasSpoken.use();
   const scene = useScene();
-  if (isHost || isOver || phase !== 'open' || scene !== 'seats') return null;
+  const isCrowded = isLow && monster.life.use() !== nobody;
+  if (isHost || isOver || phase !== 'open' || scene !== 'seats' || isCrowded) return null;
   return (
     <ScrollView
       horizontal

@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { getTheme, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Tappable } from '@/ui/Tappable';
+import { useRoom } from '../../room/useRoom';
+import type { OnAirEntry } from '../seating';
+import { SeatFace } from './SeatFace';
+
+interface SpeakersRowProps {
+  entries: readonly OnAirEntry[];
+  /** The most that a face may take; many are smaller. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Small faces of those who speak, where the seats have no room. A press shows all seats. */
+export function SpeakersRow({ entries, size = SMALL, style }: SpeakersRowProps) {
+  const { panels } = useRoom();
+  const share = (ww - 2 * space.m) / Math.max(1, entries.length) - space.xs;
+  return (
+    <Tappable
+      aria-label={Strings.seats}
+      onPress={() => panels.showPanel('seats', {})}
+      style={[styles.row, style]}
+    >
+      {entries.map((entry) => (
+        <SeatFace key={entry.id} entry={entry} size={Math.min(size, share)} />
+      ))}
+    </Tappable>
+  );
+}
+
+const SMALL = 36;
+const { space, touch } = getTheme();
+const styles = StyleSheet.create({
+  row: {
+    minHeight: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingHorizontal: space.m,
+  },
+});
