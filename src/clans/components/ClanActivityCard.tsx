@@ -8,11 +8,11 @@ import { Card } from '@/ui/Card';
 import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
+import type { Tell } from '@/ui/useTell';
 import { isPresident, isReadyToRise } from '../state/clanRules';
 import { raiseClan } from '../state/lead';
 import { useClan } from '../state/ownClan';
 import { useDeed } from '../state/useDeed';
-import type { Tell } from '../state/useTell';
 
 /** What the members have done for the clan. With enough of it the leader can raise the clan. */
 export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {

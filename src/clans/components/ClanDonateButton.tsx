@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
-import type { Tell } from '../state/useTell';
+import type { Tell } from '@/ui/useTell';
 import { showDonation } from './ClanDonationDialog';
 
 export const ClanDonateButton = ({ navigator, tell }: { navigator: Navigator; tell: Tell }) => (

@@ -1,7 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
-import type { Tell } from '../state/useTell';
+import type { Tell } from '@/ui/useTell';
 import { ClanDonationPicker } from './ClanDonationPicker';
 
 /** Lets the member give cans to their clan. How it went is told on the screen below. */

@@ -11,10 +11,10 @@ import { Button } from '@/ui/Button';
 import { Choices } from '@/ui/Choices';
 import { ImageAssets } from '@/ui/images';
 import { TextField } from '@/ui/TextField';
+import type { Tell } from '@/ui/useTell';
 import { afterTyping, amountText, cansIn, DonationItem, donate } from '../state/donation';
 import { useClan } from '../state/ownClan';
 import { useDeed } from '../state/useDeed';
-import type { Tell } from '../state/useTell';
 
 interface ClanDonationPickerProps {
   navigator: Navigator;

@@ -6,9 +6,9 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Button } from '@/ui/Button';
+import type { Tell } from '@/ui/useTell';
 import { askToJoin } from '../state/askToJoin';
 import { useDeed } from '../state/useDeed';
-import type { Tell } from '../state/useTell';
 
 /** Lets a member without a clan ask for a place in this one. */
 export function JoinBar({ clan: { id }, tell }: { clan: Clan; tell: Tell }) {

@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
-import type { Tell } from '../state/useTell';
+import type { Tell } from '@/ui/useTell';
 import { ClanFooter } from './ClanFooter';
 import { ClanHomeTab } from './ClanHomeTab';
 import { ClanManageTab } from './ClanManageTab';

@@ -4,8 +4,8 @@ import type { Clan } from '@/models/Clan';
 import type { Navigator } from '@/platform/navigator/types';
 import { MemberRow } from '@/profile/people/MemberRow';
 import { Button, type ButtonTone } from '@/ui/Button';
+import type { Tell } from '@/ui/useTell';
 import { useDeed } from '../state/useDeed';
-import type { Tell } from '../state/useTell';
 
 interface Choice {
   text: string;

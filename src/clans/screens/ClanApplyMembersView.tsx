@@ -5,10 +5,10 @@ import type { Clan } from '@/models/Clan';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { SceneContainer } from '@/ui/SceneContainer';
+import { useTell } from '@/ui/useTell';
 import { SettledMember } from '../components/SettledMember';
 import { settleRequest } from '../state/lead';
 import { getOwnClan, renewClan, useClan } from '../state/ownClan';
-import { useTell } from '../state/useTell';
 
 /** Where the leader lets members in. Whoever was let in stays in view until the screen closes. */
 export default function ClanApplyMembersView({

@@ -7,13 +7,13 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 import { Fact, Written } from '../components/Fact';
 import { askForName } from '../state/askForName';
 import { isPresident, LONGEST_BADGE, SHORTEST_BADGE } from '../state/clanRules';
 import { nameBadge } from '../state/lead';
 import { useClan } from '../state/ownClan';
 import { useDeed } from '../state/useDeed';
-import { useTell } from '../state/useTell';
 
 /** What the members of the clan wear, and how badges are earned. Only the leader gives theirs a name. */
 export default function ClanBadgeSettingView({

@@ -13,6 +13,7 @@ import { Icon } from '@/ui/Icon';
 import { LateOverlay } from '@/ui/LateOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 import { Fact, Written } from '../components/Fact';
 import { NewClanPicture } from '../components/NewClanPicture';
 import { askForName } from '../state/askForName';
@@ -20,7 +21,6 @@ import { checkClanPicture } from '../state/checkClanPicture';
 import { FOUNDING_CANS, LONGEST_NAME } from '../state/clanRules';
 import { foundClan } from '../state/found';
 import { useDeed } from '../state/useDeed';
-import { useTell } from '../state/useTell';
 
 /** Where a member founds a clan. */
 export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCreateView'>) {

@@ -8,13 +8,13 @@ import { Card } from '@/ui/Card';
 import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 import { ClanBadges } from '../components/ClanBadges';
 import { ClanFace } from '../components/ClanFace';
 import { JoinBar } from '../components/JoinBar';
 import { KeyMembers } from '../components/KeyMembers';
 import { fetchClan } from '../state/ownClan';
 import { useMembership } from '../state/useOwnClan';
-import { useTell } from '../state/useTell';
 
 /** A clan as everybody sees it. */
 export default function ClanDetailView({ navigator, clanId }: ScreenProps<'views.ClanDetailView'>) {

@@ -10,9 +10,9 @@ import { MemberRowSkeleton } from '@/profile/people/MemberRow';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
+import { useTell } from '@/ui/useTell';
 import { SettledMember } from '../components/SettledMember';
 import { removeMember } from '../state/lead';
-import { useTell } from '../state/useTell';
 
 const ownMembers = () =>
   createPagedList<Clan>({

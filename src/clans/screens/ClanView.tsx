@@ -2,11 +2,11 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { SceneContainer } from '@/ui/SceneContainer';
+import { useTell } from '@/ui/useTell';
 import { ClanBar } from '../components/ClanBar';
 import { ClanSuggestions } from '../components/ClanSuggestions';
 import { OwnClan } from '../components/OwnClan';
 import { useOwnClan } from '../state/useOwnClan';
-import { useTell } from '../state/useTell';
 
 /** The member's clan, or the way to one. */
 export default function ClanView({

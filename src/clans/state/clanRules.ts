@@ -1,3 +1,4 @@
+import { withQuery } from '@/core/eventPages';
 import { isKOLanguage, isZHLanguage } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -8,7 +9,6 @@ export const FOUNDING_LEVEL = 10;
 export const FOUNDING_CANS = 1000;
 export const RENAMING_CANS = 500;
 export const LONGEST_NAME = 20;
-export const LONGEST_DESCRIPTION = 300;
 export const SHORTEST_BADGE = 3;
 export const LONGEST_BADGE = 5;
 
@@ -41,11 +41,10 @@ export function guidePage(): string {
   return `${settings.EVENT_PAGE_DOMAIN}/family_${language}/family_${language}_1.html`;
 }
 
-/** The machine whose capsules members of a clan open. The address opens the member's session. */
+/** The machine whose capsules members of a clan open. */
 export function gachaPage(): string {
-  const { token, groupConfig } = session.user ?? {};
   const language = pageLanguage();
   const folder = language === 'tw' ? 'ol_clan' : `ol_clan_${language}`;
   const page = `${settings.EVENT_PAGE_DOMAIN}/${folder}/clan_gashapon_${language}.html`;
-  return `${page}?t=${token}&groupId=${groupConfig?.group_id}`;
+  return withQuery(page, { groupId: session.user?.groupConfig?.group_id ?? undefined });
 }

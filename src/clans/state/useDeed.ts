@@ -3,7 +3,7 @@ import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
-import type { Tell } from './useTell';
+import type { Tell } from '@/ui/useTell';
 
 /**
  * For what costs or counts: one at a time, and only what the service has agreed to changes anything here. A deed

@@ -5,9 +5,9 @@ import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { textStyles } from '@/ui/textStyles';
+import type { Tell } from '@/ui/useTell';
 import { useCashWithdrawal } from '../state/useCashWithdrawal';
 import type { KeptReply } from '../state/useReport';
-import type { Tell } from '../state/useTell';
 import { FigureCard } from './FigureCard';
 
 /** What can be paid out now, and the way to it. */

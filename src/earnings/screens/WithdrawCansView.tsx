@@ -10,10 +10,10 @@ import { CansLabel } from '@/ui/CansLabel';
 import { ListRow } from '@/ui/ListRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
+import { useTell } from '@/ui/useTell';
 import { ExchangeHead } from '../components/ExchangeHead';
 import { amountText, createExchange } from '../state/exchange';
 import { useCansExchange } from '../state/useCansExchange';
-import { useTell } from '../state/useTell';
 
 /** Changes the catnips of members without a contract into cans. */
 export default function WithdrawCansView({ navigator }: ScreenProps<'views.WithdrawCansView'>) {

@@ -6,9 +6,9 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 import type { WithdrawType } from '../state/exchange';
 import { useApplication } from '../state/useApplication';
-import { useTell } from '../state/useTell';
 
 const rules: Partial<Record<WithdrawType, readonly [title: string, text: string][]>> = {
   cans: [
@@ -32,8 +32,10 @@ export default function WithdrawRegulationView({
   navigator,
 }: ScreenProps<'views.WithdrawRegulationView'>) {
   useScreenTracking('WithdrawRegulationView');
-  const { tell, hint } = useTell(SHOWN_MS);
-  const { state, isBusy, apply } = useApplication(can_apply, navigator, tell);
+  const { tell, hint } = useTell();
+  const { state, isBusy, apply } = useApplication(can_apply, navigator, (text, sign) =>
+    tell(text, sign, SHOWN_MS),
+  );
   return (
     <SceneContainer>
       <ScrollView contentContainerStyle={styles.page}>

@@ -9,7 +9,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import type { Tell } from './useTell';
+import type { Tell } from '@/ui/useTell';
 
 type ApplyState = 'AlreadyApplied' | 'CannotApply' | 'CanApply';
 

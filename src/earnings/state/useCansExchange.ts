@@ -6,8 +6,8 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { updateUserCoin } from '@/core/session/member';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import type { Tell } from '@/ui/useTell';
 import { type Exchange, WithdrawType } from './exchange';
-import type { Tell } from './useTell';
 
 /** Changes all catnips that can be changed into cans. After the service has answered, there are no more. */
 export function useCansExchange({ history }: Exchange, tell: Tell) {

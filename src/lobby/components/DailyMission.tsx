@@ -8,13 +8,12 @@ import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { AppHint } from '@/ui/AppHint';
 import { Button } from '@/ui/Button';
-import { useHint } from '@/ui/browser/useHint';
 import { Content, Words } from '@/ui/dialogs/catalog/Content';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 import { useDailyMission } from '../state/useDailyMission';
 
 const HINT_MS = 3_000;
@@ -33,7 +32,7 @@ interface DailyMissionProps {
 /** The pearls of this day, for coming every day. */
 function DailyMission(props: DailyMissionProps) {
   const { mission, wasClaimed, hasVideos, close, onEarned, explain } = props;
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   const day = useDailyMission(mission, wasClaimed, {
     onClaimed(pearls) {
       const text =
@@ -41,7 +40,7 @@ function DailyMission(props: DailyMissionProps) {
           ? undefined
           : Strings.formatString(Strings.dailyMission_pearls_earned, pearls);
       if (!hasVideos) close(() => text && onEarned(text));
-      else if (text) showHint({ hintText: text }, HINT_MS);
+      else if (text) tell(text, undefined, HINT_MS);
     },
     onFailed: () => hasVideos || close(),
   });
@@ -87,7 +86,7 @@ function DailyMission(props: DailyMissionProps) {
           textStyle={styles.help}
         />
       </View>
-      {hint && <AppHint {...hint} />}
+      {hint}
       {day.isVideoPaid && <VideoReward pearls={day.videoPearls} onSeen={day.seeReward} />}
     </Content>
   );

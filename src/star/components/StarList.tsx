@@ -5,10 +5,9 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { AppHint } from '@/ui/AppHint';
 import { Button } from '@/ui/Button';
-import { useHint } from '@/ui/browser/useHint';
 import { PagedListView } from '@/ui/PagedListView';
+import { useTell } from '@/ui/useTell';
 import { HelloSent } from '../HelloSent';
 import type { ContentType } from '../state/contentTypes';
 import { maskOf } from '../state/masks';
@@ -29,8 +28,6 @@ interface StarListProps {
   isMission?: boolean;
 }
 
-const HINT_MS = 2_000;
-
 /** A list of members, hosts or live rooms, with all that stands in it. It fills the page that it is on. */
 export function StarList({ contentType, navigator, isMission }: StarListProps) {
   const { enableStarGrid, premiumChatGridConfig } = useUser() ?? {};
@@ -38,7 +35,7 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
   const { kind } = list;
   const first = list.use().rows[0]?.id;
   const { buttonClickEvent, bannerEvent } = useScreenTracking('StarlistView');
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   const [hellos, countHellos] = useState(0);
   const isMasked = maskOf(contentType) === 'rows';
 
@@ -46,10 +43,9 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
     () => ({
       ...{ contentType, navigator, isMission, first, buttonClickEvent, bannerEvent },
       onGreeted: () => countHellos((count) => count + 1),
-      onFollowed: () =>
-        showHint({ icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess }, HINT_MS),
+      onFollowed: () => tell(Strings.swiperBanner_followSuccess, 'icon_check'),
     }),
-    [contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, showHint],
+    [contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, tell],
   );
   const all = {
     head: <ListHead />,
@@ -85,7 +81,7 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
         />
       )}
       {hellos > 0 && <HelloSent key={hellos} />}
-      {hint && <AppHint {...hint} />}
+      {hint}
     </ListProvider>
   );
 }

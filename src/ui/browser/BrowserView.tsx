@@ -14,9 +14,9 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
 import { isWebAddress } from '@/platform/webPage/types';
-import { AppHint } from '../AppHint';
 import { EmptyState } from '../EmptyState';
 import { LoadingOverlay } from '../LoadingOverlay';
+import { useTell } from '../useTell';
 import { visitMember } from '../visitMember';
 import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
 import { mayAsk } from './mayAsk';
@@ -25,7 +25,6 @@ import { enterSchoolMatch, petitionForSchool } from './schoolMatch';
 import { shareCampaign } from './shareCampaign';
 import { submitSurvey } from './submitSurvey';
 import { useBrowserBar } from './useBrowserBar';
-import { useHint } from './useHint';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -51,7 +50,6 @@ export interface BrowserProps {
   onFinish?: () => void;
 }
 
-const COPIED_MS = 2000;
 const HEADPHONE_MS = 3000;
 
 /** Shows a page of the web, and does what the service's own pages ask for. */
@@ -62,7 +60,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   const [{ url, title = '' }] = useState(props);
   const [isLoaded, setLoaded] = useState(false);
   const [offer, setOffer] = useState(bottomButton);
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   const bar = useBrowserBar(url, navigator);
   const isSurvey = type === 'survey';
   const close = () => dismissModalDetect(navigator);
@@ -83,7 +81,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
       case 'eventAction':
         if (message.action !== 'event_share_link' || !message.url) return;
         return shareCampaign(message.url, navigator, () =>
-          showHint({ icon: 'icon_check', hintText: Strings.copyLinkHint }, COPIED_MS),
+          tell(Strings.copyLinkHint, 'icon_check'),
         );
       case 'eventSchedule':
         return bar.offerEventSchedule();
@@ -113,10 +111,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   });
   useEvent('ShowWearHeadphoneHint', () => {
     if (props.replayKitIntroView)
-      showHint(
-        { icon: 'icon_report', hintText: Strings.angelRadioView_replayKitHint },
-        HEADPHONE_MS,
-      );
+      tell(Strings.angelRadioView_replayKitHint, 'icon_report', HEADPHONE_MS);
   });
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'didDisappear') StatusBar.setHidden(false, 'fade');
@@ -153,7 +148,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
           }}
         />
       )}
-      {hint && <AppHint {...hint} />}
+      {hint}
     </View>
   );
 }

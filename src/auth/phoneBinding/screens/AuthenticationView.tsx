@@ -7,21 +7,18 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { AppHint } from '@/ui/AppHint';
 import { Button } from '@/ui/Button';
-import { useHint } from '@/ui/browser/useHint';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-
-const HINT_MS = 2000;
+import { useTell } from '@/ui/useTell';
 
 /** Stands before a feature for verified members: why, and two ways to become one. */
 export default function AuthenticationView({ navigator }: ScreenProps<'views.AuthenticationView'>) {
   const { buttonClickEvent } = useScreenTracking('AuthenticationView');
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   /** Support asks for it. */
   const id = String(useUser()?.id ?? '');
   const idLine = Strings.formatString(Strings.matchVerifyId, id);
@@ -44,7 +41,7 @@ export default function AuthenticationView({ navigator }: ScreenProps<'views.Aut
 
   function copyId() {
     void setStringAsync(id);
-    showHint({ icon: 'icon_check', hintText: Strings.forumDetailView_copyTextDone }, HINT_MS);
+    tell(Strings.forumDetailView_copyTextDone, 'icon_check');
   }
 
   return (
@@ -78,7 +75,7 @@ export default function AuthenticationView({ navigator }: ScreenProps<'views.Aut
           <Icon name="icon_feeds" size={18} color={text.quiet} />
         </Tappable>
       </ScrollView>
-      {hint && <AppHint {...hint} />}
+      {hint}
     </SceneContainer>
   );
 }

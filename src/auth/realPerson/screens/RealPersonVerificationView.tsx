@@ -7,12 +7,11 @@ import {
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { AppHint } from '@/ui/AppHint';
 import { BottomButton } from '@/ui/BottomButton';
-import { useHint } from '@/ui/browser/useHint';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 
 const samples: readonly ImageSourcePropType[] = [
   ImageAssets.img_verify_a,
@@ -29,7 +28,7 @@ export default function RealPersonVerificationView({
     () => samples[Math.floor(Math.random() * samples.length)],
   );
   const [isFinished, setFinished] = useState(isPictureVerificationFinished);
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
 
   const openCamera = () =>
     navigator.showModal({
@@ -39,10 +38,7 @@ export default function RealPersonVerificationView({
         handleCameraViewDismissed(reply) {
           setFinished(true);
           updateAuthenticationPictureConfigStatus(reply);
-          showHint(
-            { icon: 'icon_check', hintText: Strings.real_person_verification_hint },
-            HINT_MS,
-          );
+          tell(Strings.real_person_verification_hint, 'icon_check', HINT_MS);
         },
       },
       navigatorStyle: { navBarHidden: true },
@@ -65,7 +61,7 @@ export default function RealPersonVerificationView({
         disabled={isFinished}
         isDim={isFinished}
       />
-      {hint && <AppHint {...hint} />}
+      {hint}
     </SceneContainer>
   );
 }

@@ -5,15 +5,13 @@ import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Room } from '@/models/Room';
 import { MemberRowSkeleton } from '@/profile/people/MemberRow';
-import { AppHint } from '@/ui/AppHint';
-import { useHint } from '@/ui/browser/useHint';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
+import { useTell } from '@/ui/useTell';
 import { shareInto } from '../state/shareInto';
 import { RoomRow } from './RoomRow';
 
 const PAGE = 30;
-const HINT_MS = 2_000;
 
 const roomsFor = (stream_room_id: Id) =>
   createPagedList<Room>({
@@ -25,12 +23,12 @@ const roomsFor = (stream_room_id: Id) =>
 /** The conversations into which a live room can be shared. */
 export function RoomList({ roomHistoryId }: { roomHistoryId: Id }) {
   const [list] = useState(() => roomsFor(roomHistoryId));
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
 
   async function share(room: Room) {
     await shareInto(room, roomHistoryId);
     list.update(room.id, { isShared: true });
-    showHint({ icon: 'icon_check', hintText: Strings.liveStreamSettingShared }, HINT_MS);
+    tell(Strings.liveStreamSettingShared, 'icon_check');
   }
   return (
     <>
@@ -41,7 +39,7 @@ export function RoomList({ roomHistoryId }: { roomHistoryId: Id }) {
         rowHeight={64}
         empty={<EmptyState picture="img_match_cat" title={Strings.liveStreamShareListEmpty} />}
       />
-      {hint && <AppHint {...hint} />}
+      {hint}
     </>
   );
 }

@@ -5,10 +5,9 @@ import { OrlemLiveBtn, WaveBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
-import { AppHint } from '@/ui/AppHint';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
-import { useHint } from '@/ui/browser/useHint';
 import { faceOf } from '@/ui/faceOf';
+import { useTell } from '@/ui/useTell';
 import { hostsOnAir, waves } from '../state/beside';
 import { useForumPage } from '../state/ForumPage';
 import { openWave } from '../state/wave';
@@ -17,7 +16,6 @@ import { FaceStrip } from './FaceStrip';
 import { TagChips } from './TagChips';
 
 const MOST_ROOMS = 20;
-const HINT_MS = 2_000;
 
 /** What stands above the trending posts: who can be heard now, what else is going on, and what is written about. */
 export function TrendingHead() {
@@ -26,7 +24,7 @@ export function TrendingHead() {
   const lives = waves.use().rows;
   const hosts = hostsOnAir.use().rows.slice(0, MOST_ROOMS);
   const banners = getBannersAt('forum');
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   return (
     <View style={styles.head}>
       {hasWaves && (
@@ -62,17 +60,12 @@ export function TrendingHead() {
             place="forum"
             navigator={navigator}
             bannerEvent={bannerEvent}
-            onFollowed={() =>
-              showHint(
-                { icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess },
-                HINT_MS,
-              )
-            }
+            onFollowed={() => tell(Strings.swiperBanner_followSuccess, 'icon_check')}
           />
         </View>
       )}
       <TagChips />
-      {hint && <AppHint {...hint} />}
+      {hint}
     </View>
   );
 }

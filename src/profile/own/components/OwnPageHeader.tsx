@@ -47,7 +47,7 @@ export function OwnPageHeader() {
       const shared = { userId: me.id };
       const link = await AppsFlyerManager.sharedInstance().generateShareLink('streamer', shared);
       if (!link) return Alerts.alert(Strings.somethingWrong);
-      const copied = () => tell({ icon: 'icon_check', hintText: Strings.copyLinkHint });
+      const copied = () => tell(Strings.copyLinkHint, 'icon_check');
       (await catalog()).shareStreamer(navigator, link, copied);
     });
 
@@ -72,9 +72,7 @@ export function OwnPageHeader() {
         {me.isRealityIdentify && (
           <Tappable
             aria-label={Strings.realIdentifyHint}
-            onPress={() =>
-              tell({ image: ImageAssets.badge_verify, hintText: Strings.realIdentifyHint })
-            }
+            onPress={() => tell(Strings.realIdentifyHint, 'badge_verify')}
             style={styles.verified}
           >
             <Image source={ImageAssets.badge_verify} style={styles.mark} />

@@ -15,8 +15,6 @@ import { PartyFilterView } from '@/match/filter/PartyFilterView';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { AppHint } from '@/ui/AppHint';
-import { useHint } from '@/ui/browser/useHint';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { hasRefusedPicture } from '@/ui/faceOf';
 import { Group } from '@/ui/Group';
@@ -24,6 +22,7 @@ import { LateOverlay } from '@/ui/LateOverlay';
 import { ListRow } from '@/ui/ListRow';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { useTell } from '@/ui/useTell';
 import { Account } from '../components/Account';
 import { LiveStreamSettingsSection } from '../components/LiveStreamSettingsSection';
 import { Overview } from '../components/Overview';
@@ -32,8 +31,6 @@ import { PremiumIntroBanner } from '../components/PremiumIntroBanner';
 import { RefusedPicture } from '../components/RefusedPicture';
 import { askToDelete, flipSafeMode } from '../state/account';
 import { type OwnPage, OwnPageContext } from '../state/OwnPage';
-
-const HINT_MS = 2000;
 
 /** What changes elsewhere: pictures are reviewed, cans are bought on a partner's page. */
 const renewed = [
@@ -53,7 +50,7 @@ export default function StarPersonalView({
 }: ScreenProps<'views.StarPersonalView'>) {
   const { buttonClickEvent } = useScreenTracking('StarPersonalView');
   const me = useUser();
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   const { isBusy, once } = useOneAtATime();
   useEffect(() => {
     quietly(() => renewUser(renewed));
@@ -100,7 +97,7 @@ export default function StarPersonalView({
   const page: OwnPage = {
     navigator,
     buttonClickEvent,
-    tell: (next) => showHint(next, HINT_MS),
+    tell,
     whileBusy: (work) => void once(work).catch(Alerts.failure),
   };
   return (
@@ -122,7 +119,7 @@ export default function StarPersonalView({
           <Text style={[textStyles.caption, styles.copyright]}>{Strings.copyrightHint}</Text>
         </ScrollView>
         {isBusy && <LateOverlay />}
-        {hint && <AppHint {...hint} />}
+        {hint}
       </SceneContainer>
     </OwnPageContext>
   );

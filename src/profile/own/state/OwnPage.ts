@@ -1,13 +1,13 @@
 import { createContext, useContext } from 'react';
 import type { Navigator } from '@/platform/navigator/types';
-import type { useHint } from '@/ui/browser/useHint';
+import type { Tell } from '@/ui/useTell';
 
 /** What the parts of the own page may do with it. */
 export interface OwnPage {
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
   /** Says for a moment that something is done. */
-  tell: (hint: Parameters<ReturnType<typeof useHint>['showHint']>[0]) => void;
+  tell: Tell;
   /** The page takes no presses until the work has ended, and shows that it waits. */
   whileBusy: (work: () => Promise<unknown>) => void;
 }

@@ -5,7 +5,6 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ViewName } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
-import { ImageAssets } from '@/ui/images';
 import type { ListRowProps } from '@/ui/ListRow';
 import { bindPhone } from './account';
 import type { AccountRow } from './accountRows';
@@ -77,8 +76,7 @@ function phoneRow({ navigator, tell, whileBusy }: OwnPage, me?: User): ListRowPr
 
   const bind = (idToken: string) =>
     whileBusy(async () => {
-      if (await bindPhone(idToken))
-        tell({ image: ImageAssets.icon_success, hintText: Strings.phoneBindingSuccess });
+      if (await bindPhone(idToken)) tell(Strings.phoneBindingSuccess, 'icon_success');
     });
   return {
     title,

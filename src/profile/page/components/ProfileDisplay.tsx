@@ -11,11 +11,10 @@ import { PostSkeleton } from '@/forum/PostSkeleton';
 import { usePostList } from '@/forum/usePostList';
 import { Strings } from '@/i18n/Strings';
 import type { RoomCall } from '@/models/RoomCall';
-import { AppHint } from '@/ui/AppHint';
-import { useHint } from '@/ui/browser/useHint';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PagedListView } from '@/ui/PagedListView';
+import { useTell } from '@/ui/useTell';
 import type { PictureLock } from '../../pictures/PictureLock';
 import { useShown } from '../state/ShownProfile';
 import { wayIn } from '../state/waysIn';
@@ -23,7 +22,6 @@ import { Dock } from './Dock';
 import { ProfileHead } from './ProfileHead';
 
 const PAGE = 20;
-const HINT_MS = 2_000;
 
 /** Whoever may not read the member's posts finds none. */
 function usePosts() {
@@ -55,7 +53,7 @@ export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: Room
   const [helper] = useState(
     () => new ForumPurchaseHelper(navigator, { viewArticleFrom: 'profile', starListId }),
   );
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
 
   useEffect(() => EventTracker.trackEvent('profile_share_rendered'), []);
   async function share() {
@@ -64,9 +62,7 @@ export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: Room
       userId: member.id,
     });
     if (!link) return Alerts.alert(Strings.somethingWrong);
-    (await catalog()).shareProfile(navigator, link, () =>
-      showHint({ icon: 'icon_check', hintText: Strings.copyLinkHint }, HINT_MS),
-    );
+    (await catalog()).shareProfile(navigator, link, () => tell(Strings.copyLinkHint, 'icon_check'));
   }
   return (
     <>
@@ -77,7 +73,7 @@ export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: Room
           <ProfileHead
             lock={lock}
             hasPosts={posts.use().rows.length > 0}
-            explain={(image, hintText) => showHint({ image, hintText }, HINT_MS)}
+            tell={tell}
             share={share}
           />
         }
@@ -95,7 +91,7 @@ export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: Room
         )}
       />
       <Dock chat={chat} />
-      {hint && <AppHint {...hint} />}
+      {hint}
     </>
   );
 }

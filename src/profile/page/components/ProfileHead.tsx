@@ -1,10 +1,11 @@
-import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getFoolsdayFakeAngel } from '@/core/config/paidChat';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { textStyles } from '@/ui/textStyles';
+import type { Tell } from '@/ui/useTell';
 import type { PictureLock } from '../../pictures/PictureLock';
 import { useShown } from '../state/ShownProfile';
 import { AdminTools } from './AdminTools';
@@ -18,17 +19,17 @@ import { GivePresent, JoinRoom } from './WaysOn';
 interface ProfileHeadProps {
   lock?: PictureLock;
   hasPosts: boolean;
-  explain: (image: ImageSourcePropType, hintText: string) => void;
+  tell: Tell;
   share: () => void;
 }
 
 /** Everything about the member that stands above their posts. */
-export function ProfileHead({ lock, hasPosts, explain, share }: ProfileHeadProps) {
+export function ProfileHead({ lock, hasPosts, tell, share }: ProfileHeadProps) {
   const { member, isLoaded } = useShown();
   const viewer = useUser();
   return (
     <View style={styles.head}>
-      <ProfilePictures lock={lock} explain={explain} />
+      <ProfilePictures lock={lock} tell={tell} />
       {isLoaded && (
         <>
           {(member.isAngel || getFoolsdayFakeAngel(member.id ?? '')) && (

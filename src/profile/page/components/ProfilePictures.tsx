@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
@@ -9,6 +9,7 @@ import { AgeChip, Chip } from '@/ui/Chip';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import type { Tell } from '@/ui/useTell';
 import type { PictureLock } from '../../pictures/PictureLock';
 import { PicturePager } from '../../pictures/PicturePager';
 import { showPictures } from '../../pictures/showPictures';
@@ -19,11 +20,11 @@ import { FollowButton } from './FollowButton';
 interface ProfilePicturesProps {
   lock?: PictureLock;
   /** Explains a sign. */
-  explain: (image: ImageSourcePropType, hintText: string) => void;
+  tell: Tell;
 }
 
 /** The member's face, as large as the screen is wide, and who that is. */
-export function ProfilePictures({ lock, explain }: ProfilePicturesProps) {
+export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
   const { member, isLoaded, navigator, buttonClickEvent } = useShown();
   const viewer = useUser();
   const isMe = equalMe(member);
@@ -49,14 +50,10 @@ export function ProfilePictures({ lock, explain }: ProfilePicturesProps) {
               {member.name}
             </Text>
             {member.isRealityIdentify && (
-              <Sign name="badge_verify" text={Strings.realIdentifyHint} explain={explain} />
+              <Sign name="badge_verify" text={Strings.realIdentifyHint} tell={tell} />
             )}
             {member.authenticationStatus === 'passed' && (
-              <Sign
-                name="badge_photo_verify"
-                text={Strings.realPersonalPhotoHint}
-                explain={explain}
-              />
+              <Sign name="badge_photo_verify" text={Strings.realPersonalPhotoHint} tell={tell} />
             )}
           </View>
           <View style={styles.line}>
@@ -73,11 +70,11 @@ export function ProfilePictures({ lock, explain }: ProfilePicturesProps) {
 interface SignProps {
   name: 'badge_verify' | 'badge_photo_verify';
   text: string;
-  explain: ProfilePicturesProps['explain'];
+  tell: Tell;
 }
 
-const Sign = ({ name, text, explain }: SignProps) => (
-  <Tappable aria-label={text} onPress={() => explain(ImageAssets[name], text)} style={styles.sign}>
+const Sign = ({ name, text, tell }: SignProps) => (
+  <Tappable aria-label={text} onPress={() => tell(text, name)} style={styles.sign}>
     <Image source={ImageAssets[name]} style={styles.mark} />
   </Tappable>
 );

@@ -11,14 +11,12 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { WebPage } from '@/platform/webPage';
 import { isWebAddress } from '@/platform/webPage/types';
-import { AppHint } from '@/ui/AppHint';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { readPageMessage } from '@/ui/browser/pageMessages';
-import { useHint } from '@/ui/browser/useHint';
 import { LateOverlay } from '@/ui/LateOverlay';
+import { useTell } from '@/ui/useTell';
 import { visitMember } from '@/ui/visitMember';
 
-const HINT_MS = 2_000;
 /** What the page leaves out when it says how high it is. */
 const FOOT = 64;
 
@@ -44,7 +42,7 @@ export function EventsPage({ navigator }: { navigator: Navigator }) {
   const [url] = useState(address);
   const [isLoaded, setLoaded] = useState(false);
   const [height, setHeight] = useState(hh);
-  const { hint, showHint } = useHint();
+  const { tell, hint } = useTell();
   const banners = getScheduleBanner();
 
   function hear(text: string, origin: string) {
@@ -65,12 +63,7 @@ export function EventsPage({ navigator }: { navigator: Navigator }) {
             place="Live"
             navigator={navigator}
             bannerEvent={bannerEvent}
-            onFollowed={() =>
-              showHint(
-                { icon: 'icon_check', hintText: Strings.swiperBanner_followSuccess },
-                HINT_MS,
-              )
-            }
+            onFollowed={() => tell(Strings.swiperBanner_followSuccess, 'icon_check')}
           />
         )}
         <WebPage
@@ -83,7 +76,7 @@ export function EventsPage({ navigator }: { navigator: Navigator }) {
         />
       </ScrollView>
       {!isLoaded && <LateOverlay />}
-      {hint && <AppHint {...hint} />}
+      {hint}
     </>
   );
 }
