@@ -27,9 +27,6 @@ import { FailedPart } from '@/ui/FailedPart';
 import { PendingPart } from '@/ui/PendingPart';
 import { type UiScreens, uiScreens } from '@/ui/screens';
 import OrlemReact from './OrlemReact';
-import { unbuilt } from './unbuilt';
-
-type Unbuilt = { [N in (typeof unbuilt)[number]]: Record<string, unknown> };
 
 /** The app's own screens. */
 interface AppScreens {
@@ -65,16 +62,13 @@ declare module '@/platform/navigator/types' {
       RankingsScreens,
       RewardsScreens,
       StarScreens,
-      UiScreens,
-      Unbuilt {}
+      UiScreens {}
 }
 
 /** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
 export function registerScreens() {
   setStandIns({ Pending: PendingPart, Failed: FailedPart, report: reportFailure });
-  const placeholders = unbuilt.map((name) => [name, () => import('@/ui/Placeholder')] as const);
   const all = {
-    ...Object.fromEntries(placeholders),
     ...appScreens,
     ...authScreens,
     ...callScreens,
