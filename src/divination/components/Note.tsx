@@ -1,0 +1,24 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { textStyles } from '@/ui/textStyles';
+
+/** A few words that stand there for a moment. */
+export const Note = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+  <Text role="status" style={[textStyles.small, styles.note, style]}>
+    {text}
+  </Text>
+);
+
+const { space, radius } = getTheme();
+const styles = StyleSheet.create({
+  note: {
+    alignSelf: 'center',
+    paddingVertical: space.m,
+    paddingHorizontal: space.l,
+    borderRadius: radius.m,
+    backgroundColor: 'rgba(0,0,0,0.72)',
+    color: 'white',
+    fontWeight: '700',
+    textAlign: 'center',
+  },
+});
