@@ -2,7 +2,7 @@ import type { rewards as family } from '@/api/routes/rewards';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { LOGIN_REWARDS } from '../records/memberSettings';
-import { videoRewards } from '../seed/videoRewards';
+import { videoRewards, videoRewardsIn } from '../seed/videoRewards';
 import { accomplish, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
@@ -28,9 +28,9 @@ function sharing({ text }: ApiRequest): string {
 
 export const rewards: HandlersFor<typeof family> = {
   fetchRewards: ({ world, me }) =>
-    videoRewards
-      .filter(({ id }) => !world.rewards.taken(me, videoOfToday(world, id)))
-      .map((reward) => ({ ...reward, action_type: 'ad', cta: 'Watch' })),
+    videoRewardsIn(me.favor_languages[0]).filter(
+      ({ id }) => !world.rewards.taken(me, videoOfToday(world, id)),
+    ),
   // Whoever asks twice has lost the first answer: they hear of their cans, and get no more.
   finishReward: ({ world, me, id }) => {
     const reward = videoRewards.find((one) => String(one.id) === id);

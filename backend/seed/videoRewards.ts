@@ -1,6 +1,16 @@
 /** What videos bring, each once a day. */
 export const videoRewards = [
-  { id: 1, reward_type: 'cans', amount: 5, desc: 'A first video', hint: 'About half a minute' },
-  { id: 2, reward_type: 'cans', amount: 10, desc: 'And one more' },
-  { id: 3, reward_type: 'vip', amount: 1, desc: 'One day of VIP' },
+  { id: 1, reward_type: 'cans', amount: 5 },
+  { id: 2, reward_type: 'cans', amount: 10 },
+  { id: 3, reward_type: 'vip', amount: 1 },
 ] as const;
+
+const CHINESE = 2;
+const english = { lines: ['A first video', 'And one more', 'One day of VIP'], cta: 'Watch' };
+const chinese = { lines: ['看第一支影片', '再看一支', 'VIP 一日'], cta: '觀看' };
+
+/** The same as the app lists it. */
+export function videoRewardsIn(language?: number) {
+  const { lines, cta } = language === CHINESE ? chinese : english;
+  return videoRewards.map((reward, i) => ({ ...reward, action_type: 'ad', desc: lines[i], cta }));
+}

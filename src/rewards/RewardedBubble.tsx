@@ -1,7 +1,6 @@
 import { RewardedBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { Teaser } from '@/ui/Teaser';
@@ -19,9 +18,5 @@ export function RewardedBubble({ navigator, buttonClickEvent }: RewardedBubblePr
     buttonClickEvent(RewardedBtn.ClickRewardedBubble);
     navigator.push({ screen: 'views.RewardedView', title });
   }
-  return (
-    <Loop from={{ translateY: 0 }} to={{ translateY: -4 }} ms={1_200} swings>
-      <Teaser picture={ImageAssets.img_float_rewards_2} title={title} onPress={open} />
-    </Loop>
-  );
+  return <Teaser picture={ImageAssets.img_float_rewards_2} title={title} onPress={open} />;
 }

@@ -28,7 +28,7 @@ export function SpotlightBanner({ spotlightEvent }: Pick<ScreenTracking, 'spotli
         <Text numberOfLines={1} style={[textStyles.small, styles.text]}>
           {Strings.spotlight_banner_subtitle}
         </Text>
-        <Text numberOfLines={2} style={[textStyles.strong, styles.text]}>
+        <Text numberOfLines={2} style={[textStyles.strong, styles.text, styles.title]}>
           {Strings.spotlight_banner_title}
         </Text>
       </View>
@@ -48,16 +48,17 @@ const styles = StyleSheet.create({
     marginVertical: space.s,
     paddingStart: space.l,
     // The cat looks out at the end.
-    paddingEnd: 84,
+    paddingEnd: 76,
     overflow: 'hidden',
     borderRadius: radius.m,
   },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   words: { flex: 1 },
   text: { color: 'white' },
+  title: { lineHeight: 20 },
   go: {
     overflow: 'hidden',
-    paddingHorizontal: space.l,
+    paddingHorizontal: space.m,
     paddingVertical: space.xs,
     borderRadius: radius.round,
     backgroundColor: 'rgba(0,0,0,0.32)',

@@ -2,8 +2,8 @@ import { Strings } from '@/i18n/Strings';
 import { rewardedVideos } from '@/platform/ads';
 import { isIOS } from '@/platform/os';
 import { quietly } from '../quietly';
-import { canRequestAdsFromUMPConsent } from '../session/stored';
 import { settings } from '../settings';
+import { mayRequestAds } from './consent';
 
 /** The places that have videos of their own, by the ad network's ids. */
 export const VideoUnit = {
@@ -24,7 +24,7 @@ function fetchVideo(unit: string): Promise<void> {
   const last = fetched.get(unit);
   if (last && Date.now() - last.since < FRESH_MS) return last.video;
   const video = (async () => {
-    if (!(await canRequestAdsFromUMPConsent())) throw new Error('No consent to ads.');
+    if (!(await mayRequestAds())) throw new Error('No consent to ads.');
     await rewardedVideos.load(unit);
   })();
   const own = { since: Date.now(), video };

@@ -28,6 +28,6 @@ export const SpotlightPurchasedDialog = {
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: getTheme().space.l, marginVertical: getTheme().space.m },
+  content: { alignItems: 'center', gap: getTheme().space.l, margin: getTheme().space.m },
   text: { textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { mayRequestAds } from '@/core/ads/consent';
 import { openStorePage, sendByLine } from '@/core/otherApps';
-import { canRequestAdsFromUMPConsent } from '@/core/session/stored';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
@@ -36,7 +36,7 @@ const isKnown = (type: string): type is FavourType => type in favours;
 /** What the service still offers the member, in its order. Videos need the member's consent to ads. */
 export async function findFavours(): Promise<readonly Favour[]> {
   const user = await ApiClient.sharedInstance().fetchUserInfo();
-  const hasAds = await canRequestAdsFromUMPConsent();
+  const hasAds = await mayRequestAds();
   return (user?.rewardList ?? []).flatMap(({ type, coin = 0 }) =>
     isKnown(type) && (type !== 'ad' || hasAds) ? [{ type, coin, ...favours[type] }] : [],
   );
