@@ -78,7 +78,7 @@ export const supplement = {
     ko: '재생할 수 없어요. 다른 음악을 골라 주세요.',
   },
   nobodyFollowedOnAir: {
-    en: 'Nobody you follow is on air right now.',
+    en: 'Nobody you follow is on air.',
     zh: '你追蹤的直播主現在都沒有開播。',
     ko: '지금 방송 중인 팔로우한 스트리머가 없어요.',
   },

@@ -35,7 +35,7 @@ function FollowingStreamerOnAirEntry() {
   return (
     <Row onPress={open} style={styles.entry}>
       <Icon name="icon_tab_live" size={20} color={linkBlue} />
-      <Text numberOfLines={1} style={[textStyles.strong, styles.text]}>
+      <Text numberOfLines={2} style={[textStyles.strong, styles.text]}>
         {Strings.formatString(Strings.liveTabView_streamerOnLive, rows.length)}
       </Text>
       <Icon name="icon_next" size={18} color={linkBlue} />
