@@ -7,6 +7,8 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
+export const FOOT_HEIGHT = 60;
+
 /** The colour of a game's buttons, and of the words on them. */
 export interface Look {
   accent: string;
@@ -48,7 +50,7 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row' },
   way: {
     flex: 1,
-    height: 60,
+    height: FOOT_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -6,6 +6,7 @@ import { useInterval } from '@/core/useInterval';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import type { Look } from './Foot';
+import { Note } from './Note';
 
 interface HoldButtonProps {
   look: Look;
@@ -45,13 +46,10 @@ export function HoldButton({ look, label, hint, isHeld, note, press, release }: 
           <Text role="timer" style={[textStyles.large, styles.time]}>
             {secondFormatter(seconds)}
           </Text>
+        ) : note ? (
+          <Note text={note} />
         ) : (
-          <Text
-            role={note ? 'alert' : undefined}
-            style={[textStyles.small, styles.hint, note && styles.note]}
-          >
-            {note ?? hint}
-          </Text>
+          <Text style={[textStyles.small, styles.hint]}>{hint}</Text>
         )}
       </View>
       <Pressable
@@ -74,13 +72,6 @@ const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: space.l, paddingBottom: space.xl },
   words: { minHeight: 44, justifyContent: 'flex-end', paddingHorizontal: space.l },
   hint: { color: 'white', textAlign: 'center' },
-  note: {
-    paddingVertical: space.m,
-    paddingHorizontal: space.l,
-    borderRadius: radius.m,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-    fontWeight: '700',
-  },
   time: { fontVariant: ['tabular-nums'] },
   button: {
     width: 80,

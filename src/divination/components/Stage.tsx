@@ -5,9 +5,10 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Drawing } from '@/platform/drawing';
 import type { Vector } from '@/platform/drawing/types';
-import { AppHint } from '@/ui/AppHint';
 import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
+import { FOOT_HEIGHT } from './Foot';
+import { Note } from './Note';
 
 interface StageProps {
   ground: Vector;
@@ -22,7 +23,7 @@ interface StageProps {
 
 /** A game fills the screen: its ground, the way out, and what it says in passing. */
 export function Stage({ ground, title, isOver, leave, note, children }: StageProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={styles.stage}>
       <Drawing of={ground} fills style={StyleSheet.absoluteFill} />
@@ -42,7 +43,9 @@ export function Stage({ ground, title, isOver, leave, note, children }: StagePro
         <View style={styles.end} />
       </View>
       {children}
-      {note && <AppHint hintText={note} position={styles.note} />}
+      {note && (
+        <Note text={note} style={[styles.note, { bottom: bottom + FOOT_HEIGHT + space.m }]} />
+      )}
     </View>
   );
 }
@@ -52,7 +55,6 @@ const styles = StyleSheet.create({
   stage: { flex: 1, alignSelf: 'stretch', overflow: 'hidden', ...scene },
   bar: { height: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.xs },
   title: { flex: 1, textAlign: 'center' },
-  /** Over the buttons, so that the result stays in view. */
-  note: { justifyContent: 'flex-end', paddingBottom: 76 },
+  note: { position: 'absolute' },
   end: { width: touch },
 });
