@@ -42,8 +42,13 @@ export async function findFavours(): Promise<readonly Favour[]> {
   );
 }
 
-/** Answers whether the member has passed the invitation on. */
+/** Answers whether the member has passed the invitation on. A browser calls it a failure when they have not. */
 export async function inviteFriends(): Promise<boolean> {
-  const { action } = await Share.share({ message: Strings.lineShareMessage });
-  return action === Share.sharedAction;
+  try {
+    const { action } = await Share.share({ message: Strings.lineShareMessage });
+    return action === Share.sharedAction;
+  } catch (error) {
+    if (error instanceof Error && error.name === 'AbortError') return false;
+    throw error;
+  }
 }
