@@ -226,6 +226,9 @@ export const accounts: Account[] = [
     top_picks_config: { variant: 'simple' },
   }),
 
+  // Comes for cans, more with every day in a row.
+  buyer('streak', 'Quinn', { login_continually_info: { status: 'waiting', day: 1, coin: 10 } }),
+
   // One is in a clan, the other leads one.
   buyer('clan', 'Billie', { coin: 600, gender: false }),
   buyer('leader', 'Charlie', { coin: 3000, g_level: 14 }),

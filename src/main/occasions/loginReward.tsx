@@ -58,7 +58,7 @@ export const giveLoginReward: Occasion = async ({ navigator }) => {
 
 const { space, radius, surface, olGreen } = getTheme();
 const styles = StyleSheet.create({
-  content: { gap: space.l },
+  content: { gap: space.l, paddingVertical: space.l },
   text: { textAlign: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m },
   day: { width: 64, alignItems: 'center', gap: space.xs },
