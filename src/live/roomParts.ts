@@ -19,6 +19,7 @@ import { createNotices } from './notices/createNotices';
 import { createPanels } from './panels/createPanels';
 import { createViewers } from './people/createViewers';
 import { createPK } from './pk/createPK';
+import { createConnection } from './room/createConnection';
 import type { LiveRoom, RoomParts } from './room/Room';
 import { createSeats } from './seats/createSeats';
 import { createEventEffects } from './shows/createEventEffects';
@@ -37,6 +38,7 @@ import { createVideo } from './video/createVideo';
 
 /** What every live room is made of, in the order in which it comes together. Later parts may use earlier ones at once. */
 export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
+  connection: createConnection,
   panels: createPanels,
   messages: createMessages,
   bullets: createBullets,

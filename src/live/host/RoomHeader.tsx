@@ -5,16 +5,14 @@ import { IconButton } from '@/ui/IconButton';
 import { KnightBadge } from '../knight/KnightBadge';
 import { useCloseRoom } from '../room/useCloseRoom';
 import { useRoom } from '../room/useRoom';
-import { MarqueeLane } from '../shows/MarqueeLane';
 import { FollowButton } from './components/FollowButton';
 import { HostCard } from './components/HostCard';
-import { QuietRow } from './components/QuietRow';
+import { News } from './components/News';
 import { TopThree } from './components/TopThree';
 
-/** Whose room it is, who stands by them, and the way out; below it what there is to know beside, or what other rooms hear. */
+/** Whose room it is, who stands by them, and the way out; below it what there is to know beside. */
 export function RoomHeader() {
-  const { isHost, about, hostInfo, marquees, panels } = useRoom();
-  const news = marquees.use();
+  const { isHost, about, hostInfo, panels } = useRoom();
   const isFollowed = about.usePart(({ followUI }) => followUI);
   const { leave, minimize } = useCloseRoom();
   return (
@@ -32,7 +30,7 @@ export function RoomHeader() {
         </View>
       </View>
       <View style={styles.below}>
-        {news ? <MarqueeLane key={news.number} message={news.entry} /> : <QuietRow />}
+        <News />
         <IconButton
           icon="icon_more"
           size={20}

@@ -60,7 +60,9 @@ export function useFacts(): Fact[] {
     {
       icon: 'icon_rank',
       color: gold,
-      name: Strings.formatString(placed, '').trim(),
+      name: isHourly
+        ? Strings.angelRadioView_hourCatnipRank
+        : Strings.angelRadioView_weekCatnipRank,
       value: place === '-' ? undefined : `#${place}`,
       short: Strings.formatString(placed, `#${place}`),
       open() {
@@ -74,6 +76,7 @@ export function useFacts(): Fact[] {
       color: pink,
       name: Strings.angelRadioView_giftRank,
       value: giftCount > 0 ? commafy(giftCount) : undefined,
+      short: commafy(giftCount),
       open() {
         report(ClickLiveGiftLeaderboard);
         panels.showPanel('giftRank', {});

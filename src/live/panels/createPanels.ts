@@ -27,7 +27,7 @@ interface OpenPanel {
   number: number;
 }
 
-/** One sheet is open at a time; the next one takes its place. */
+/** One sheet is open at a time; the next one takes its place. A second press while it is on its way opens no other. */
 export function createPanels() {
   const open = createStore<OpenPanel | undefined>(undefined);
   let number = 0;
@@ -36,6 +36,8 @@ export function createPanels() {
     use: open.use,
     watch: open.watch,
     showPanel<N extends PanelName>(name: N, props: RoomPanels[N]): void {
+      const last = open.get();
+      if (last?.name === name && JSON.stringify(last.props) === JSON.stringify(props)) return;
       number += 1;
       open.set({ name, props: { ...(props as object) }, number });
     },

@@ -1,15 +1,17 @@
 import { Strings } from '@/i18n/Strings';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { isSeated, onAirType } from '../seats/seating';
+import { useOneDialog } from '../useOneDialog';
 import { RadioManager } from './RadioManager';
 import { useRoom } from './useRoom';
 
 /** The ways out of the open room: hosts end it, guests make it small and go on listening. */
 export function useCloseRoom() {
   const room = useRoom();
+  const ask = useOneDialog();
 
   async function leave() {
-    (await catalog()).streamerDestroyRoom(room.navigator, () => RadioManager.end());
+    ask((await catalog()).streamerDestroyRoom(room.navigator, () => RadioManager.end()));
   }
   function makeSmall() {
     RadioManager.minimize();
@@ -26,13 +28,16 @@ export function useCloseRoom() {
     }
     const isWaiting = entry?.type === onAirType.RaiseHand || entry?.type === onAirType.GetTicket;
     if (!isWaiting) return makeSmall();
-    (await catalog()).onAirLeaveHint({
-      navigator: room.navigator,
-      cancelAction() {
-        room.seats.leaveSeat();
-        makeSmall();
-      },
-    });
+    const dialogs = await catalog();
+    ask(
+      dialogs.onAirLeaveHint({
+        navigator: room.navigator,
+        cancelAction() {
+          room.seats.leaveSeat();
+          makeSmall();
+        },
+      }),
+    );
   }
   return { leave, minimize };
 }

@@ -76,6 +76,21 @@ test('a granted seat is taken, unless eight others sit there by now', async () =
   }
 });
 
+test('a microphone opens only after its member has sat down in this visit', async () => {
+  const { room, hear } = openRoom();
+  await hear({ type: OnMic });
+  expect(mockEngine[0]).toBe('muted');
+  expect(mockWritten).toMatchObject([[ME, { type: Mute }]]);
+  room.close();
+
+  const next = openRoom();
+  mockEngine.length = 0;
+  await next.hear({ type: GetTicket });
+  await next.hear({ type: OnMic });
+  expect(mockEngine.at(-1)).toBe('open');
+  next.room.close();
+});
+
 test('whoever is sent away is told, is silent at once, and reacts to no news of others', async () => {
   const { room, hear } = openRoom();
   await hear({ type: OnMic });

@@ -72,6 +72,9 @@ export function createSeats(room: LiveRoom) {
     await changeClientRole(room, RadioClientRole.Host);
   }
 
+  /** The member has sat down in this visit. */
+  let hasTaken = false;
+
   /** Two grants at the same moment may have been one too many. */
   async function takeSeat(): Promise<void> {
     const all = Object.values((await database.getUserOnAirType()) ?? {}) as OnAirEntry[];
@@ -81,6 +84,7 @@ export function createSeats(room: LiveRoom) {
       others.length < SEATS &&
       (await changeClientRole(room, RadioClientRole.Host).catch(() => false));
     if (!room.isOpen) return;
+    hasTaken = isTaken;
     rewrite({ type: isTaken ? OnMic : RaiseHand });
     if (isTaken) quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
   }
@@ -107,6 +111,11 @@ export function createSeats(room: LiveRoom) {
     const before = own();
     state.change({ onAir });
     if (isHost) return;
+    // A seat from an earlier visit, or from another device: nobody is heard before they want to be.
+    if (own()?.type === OnMic && !isSeated(before) && !hasTaken) {
+      rewrite({ type: Mute });
+      return effects.speakMuted();
+    }
     for (const [name] of answer(own(), before)) effects[name]();
   }
 

@@ -3,11 +3,13 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { useRoom } from '../room/useRoom';
+import { useOneDialog } from '../useOneDialog';
 import type { OnAirEntry } from './seating';
 
 /** What a press on a seat, or on its way out, leads to. */
 export function useSeatActions({ id = '', username = '', avatar, gender }: OnAirEntry) {
   const { panels, seats, navigator } = useRoom();
+  const ask = useOneDialog();
   const isMe = equalMe({ id });
 
   function open() {
@@ -17,7 +19,7 @@ export function useSeatActions({ id = '', username = '', avatar, gender }: OnAir
   /** Members stand up at once. Who sends somebody else away is asked first. */
   function leave() {
     if (isMe) return seats.leaveSeat();
-    new ActionSheetBuilder(navigator)
+    const sheet = new ActionSheetBuilder(navigator)
       .setCancelable(true)
       .setSubTitle(Strings.formatString(Strings.angelRadioView_kickUserOut, username))
       .addOptions([
@@ -26,8 +28,8 @@ export function useSeatActions({ id = '', username = '', avatar, gender }: OnAir
           optionStyle: { color: getTheme().text.danger },
         },
       ])
-      .setSelectCallback(() => void seats.removeFromSeat(id))
-      .show();
+      .setSelectCallback(() => void seats.removeFromSeat(id));
+    ask(sheet.show());
   }
   return { open, leave };
 }

@@ -46,7 +46,7 @@ export function MarqueeLane({ message }: { message: RoomMessage }) {
       <RunningText
         text={words}
         ms={type === MonsterHighAttackMarquee ? SHORT_RUN_MS : RUN_MS}
-        style={[textStyles.small, styles.text]}
+        style={[textStyles.caption, styles.text]}
         ground={[surface.high, `${surface.high}00`]}
       />
     </View>

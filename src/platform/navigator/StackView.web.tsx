@@ -36,9 +36,9 @@ export function StackScreen({
     const easing = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
     node.animate([frames, {}], { duration: TRANSITION_MS, easing });
     return () => {
-      // The screen itself ends now, with its timers and sounds; a picture of it leaves the view.
+      // The screen itself ends now, with its timers and sounds; a picture of it leaves the view. It still takes a second
+      // press, which would otherwise fall on whatever lies below.
       const ghost = node.cloneNode(true) as HTMLElement;
-      ghost.inert = true;
       ghost.ariaHidden = 'true';
       node.parentNode?.appendChild(ghost);
       ghost.animate([{}, frames], { duration: TRANSITION_MS, easing }).onfinish = () =>

@@ -11,6 +11,13 @@ import { listenToBarred, listenToShared } from './sharedListeners';
 import { type Seen, tellAgain, tellNews } from './tellNews';
 import { forgetAnnouncements, getStreamingAnnouncement } from './welcome';
 
+declare module '@/core/EventBus' {
+  interface Events {
+    /** Whether the open live room can be reached. */
+    RadioRoomConnection: boolean;
+  }
+}
+
 /** Enters a live room: the member counts as a listener, and what changes there is told until the room is left. */
 export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number): void {
   const last = openRoom();
@@ -22,6 +29,12 @@ export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number)
   if (isHost) updateRadioHostOnlineState(id);
   getStreamingAnnouncement();
   listenToNode(room);
+  room.listeners.attach(
+    'connection',
+    liveDatabase
+      .child('.info/connected')
+      .listen((isThere) => EventBus.emit('RadioRoomConnection', Boolean(isThere))),
+  );
   listenToShared(room, { isResumed: false });
   listenToDecorations(room);
 }

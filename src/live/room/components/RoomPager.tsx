@@ -11,8 +11,10 @@ import { RoomView } from './RoomView';
 
 /** A page that has stood still for so long is the one that is meant. */
 const SETTLE_MS = 200;
+/** A quick finger may turn two pages at once. */
+const AHEAD = 2;
 
-/** The rooms of a list side by side: a swipe leads on to the next one. Only the neighbours are drawn beside the open one. */
+/** The rooms of a list side by side: a swipe leads on to the next one. Only those nearby are drawn beside the open one. */
 export function RoomPager({ room }: { room: LiveRoom }) {
   const { radioRooms = [], entryIndex = 0 } = room.entry;
   const view = useRef<ScrollView>(null);
@@ -60,7 +62,7 @@ export function RoomPager({ room }: { room: LiveRoom }) {
           {page === entryIndex ? (
             <RoomView room={room} />
           ) : (
-            Math.abs(page - entryIndex) === 1 && <RoomPreview host={user} />
+            Math.abs(page - entryIndex) <= AHEAD && <RoomPreview host={user} />
           )}
         </View>
       ))}

@@ -28,14 +28,15 @@ export const RECEIVED = 16;
 
 /** One seat: who sits there, whether they speak, and what they were given. */
 export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps) {
-  const { isHost } = useRoom();
+  const { isHost, isHostedBy, about } = useRoom();
+  const isAway = about.usePart(({ hostOffline }) => hostOffline && isHostedBy(entry.id));
   const { open, leave } = useSeatActions(entry);
   const { id, username, type } = entry;
   const mayEnd = id !== undefined && place > 1 && (isHost || equalMe({ id }));
   const size = isLarge ? LARGE : SEAT;
   const face = <SeatFace entry={entry} size={size} />;
   return (
-    <View style={[styles.cell, type === onAirType.GetTicket && styles.connecting]}>
+    <View style={[styles.cell, (isAway || type === onAirType.GetTicket) && styles.connecting]}>
       <View>
         {id === undefined ? (
           face

@@ -13,6 +13,7 @@ import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { Lamp } from '@/ui/Lamp';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
+import { useOneDialog } from '../../useOneDialog';
 import { BackgroundTile } from '../components/BackgroundTile';
 import { Choices } from '../components/Choices';
 import { StageFront } from '../components/StageFront';
@@ -33,6 +34,7 @@ export default function StartStreamingSettingView({
   useEffect(() => studio.load(), [studio]);
   const isReady = studio.usePart(studio.isReady);
   const { isBusy, once } = useOneAtATime();
+  const ask = useOneDialog();
   const { bottom } = useSafeAreaInsets();
 
   const start = (begin: typeof startWithVoice) =>
@@ -42,12 +44,12 @@ export default function StartStreamingSettingView({
       void start(startWithVoice);
       return;
     }
-    new ActionSheetBuilder(navigator)
+    const sheet = new ActionSheetBuilder(navigator)
       .setSubTitle(Strings.starListView_liveCreateType)
       .setCancelable(true)
       .addOptions([{ text: Strings.videoCall }, { text: Strings.angelVoiceCall }])
-      .setSelectCallback((index) => void start(index === 0 ? startWithVideo : startWithVoice))
-      .show();
+      .setSelectCallback((index) => void start(index === 0 ? startWithVideo : startWithVoice));
+    ask(sheet.show());
   }
 
   const hint = getStreamSettingHint();

@@ -9,6 +9,8 @@ import { HintBubble } from './HintBubble';
 import { IceBreakers } from './IceBreakers';
 
 const SHOWN_MS = 10_000;
+/** Until then whoever has come in looks around, or says the first words. */
+const ARRIVED_SECONDS = 30;
 
 interface Hint {
   text?: string;
@@ -19,7 +21,7 @@ interface Hint {
 
 /** What there is to say about a button of the row below. */
 function useHint(): Hint | undefined {
-  const { isHost, about, reminders, sharing, music } = useRoom();
+  const { isHost, about, clock, reminders, sharing, music } = useRoom();
   const tools = useTools();
   const { giftHintVisible } = reminders.use();
   const { pearls } = sharing.offer.use();
@@ -27,6 +29,7 @@ function useHint(): Hint | undefined {
   const hasBegunToPlay = music.usePart(({ showAutoPlayHint }) => showAutoPlayHint);
   const isOnPK = useScene() === 'contest';
   const isGreeted = hasSpoken.use();
+  const hasArrived = clock.usePart(({ seconds }) => seconds >= ARRIVED_SECONDS);
   const [wasOffered, setOffered] = useState(false);
 
   if (isHost)
@@ -39,7 +42,6 @@ function useHint(): Hint | undefined {
         }
       : undefined;
   const isFree = Boolean(session.freeGift);
-  // The first words come first.
   if (!isOnPK && (giftHintVisible || (isFree && isGreeted && !wasOffered)))
     return {
       text: isFree ? Strings.angelRadioView_freeGiftHint : Strings.angelRadioView_giftHint,
@@ -49,7 +51,7 @@ function useHint(): Hint | undefined {
         reminders.dismissGiftHint();
       },
     };
-  return pearls !== undefined && hasLink
+  return pearls !== undefined && hasLink && (isGreeted || hasArrived)
     ? {
         text: Strings.formatString(Strings.liveShare_getPearls_title, pearls),
         press: tools.share?.press,
