@@ -23,15 +23,19 @@ interface Words {
   result: string;
 }
 
-interface CardGameProps {
-  game: Game;
-  note: ReturnType<typeof useNote>;
-  words: Words;
+interface Pictures {
   visual: Vector;
   ground: Vector;
   /** Behind the result, when it is another one. */
   lastGround?: Vector;
   wheel: Vector;
+}
+
+interface CardGameProps {
+  game: Game;
+  note: ReturnType<typeof useNote>;
+  words: Words;
+  pictures: Pictures;
   deal: () => readonly DealtCard[];
   /** How the taken card looks while the voice is recorded. */
   held: (chosen: number) => ReactNode;
@@ -45,10 +49,7 @@ export function CardGame({
   game: { run, happen },
   note,
   words,
-  visual,
-  ground,
-  lastGround = ground,
-  wheel,
+  pictures: { visual, ground, lastGround = ground, wheel },
   deal,
   held,
   leave,

@@ -23,6 +23,11 @@ import { useSample } from '../state/useSample';
 
 const { piece } = catPen;
 const { look, questions } = cats;
+const pictures = {
+  visual: piece('img_orlem_cat_event_divination_key_visual'),
+  ground: piece('img_orlem_cat_divination_cat_bg'),
+  thinking: piece('img_orlem_cat_divination_loading_bg'),
+};
 
 const askingCat = (number: number) =>
   piece(`img_orlem_cat_divination_question_cat_${number as 1 | 2 | 3 | 4 | 5 | 6}`);
@@ -62,7 +67,7 @@ export default function OrlemCatDivinationView({
 
   return (
     <Stage
-      ground={piece('img_orlem_cat_divination_cat_bg')}
+      ground={pictures.ground}
       title={isOver ? cats.result : undefined}
       isOver={isOver}
       leave={() => navigator.close()}
@@ -70,11 +75,7 @@ export default function OrlemCatDivinationView({
     >
       {scenario === 'Key_Visual' && (
         <>
-          <KeyVisual
-            of={piece('img_orlem_cat_event_divination_key_visual')}
-            title={cats.title}
-            promise={cats.promise}
-          />
+          <KeyVisual of={pictures.visual} title={cats.title} promise={cats.promise} />
           <View>
             <Loop from={{ opacity: 0 }} to={{ opacity: 1 }} ms={1500} swings style={styles.glow} />
             <Foot look={look}>
@@ -108,9 +109,7 @@ export default function OrlemCatDivinationView({
           />
         </>
       )}
-      {scenario === 'Loading_View' && (
-        <Analysis of={piece('img_orlem_cat_divination_loading_bg')} percent={percent} />
-      )}
+      {scenario === 'Loading_View' && <Analysis of={pictures.thinking} percent={percent} />}
       {isOver && appraisal && (
         <>
           <CatResult ref={card} of={appraisal} />

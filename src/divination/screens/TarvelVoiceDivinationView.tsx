@@ -14,6 +14,12 @@ import { useNote } from '../state/useNote';
 import { useRun } from '../state/useRun';
 
 const { piece } = songPen;
+const pictures = {
+  visual: piece('img_tarvel_event_divination_key_visual'),
+  ground: piece('img_tarvel_event_divination_bg'),
+  lastGround: piece('img_tarvel_event_divination_bgs'),
+  wheel: piece('img_tarvel_event_divination_loading'),
+};
 
 const deal = () =>
   shuffled(
@@ -46,10 +52,7 @@ export default function TarvelVoiceDivinationView({
       game={game}
       note={note}
       words={songs}
-      visual={piece('img_tarvel_event_divination_key_visual')}
-      ground={piece('img_tarvel_event_divination_bg')}
-      lastGround={piece('img_tarvel_event_divination_bgs')}
-      wheel={piece('img_tarvel_event_divination_loading')}
+      pictures={pictures}
       deal={deal}
       held={(chosen) => <Drawing of={songPiece('record', chosen)} style={styles.record} />}
       leave={() => navigator.close()}

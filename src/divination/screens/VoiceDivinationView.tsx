@@ -20,6 +20,11 @@ import { useResultCard } from '../state/useResultCard';
 import { useRun } from '../state/useRun';
 
 const { piece, draw, at } = lovePen;
+const pictures = {
+  visual: piece('img_event_divination_key_visual'),
+  ground: piece('img_event_divination_bg'),
+  wheel: piece('img_event_divination_loading'),
+};
 
 /** Three of the nine cards. */
 const deal = () =>
@@ -75,9 +80,7 @@ export default function VoiceDivinationView({
       game={game}
       note={note}
       words={love}
-      visual={piece('img_event_divination_key_visual')}
-      ground={piece('img_event_divination_bg')}
-      wheel={piece('img_event_divination_loading')}
+      pictures={pictures}
       deal={deal}
       held={(chosen) => <HeldCard card={chosen} />}
       leave={() => navigator.close()}
@@ -109,7 +112,7 @@ export default function VoiceDivinationView({
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  held: { aspectRatio: 292 / 392, justifyContent: 'center', padding: space.xxl },
+  held: { aspectRatio: 292 / 392, maxHeight: '100%', justifyContent: 'center', padding: space.xxl },
   saying: { color: 'white', textAlign: 'center' },
   result: { flex: 1, marginBottom: space.l, marginHorizontal: space.l },
 });
