@@ -37,5 +37,4 @@ export const files: Record<string, Handler> = {
       ? { data: all.slice(middle), cursor: '' }
       : { data: all.slice(0, middle), cursor: 'second' };
   },
-  'PUT /api/v1/user/openID': () => ({}),
 };

@@ -69,7 +69,9 @@ export const rewards: HandlersFor<typeof family> = {
     };
   },
   redeemXmasBadge: accepted,
-  redeemCnyPrize: accepted,
+  redeemCnyPrize: ({ world, me, text }) => {
+    if (text('prize') === 'coin50' && world.rewards.take(me, 'newyear')) me.coin += 50;
+  },
   redeemAndroidCompensation: ({ me }) => compensate(me),
   // Whoever has a tab for games is given something to try them with.
   checkGameHint: ({ world, me }) => {

@@ -214,12 +214,6 @@ function createEngine() {
       if (mode === 'CALL') return;
       CallRecordStore.sharedInstance().recordMate(model?.id, 'flee_event');
     },
-    checkAgoraIsReady: (): void =>
-      quietly(async () => {
-        if (!(await calling.isReady())) await calling.start(session.user?.agoraInfo?.app_key);
-      }),
-
-    ...retired,
   };
   forgetAtLogout(() => {
     leaveAgoraRoom();
@@ -229,17 +223,6 @@ function createEngine() {
 }
 
 const hasFaceFilter = () => Boolean(session.user?.getIsEnabledFaceFilter());
-
-/** Connections of earlier days, which others still ask for. */
-const retired = {
-  joinDevVideoCall(..._: unknown[]) {},
-  joinVideoCall(..._: unknown[]) {},
-  setDefaultWebRTCServer(..._: unknown[]) {},
-  setWebRTCServer(..._: unknown[]) {},
-  setupNewWebRTCServer: async (..._: unknown[]): Promise<never[]> => [],
-  recall(..._: unknown[]) {},
-  validateInfo: (..._: unknown[]) => false,
-};
 
 let instance: ReturnType<typeof createEngine> | undefined;
 

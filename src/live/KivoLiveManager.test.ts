@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
 import { forgetSession } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
@@ -83,10 +82,4 @@ it('gives the next member nothing of the one who has left', async () => {
   await leaving;
   expect(next.tumoToken).toBeUndefined();
   expect(manager.getStatus()).toBe(KivoLiveManager.Status.Initial);
-});
-
-it('says why an open id was refused', async () => {
-  answer({ error: { message: 'taken', code: 3 } });
-  const refusal = manager.editOpenId('me').catch((error: unknown) => error);
-  await expect(refusal).resolves.toEqual(new ServerError({ message: 'taken', code: 3 }));
 });

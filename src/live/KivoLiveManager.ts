@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { readReply } from '@/api/readReply';
 import { EventBus, removeAll } from '@/core/EventBus';
-import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -14,7 +13,6 @@ import type { User } from '@/models/User';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
-import { storage } from '@/platform/storage';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -42,7 +40,6 @@ interface Cell {
 const Status = { Initial: 0, Successful: 1, Failed: 2 } as const;
 type Status = (typeof Status)[keyof typeof Status];
 
-const HINT_KEY = 'LIVE_HINT_DIALOG_FLAG';
 const CACHE_SECONDS = 300;
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 
@@ -54,7 +51,6 @@ const isReady = () => Boolean(session.user?.isLiveReady());
  */
 class PartnerLive {
   private status: Status = Status.Initial;
-  private hintShown = false;
   private cache?: { streams: HotStream[]; madeAt: number };
   private subscriptions: { remove(): void }[] = [];
 
@@ -72,7 +68,6 @@ class PartnerLive {
       onDeviceEvent('LiveStop', ({ value }) => quietly(() => reportStop(value))),
     ];
     const { subscriptions } = this;
-    this.hintShown ||= Boolean(await storage.get(HINT_KEY).catch(() => null));
     await this.signIn(user, () => subscriptions !== this.subscriptions);
   }
 
@@ -118,16 +113,6 @@ class PartnerLive {
     this.subscriptions = [];
   }
 
-  isLiveHintDialogAvailable() {
-    return !this.hintShown;
-  }
-
-  setLiveHintDialogFlag() {
-    this.hintShown = true;
-    // Without the stored mark the hint shows once more in the next run.
-    setAsyncStorageItem(HINT_KEY, 'true');
-  }
-
   /** The hot streams, at most five minutes old unless they are to be renewed; none when they cannot be had. */
   async getTumoCell(renew = false): Promise<HotStream[]> {
     const token = session.user?.isLiveReady();
@@ -144,17 +129,6 @@ class PartnerLive {
     } catch {
       return [];
     }
-  }
-
-  /** Changes the member's id at the partner, whose `errorMessage` tells why one was refused. */
-  async editOpenId(openID: string) {
-    const accessToken = session.user?.tumoToken;
-    const { body } = await request(`${settings.KIVO_API_URL}/api/v1/user/openID`, {
-      method: 'PUT',
-      headers: { ...JSON_TYPE, Accept: 'application/json', ...(accessToken && { accessToken }) },
-      body: JSON.stringify({ openID }),
-    });
-    return readReply(body) as { errorMessage?: string };
   }
 
   async isWatchingLive(): Promise<boolean> {

@@ -14,7 +14,7 @@ import type { AppConfig } from './AppConfig';
 import { getScheduleBanner } from './banners';
 import { getPromotingRadioCampaign } from './campaigns';
 import { getCategoryText, getEventScheduleName } from './categories';
-import { getRoomEffect, shouldShowCampaignRoomEffect } from './effects';
+import { getRoomEffect } from './effects';
 import {
   getRadioGiftDependencyList,
   getRadioGiftList,
@@ -23,7 +23,6 @@ import {
   giftFile,
   giftSound,
 } from './gifts';
-import { isRadioWhiteListUser } from './liveRooms';
 import { getPremiumTabV4, isPremiumChatFreemium } from './paidChat';
 
 const signIn = (fields: Partial<User>, config: AppConfig = {}) => {
@@ -132,14 +131,6 @@ describe('entries of the configuration', () => {
 });
 
 describe('single rules', () => {
-  it('admit everybody to live rooms only without a list', () => {
-    const admits = (radio_white_list?: number[]) => {
-      signIn({}, { radio_white_list });
-      return isRadioWhiteListUser();
-    };
-    expect([admits(), admits([]), admits([7])]).toEqual([true, false, true]);
-  });
-
   it('show paid-chat members the other gender’s hosts', () => {
     const side = (name: string) => [{ default_text: name, version: 2 }];
     const config = {
@@ -194,7 +185,6 @@ it('draws the effect of the last threshold that a room has reached', () => {
     return effect ? effect.rain_type_v2 : 'no campaign';
   };
   expect([kind(600), kind(200), kind(50)]).toEqual(['b', 'a', undefined]);
-  expect(shouldShowCampaignRoomEffect(50, 1)).toBe(false);
   expect(getRoomEffect(600, 2)).toBe(false);
 });
 

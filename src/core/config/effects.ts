@@ -65,7 +65,7 @@ const NEWEST_EFFECT = 1;
 const PARTIES = ['party8', 'party8-2'];
 
 /** The campaign of the current event, else the last one that has an event. */
-export function getShowEffectCampaign(
+function getShowEffectCampaign(
   type: EffectType,
   language?: number,
   event?: string,
@@ -84,14 +84,6 @@ export function getShowEffectCampaign(
 /** The place of the last threshold that a score reaches, or -1. */
 const reached = ({ thresholds = [] }: EffectCampaign, score: number) =>
   thresholds.findLastIndex((threshold) => score >= threshold);
-
-const reachesAny = (type: EffectType) => (score: number, language?: number, current?: Current) => {
-  const campaign = getShowEffectCampaign(type, language, current?.name_id);
-  return Boolean(campaign && reached(campaign, score) >= 0);
-};
-
-export const shouldShowCampaignRoomEffect = reachesAny('roomEffect');
-export const shouldShowCampaignBackgroundEffect = reachesAny('backgroundEffect');
 
 /** The effect for a score; an empty record below the first threshold, false without a campaign. */
 export function getRoomEffect(

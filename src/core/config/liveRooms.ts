@@ -8,9 +8,7 @@ export interface LiveRoomConfig {
   /** By member id, the name of who recommends that streamer. */
   radio_angel_recommend_by?: Record<string, string>;
   live_official_ids?: Id[];
-  radio_basic_user_count?: number;
   radio_live_config_v2?: { force_enter_room?: boolean; force_enter_room_pool?: number };
-  radio_white_list?: Id[];
   radio_enter_coin_block?: boolean;
   enable_swipe_room?: { ios?: boolean; android?: boolean };
   send_firebase_rtm?: boolean;
@@ -57,8 +55,6 @@ export const getRadioAngelRecommendBy = () => session.config?.radio_angel_recomm
 
 export const isLiveOfficial = (id: Id) => includes(session.config?.live_official_ids, id);
 
-export const getRadioBasicUserCount = () => session.config?.radio_basic_user_count || 10;
-
 /** New male members are taken into a live room when they look at the list. */
 export function shouldForceEnterLiveRoom(): boolean {
   const { user, config } = session;
@@ -74,13 +70,6 @@ export function shouldForceEnterLiveRoom(): boolean {
 /** Among how many of the first rooms one is drawn for them. */
 export const getForceEnterLiveRoomPool = () =>
   (shouldForceEnterLiveRoom() && session.config?.radio_live_config_v2?.force_enter_room_pool) || 0;
-
-/** A configuration without the list admits everybody; an empty list nobody. */
-export function isRadioWhiteListUser(): boolean {
-  const { user, config } = session;
-  if (!config) return false;
-  return !config.radio_white_list || includes(config.radio_white_list, user?.id);
-}
 
 export const shouldBlockPoorUserEnterRadio = () => Boolean(session.config?.radio_enter_coin_block);
 

@@ -23,6 +23,5 @@ export const getGlobalMarqueeAction = () => {
 
 /** The one of the live tab. */
 const ofLiveTab = () => ofRegion(session.config?.tab_live_marquee_v2);
-export const shouldShowLiveTabMarquee = () => Boolean(ofLiveTab());
 export const getLiveTabMarquee = () => ofLiveTab()?.text ?? false;
 export const getLiveTabMarqueeAction = () => ofLiveTab()?.action ?? false;

@@ -10,7 +10,6 @@ import {
   getUserCustomRewardSetting,
   getUserFrameKey,
   getUserLiveReward,
-  shouldShowCampaignBadge,
   shouldShowFrame,
 } from './owned';
 import { RewardParser } from './RewardParser';
@@ -44,7 +43,7 @@ describe('badges beside names', () => {
   it('are none in a language without a region', () => {
     signIn(7, { badge: [item(1)] }, [19]);
     session.config = RewardParser.rewardParser();
-    expect(shouldShowCampaignBadge(7)).toBe(false);
+    expect(getUserCampaignBadgeKey(7)).toBe('');
     expect(getUserLiveReward(7)).toEqual({});
   });
 });

@@ -14,16 +14,15 @@ export function getUserCustomRewardSetting(memberId: Id): ChoiceRecord {
   return (region && session.appLiveCustomReward[region]?.[memberId]) || {};
 }
 
-const hasChosen = (kind: 'frames' | 'tag') => (memberId: Id) =>
-  Boolean(getUserCustomRewardSetting(memberId)[kind] && getUserLiveReward(memberId)[kind]?.length);
-
 const chosenUrl = (kind: 'frames' | 'tag') => (memberId: Id) =>
   getUserLiveReward(memberId)[kind]?.find(isChosen(getUserCustomRewardSetting(memberId)[kind]))
     ?.url ?? '';
 
-export const shouldShowFrame = hasChosen('frames');
+export const shouldShowFrame = (memberId: Id) =>
+  Boolean(
+    getUserCustomRewardSetting(memberId).frames && getUserLiveReward(memberId).frames?.length,
+  );
 export const getUserFrameKey = chosenUrl('frames');
-export const shouldShowCampaignTag = hasChosen('tag');
 export const getUserCampaignTagKey = chosenUrl('tag');
 
 export const getStreamerCampaignBadge = (memberId: Id): string[] =>
@@ -33,9 +32,6 @@ export const getStreamerCampaignBadge = (memberId: Id): string[] =>
 
 export const getUserCampaignBadgeKey = (memberId: Id) =>
   session.config?.radio_campaign_badge?.[memberId] ?? '';
-export const shouldShowCampaignBadge = (memberId: Id) => Boolean(getUserCampaignBadgeKey(memberId));
 
 export const getCampaignRoomBadge = (memberId: Id) =>
   session.config?.radio_campaign_room_badge?.[memberId] ?? [];
-export const shouldShowCampaignRoomBadge = (memberId: Id) =>
-  getCampaignRoomBadge(memberId).length > 0;

@@ -56,10 +56,8 @@ export const UserTabs = {
   isOLLiveTabExist: exists('ollive'),
   isAngelTabExist: exists('angel'),
   isStarTabExist,
-  isLiveTabExist: exists('live'),
   isMatchTabExist,
   isForumTabExist: exists('forum'),
-  isDiscoverTabExist: exists('discover'),
   hasDatingFeature: () => isStarTabExist() || isMatchTabExist(),
 
   unlockStarTab() {

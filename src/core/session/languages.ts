@@ -24,7 +24,6 @@ export const isHKLanguage = speaks('hk');
 export const isJALanguage = speaks('ja');
 export const isKOLanguage = speaks('ko');
 export const isARLanguage = speaks('ar');
-export const isTHLanguage = speaks('th');
 
 /** The language whose decorations the member sees. */
 export const getUserDecorateFavorLanguage = () => getFavorLanguages() || CHINESE;

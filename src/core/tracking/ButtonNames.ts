@@ -183,7 +183,6 @@ export const ForumDetailMoreBtn = own(
   'SetToSensitive',
   'SetToNormal',
 );
-export const ActionSheetReportBtn = own('Nudity', 'Violence', 'Suicide', 'Spam', 'Hate');
 export const ProfileViewBtn = own('Block');
 export const BlockListBtn = own('UserDetail');
 export const BlockProfileBtn = own('More', 'Unblock');

@@ -14,10 +14,6 @@ export class MemberPlans extends MemberDisplay {
     return Boolean(is_premium || is_premium_aurix || is_star_premium || is_match_premium);
   }
 
-  shouldShowMatchAd(): boolean {
-    return Boolean(this.displayMatchJoinAd) && !this.isAnyPremium();
-  }
-
   shouldShowAd(): boolean {
     return !this.adDisabled && !this.isAngel;
   }

@@ -99,8 +99,6 @@ export const deviceFlags = {
 
   shouldShowTopicHint: untilMarked('matchTopicHint'),
   hasShowTopicHint: mark('matchTopicHint'),
-  shouldShowEmojiHint: untilMarked('matchEmojiHint'),
-  hasShowEmojiHint: mark('matchEmojiHint'),
   shouldTopUpHint: untilMarked('topUpHint'),
   hasShowTopUpHint: mark('topUpHint'),
   shouldForumCreateHint: untilMarked('forumCreateHint'),

@@ -96,7 +96,6 @@ export const purchaseFields = {
   adDisabled: flag('ad_disabled'),
   adInfo:
     raw<ByPhone<{ type?: 'admob' | 'vpon'; bannerSize?: string; unitID?: string }>>('ad_info_v2'),
-  displayMatchJoinAd: flag('display_match_join_ad'),
   interstitialAdConfig: raw<{
     enable_leave_waiting_ad?: boolean;
     enable_match_hangup_ad?: boolean;

@@ -132,10 +132,6 @@ export const IAPManager = {
   redeemed: redeemed.get,
 
   checkMatchPremiumAvailable: () => Boolean(loaded.get().shelf?.groups.match_premium),
-  /** The star membership begins with free days, unless its plans are sold directly. */
-  checkFreeTrial: () =>
-    IAPManager.isPurchaseReady() &&
-    !IAPManager.starPremiumItems().some(({ id }) => id.includes('direct')),
 
   /**
    * Buys the product and has it delivered. Fails with a `StoreFailure` when nothing was paid, and with an
