@@ -10,6 +10,7 @@ import { textStyles } from '@/ui/textStyles';
 import { isPresident } from '../state/clanRules';
 import { useClan } from '../state/ownClan';
 import { ClanActivityCard } from './ClanActivityCard';
+import { ClanDescription } from './ClanDescription';
 import { ClanDonateButton } from './ClanDonateButton';
 import { ClanFace } from './ClanFace';
 import { LoadedClan } from './LoadedClan';
@@ -48,12 +49,7 @@ export function ClanHomeTab({ navigator, tell }: ClanTabProps) {
             </View>
             <ClanDonateButton navigator={navigator} tell={tell} />
           </Card>
-          <Card style={styles.description}>
-            <Text role="heading" style={textStyles.strong}>
-              {Strings.clanTabDesc}
-            </Text>
-            <Text style={textStyles.body}>{clan.description}</Text>
-          </Card>
+          <ClanDescription text={clan.description} />
         </>
       )}
     </LoadedClan>
@@ -68,5 +64,4 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { flexShrink: 1 },
   treasury: { width: 56, height: 56 },
-  description: { gap: space.s },
 });

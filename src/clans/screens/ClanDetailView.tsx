@@ -2,14 +2,13 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useReply } from '@/core/useReply';
-import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { Card } from '@/ui/Card';
 import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { useTell } from '@/ui/useTell';
 import { ClanBadges } from '../components/ClanBadges';
+import { ClanDescription } from '../components/ClanDescription';
 import { ClanFace } from '../components/ClanFace';
 import { JoinBar } from '../components/JoinBar';
 import { KeyMembers } from '../components/KeyMembers';
@@ -39,12 +38,7 @@ export default function ClanDetailView({ navigator, clanId }: ScreenProps<'views
                 <Text selectable style={textStyles.small}>{`ID: ${clan.id}`}</Text>
               </View>
               <KeyMembers clan={clan} navigator={navigator} />
-              <Card style={styles.description}>
-                <Text role="heading" style={textStyles.strong}>
-                  {Strings.clanTabDesc}
-                </Text>
-                <Text style={textStyles.body}>{clan.description}</Text>
-              </Card>
+              <ClanDescription text={clan.description} />
             </ScrollView>
             {!hasClan && <JoinBar clan={clan} tell={tell} />}
           </>
@@ -67,5 +61,4 @@ const styles = StyleSheet.create({
     gap: space.s,
   },
   words: { textAlign: 'center' },
-  description: { gap: space.s },
 });

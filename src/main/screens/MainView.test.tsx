@@ -85,7 +85,7 @@ it('starts every step whatever happens to the others, and ends what they began',
     },
   );
   const { unmount } = await open(['match']);
-  jest.advanceTimersByTime(2000);
+  act(() => jest.advanceTimersByTime(2000));
   expect(ticks).toHaveBeenCalledTimes(2);
   unmount();
   late?.every(1000, ticks);
