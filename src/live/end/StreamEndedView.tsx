@@ -7,6 +7,7 @@ import { Button } from '@/ui/Button';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
+import { RadioManager } from '../room/RadioManager';
 import { RoomGround } from '../room/RoomGround';
 import { useRoom } from '../room/useRoom';
 import { NextRooms } from './NextRooms';
@@ -16,6 +17,8 @@ export function StreamEndedView() {
   const { about, navigator, hostInfo, isHost, entry } = useRoom();
   const { user, followUI, phase } = about.use();
   const { top } = useSafeAreaInsets();
+  // Whoever has turned to this room stays on its page.
+  const retry = () => RadioManager.moveTo(entry, navigator);
   const isSwiped = entry.enableSwipe && (entry.radioRooms?.length ?? 0) > 0;
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -33,11 +36,16 @@ export function StreamEndedView() {
         )}
         <Avatar source={faceOf(user)} size={88} />
         <Text style={textStyles.title}>{user.name}</Text>
+        {phase === 'refused' && <Button text={Strings.retry} onPress={retry} />}
         {!isHost &&
           (followUI ? (
             <Text style={textStyles.small}>{Strings.profileView_following}</Text>
           ) : (
-            <Button text={Strings.profileView_follow} onPress={hostInfo.followControl} />
+            <Button
+              tone={phase === 'refused' ? 'quiet' : 'primary'}
+              text={Strings.profileView_follow}
+              onPress={hostInfo.followControl}
+            />
           ))}
         {!isHost && (
           <Text style={[textStyles.small, styles.text]}>{Strings.angelRadioViewFollowDesc}</Text>

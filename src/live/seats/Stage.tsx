@@ -4,7 +4,7 @@ import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
 import { SpeakersRow } from './components/SpeakersRow';
-import { seated, seatPlaces } from './seating';
+import { ownerOf, seated, seatPlaces } from './seating';
 
 const { space } = getTheme();
 const ROWS = 2 * (SEAT + WORDS) + RECEIVED;
@@ -20,7 +20,8 @@ interface StageProps {
 /** Whoever speaks: the host, and the guests on the other seats. On a low screen the host sits among them. */
 export function Stage({ height = Number.POSITIVE_INFINITY }: StageProps) {
   const room = useRoom();
-  const { onAir, onAirFeature } = room.seats.use();
+  const { onAir: known, onAirFeature } = room.seats.use();
+  const onAir = Object.keys(known).length > 0 ? known : ownerOf(room.about.get().user);
   const isHostAbove = !isLow || !onAirFeature;
   const needed = (isHostAbove ? HOST : 0) + (onAirFeature ? ROWS + RECEIVED : 0) + AROUND;
   if (height < needed)
@@ -61,5 +62,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     rowGap: RECEIVED,
   },
-  short: { alignSelf: 'center' },
+  short: { alignSelf: 'center', paddingVertical: space.s },
 });

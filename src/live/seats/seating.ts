@@ -1,6 +1,7 @@
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
 import type { SeatEntry } from '@/realtime/room/RoomNode';
 
 /** How a member stands to the eight seats. */
@@ -39,6 +40,18 @@ export const isSeated = (entry?: OnAirEntry) => entry?.type === OnMic || entry?.
 export const takesSeat = (entry?: OnAirEntry) => isSeated(entry) || entry?.type === GetTicket;
 
 export const isFull = (onAir: OnAir) => Object.values(onAir).filter(takesSeat).length >= SEATS;
+
+/** Until it is known who sits there, the host does: their place is never free. */
+export const ownerOf = ({ id, name, gender, profilePicture }: User): OnAir => ({
+  [String(id)]: {
+    id,
+    username: name?.split(', ')[0],
+    gender,
+    avatar: profilePicture?.thumb?.url,
+    isHost: true,
+    type: GetTicket,
+  },
+});
 
 /** Everybody on a seat: the host, and the others in the order in which they were let in. */
 export function seated(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[] {

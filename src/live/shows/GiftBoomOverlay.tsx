@@ -9,16 +9,17 @@ import { useLingering } from './useLingering';
 export default function GiftBoomOverlay() {
   const [first, second] = useRoom().giftBoom.use();
   const isEmpty = useLingering(first ?? second, SLIDE_MS) === undefined;
+  const hasSecond = useLingering(second, SLIDE_MS) !== undefined;
   if (isEmpty) return null;
   return (
     <View aria-hidden>
       <Lane run={first} />
-      <Lane run={second} />
+      {hasSecond && <Lane run={second} />}
     </View>
   );
 }
 
-/** It keeps its place while the other one is in use. */
+/** The first one keeps its place while the other one is in use. */
 function Lane({ run }: { run?: GiftRun }) {
   const shown = useLingering(run, SLIDE_MS);
   return (

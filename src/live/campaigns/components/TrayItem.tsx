@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     maxWidth: 56,
     marginTop: -4,
     overflow: 'hidden',
-    paddingHorizontal: 6,
+    paddingHorizontal: 3,
     borderRadius: radius.round,
     backgroundColor: 'rgba(0,0,0,0.6)',
     fontWeight: '600',

@@ -2,30 +2,37 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { MarqueeLane } from '../../shows/MarqueeLane';
 import { QuietRow } from './QuietRow';
 
-/** One line in the head: that the room is out of reach, else what runs through all rooms, else what there is to know. */
+/** Whoever has come in sooner has noticed no wait. */
+const USUAL_SECONDS = 2;
+
+/** One line in the head: that the room can't be reached yet or any more, else what runs through all rooms, else what there is to know. */
 export function News() {
-  const { connection, marquees } = useRoom();
+  const { about, clock, connection, marquees } = useRoom();
+  const isEntering = about.usePart(({ phase }) => phase === 'entering');
+  const isSlow = clock.usePart(({ seconds }) => seconds >= USUAL_SECONDS);
   const { isLost } = connection.use();
   const news = marquees.use();
-  if (isLost) return <Lost />;
+  if (isLost) return <State icon="icon_report" text={Strings.notStable} />;
+  if (isEntering && isSlow) return <State text={Strings.angelRadioView_connecting} />;
   return news ? <MarqueeLane key={news.number} message={news.entry} /> : <QuietRow />;
 }
 
-const Lost = () => (
-  <View role="status" style={styles.lost}>
-    <Icon name="icon_report" size={16} color={text.danger} />
-    <Text style={[textStyles.caption, styles.words]}>{Strings.notStable}</Text>
+const State = ({ icon, text }: { icon?: GlyphName; text: string }) => (
+  <View role="status" style={styles.state}>
+    {icon && <Icon name={icon} size={16} color={colours.danger} />}
+    <Text style={[textStyles.caption, styles.words]}>{text}</Text>
   </View>
 );
 
-const { space, text, touch } = getTheme();
+const { space, text: colours, touch } = getTheme();
 const styles = StyleSheet.create({
-  lost: {
+  state: {
     flex: 1,
     height: touch,
     flexDirection: 'row',
@@ -33,5 +40,5 @@ const styles = StyleSheet.create({
     gap: space.xs,
     paddingStart: space.m,
   },
-  words: { flexShrink: 1, color: text.strong, fontWeight: '600' },
+  words: { flexShrink: 1, color: colours.strong, fontWeight: '600' },
 });
