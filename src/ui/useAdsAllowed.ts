@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { canRequestAdsFromUMPConsent } from '@/core/session/stored';
+import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 
 /** Whether the member sees ads and has agreed to them; false until that is known. */
@@ -9,5 +10,6 @@ export function useAdsAllowed(): boolean {
   useEffect(() => {
     void canRequestAdsFromUMPConsent().then((answer) => setConsent(answer === true));
   }, []);
+  useEvent('AdConsentKnown', setConsent);
   return hasConsent && Boolean(user?.shouldShowAd());
 }

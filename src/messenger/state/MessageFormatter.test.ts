@@ -43,7 +43,9 @@ it.each([
   ['declined here', other, { declineTime: at(1) }, 'declined'],
   ['talked', other, { hangupTime: at(9) }, 'callEnded'],
   ['stopped ringing here', other, { stopTime: at(9), hangupTime: at(9) }, 'missedCall'],
-  ['without any end', other, {}, 'missedCall'],
+  ['without any end', other, { createdAt: at(-61) }, 'missedCall'],
+  ['ringing still', other, {}, 'callEnded'],
+  ['going on elsewhere', other, { createdAt: at(-61), acceptTime: at(-50) }, 'callEnded'],
 ])('a call that was %s', (_, user, times, kind) => {
   const call = history({ user, createdAt: at(0), ...times });
   expect(MessageFormatter.getMessageCallType(call)).toBe(kind);

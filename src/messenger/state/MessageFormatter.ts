@@ -1,7 +1,7 @@
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { clockText, dayText } from '@/core/time/dates';
-import { getTimePeriod, type Time } from '@/core/time/periods';
+import { getTimePeriod, getTimePeriodFromNow, type Time } from '@/core/time/periods';
 import { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
 import type { ListedRoom } from '../lists/state/ListedRoom';
@@ -13,6 +13,8 @@ const { olGreen } = getTheme();
 
 /** A caller who rang longer than this has got no answer; a shorter ring was called off. */
 const RINGING_SECONDS = 30;
+/** After so many seconds nobody is rung any more. */
+const LONGEST_RING = 60;
 
 const isCall = (type: unknown) => type === 'call' || type === 'video_call';
 
@@ -73,13 +75,15 @@ export const MessageFormatter = {
 
   /** How a call has ended, as this member sees it. */
   getMessageCallType(call: RoomHistory): CallKind {
-    const { user, createdAt, stopTime, declineTime, hangupTime } = call;
+    const { user, createdAt, acceptTime, stopTime, declineTime, hangupTime } = call;
     if (equalMe(user)) {
       const isUnanswered = declineTime || getTimePeriod(createdAt, stopTime) > RINGING_SECONDS;
       return isUnanswered ? 'noAnswer' : 'callEnded';
     }
     if (stopTime) return 'missedCall';
     if (declineTime) return 'declined';
-    return hangupTime ? 'callEnded' : 'missedCall';
+    // Another phone of the member may have taken it, or it may still ring.
+    const isMissed = !hangupTime && !acceptTime && getTimePeriodFromNow(createdAt) > LONGEST_RING;
+    return isMissed ? 'missedCall' : 'callEnded';
   },
 };
