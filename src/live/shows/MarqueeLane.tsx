@@ -47,7 +47,7 @@ export function MarqueeLane({ message }: { message: RoomMessage }) {
         text={words}
         ms={type === MonsterHighAttackMarquee ? SHORT_RUN_MS : RUN_MS}
         style={[textStyles.caption, styles.text]}
-        ground={[surface.high, `${surface.high}00`]}
+        ground={['#FFFFFF', '#FFFFFF00']}
       />
     </View>
   );
@@ -67,20 +67,20 @@ export function MarqueeLane({ message }: { message: RoomMessage }) {
   );
 }
 
-const { radius, space, surface, text: colours, touch } = getTheme();
+const { olNight, radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
   place: { flex: 1, height: touch, justifyContent: 'center', paddingStart: space.s },
   pill: {
-    height: 32,
+    height: 28,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
     overflow: 'hidden',
     paddingHorizontal: space.xs,
     borderRadius: radius.round,
-    backgroundColor: surface.high,
+    backgroundColor: 'white',
   },
-  face: { width: 24, height: 24, borderRadius: radius.round },
-  gift: { width: 24, height: 24 },
-  text: { color: colours.strong, fontWeight: '600' },
+  face: { width: 20, height: 20, borderRadius: radius.round },
+  gift: { width: 20, height: 20 },
+  text: { lineHeight: 14, color: olNight, fontWeight: '600' },
 });

@@ -22,14 +22,15 @@ function Announcement() {
   return (
     value && (
       <View role="status" aria-label={value} style={styles.bar}>
-        <Icon name="icon_report" size={16} />
+        <Icon name="icon_report" size={16} color={amber} />
         <RunningText text={value} ms={RUN_MS} style={[textStyles.caption, styles.words]} />
       </View>
     )
   );
 }
 
-const { radius, space, text } = getTheme();
+const amber = '#8A4B00';
+const { olNight, radius, space } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     height: 32,
@@ -41,7 +42,7 @@ const styles = StyleSheet.create({
     marginBottom: 0,
     paddingHorizontal: space.s,
     borderRadius: radius.round,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: 'rgba(255,255,255,0.6)',
   },
-  words: { color: text.strong, fontWeight: '600' },
+  words: { color: olNight, fontWeight: '600' },
 });

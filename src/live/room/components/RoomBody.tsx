@@ -9,6 +9,7 @@ import { PanelHost } from '../../panels/PanelHost';
 import { Toolbar } from '../../toolbar/Toolbar';
 import { RoomGround } from '../RoomGround';
 import { useRoom } from '../useRoom';
+import { useScene } from '../useScene';
 import { Layers } from './Layers';
 import { RoomHint } from './RoomHint';
 import { Scene } from './Scene';
@@ -44,6 +45,7 @@ export function RoomBody() {
 /** Whoever is here, and all they say and do. Where there is little room, the conversation keeps its part of it. */
 function People() {
   const [height, setHeight] = useState(hh);
+  const isOverVideo = useScene() === 'video';
   return (
     <>
       <RoomHeader />
@@ -56,7 +58,13 @@ function People() {
           <Scene height={height - LEAST_TALK} />
           <Layers place="stage" />
         </View>
-        <View style={[styles.talk, { minHeight: Math.min(LEAST_TALK, height) }]}>
+        <View
+          style={[
+            styles.talk,
+            isOverVideo && styles.overVideo,
+            { minHeight: Math.min(LEAST_TALK, height) },
+          ]}
+        >
           <Conversation />
           <Layers place="tray" />
           <Layers place="news" />
@@ -86,4 +94,6 @@ const styles = StyleSheet.create({
   stage: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
   // It gives way first, so that nobody's head is cut off.
   talk: { flexBasis: hh * 0.38, flexShrink: 99, flexDirection: 'row' },
+  // The host's face is above it.
+  overVideo: { flexBasis: hh * 0.3 },
 });
