@@ -40,7 +40,11 @@ export function ClanFooter({ navigator, tell, hasCapsule }: ClanFooterProps) {
       <Tappable
         aria-label={Strings.clanGacha}
         onPress={() =>
-          navigator.push({ screen: 'views.BrowserView', passProps: { url: gachaPage() } })
+          navigator.push({
+            screen: 'views.BrowserView',
+            title: Strings.clanGacha,
+            passProps: { url: gachaPage() },
+          })
         }
         style={styles.machine}
       >

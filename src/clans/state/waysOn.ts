@@ -16,7 +16,11 @@ export const openRankings = (navigator: Navigator) =>
   });
 
 export const openGuide = (navigator: Navigator) =>
-  navigator.push({ screen: 'views.BrowserView', passProps: { url: guidePage() } });
+  navigator.push({
+    screen: 'views.BrowserView',
+    title: Strings.clanViewDesc,
+    passProps: { url: guidePage() },
+  });
 
 export function openChat(navigator: Navigator): void {
   const room = ModelMapper(getOwnClan().clan?.groupRoom, Room);

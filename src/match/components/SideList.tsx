@@ -37,6 +37,7 @@ export function SideList({ navigator, share, pearls, forgetPearls }: SideListPro
   const openGacha = () =>
     navigator.push({
       screen: 'views.BrowserView',
+      title: Strings.discover_pearlGacha,
       passProps: { url: settings.PEARL_GACHA_URL },
     });
   return (

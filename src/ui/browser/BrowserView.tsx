@@ -100,7 +100,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   }
 
   const open = useEffectEvent(() => {
-    navigator.setTitle(title);
+    if (title) navigator.setTitle(title);
     if (isSurvey && isIOS) bar.offerSkip(skipSurvey);
     if (props.showEventSchedule) bar.offerEventSchedule();
     if (!isWebAddress(url)) followOtherLink(url);

@@ -38,5 +38,6 @@ const styles = StyleSheet.create({
     gap: space.xs,
     paddingHorizontal: space.s,
   },
-  text: { color: 'white', fontSize: type.body, fontWeight: '600' },
+  // Words end where the page's edge is.
+  text: { marginHorizontal: space.s, color: 'white', fontSize: type.body, fontWeight: '600' },
 });

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     gap: space.s,
   },
   picture: { width: 28, height: 28, borderRadius: radius.round },
-  name: { maxWidth: ww / 2 - 50, fontSize: 18, fontWeight: 'bold' },
+  name: { marginHorizontal: 0, maxWidth: ww / 2 - 50, fontSize: 18, fontWeight: 'bold' },
 });
