@@ -15,8 +15,8 @@ const subject = (body: string) =>
 
 const tab = (name: string) => icon(name, 'white', 28);
 
-/** A clan's menu: a quiet disc with a sign in the clan's colour. */
-const clanSign = (name: string) => square(40, disc(20, '#2B2E3D'), glyph(name, 22, 'gold'));
+/** The ways to a clan, drawn like the trophy beside them. */
+const clanSign = (name: string) => icon(name, 'white', 40);
 
 const sorting = (sign: string, tone: Tone) => square(28, disc(14, tone), glyph(sign, 18));
 
@@ -52,9 +52,9 @@ export const discover = {
   img_tab_active: picture(32, 3, box(32, 3, 1.5, 'ember')),
 
   clan_angle_right: icon('caret-right-bold', 'white', 12),
-  clan_create: clanSign('flag-pennant-fill'),
-  clan_search: clanSign('magnifying-glass-bold'),
-  clan_guide: clanSign('book-open-text-fill'),
+  clan_create: clanSign('flag-pennant'),
+  clan_search: clanSign('magnifying-glass'),
+  clan_guide: clanSign('book-open-text'),
   clan_fill_fire: icon('fire-simple-fill', 'ember', 20),
   clan_treasury: square(56, at(0, 2, chest('ember'), { scale: 1.1 })),
 

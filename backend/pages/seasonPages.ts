@@ -28,12 +28,13 @@ export const seasonPages: Record<string, Handler> = {
     const events = Object.entries(posters).filter(([, { isEvent }]) => isEvent);
     return htmlPage(
       language === 'tw' ? '活動總覽' : 'What is on',
-      events
+      // It also stands below a banner, where a list begins at once.
+      `<style>body { align-content: start; }</style>${events
         .map(
           ([name, { words }]) =>
             `<a href="/event/${name}?favor_language=${language === 'tw' ? CHINESE : 1}" aria-label="${words[language]?.[0]}">${picture(name, language)}</a>`,
         )
-        .join(''),
+        .join('')}`,
     );
   },
   'GET /Web/event/prom/': () =>
