@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { Feature, SpotlightBtn } from '@/core/tracking/ButtonNames';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
+import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -22,7 +23,7 @@ export function SpotlightBanner({ spotlightEvent }: Pick<ScreenTracking, 'spotli
       <Image
         source={ImageAssets.image_banner_spotlight}
         resizeMode="cover"
-        style={styles.picture}
+        style={[styles.picture, isRightToLeft() && styles.turned]}
       />
       <View style={styles.words}>
         <Text numberOfLines={1} style={[textStyles.small, styles.text]}>
@@ -53,6 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
   },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  turned: { transform: [{ scaleX: -1 }] },
   words: { flex: 1 },
   text: { color: 'white' },
   title: { lineHeight: 20 },

@@ -24,7 +24,6 @@ interface Orbit {
 /** The sizes of the faces on each way round the middle, for a scene 400 points high. */
 const orbits: readonly Orbit[] = [
   { radius: 0.58, faces: [50, 42, 54], turnMs: 90_000, turn: 360 },
-  // Nobody comes up to the title on their way.
   { radius: 0.88, faces: [62, 48, 66, 42, 56], turnMs: 150_000, turn: -360 },
 ];
 
@@ -54,7 +53,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
     if (isSeeking) searched.set({ middle, size });
   }, [isSeeking, middle, size]);
 
-  const scale = reach / 200;
+  const scale = Math.max(0.6, Math.min(1.1, reach / 200));
   const around = (size: number): ViewStyle => ({
     position: 'absolute',
     top: middle - size / 2,
@@ -80,7 +79,8 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
           />
         ))}
       {orbits.map(({ radius, faces, turnMs, turn }) => {
-        const width = 2 * radius * reach;
+        // Nobody comes up to the words above on their way.
+        const width = 2 * Math.min(radius * reach, reach - (scale * Math.max(...faces)) / 2);
         const guests = people.slice(taken, taken + faces.length);
         taken += faces.length;
         return (
@@ -96,7 +96,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
                 <Guest
                   key={guest.id}
                   guest={guest}
-                  size={(faces[index] ?? 0) * Math.max(0.6, Math.min(1.1, scale))}
+                  size={(faces[index] ?? 0) * scale}
                   angle={(index / faces.length) * 2 * Math.PI + radius * 3}
                   upright={{ from: { rotate: 0 }, to: { rotate: -turn }, ms: turnMs }}
                   turn={isSeeking ? index / faces.length + radius : undefined}

@@ -20,10 +20,11 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   const isOwn = equalMe({ id: message.user._id });
   const Bubble = bubbles[message.kind];
   const content = <Bubble message={message} isOwn={isOwn} />;
+  const isApart = isNotice(message.kind);
   return (
-    <View role="listitem" style={[styles.cell, begins && styles.begins]}>
+    <View role="listitem" style={[styles.cell, (begins || isApart) && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
-      {isNotice(message.kind) ? (
+      {isApart ? (
         content
       ) : isOwn ? (
         <>

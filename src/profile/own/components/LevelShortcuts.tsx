@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
   picture: { width: 28, height: 28 },
   noLevel: { opacity: 0.6 },
   // A long word may reach into the gaps.
-  text: { alignSelf: 'stretch', marginHorizontal: -space.xs, textAlign: 'center' },
+  text: { alignSelf: 'stretch', marginHorizontal: -space.s, textAlign: 'center' },
 });
