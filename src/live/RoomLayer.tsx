@@ -1,6 +1,8 @@
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
+import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
@@ -13,36 +15,55 @@ import { RadioManager } from './room/RadioManager';
 import type { LiveRoom } from './room/Room';
 
 const TURN_MS = 3_000;
+const ENDED_MS = 4_000;
 
 /** The minimized room goes on over the tabs, in a bubble that leads back to it. */
 export default function RoomLayer({ navigator }: { navigator: Navigator }) {
   const isMinimized = liveRoom.use().phase === 'minimized';
   const room = RadioManager.use();
-  return isMinimized && room && <Bubble room={room} navigator={navigator} />;
+  const [ended, setEnded] = useState<LiveRoom>();
+  useEvent('RadioListRefresh', (id) => {
+    if (isMinimized && room?.isHostedBy(id)) setEnded(room);
+  });
+  useEffect(() => {
+    if (!ended) return;
+    const timer = setTimeout(() => setEnded(undefined), ENDED_MS);
+    return () => clearTimeout(timer);
+  }, [ended]);
+  if (isMinimized) return room && <Bubble key={room.number} room={room} navigator={navigator} />;
+  return ended && <Bubble key={ended.number} room={ended} navigator={navigator} />;
 }
 
+/** Where the host has left, it says so before it goes. */
 function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
-  const { user } = room.about.use();
+  const { user, phase } = room.about.use();
+  const isOver = phase === 'ended';
   const [name = ''] = (user.name ?? '').split(', ');
   return (
     <FloatingBubble
       label={name}
-      onPress={() => joinEnableSwipeAngelRadio({ ...room.entry, navigator })}
+      onPress={() => isOver || joinEnableSwipeAngelRadio({ ...room.entry, navigator })}
       corner={
-        <IconButton
-          icon="icon_close"
-          size={16}
-          label={Strings.leave}
-          onPress={RadioManager.leave}
-        />
+        !isOver && (
+          <IconButton
+            icon="icon_close"
+            size={16}
+            label={Strings.leave}
+            onPress={RadioManager.leave}
+          />
+        )
       }
       style={styles.bubble}
     >
       <Loop from={{ rotate: 0 }} to={{ rotate: 360 }} ms={TURN_MS} style={styles.face}>
         <Image source={faceOf(user)} style={styles.picture} />
       </Loop>
-      <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
-        {name}
+      <Text
+        role={isOver ? 'status' : undefined}
+        numberOfLines={isOver ? 2 : 1}
+        style={[textStyles.caption, styles.name]}
+      >
+        {isOver ? Strings.angelRadioView_endTitle : name}
       </Text>
     </FloatingBubble>
   );

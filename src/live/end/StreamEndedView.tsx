@@ -18,6 +18,7 @@ export function StreamEndedView() {
   const { user, followUI, phase } = about.use();
   const { top } = useSafeAreaInsets();
   // Whoever has turned to this room stays on its page.
+  const mayRetry = phase === 'refused' && entry.isNext;
   const retry = () => RadioManager.moveTo(entry, navigator);
   const isSwiped = entry.enableSwipe && (entry.radioRooms?.length ?? 0) > 0;
   return (
@@ -36,13 +37,13 @@ export function StreamEndedView() {
         )}
         <Avatar source={faceOf(user)} size={88} />
         <Text style={textStyles.title}>{user.name}</Text>
-        {phase === 'refused' && <Button text={Strings.retry} onPress={retry} />}
+        {mayRetry && <Button text={Strings.retry} onPress={retry} />}
         {!isHost &&
           (followUI ? (
             <Text style={textStyles.small}>{Strings.profileView_following}</Text>
           ) : (
             <Button
-              tone={phase === 'refused' ? 'quiet' : 'primary'}
+              tone={mayRetry ? 'quiet' : 'primary'}
               text={Strings.profileView_follow}
               onPress={hostInfo.followControl}
             />

@@ -26,8 +26,8 @@ export function RoomHint() {
 }
 
 const { surface, space, radius, text: colours } = getTheme();
-/** Below the host's card and the ways out. */
-const HEAD = 48 + space.m;
+/** Below the host's card and the ways out, where two lines end above the first face. */
+const HEAD = 48 + space.xs;
 const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
@@ -39,16 +39,16 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   card: {
-    maxWidth: ww - 2 * space.l,
+    maxWidth: ww - 2 * space.s,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    paddingVertical: space.s,
+    paddingVertical: 6,
     paddingHorizontal: space.m,
     borderRadius: radius.l,
     backgroundColor: surface.high,
     boxShadow: '0 4px 20px rgba(0,0,0,0.6)',
   },
   words: { flexShrink: 1 },
-  text: { color: colours.strong },
+  text: { lineHeight: 18, color: colours.strong },
 });
