@@ -1,10 +1,11 @@
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { AudioManager } from '@/media/AudioManager';
+import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { TabNavbar } from '@/ui/navbar/TabNavbar';
@@ -18,6 +19,9 @@ import { GenderButton, RegionButton } from './components/live/roomChoices';
 import { StarList } from './components/StarList';
 import { RankingButton, SearchButton } from './components/tabs/listButtons';
 import { useRoomChoice } from './state/roomChoice';
+
+/** The lists come first, and the code of the rooms before anybody presses one. */
+const CALM_MS = 1_000;
 
 /** The live tab: who is on air now. */
 export default function LiveTab({ navigator }: { navigator: Navigator }) {
@@ -37,6 +41,10 @@ export default function LiveTab({ navigator }: { navigator: Navigator }) {
     choose(next);
   }
   useEvent('StreamerVisited', () => turnTo(1));
+  useEffect(() => {
+    const timer = setTimeout(() => prepareScreen('views.AngelRadioView'), CALM_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <SceneContainer>

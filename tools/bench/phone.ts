@@ -13,7 +13,9 @@ type Slowness = (typeof phones)[keyof typeof phones];
 
 /** A phone of its own, on which a member is signed in. Every page of it is a start of the app. */
 export async function openPhone({ browser, backend }: Ground, slowness: Slowness) {
-  const { token = '' } = backend.world.members.all.find(({ email }) => email) ?? {};
+  const member = backend.world.members.all.find(({ email }) => email);
+  // The day's pearls would come up over what is measured.
+  if (member) Object.assign(member, { login_mission_enabled_config: {} });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
@@ -22,7 +24,7 @@ export async function openPhone({ browser, backend }: Ground, slowness: Slowness
   });
   // Functions that are sent to the page were given their names through this.
   await context.addInitScript('globalThis.__name = (named) => named');
-  await context.addInitScript(prepare, token);
+  await context.addInitScript(prepare, member?.token ?? '');
 
   async function start(): Promise<Page> {
     const page = await context.newPage();
