@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -9,10 +9,9 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { toast } from '@/platform/toast';
 import { BottomButton } from '@/ui/BottomButton';
-import { Icon } from '@/ui/Icon';
 import { LateOverlay } from '@/ui/LateOverlay';
+import { ReviewNotice } from '@/ui/ReviewNotice';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { textStyles } from '@/ui/textStyles';
 import { useTell } from '@/ui/useTell';
 import { Fact, Written } from '../components/Fact';
 import { NewClanPicture } from '../components/NewClanPicture';
@@ -76,10 +75,7 @@ export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCre
           isChecking={isChecking}
           onPress={() => showAddPictureActionSheet(navigator, upload)}
         />
-        <View style={styles.notice}>
-          <Icon name="icon_report" size={16} color={text.danger} />
-          <Text style={[textStyles.caption, styles.warning]}>{Strings.pornPicHint}</Text>
-        </View>
+        <ReviewNotice />
         <Fact title={Strings.clanViewName} onPress={writeName}>
           <Written text={name} hint={Strings.createFamilyEnterName} />
         </Fact>
@@ -98,9 +94,5 @@ export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCre
   );
 }
 
-const { space, text } = getTheme();
-const styles = StyleSheet.create({
-  page: { gap: space.l, padding: space.l },
-  notice: { flexDirection: 'row', gap: space.s },
-  warning: { flex: 1, color: text.danger },
-});
+const { space } = getTheme();
+const styles = StyleSheet.create({ page: { gap: space.l, padding: space.l } });

@@ -8,6 +8,7 @@ import { isRightToLeft } from '@/platform/lang';
 import type { Navigator } from '@/platform/navigator/types';
 import { useStillPage } from '@/platform/stillPage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { ReviewNotice } from '@/ui/ReviewNotice';
 import { textStyles } from '@/ui/textStyles';
 import { COLUMNS, cellOf, moved } from '../state/order';
 import { picturesOf } from '../state/pictures';
@@ -15,7 +16,6 @@ import type { Draft } from '../state/useDraft';
 import { useDrag } from '../state/useDrag';
 import { AddTile } from './AddTile';
 import { PictureTile } from './PictureTile';
-import { ReviewNotice } from './ReviewNotice';
 
 interface PictureGridCellProps {
   draft: Draft;

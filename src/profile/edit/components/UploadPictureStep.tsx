@@ -2,10 +2,10 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { BottomButton } from '@/ui/BottomButton';
+import { ReviewNotice } from '@/ui/ReviewNotice';
 import { textStyles } from '@/ui/textStyles';
 import { AddTile } from './AddTile';
 import { RemoveMark } from './RemoveMark';
-import { ReviewNotice } from './ReviewNotice';
 
 interface UploadPictureStepProps {
   /** Where the picture can be looked at. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { Icon } from '@/ui/Icon';
-import { textStyles } from '@/ui/textStyles';
+import { Icon } from './Icon';
+import { textStyles } from './textStyles';
 
 /** What becomes of every picture. */
 export const ReviewNotice = () => (
