@@ -6,13 +6,13 @@ export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"]/g, (mark) => marks[mark] ?? '');
 
 const style = `
-  :root { color-scheme: dark; font: 16px/1.5 system-ui, sans-serif; }
+  :root { color-scheme: dark; font: 16px/1.5 -apple-system, system-ui, sans-serif; }
   body { margin: 0; min-height: 100vh; background: #0a0a0c; color: #f4efe9;
     display: grid; align-content: center; justify-items: center; padding: 32px; box-sizing: border-box; }
   main { width: 100%; max-width: 360px; display: grid; gap: 12px; text-align: center; }
-  h1 { font-size: 24px; margin: 0; } p { margin: 0 0 12px; color: #b7aea6; }
+  h1 { font-size: 22px; font-weight: 800; margin: 0; } p { margin: 0 0 12px; color: #b7aea6; }
   button, input { font: inherit; min-height: 48px; border-radius: 24px; border: 0; padding: 0 20px; }
-  button { background: #f4845f; color: #1d0f0a; font-weight: 600; cursor: pointer; }
+  button { background: linear-gradient(90deg, #7b39fb, #1b6fea, #0074e2); color: white; font-weight: 600; cursor: pointer; }
   button:disabled { opacity: 0.4; cursor: default; }
   input { background: #1d1b1e; color: inherit; text-align: center; }
 `;
@@ -22,7 +22,7 @@ export const htmlPage = (title: string, body: string, script = ''): Content =>
   new Content(
     `<!doctype html><html lang="en"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title>
-<style>${style}</style><main><h1>${escapeHtml(title)}</h1>${body}</main>
+<link rel="stylesheet" href="/drawn/typefaces/faces.css"><style>${style}</style><main><h1>${escapeHtml(title)}</h1>${body}</main>
 <script type="module">${script}</script></html>`,
     'text/html; charset=utf-8',
   );

@@ -23,9 +23,12 @@ interface Orbit {
 
 /** The sizes of the faces on each way round the middle, for a scene 400 points high. */
 const orbits: readonly Orbit[] = [
-  { radius: 0.58, faces: [50, 42, 54], turnMs: 90_000, turn: 360 },
-  { radius: 0.88, faces: [62, 48, 66, 42, 56], turnMs: 150_000, turn: -360 },
+  { radius: 0.56, faces: [46, 40, 50], turnMs: 90_000, turn: 360 },
+  { radius: 0.86, faces: [54, 46, 56, 40, 52], turnMs: 150_000, turn: -360 },
 ];
+
+/** In a lower scene than this, people on the inner way would cover those on the outer one. */
+const ROOM_FOR_ALL = 115;
 
 /** Where the rings of the voice stand for members who want no movement, in shares of the scene's half height. */
 const ripples = [0.84, 1.3, 1.76];
@@ -78,7 +81,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
             style={[around(reach * size), styles.ripple]}
           />
         ))}
-      {orbits.map(({ radius, faces, turnMs, turn }) => {
+      {orbits.slice(reach < ROOM_FOR_ALL ? 1 : 0).map(({ radius, faces, turnMs, turn }) => {
         // Nobody comes up to the words above on their way.
         const width = 2 * Math.min(radius * reach, reach - (scale * Math.max(...faces)) / 2);
         const guests = people.slice(taken, taken + faces.length);
