@@ -78,8 +78,8 @@ const styles = StyleSheet.create({
   },
   dot: {
     position: 'absolute',
-    top: 0,
-    end: -10,
+    top: -1,
+    end: -8,
     width: 8,
     height: 8,
     borderRadius: radius.round,
