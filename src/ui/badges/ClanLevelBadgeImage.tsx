@@ -1,5 +1,4 @@
 import {
-  type ColorValue,
   Image,
   type StyleProp,
   StyleSheet,
@@ -8,12 +7,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { underWhite } from '@/core/contrast';
 import { ImageAssets } from '../images';
 import { badgeText, Size } from './badgeSizes';
 
 interface ClanLevelBadgeImageProps {
   clanBadgeLevel?: number;
-  clanBadgeColor?: ColorValue;
+  clanBadgeColor?: string;
   size?: string;
   style?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
@@ -29,7 +29,7 @@ export function ClanLevelBadgeImage({
 }: ClanLevelBadgeImageProps) {
   if (!clanBadgeLevel || !clanBadgeColor) return null;
   return (
-    <View style={[styles.chip, style, { backgroundColor: clanBadgeColor }]}>
+    <View style={[styles.chip, style, { backgroundColor: underWhite(clanBadgeColor) }]}>
       <Image
         source={ImageAssets.ic_badge_familylevel}
         aria-hidden
