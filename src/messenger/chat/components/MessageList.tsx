@@ -20,6 +20,8 @@ import { ChatMessageCell } from './ChatMessageCell';
 const AWAY = 240;
 /** A finger that has moved farther was scrolling. */
 const TAP_DISTANCE = 10;
+/** So far beyond the view entries are drawn as well. */
+const AROUND = 250;
 
 const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
 const keyOf = ({ message }: ChatRow) => message._id;
@@ -40,6 +42,8 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   const list = useRef<LegendListRef>(null);
   const [isAway, setAway] = useState(false);
   const finger = useRef({ x: 0, y: 0 });
+  // What is out of sight is drawn when somebody is about to look there: the conversation opens sooner.
+  const [drawDistance, setDrawDistance] = useState(0);
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
   // Whoever writes wants to see it, but not again at each attempt to send it.
@@ -49,6 +53,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   }, [newestOwn]);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    setDrawDistance(AROUND);
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     setAway(contentSize.height - layoutMeasurement.height - contentOffset.y > AWAY);
   }
@@ -63,6 +68,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
       role="list"
       onTouchStart={(event) => {
         finger.current = touchPlace(event);
+        setDrawDistance(AROUND);
       }}
       onTouchEnd={endTouch}
       style={styles.frame}
@@ -74,6 +80,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
         keyExtractor={keyOf}
         getItemType={typeOf}
         estimatedItemSize={52}
+        drawDistance={drawDistance}
         initialScrollAtEnd
         alignItemsAtEnd={rows.length > 0}
         maintainScrollAtEnd
