@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { session } from '@/core/session/state';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Navigator } from '@/platform/navigator/types';
 
 export interface Cover {
@@ -19,7 +19,7 @@ export async function showCover(navigator: Navigator, cover: Cover): Promise<boo
     () => true,
     () => false,
   );
-  if (!hasCome || session.callState !== session.CallState.None) return false;
+  if (!hasCome || !isMemberFree()) return false;
   const close = navigator.showLightBox({
     screen: 'views.CampaignPromotionView',
     passProps: { ...cover, close: () => close() },

@@ -1,8 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
-import { isInLiveRoom } from '@/core/session/liveRoom';
 import type { Id } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -40,6 +40,7 @@ async function offerSeat(navigator: Navigator): Promise<boolean> {
     await forgetSeat();
     return false;
   }
+  if (!isMemberFree()) return false;
   async function leave() {
     removeUserOnMic(roomHistoryId, memberId);
     await forgetSeat();
@@ -57,7 +58,7 @@ async function offerSeat(navigator: Navigator): Promise<boolean> {
 export const offerLastRoom: Occasion = async ({ navigator }) => {
   if (!UserTabs.isOLLiveTabExist()) return false;
   const last = await client.fetchBroadcastingStatus();
-  if (isInLiveRoom()) return false;
+  if (!isMemberFree()) return false;
   if (!last?.peepRoomHistoryId || !hasRoom(last)) return offerSeat(navigator);
   await offerStream(last.peepRoomHistoryId, navigator);
   return true;

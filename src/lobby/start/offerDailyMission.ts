@@ -1,4 +1,5 @@
 import { EventBus } from '@/core/EventBus';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
 import { showNotice } from '@/ui/dialogs/showNotice';
@@ -10,7 +11,7 @@ const SHOWN_SECONDS = 3;
 export const offerDailyMission: Occasion = async (screen) => {
   if (!session.user?.loginMissionEnabledConfig?.enabled) return false;
   const mission = await missionDue('app_login');
-  if (!mission) return false;
+  if (!mission || !isMemberFree()) return false;
   const { showDailyMission } = await import('../components/DailyMission');
   showDailyMission(screen.navigator, mission, (text) => {
     showNotice(screen.navigator, 'success', text, SHOWN_SECONDS);

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { shouldShowRadioStreamerRecommendPromotion } from '@/core/config/campaigns';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
@@ -13,7 +14,7 @@ export const offerStreamers: Occasion = async ({ navigator }) => {
   const hosts = await ApiClient.sharedInstance().fetchRecommendStreamersList({
     ...{ mode: 'all', limit: HOSTS, offset: 0 },
   });
-  if (!hosts?.length) return false;
+  if (!hosts?.length || !isMemberFree()) return false;
   const { recommendStreamers } = await import('../components/StreamerPicker');
   recommendStreamers(navigator, hosts);
   return true;
@@ -30,7 +31,7 @@ export const offerLiveGift: Occasion = async ({ navigator }) => {
     return false;
   const { findHotStreamer } = await import('../state/findHotStreamer');
   const host = await findHotStreamer();
-  if (!host) return false;
+  if (!host || !isMemberFree()) return false;
   const { showLiveGift } = await import('../showLiveGift');
   const { joinAngelRadio } = await import('@/live/openLiveRoom');
   showLiveGift(navigator, () => joinAngelRadio(host, navigator));

@@ -1,23 +1,14 @@
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import type { TabId } from '@/core/mainScreen/UserTabs';
-import { isInLiveRoom } from '@/core/session/liveRoom';
-import { session } from '@/core/session/state';
 import { appState, onAppState } from '@/platform/appState';
-import { canCloseTop } from '@/platform/navigator/navigator';
 import { matchOccasions, occasions, tabOccasions } from '../occasions';
 
 const CALM_MS = 2_000;
 /** Whoever has just closed one dialog meets no other on the next tab. */
 const PAUSE_MS = 60_000;
-
-/** Nothing comes up over what the member has opened meanwhile. */
-const isFree = () =>
-  session.callState === session.CallState.None &&
-  !session.callingViewOpened &&
-  !isInLiveRoom() &&
-  !canCloseTop();
 
 /** Tells the member what there is to tell, one thing each time that they come to the app, or back from a match. */
 export function greet(screen: MainScreen): void {
@@ -25,7 +16,7 @@ export function greet(screen: MainScreen): void {
   let toldAt = 0;
   async function tellOneOf(all: readonly Occasion[]) {
     for (const occasion of all) {
-      if (Date.now() - toldAt < PAUSE_MS || !screen.isOpen || !isFree()) return;
+      if (Date.now() - toldAt < PAUSE_MS || !screen.isOpen || !isMemberFree()) return;
       if (await occasion(screen).catch(() => false)) toldAt = Date.now();
     }
   }

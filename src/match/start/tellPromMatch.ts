@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import { changeTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
@@ -12,7 +13,7 @@ export const tellPromMatch: Occasion = async ({ navigator }) => {
   if (!session.user?.promEnroll) return false;
   const known = await storage.get(Constants.PROM_MATE_ID_KEY);
   const { mate_id } = await ApiClient.sharedInstance().checkPromMatch();
-  if (!mate_id || String(mate_id) === known) return false;
+  if (!mate_id || String(mate_id) === known || !isMemberFree()) return false;
   await storage.set(Constants.PROM_MATE_ID_KEY, String(mate_id));
   (await catalog()).promMatch(
     [

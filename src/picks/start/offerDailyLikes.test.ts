@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -13,10 +14,18 @@ it('offers the picks again once they were seen, and never where there are none',
   const screen = new MainScreen({ push } as unknown as Navigator);
   const offer = () => offerDailyLikes(screen).catch(() => 'offline');
 
+  // Whoever has gone into a live room meanwhile hears of them later.
+  pick.mockImplementationOnce(async () => {
+    takeRoomStep('join');
+    return { users: [{ id: 1, name: 'Mina' }] };
+  });
+  expect(await offer()).toBe(false);
+  takeRoomStep('end');
+
   pick.mockRejectedValueOnce(new Error());
   pick.mockResolvedValueOnce({ users: [{ id: 1, name: 'Mina' }] });
   expect([await offer(), await offer(), await offer()]).toEqual(['offline', true, false]);
   push.mock.calls[0][0].passProps.unmount();
   pick.mockResolvedValueOnce({ users: [] });
-  expect([await offer(), await offer(), pick.mock.calls.length]).toEqual([false, false, 3]);
+  expect([await offer(), await offer(), pick.mock.calls.length]).toEqual([false, false, 4]);
 });

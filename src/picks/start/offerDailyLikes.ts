@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { showModalDetect } from '@/core/navigation';
@@ -11,8 +12,9 @@ const offered = new WeakSet<MainScreen>();
 export const offerDailyLikes: Occasion = async (screen) => {
   if (!session.user?.enableFemaleDailyPicks || offered.has(screen)) return false;
   const { users } = await ApiClient.sharedInstance().dailyPick();
+  if (!isMemberFree()) return false;
   offered.add(screen);
-  if (!users?.length || session.callState !== session.CallState.None) return false;
+  if (!users?.length) return false;
   showModalDetect(screen.navigator, {
     screen: 'views.DailyLike',
     passProps: { list: users, unmount: () => offered.delete(screen) },

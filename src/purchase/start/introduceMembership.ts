@@ -1,4 +1,5 @@
 import { shouldShowRadioStreamerRecommendPromotion as isStreamerRecommended } from '@/core/config/campaigns';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
@@ -12,8 +13,8 @@ export const introduceMembership: Occasion = async (screen) => {
   const { IAPManager } = await import('../state/IAPManager');
   const { readHistory } = await import('../state/redeemed');
   await Promise.all([IAPManager.loadProducts(), readHistory()]);
-  const isBusy = session.callState !== session.CallState.None;
-  if (isBusy || !IAPManager.isPurchaseReady() || IAPManager.redeemed().introductory) return false;
+  if (!isMemberFree() || !IAPManager.isPurchaseReady() || IAPManager.redeemed().introductory)
+    return false;
   const { PurchaseController } = await import('../PurchaseController');
   await new PurchaseController(screen.navigator).showIntro('premium');
   introduced.add(screen);
