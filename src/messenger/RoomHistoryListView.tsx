@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Vibration } from 'react-native';
+import { EventBus } from '@/core/EventBus';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
@@ -20,6 +21,13 @@ import { type ChatListType, ListType } from './lists/state/RecordListManager';
 import { useRecordLists } from './lists/state/useRecordLists';
 import type { ChatroomProps } from './screens';
 import { ChatMoreActions } from './state/ChatMoreActions';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has pressed a conversation; its screen comes next. */
+    ConversationOpens: ChatroomProps;
+  }
+}
 
 /** Whether this iPhone shows nothing of what the app has to tell. Android asks by itself. */
 function useIsSilent(): boolean {
@@ -48,20 +56,18 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   const isSilent = useIsSilent();
 
   function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
-    navigator.push({
-      screen: 'views.ChatroomViewV2',
-      passProps: {
-        roomId: room.id ?? 0,
-        roomCall: room,
-        isStar: room.mode === ListType.Professional,
-        isGroupRoom: room.isGroupRoom,
-        isRandomTextRoom: room.isRandomTextRoom,
-        onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
-        ...more,
-      },
-    });
-    // The row is drawn anew once the conversation has been asked for.
-    setTimeout(() => read(room));
+    const passProps: ChatroomProps = {
+      roomId: room.id ?? 0,
+      roomCall: room,
+      isStar: room.mode === ListType.Professional,
+      isGroupRoom: room.isGroupRoom,
+      isRandomTextRoom: room.isRandomTextRoom,
+      onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
+      ...more,
+    };
+    EventBus.emit('ConversationOpens', passProps);
+    navigator.push({ screen: 'views.ChatroomViewV2', passProps });
+    read(room);
   }
   useEvent('OpenChatRoom', ({ roomCall, ...chat }) =>
     open({ ...roomCall, id: Number(chat.roomId) }, chat),

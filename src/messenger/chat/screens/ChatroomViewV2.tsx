@@ -19,8 +19,7 @@ import { ChatMoreActions } from '../../state/ChatMoreActions';
 import { type Chat, ChatProvider } from '../components/ChatContext';
 import { ChatroomMessenger } from '../components/ChatroomMessenger';
 import { ClanGiftSheet } from '../components/ClanGiftSheet';
-import type { ChatRoom } from '../state/ChatRoom';
-import { attend, conversationIn } from '../state/conversations';
+import { attend, conversationOf } from '../state/conversations';
 import { getStarLikeStatus } from '../state/starLike';
 import { useChatBar } from '../state/useChatBar';
 import { useSeen } from '../state/useSeen';
@@ -28,20 +27,12 @@ import { createVoicePlayer } from '../state/voicePlayer';
 
 type Props = ScreenProps<'views.ChatroomViewV2'>;
 
-const kindOf = ({ isGroupRoom, isRandomTextRoom }: Props): ChatRoom['kind'] =>
-  isGroupRoom ? 'clan' : isRandomTextRoom ? 'randomText' : 'pair';
-
 /** A conversation: of two, of a clan, or what a random text chat has become. */
 export default function ChatroomViewV2(props: Props) {
   const { navigator, roomId, starListId } = props;
   const { buttonClickEvent } = useScreenTracking('ChatroomView');
   useUser();
-  const [model] = useState(() =>
-    conversationIn(
-      { kind: kindOf(props), id: roomId },
-      { roomCall: props.roomCall || undefined, isFromHost: props.sendMessageFromAngel },
-    ),
-  );
+  const [model] = useState(() => conversationOf(props));
   const [player] = useState(createVoicePlayer);
   const { roomCall } = model.use();
   const [isLocked] = useState(

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
@@ -76,6 +77,27 @@ it('keeps what it has heard until the history has caught up', async () => {
   await model.messages.renew();
   expect(textsOf(model)).toEqual(['fast', 'text 1']);
   expect(model.messages.get().rows[0]).toMatchObject({ id: 2 });
+});
+
+it('is loaded once while its screen comes, and hears what is written meanwhile', async () => {
+  const { id, fetchRoom, leave } = openRoom(1);
+  leave();
+  fetchRoom.mockClear();
+  const press = () => EventBus.emit('ConversationOpens', { roomId: id });
+  press();
+  EventBus.forward('message', { room_id: id, message: 'soon', user: friend });
+  const model = conversationIn({ kind: 'pair', id }, {});
+  const close = attend(model);
+  await settle();
+  expect([textsOf(model), fetchRoom.mock.calls.length]).toEqual([['soon', 'text 1'], 1]);
+  close();
+
+  // The screen did not come: the next one asks again.
+  press();
+  await jest.advanceTimersByTimeAsync(10_000);
+  fetchRoom.mockClear();
+  attend(conversationIn({ kind: 'pair', id }, {}))();
+  expect(fetchRoom).toHaveBeenCalledTimes(1);
 });
 
 it('shows at once what is sent, one after the other, and waits with what is refused', async () => {

@@ -27,10 +27,7 @@ import { shipments } from './shipments';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /**
-     * The member has a conversation before their eyes, or has just left it: everything in it is read. The conversation
-     * knows best which entry is its newest.
-     */
+    /** The member has just left a conversation: all of it is read. It knows best which entry is its newest. */
     ConversationSeen: { roomId: Id; latest?: Partial<RoomHistory> };
   }
 }
@@ -137,8 +134,7 @@ export class ChatroomViewModel {
     this.isSeen = isSeen;
     this.hasUnread ||= isSeen;
     this.tellRead();
-    const latest = isSeen ? undefined : this.latest();
-    EventBus.emit('ConversationSeen', { roomId: this.room.id, latest });
+    if (!isSeen) EventBus.emit('ConversationSeen', { roomId: this.room.id, latest: this.latest() });
   }
 
   /** The newest entry as the list of conversations knows it. */

@@ -1,5 +1,6 @@
-import { removeAll, type Subscription } from '@/core/EventBus';
+import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
+import type { ChatroomProps } from '../../screens';
 import { afterAbsence } from '../../state/afterAbsence';
 import type { ChatRoom } from './ChatRoom';
 import { ChatroomViewModel } from './ChatroomViewModel';
@@ -12,7 +13,12 @@ interface Kept {
   /** How many screens show it. */
   screens: number;
   subscriptions: Subscription[];
+  /** The server has been asked for the screen that comes. */
+  isExpected?: boolean;
 }
+
+/** So long a screen may take to come. */
+const OPENING_MS = 3_000;
 
 const kept = new Map<string, Kept>();
 const nameOf = ({ kind, id }: ChatRoom) => `${kind} ${id}`;
@@ -33,6 +39,16 @@ export function conversationIn(room: ChatRoom, opening: Opening): ChatroomViewMo
   return held.model;
 }
 
+const kindOf = ({ isGroupRoom, isRandomTextRoom }: ChatroomProps): ChatRoom['kind'] =>
+  isGroupRoom ? 'clan' : isRandomTextRoom ? 'randomText' : 'pair';
+
+/** The conversation that is opened in this way. */
+export const conversationOf = (props: ChatroomProps): ChatroomViewModel =>
+  conversationIn(
+    { kind: kindOf(props), id: props.roomId },
+    { roomCall: props.roomCall || undefined, isFromHost: props.sendMessageFromAngel },
+  );
+
 /** Keeps a conversation true for as long as a screen shows it. Answers how to end that. */
 export function attend(model: ChatroomViewModel): () => void {
   const name = nameOf(model.room);
@@ -46,9 +62,22 @@ export function attend(model: ChatroomViewModel): () => void {
     ];
   }
   own.screens += 1;
-  model.renew();
+  if (!own.isExpected) model.renew();
+  own.isExpected = false;
   return () => {
     own.screens -= 1;
     if (!isNeeded()) drop(name);
   };
 }
+
+// The server is asked while the screen is still being drawn.
+EventBus.addListener('ConversationOpens', (props) => {
+  const model = conversationOf(props);
+  const leave = attend(model);
+  const own = kept.get(nameOf(model.room));
+  if (own) own.isExpected = true;
+  setTimeout(() => {
+    if (own) own.isExpected = false;
+    leave();
+  }, OPENING_MS);
+});

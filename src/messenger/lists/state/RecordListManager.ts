@@ -111,13 +111,14 @@ export class RecordListManager {
     this.lists.professional.update(roomId, update);
   }
 
-  /** The member has opened the conversation. Answers whether the whole list is read now. */
-  markRead(type: ChatListType, roomId: Id | undefined): boolean {
+  markRead(type: ChatListType, roomId: Id): void {
     this.lists[type].change((rooms) => markRead(rooms, roomId));
-    return isAllRead(this.lists[type].get().rows);
   }
 
-  /** The member has the conversation before their eyes, or has just left it. */
+  /** Whether no friend has written anything new. */
+  areFriendsRead = (): boolean => isAllRead(this.lists.normal.get().rows);
+
+  /** The member has just left the conversation. */
   showSeen({ roomId, latest }: Events['ConversationSeen']): void {
     const see = ({ tempStatus, ...room }: ListedRoom): ListedRoom => ({
       ...room,

@@ -29,7 +29,7 @@ const clanNames = [
 export function useRecordLists(onStarNews: () => void) {
   const [manager] = useState(() => new RecordListManager());
   /** The conversation that was opened last from here. */
-  const opened = useRef<OpenRoom>({});
+  const opened = useRef<OpenRoom & { isFriend?: boolean }>({});
   const starNews = useEffectEvent(onStarNews);
   const checksStatus = Boolean(useUser()?.enableOtherUserOnlineStatus);
   const checkStatus = () => quietly(() => manager.checkUsersOnlineStatus());
@@ -79,7 +79,12 @@ export function useRecordLists(onStarNews: () => void) {
         manager.updateUserStatus(roomId, ListType.Professional, value),
       ),
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
-      listen('ConversationSeen', (seen) => manager.showSeen(seen)),
+      listen('ConversationSeen', (seen) => {
+        manager.showSeen(seen);
+        const { roomId, isFriend } = opened.current;
+        if (isFriend && sameId(seen.roomId, roomId) && manager.areFriendsRead())
+          clearMessageUnreadCount({ message: 0 });
+      }),
       afterAbsence(refetch),
     ];
     withStatus(manager.loadUserRecordlist());
@@ -97,13 +102,10 @@ export function useRecordLists(onStarNews: () => void) {
 
   return {
     manager,
-    /** The member opens a conversation. */
-    read(room: ListedRoom): void {
-      const isFriend = room.mode === ListType.Normal && !room.isGroupRoom;
-      const list = isFriend ? ListType.Normal : ListType.Professional;
-      opened.current = { roomId: room.id, userId: room.other?.id };
-      const isAllRead = manager.markRead(list, room.id);
-      if (isFriend && isAllRead) clearMessageUnreadCount({ message: 0 });
+    /** The member opens a conversation. The list lies below it, and shows only afterwards that it was read. */
+    read({ id, other, mode, isGroupRoom }: ListedRoom): void {
+      const isFriend = mode === ListType.Normal && !isGroupRoom;
+      opened.current = { roomId: id, userId: other?.id, isFriend };
     },
   };
 }
