@@ -1,4 +1,4 @@
-import { button, expect, test } from './journey';
+import { button, expect, reach, test } from './journey';
 
 test('members read, like and comment on posts, and find the lists as they left them', async ({
   backend,
@@ -7,16 +7,13 @@ test('members read, like and comment on posts, and find the lists as they left t
   const page = await member(101, { storage: { SEGMENT_KEY: '2' } });
   await expect(page.getByRole('heading', { name: 'Voice room' })).toBeVisible();
   await page.getByRole('tab', { name: 'Latest' }).click();
-  /** Scrolls on until it is there. */
-  const reach = (text: string | RegExp, distance = 500) =>
-    expect(async () => {
-      await page.mouse.move(200, 400);
-      await page.mouse.wheel(0, distance);
-      await expect(page.getByText(text).last()).toBeInViewport({ timeout: 300 });
-    }).toPass();
+  const scrollTo = async (text: string | RegExp, distance = 500) => {
+    await page.mouse.move(200, 400);
+    await reach(page, page.getByText(text).last(), distance);
+  };
 
   const words = page.getByText(/^My cat watched the rain/);
-  await reach(/^My cat watched the rain/);
+  await scrollTo(/^My cat watched the rain/);
   /** The count beside a sign below those words. */
   const sign = (name: string) => words.locator(`xpath=following::*[@aria-label="${name}"][1]`);
   const count = async (name: string) => Number(/\d+/.exec((await sign(name).textContent()) ?? ''));
@@ -34,10 +31,10 @@ test('members read, like and comment on posts, and find the lists as they left t
 
   await page.getByRole('tab', { name: 'Trending' }).click();
   await backend.control('fault', { route: 'GET /api/articles/hot', cut: true });
-  await reach('Retry', 5_000);
+  await scrollTo('Retry', 5_000);
   await backend.control('mend');
   await button(page, 'Retry').click();
-  await reach(/^He kept the umbrella/, 5_000);
+  await scrollTo(/^He kept the umbrella/, 5_000);
 
   await button(page, 'Forum Settings').click();
   await button(page, /^Language/).click();

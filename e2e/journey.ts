@@ -5,6 +5,7 @@ import {
   type BrowserContextOptions,
   test as base,
   expect,
+  type Locator,
   type Page,
   type Request,
 } from '@playwright/test';
@@ -151,6 +152,21 @@ export const freeze = (page: Page) =>
     const now = await page.evaluate(() => Date.now());
     await page.clock.pauseAt(now + 1000);
   }).toPass();
+
+/**
+ * Turns the wheel under the mouse until it is in view. On a busy machine several turns arrive at once and pass it by:
+ * after a while the way leads back.
+ */
+export async function reach(page: Page, wanted: Locator, distance: number) {
+  const before = 15;
+  let turns = 0;
+  await expect(async () => {
+    const isBack = Math.floor(turns / before) % 2 === 1;
+    turns += 1;
+    await page.mouse.wheel(0, isBack ? -distance : distance);
+    await expect(wanted).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [100] });
+}
 
 /** What a timer shows after its first second, however late one looks. */
 export const counting = /\d\d:(?!00)\d\d/;

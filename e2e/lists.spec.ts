@@ -1,4 +1,4 @@
-import { type Backend, button, expect, settle, test } from './journey';
+import { type Backend, button, expect, reach, settle, test } from './journey';
 
 type Somebody = { id: number; name: string };
 
@@ -52,15 +52,10 @@ test('a long list draws what is seen, asks again for a lost page, and is found w
   await button(page, 'Lists').click();
   await expect(page.getByText('Member 0', { exact: true })).toBeVisible();
   await page.mouse.move(200, 400);
-  /** Scrolls on until it is there. */
-  const reach = (text: string) =>
-    expect(async () => {
-      await page.mouse.wheel(0, 10_000);
-      await expect(page.getByText(text, { exact: true })).toBeInViewport({ timeout: 500 });
-    }).toPass();
-  await reach('Retry');
+  const scrollTo = (text: string) => reach(page, page.getByText(text, { exact: true }), 10_000);
+  await scrollTo('Retry');
   await button(page, 'Retry').click();
-  await reach('That is everybody');
+  await scrollTo('That is everybody');
   await expect(page.getByText('Member 169', { exact: true })).toBeInViewport();
 
   await page.getByRole('tab', { name: 'Many' }).click();

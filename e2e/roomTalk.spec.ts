@@ -1,4 +1,4 @@
-import { ALEX, button, expect, type MemberOptions, SAM, test } from './journey';
+import { ALEX, button, expect, type MemberOptions, reach, SAM, test } from './journey';
 
 const OLIVIA = '110';
 
@@ -25,10 +25,7 @@ test('whoever scrolls back in a live room reads undisturbed, returns to the newe
   await expect(line('line 20.')).toBeInViewport();
 
   await sam.getByRole('log').hover();
-  await expect(async () => {
-    await sam.mouse.wheel(0, -100);
-    await expect(line('line 9.')).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  await reach(sam, line('line 9.'), -100);
   const place = await line('line 9.').boundingBox();
   await field.fill('You missed this.');
   await field.press('Enter');

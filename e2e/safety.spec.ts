@@ -1,4 +1,4 @@
-import { type Backend, button, expect, requests, settle, test } from './journey';
+import { type Backend, button, expect, reach, requests, settle, test } from './journey';
 
 const refusal = { reply: { error: { message: 'Not now' } }, times: 1 };
 
@@ -30,10 +30,7 @@ test('who is followed no longer leaves the list, wherever that was done, and nob
   await expect(button(page, 'Robbie')).toBeHidden();
   // The page that follows has moved by one.
   await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 5000);
-    await expect(button(page, 'Mia')).toBeInViewport({ timeout: 500 });
-  }).toPass();
+  await reach(page, button(page, 'Mia'), 5000);
 });
 
 test('a block is lifted when the service has agreed, and a bar comes back', async ({

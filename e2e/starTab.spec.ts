@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, counting, expect, test } from './journey';
+import { type Backend, button, counting, expect, reach, test } from './journey';
 
 async function idOf(backend: Backend, wanted: string) {
   const members = await backend.control<{ id: number; name: string }[]>('members');
@@ -25,10 +25,7 @@ test('a member looks for people, waves, calls, and comes back to where they were
 
   const ava = page.getByRole('button', { name: /^Ava\b/ });
   await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    await expect(ava).toBeInViewport({ timeout: 300 });
-  }).toPass();
+  await reach(page, ava, 600);
   // The page comes to rest where she can be pressed.
   await ava.click({ trial: true });
   const before = await ava.boundingBox();
