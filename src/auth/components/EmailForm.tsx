@@ -43,7 +43,7 @@ export function EmailForm({
 }: EmailFormProps) {
   const { isNew, isKorean, isBusy, tracker } = form;
   const passwordField = useRef<TextInput>(null);
-  const firstField = useFocusOnArrival(navigator, form.email ? passwordField : undefined);
+  const firstField = useFocusOnArrival(navigator, passwordField, Boolean(form.email));
   const [isShown, setShown] = useState(false);
 
   return (
@@ -128,18 +128,23 @@ export function EmailForm({
   );
 }
 
-/** Puts the keyboard where the member types first, once the screen has come to rest. */
-function useFocusOnArrival(navigator: Navigator, other?: { current: TextInput | null }) {
+/** Puts the keyboard where the member types first, once the screen has come to rest. Who types already goes on. */
+function useFocusOnArrival(
+  navigator: Navigator,
+  second: { current: TextInput | null },
+  startsThere: boolean,
+) {
   const field = useRef<TextInput>(null);
-  const [start] = useState(other ?? field);
+  const [start] = useState(startsThere ? second : field);
   useEffect(() => {
     const subscription = navigator.listen(({ type }) => {
       if (type !== 'didAppear') return;
       subscription.remove();
-      start.current?.focus();
+      const isTyping = [field, second].some(({ current }) => current?.isFocused());
+      if (!isTyping) start.current?.focus();
     });
     return () => subscription.remove();
-  }, [navigator, start]);
+  }, [navigator, start, second]);
   return field;
 }
 

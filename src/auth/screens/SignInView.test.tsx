@@ -63,3 +63,27 @@ it('lets members in Korea register who agree to everything and choose a strong p
   expect(screen.getByLabelText<HTMLInputElement>('Password').value).toBe('Abcdefg1!');
   expect([all(), canSend()]).toEqual([true, true]);
 });
+
+it('leaves the keyboard with whoever types before the screen has come to rest', () => {
+  const { default: SignInView } = require('./SignInView');
+  const told: ((event: { type: string }) => void)[] = [];
+  const listen = (handler: (typeof told)[number]) => {
+    told.push(handler);
+    return { remove: () => {} };
+  };
+  const arrive = () =>
+    act(() => {
+      for (const hear of told.splice(0)) hear({ type: 'didAppear' });
+    });
+  const open = () => render(<SignInView navigator={{ ...navigator, listen }} type="signIn" />);
+
+  const { unmount } = open();
+  arrive();
+  expect(document.activeElement).toBe(screen.getByLabelText('Email Address'));
+  unmount();
+  open();
+  const password = screen.getByLabelText('Password');
+  act(() => password.focus());
+  arrive();
+  expect(document.activeElement).toBe(password);
+});
