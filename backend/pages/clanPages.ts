@@ -13,11 +13,12 @@ interface Words {
   button: string;
   won: string;
   tomorrow: string;
+  failed: string;
 }
 
 /** The machine gives its prize to whoever opened the page from the app. */
 const machine =
-  ({ title, offer, button, won, tomorrow }: Words): Handler =>
+  ({ title, offer, button, won, tomorrow, failed }: Words): Handler =>
   ({ world, text }: ApiRequest) => {
     const member = world.members.withToken(text('t'));
     const isOpen = member !== undefined && mayDraw(world, member);
@@ -25,7 +26,7 @@ const machine =
       title,
       `<p role="status">${isOpen ? offer : tomorrow}</p>${isOpen ? `<button>${button}</button>` : ''}`,
       `const button = document.querySelector('button');
-      if (button) button.onclick = async () => {
+      const turn = async () => {
         button.disabled = true;
         const token = new URL(location.href).searchParams.get('t');
         const answer = await fetch('/ol_clan/draw', {
@@ -37,7 +38,11 @@ const machine =
         const won = ${JSON.stringify(won)};
         document.querySelector('p').textContent = error?.message ?? won.replace('{0}', pearls);
         button.remove();
-      };`,
+      };
+      if (button) button.onclick = () => turn().catch(() => {
+        document.querySelector('p').textContent = ${JSON.stringify(failed)};
+        button.disabled = false;
+      });`,
     );
   };
 
@@ -70,6 +75,7 @@ export const clanPages: Record<string, Handler> = {
     button: 'Turn the handle',
     won: 'You got {0} pearls!',
     tomorrow: 'Come back tomorrow for another capsule.',
+    failed: 'The machine can’t be reached. Please check your connection and try again.',
   }),
   'GET /ol_clan/clan_gashapon_tw.html': machine({
     title: '家族扭蛋機',
@@ -77,6 +83,7 @@ export const clanPages: Record<string, Handler> = {
     button: '轉一下',
     won: '獲得 {0} 顆珍珠！',
     tomorrow: '今天轉過了，明天再來吧。',
+    failed: '無法連線，請檢查網路後再試一次。',
   }),
   'GET /ol_clan_kr/clan_gashapon_kr.html': machine({
     title: '클랜 캡슐 뽑기',
@@ -84,6 +91,7 @@ export const clanPages: Record<string, Handler> = {
     button: '뽑기',
     won: '진주 {0}개를 받았어요!',
     tomorrow: '오늘은 이미 뽑았어요. 내일 또 오세요.',
+    failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
   }),
   'POST /ol_clan/draw': ({ world, me }) => ({ pearls: draw(world, me) }),
 };

@@ -50,7 +50,7 @@ export const hosting: HandlersFor<typeof family> = {
   killStream: (request) => {
     administrator(request);
     const stream = request.world.streams.of(request.other);
-    if (stream) request.world.streams.close(stream);
+    if (stream) request.world.streams.end(stream);
   },
 
   sendRedEnvelope,

@@ -14,8 +14,14 @@ const WIDTHS = {
   sticker: 480,
 };
 
-/** Every picture is drawn when somebody first looks at it, and kept. */
-const drawn = new Map<string, Promise<Content>>();
+/** Pictures and songs are made when somebody first asks for them, and kept. */
+const made = new Map<string, Promise<Content>>();
+function keep(name: string, make: () => Promise<Content>): Promise<Content> {
+  const held = made.get(name) ?? make();
+  made.set(name, held);
+  held.catch(() => made.delete(name));
+  return held;
+}
 
 const drawings = {
   face: async ({ other }: ApiRequest) => (await import('../pictures/drawFace')).drawFace(other),
@@ -36,10 +42,8 @@ const picture =
   (kind: keyof typeof drawings, always?: string): Handler =>
   ({ world, ids, input }) => {
     const request = new ApiRequest(world, always ? [always] : ids, input);
-    const name = `${kind} ${request.id}`;
-    const held = drawn.get(name);
-    if (held) return held;
-    const drawing = drawings[kind](request).then(async (svg) => {
+    return keep(`${kind} ${request.id}`, async () => {
+      const svg = await drawings[kind](request);
       const { Resvg } = await import('@resvg/resvg-js');
       const { fontFiles } = await import('../../tools/pictures/text');
       const image = new Resvg(svg, {
@@ -48,9 +52,6 @@ const picture =
       }).render();
       return new Content(image.asPng(), 'image/png', 200, true);
     });
-    drawn.set(name, drawing);
-    drawing.catch(() => drawn.delete(name));
-    return drawing;
   };
 
 export const pictures: Record<string, Handler> = {
@@ -71,12 +72,14 @@ export const pictures: Record<string, Handler> = {
       throw new Refusal('This recording does not exist.');
     return new Content(recordTune(pitch, tune, times), 'audio/wav', 200, true);
   },
-  'GET /music/{name}.wav': async ({ id }) => {
-    const song = songs.find((one) => one.id === id);
-    if (!song) throw new Refusal('This song does not exist.');
-    const { compose } = await import('../voice/compose');
-    return new Content(compose(song), 'audio/wav', 200, true);
-  },
+  // A whole room asks for the same song at once.
+  'GET /music/{name}.wav': ({ id }) =>
+    keep(`music ${id}`, async () => {
+      const song = songs.find((one) => one.id === id);
+      if (!song) throw new Refusal('This song does not exist.');
+      const { compose } = await import('../voice/compose');
+      return new Content(compose(song), 'audio/wav', 200, true);
+    }),
   'GET /seat-emojis/{name}.json': async (request) => {
     const { moveEmoji } = await import('../pictures/moveEmoji');
     const { body } = (await picture('emoji')(request)) as Content;

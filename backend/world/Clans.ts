@@ -113,6 +113,7 @@ export class Clans {
 
   apply(clan: Clan, member: Member): void {
     if (this.of(member)) throw new Refusal('You are already in a clan.');
+    if (clan.room.members.length >= CLAN_MEMBERS) throw new Refusal('This clan is full.');
     clan.applicants.add(member);
     this.events.emit('applied', { clan, member });
   }

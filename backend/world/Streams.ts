@@ -50,7 +50,7 @@ export class Streams {
 
   open(host: Member, title: string): Stream {
     const open = this.of(host);
-    if (open) this.close(open);
+    if (open) this.end(open);
     const stream = this.add(host, title, this.clock.now());
     this.events.emit('stream', { stream, onAir: true });
     return stream;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Game } from '@/core/config/games';
+import { type Game, gameId } from '@/core/config/games';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
@@ -14,7 +14,15 @@ export default function GameLayer({ navigator }: { navigator: Navigator }) {
   const [request, setRequest] = useState<Request>();
   useEvent('OpenGamePanel', setRequest);
   return (
-    request && <Panel {...request} navigator={navigator} close={() => setRequest(undefined)} />
+    request && (
+      // Somebody may be led to another game while the panel is open.
+      <Panel
+        key={request.game && gameId(request.game)}
+        {...request}
+        navigator={navigator}
+        close={() => setRequest(undefined)}
+      />
+    )
   );
 }
 

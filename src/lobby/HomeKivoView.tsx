@@ -36,6 +36,8 @@ export default function HomeKivoView({ navigator }: { navigator: Navigator }) {
   const [status, setStatus] = useState<number>(() => partner.getStatus());
   useEvent('SignInKivoSuccess', () => setStatus(Status.Successful));
   useEvent('SignInKivoFailed', () => setStatus(Status.Failed));
+  // While another tab is open, nothing is heard here.
+  useEffect(() => setStatus(partner.getStatus()), []);
 
   const hasPartner = useUser()?.tumoEnabled;
   if (!isIOS || !hasPartner || !PartnerHome) return <TransferPanel />;

@@ -12,7 +12,9 @@ export default function ClanManageEditIntro({
   updateClanDesc,
 }: ScreenProps<'views.ClanManageEditIntro'>) {
   const [text, setText] = useState(intro);
-  const save = useEffectEvent(() => updateClanDesc(text));
+  const save = useEffectEvent(() => {
+    if (text !== intro) updateClanDesc(text);
+  });
   useEffect(() => () => save(), []);
   return (
     <SceneContainer>

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { consumeUserCoin, updateUserClanInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { RENAMING_CANS } from './clanRules';
 import { changeClan, changeOwnClan, getOwnClan, renewClan } from './ownClan';
@@ -24,7 +25,8 @@ export async function renameClan(name: string): Promise<boolean> {
 export async function describeClan(description: string): Promise<void> {
   try {
     const { success } = await client().updateClan(ownId(), { description });
-    if (success) changeClan({ description });
+    if (!success) throw new Error(Strings.tryAgainLater);
+    changeClan({ description });
   } catch (error) {
     Alerts.failure(error);
   }

@@ -3,6 +3,7 @@ import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Clan } from '@/models/Clan';
 import { User } from '@/models/User';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { donate } from './donation';
 import { foundClan } from './found';
 import { describeClan, raiseClan, settleRequest } from './lead';
@@ -102,7 +103,9 @@ it('changes nothing that the service has not agreed to', async () => {
   jest.spyOn(client, 'rejectClanMember').mockResolvedValueOnce({ success: false });
   expect([await settleRequest(3, true), await settleRequest(4, false)]).toEqual([true, false]);
   jest.spyOn(client, 'updateClan').mockResolvedValueOnce({ success: false });
+  const failure = jest.spyOn(Alerts, 'failure').mockImplementation(() => {});
   await describeClan('Gone');
+  expect(failure).toHaveBeenCalledTimes(1);
   expect(getOwnClan()).toMatchObject({ coin: 100, applyMembers: [{ id: 4 }] });
   expect(getOwnClan().clan?.description).toBeUndefined();
   expect(session.user?.coin).toBe(1500);

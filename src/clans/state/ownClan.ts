@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { withChanges } from '@/core/createPagedList';
 import { createSlice } from '@/core/createSlice';
 import { EventBus, type Subscription } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
@@ -56,10 +57,7 @@ export function changeOwnClan(fields: Partial<OwnClan>): void {
 
 export function changeClan(fields: Partial<Clan>): void {
   const { clan } = store.get();
-  if (clan)
-    changeOwnClan({
-      clan: Object.assign(Object.create(Object.getPrototypeOf(clan)), clan, fields),
-    });
+  if (clan) changeOwnClan({ clan: withChanges(clan, fields) });
 }
 
 const client = () => ApiClient.sharedInstance();

@@ -23,7 +23,8 @@ interface SeasonPageProps {
 
 /** A main tab that is there for a season: a page of the service, with what the app adds to it. */
 export function SeasonPage({ title, url, navigator, onMessage, end, children }: SeasonPageProps) {
-  const [isLoaded, setLoaded] = useState(false);
+  const [loaded, setLoaded] = useState<string>();
+  const isLoaded = loaded === url;
   return (
     <SceneContainer>
       <TabNavbar title={title} start={<SettingsAvatarButton navigator={navigator} />} end={end} />
@@ -33,7 +34,7 @@ export function SeasonPage({ title, url, navigator, onMessage, end, children }: 
             key={url}
             url={url}
             title={title}
-            onLoaded={() => setLoaded(true)}
+            onLoaded={() => setLoaded(url)}
             onMessage={onMessage}
             onOtherLink={() => {}}
             style={[styles.page, !isLoaded && styles.hidden]}

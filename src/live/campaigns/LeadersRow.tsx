@@ -1,7 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
-import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -24,7 +23,6 @@ export default function LeadersRow() {
   const { kind, users, isOpen } = leaders.use();
   clock.use();
   if (!kind || !isOpen) return null;
-  const [left] = kind === 'event' ? pkCountDown(leaders.event().lastTime) : hourCountDown();
   return (
     <View style={styles.row}>
       <View style={styles.head}>
@@ -34,11 +32,13 @@ export default function LeadersRow() {
           }
           style={styles.sign}
         />
-        <Text style={[textStyles.caption, styles.words]}>倒數 {left}</Text>
+        <Text style={[textStyles.caption, styles.words]}>
+          {Strings.formatString(Strings.angelRadioView_hourlyCurrentCountDown, leaders.timeLeft())}
+        </Text>
       </View>
-      {users.length === 0 && <Spinner />}
+      {!users && <Spinner />}
       <SidewaysScroll style={styles.view} contentContainerStyle={styles.faces}>
-        {users.map((user, place) => (
+        {users?.map((user, place) => (
           <Leader key={user.id} user={user} place={place + 1} />
         ))}
       </SidewaysScroll>

@@ -5,7 +5,7 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
-import { hourCountDown } from '@/core/time/clockTexts';
+import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import type { LiveRoom } from '../room/Room';
@@ -22,7 +22,8 @@ type Kind = 'event' | 'hourly';
 interface Leaders {
   /** The ranking that everybody looks at now. */
   kind?: Kind;
-  users: readonly User[];
+  /** Nothing until they are known. */
+  users?: readonly User[];
   isOpen: boolean;
 }
 
@@ -37,7 +38,7 @@ export const isLate = () => hourCountDown()[1] < LATE_MINUTES;
 
 /** Who leads: in an event that one room stands for, or among all hosts when the hour ends. */
 export function createLeaders(room: LiveRoom) {
-  const state = createSlice<Leaders>({ kind: undefined, users: [], isOpen: false });
+  const state = createSlice<Leaders>({ isOpen: false });
   let event: EventRoom = {};
   let hasOpened = false;
 
@@ -67,7 +68,7 @@ export function createLeaders(room: LiveRoom) {
 
   /** It comes up by itself once a visit; the one of the hour goes again. */
   function begin(kind: Kind | undefined) {
-    state.change({ kind, users: [], isOpen: false });
+    state.change({ kind, users: undefined, isOpen: false });
     if (!kind) return;
     quietly(() => load(kind));
     if (hasOpened) return;
@@ -82,5 +83,13 @@ export function createLeaders(room: LiveRoom) {
       quietly(() => load(kind));
   });
 
-  return { ...state, open, close, event: () => event };
+  return {
+    ...state,
+    open,
+    close,
+    event: () => event,
+    /** Until the ranking closes. */
+    timeLeft: () =>
+      (state.get().kind === 'event' ? pkCountDown(event.lastTime) : hourCountDown())[0],
+  };
 }

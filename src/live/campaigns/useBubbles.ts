@@ -2,7 +2,6 @@ import type { ImageSourcePropType } from 'react-native';
 import type { RadioCampaign } from '@/api/routes/sideServices';
 import { getEventScheduleName } from '@/core/config/categories';
 import { getRadioGiftTabs } from '@/core/config/gifts';
-import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
@@ -51,7 +50,7 @@ export function useBubbles(): Bubble[] {
           {
             key: kind,
             label: Strings.angelRadioView_hourCatnipRank,
-            text: (kind === 'event' ? pkCountDown(leaders.event().lastTime) : hourCountDown())[0],
+            text: leaders.timeLeft(),
             picture:
               ImageAssets[kind === 'event' ? 'float_banner_pk_room' : 'float_banner_hourly_rank'],
             onPress: leaders.open,

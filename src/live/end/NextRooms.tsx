@@ -5,6 +5,7 @@ import { getTheme, ww } from '@/core/Theme';
 import { useReply } from '@/core/useReply';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
+import type { User } from '@/models/User';
 import { Glide } from '@/platform/glide';
 import { steady } from '@/platform/glide/types';
 import { HostGridCard } from '@/star/HostGridCard';
@@ -23,12 +24,17 @@ export function NextRooms() {
     const users = (await ApiClient.sharedInstance().fetchVoiceRooms(wanted)) ?? [];
     return users.filter((user) => hasRoom(user) && !room.isHostedBy(user.id));
   });
+  return rooms.length > 0 && <Choice rooms={rooms} />;
+}
+
+/** The time runs from when they are seen, however long they were on their way. */
+function Choice({ rooms }: { rooms: readonly User[] }) {
+  const room = useRoom();
   const [endsAt] = useState(() => Date.now() + SECONDS * 1_000);
   const seconds = useSecondsLeft(endsAt, () => {
     const next = rooms[Math.floor(Math.random() * rooms.length)];
     if (next) jumpToOtherRoom(room, next);
   });
-  if (rooms.length === 0) return null;
   return (
     <View style={styles.part}>
       <Text style={[textStyles.small, styles.text]}>

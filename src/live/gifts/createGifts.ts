@@ -170,20 +170,22 @@ export function createGifts(room: LiveRoom) {
         room.handleShowAppHint({ text: Strings.sendGiftNoPearlDialog_title });
         return false;
       }
+      let answer: Awaited<ReturnType<typeof pay>>;
       try {
-        const answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
+        answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
         if (!answer?.success) throw new Error(Strings.somethingWrong);
-        takeFromStock(gift);
-        takeOver(gift, answer);
-        const givenName = 'name' in answer ? answer.name : undefined;
-        if (room.isOpen) announce(shownGift(gift, givenName), receiver);
-        return true;
       } catch (error) {
         // After a lost connection nobody knows whether it was paid: the service says how many cans there are.
         if (!isRefusal(error)) quietly(refreshUserCoin);
         Alerts.alert(refusalOf(error), '', Strings.ok);
         return false;
       }
+      // It is paid: whatever goes wrong from here on must not ask the member to pay again.
+      takeFromStock(gift);
+      takeOver(gift, answer);
+      const givenName = 'name' in answer ? answer.name : undefined;
+      if (room.isOpen) announce(shownGift(gift, givenName), receiver);
+      return true;
     },
   };
 }

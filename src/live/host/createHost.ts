@@ -72,6 +72,9 @@ export function createHost(room: LiveRoom) {
     },
   });
 
+  // Whoever goes while the host is away has the phone's own bar again.
+  room.keep({ remove: () => about.get().hostOffline && setFullScreen(false) });
+
   room.keep({ remove: followServiceClock() });
   let forgetHour = () => {};
   function takeHourRanking({
@@ -130,6 +133,8 @@ export function createHost(room: LiveRoom) {
     isFollowing = true;
     try {
       await follow(id, isFollowed);
+      // The page of a room that has ended hears no news any more.
+      about.change({ followUI: isFollowed });
       if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
     } catch (error) {
       Alerts.alert(refusalOf(error), '', Strings.ok);

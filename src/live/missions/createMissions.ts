@@ -58,6 +58,10 @@ export function createMissions(room: LiveRoom) {
     if (id !== undefined) quietly(() => client.updateStreamTime(id));
   }
 
+  function reward(redeem_type: 'stream_room_message' | 'stream_room_listening') {
+    if (isRewarded())
+      quietly(() => redeem((proof) => client.interactDiamondMission()({ ...proof, redeem_type })));
+  }
   function rewardHost() {
     room.everySecond(() => {
       wasSilent ||= guard.isSilent();
@@ -65,12 +69,7 @@ export function createMissions(room: LiveRoom) {
     room.every(MINUTE, () => {
       const isLively = senders.size >= LIVELY;
       senders.clear();
-      if (isLively && isRewarded())
-        quietly(() =>
-          redeem((proof) =>
-            client.interactDiamondMission()({ ...proof, redeem_type: 'stream_room_message' }),
-          ),
-        );
+      if (isLively) reward('stream_room_message');
     });
     room.every(10 * MINUTE, () => {
       const isEarned = texts >= TEXTS && !wasSilent && guests.size > 0;
@@ -78,16 +77,6 @@ export function createMissions(room: LiveRoom) {
       guests.clear();
       wasSilent = guard.isSilent();
       if (isEarned && isRewarded()) quietly(() => redeem(client.streamerDiamondMission()));
-    });
-  }
-  function rewardListener() {
-    room.every(5 * MINUTE, () => {
-      if (isRewarded())
-        quietly(() =>
-          redeem((proof) =>
-            client.interactDiamondMission()({ ...proof, redeem_type: 'stream_room_listening' }),
-          ),
-        );
     });
   }
 
@@ -113,7 +102,7 @@ export function createMissions(room: LiveRoom) {
     room.every(5 * MINUTE, reportTime);
     if (!isHost) {
       quietly(() => countVisit(room));
-      rewardListener();
+      room.every(5 * MINUTE, () => reward('stream_room_listening'));
       return;
     }
     rewardHost();

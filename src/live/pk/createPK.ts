@@ -94,7 +94,7 @@ export function createPK(room: LiveRoom) {
     }
     standing.change({ phase, countdown: countdownAt(now, contest) });
     tally.count();
-    if (phase >= PKEnd && !isDecided) {
+    if (phase >= PKEnd && !isDecided && tally.isCounted()) {
       isDecided = true;
       quietly(() => decide(contest));
     }
@@ -157,8 +157,9 @@ export function createPK(room: LiveRoom) {
     const contest = standing.get().contest ?? expected;
     if (!contest) return;
     const part = () => end(contest);
+    // One that is only announced must not begin when its dialog makes room for this one.
+    if (!isHost || !runs(contest)) part();
     if (isHost) tell(PKInvitationState.Interrupt, contest.opponent, part);
-    else part();
   });
 
   return { ...standing, pairing, videos: createVideos(room) };

@@ -50,6 +50,8 @@ export function createTally(room: LiveRoom, course: () => Course, show: (scores:
 
   return {
     count,
+    /** Before that the scores say nothing. */
+    isCounted: () => isCounted,
     begin(): void {
       given = { main: given.main };
       isCounted = false;

@@ -19,9 +19,7 @@ export default function MoreTools({ names, close }: { names: readonly ToolName[]
     <PanelSheet title={Strings.more} close={close}>
       <SheetRows>
         {names.map((name) => {
-          const tool = tools[name];
-          if (!tool) return null;
-          const { icon, image, label, press } = tool;
+          const { icon, image, label, press } = tools[name];
           return (
             <SheetRow
               key={name}

@@ -51,12 +51,9 @@ export function Toolbar() {
   });
   const hasField = controls.includes('field');
   const width = ww - 2 * space.s - (hasField ? FIELD : 0);
-  const { shown, more } = arrange(
-    controls.filter(isTool).filter((name) => tools[name]),
-    Math.floor(width / touch),
-  );
+  const { shown, more } = arrange(controls.filter(isTool), Math.floor(width / touch));
   const row = (names: readonly ToolName[]) =>
-    names.map((name) => tools[name] && <ToolButton key={name} {...tools[name]} />);
+    names.map((name) => <ToolButton key={name} {...tools[name]} />);
   /** What the member is busy with stands before the field, what leads elsewhere after it. */
   const isFirst = (name: ToolName) => ['mute', 'music', 'lock', 'message'].includes(name);
 

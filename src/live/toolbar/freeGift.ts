@@ -18,9 +18,17 @@ async function offerBundle(room: LiveRoom): Promise<void> {
   });
 }
 
-/** Gives the host the day's free gift. */
+let isGiving = false;
+
+/** Gives the host the day's free gift. A hint leads here as well as the button: two presses give one. */
 export async function sendFreeGift(room: LiveRoom): Promise<void> {
   const { freeGift } = session;
   room.reminders.dismissGiftHint();
-  if (freeGift && (await room.gifts.sendGift(freeGift))) await offerBundle(room).catch(() => {});
+  if (!freeGift || isGiving) return;
+  isGiving = true;
+  try {
+    if (await room.gifts.sendGift(freeGift)) await offerBundle(room).catch(() => {});
+  } finally {
+    isGiving = false;
+  }
 }

@@ -1,6 +1,5 @@
 import { session } from '@/core/session/state';
 import { LiveGamePanelBtn, OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
-import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { useStock } from '../gifts/stock';
@@ -14,11 +13,10 @@ import type { Control } from './state/controlsFor';
 export type ToolName = Exclude<Control, 'field' | 'bullet' | 'send'>;
 
 /** What each button of the room says and does now. */
-export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
+export function useTools(): Record<ToolName, Tool> {
   const room = useRoom();
   const { isHost, seats, panels, video, input, sharing, reminders, pk, music } = room;
   const report = useButtonReport();
-  const { once } = useOneAtATime();
   const { onAir } = seats.use();
   const own = seats.own();
   const isOpen = room.about.usePart(({ phase }) => phase === 'open');
@@ -46,7 +44,7 @@ export function useTools(): Partial<Record<ToolName, Tool>> & { gift: Tool } {
       ? {
           label: Strings.angelRadioView_freeGiftHint,
           image: { uri: freeGift.image },
-          press: () => void once(() => sendFreeGift(room)),
+          press: () => void sendFreeGift(room),
         }
       : {
           label: Strings.liveComment_giftToHost,

@@ -82,6 +82,8 @@ function DailyMission(props: DailyMissionProps) {
         <Button
           tone="plain"
           text={Strings.dailyMission_pearls_help}
+          // The answer to the claim closes this dialog, or says that it has to be made again.
+          disabled={day.isClaiming}
           onPress={() => close(() => explain(day.isClaimed))}
           textStyle={styles.help}
         />

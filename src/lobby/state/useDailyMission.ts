@@ -70,6 +70,7 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
 
   return {
     isClaimed,
+    isClaiming: claiming.isBusy,
     claim: () => !isClaimed && claiming.once(claim),
     videoPearls,
     isWatching: watching.isBusy,

@@ -12,12 +12,13 @@ import { StoreRatingV2 } from '@/core/tracking/TrackingEvents';
 import type { Navigator } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { storage } from '@/platform/storage';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 async function claim(): Promise<void> {
   const { coin } = await ApiClient.sharedInstance().reward({ type: 'rating' });
   if (coin !== undefined) updateUserCoin(coin);
-  await NativeBridge.requestStoreReview();
+  quietly(NativeBridge.requestStoreReview);
 }
 
 /** Cans for a rating in the store, offered once. */
@@ -25,7 +26,8 @@ export const offerRatingReward: Occasion = async ({ navigator }) => {
   const { ratingRewardConfig: offer } = session.user ?? {};
   if (!offer || !(await session.user?.shouldShowRatingReward())) return false;
   const { title, desc, cancelButton = '', okButton = '' } = offer;
-  const actions = [{ text: cancelButton }, { text: okButton, onPress: () => quietly(claim) }];
+  const accept = () => void claim().catch(Alerts.failure);
+  const actions = [{ text: cancelButton }, { text: okButton, onPress: accept }];
   (await catalog()).storeRating({ title, desc, actions }, navigator);
   return true;
 };

@@ -48,7 +48,7 @@ export default function DailyLikeView({
           {Strings.dailyLike_title}
         </Text>
         <Text style={[textStyles.body, styles.text]}>{Strings.dailyLike_desc}</Text>
-        <View style={styles.members}>
+        <View style={[styles.members, chosen !== undefined && styles.done]}>
           {members.map((member) => (
             <View key={member.id} style={styles.member}>
               <FaceCard
@@ -101,6 +101,8 @@ const styles = StyleSheet.create({
   content: { gap: space.s, paddingTop: space.xl, paddingHorizontal: space.l },
   text: { color: 'white', textAlign: 'center' },
   members: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, paddingVertical: space.l },
+  /** Only one is free: nobody else is greeted while the hello flies away. */
+  done: { pointerEvents: 'none' },
   member: { width: (ww - 2 * space.l - space.m) / 2, flexDirection: 'row' },
   age: { color: 'white' },
   skip: { margin: space.l },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import type { PagedList } from '@/core/createPagedList';
+import { regrouped } from '@/core/regrouped';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { forumLanguage } from '../../state/forumLanguage';
 import { usePostList } from '../../usePostList';
@@ -20,24 +20,6 @@ const linesOf = (posts: readonly ArticleJson[]): readonly Line[] =>
     posts: posts.slice(place * COLUMNS, (place + 1) * COLUMNS),
   }));
 
-function createGrid({ get, use, start, load, more }: PagedList<ArticleJson>) {
-  let drawn = { posts: get().rows, lines: linesOf(get().rows) };
-  /** The same posts are always the same lines. */
-  function draw(posts: readonly ArticleJson[]) {
-    if (drawn.posts !== posts) drawn = { posts, lines: linesOf(posts) };
-    return drawn.lines;
-  }
-  return {
-    get: () => ({ ...get(), rows: draw(get().rows) }),
-    use() {
-      const state = use();
-      return { ...state, rows: draw(state.rows) };
-    },
-    keyOf: ({ place }: Line) => String(place),
-    ...{ start, load, more },
-  };
-}
-
 /** The posts whose pictures cost something, as a list and as a grid. */
 export function usePrivatePosts() {
   const list = usePostList(
@@ -48,6 +30,6 @@ export function usePrivatePosts() {
     },
     { limit: PAGE },
   );
-  const [grid] = useState(() => createGrid(list));
+  const [grid] = useState(() => regrouped(list, linesOf, ({ place }) => String(place)));
   return { list, grid };
 }

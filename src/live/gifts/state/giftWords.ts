@@ -52,7 +52,7 @@ function markOf({ level, already_give = 0, threshold = 0, label }: RoomGift): st
 
 /** Everything that a gift says of itself in the panel; nothing for one whose time is over. */
 export function giftWords(gift: RoomGift, now: number) {
-  const { is_random_gift_parent, expires_at, amount, is_free, likesCount } = gift;
+  const { is_random_gift_parent, expires_at, amount, likesCount } = gift;
   const liked = is_random_gift_parent ? pickTimesLimitedChild(gift) : gift;
   const isInWindow = liked !== undefined && shouldShowLikeTime(liked, now);
   const timesLeft = isInWindow
@@ -63,7 +63,6 @@ export function giftWords(gift: RoomGift, now: number) {
   return {
     name: nameOf(gift),
     mark: markOf(gift),
-    isFree: Boolean(is_free),
     likes: likesCount || is_random_gift_parent ? toGiftLikesText(isInWindow, liked) : undefined,
     times: isInWindow ? liked.times : undefined,
     timesLeft,

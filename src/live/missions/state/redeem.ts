@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isRefusal } from '@/api/ServerError';
 import type { Id } from '@/core/session/state';
 
 const ATTEMPTS = 2;
@@ -16,7 +17,9 @@ export function createRedeemer(roomHistoryId: () => Id | undefined) {
       try {
         await request({ room_history_id, sign });
         return;
-      } catch {
+      } catch (error) {
+        // A lost answer says nothing: another signature could redeem the same mission twice.
+        if (!isRefusal(error)) return;
         sign = undefined;
       }
     }

@@ -16,6 +16,8 @@ const PATIENCE_MS = 2_000;
 const engine = () => CallEngine.sharedInstance();
 
 let joined: Channel | undefined;
+/** Where the member wants to be; they may change their mind on the way. */
+let wanted: Channel | undefined;
 /** Done when the channel that was left is free. */
 let left: Promise<void> = Promise.resolve();
 
@@ -30,8 +32,7 @@ const leaveNotice = () =>
     const timer = setTimeout(done, PATIENCE_MS);
   });
 
-/** Resolves when the voice channel is free. */
-export function leaveVoice(): Promise<void> {
+function leaveJoined(): Promise<void> {
   if (joined) {
     joined = undefined;
     left = leaveNotice();
@@ -40,8 +41,15 @@ export function leaveVoice(): Promise<void> {
   return left;
 }
 
+/** Resolves when the voice channel is free. */
+export function leaveVoice(): Promise<void> {
+  wanted = undefined;
+  return leaveJoined();
+}
+
 async function join(channel: Channel, isHost: boolean): Promise<void> {
-  await leaveVoice();
+  await leaveJoined();
+  if (wanted !== channel) return;
   joined = channel;
   const { roomName, token = '', projectId: appID } = channel;
   // The small loudspeaker at the ear is for calls.
@@ -57,6 +65,7 @@ async function join(channel: Channel, isHost: boolean): Promise<void> {
 
 /** Resolves when the member hears the room. Another one that is still heard goes silent. */
 export async function enterVoice(channel: Channel, isHost: boolean): Promise<void> {
+  wanted = channel;
   const before = joined;
   if (isHost || !before || before.projectId !== channel.projectId) return join(channel, isHost);
   joined = channel;

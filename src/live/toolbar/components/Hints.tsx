@@ -36,7 +36,7 @@ function useHint(): Hint | undefined {
     return hasBegunToPlay
       ? {
           text: Strings.angelRadioView_autoPlayMusicHint,
-          press: tools.music?.press,
+          press: tools.music.press,
           dismiss: music.dismissAutoPlayHint,
           isAtStart: true,
         }
@@ -54,7 +54,7 @@ function useHint(): Hint | undefined {
   return pearls !== undefined && hasLink && (isGreeted || hasArrived)
     ? {
         text: Strings.formatString(Strings.liveShare_getPearls_title, pearls),
-        press: tools.share?.press,
+        press: tools.share.press,
         dismiss: () => sharing.offer.change({ pearls: undefined }),
       }
     : undefined;

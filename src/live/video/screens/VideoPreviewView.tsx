@@ -65,6 +65,8 @@ export default function VideoPreviewView({
       <IconButton
         icon="icon_close"
         label={Strings.likeTabs_close}
+        // The room would open all the same.
+        disabled={isBusy}
         onPress={() => navigator.pop()}
         style={[styles.close, { top: top + space.s }]}
       />
