@@ -12,6 +12,8 @@ import { accepted } from './accepted';
 import { wholeMembership } from './receipts';
 
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
+/** For whoever comes with a partner's phone line. */
+const PASS_CANS = 100;
 const SHARING_PEARLS = 5;
 const AD_PEARLS = 5;
 const GAME_CANS = 20;
@@ -104,8 +106,8 @@ export const rewards: HandlersFor<typeof family> = {
   sendEnrollRequest: ({ me, text }) => joinProm(me, text('enroll_token')),
   checkAwesomeMatch: accepted,
   bindVardoPass: ({ me, text }) => {
-    const success = text('sub_no').length === 10;
-    if (success) Object.assign(me, { is_vardo_pass: true });
+    const success = !('is_vardo_pass' in me) && text('sub_no').length === 10;
+    if (success) Object.assign(me, { is_vardo_pass: true, coin: me.coin + PASS_CANS });
     return { success };
   },
   insertIAPPopupRecord: ({ world, me, text, flag }) =>

@@ -46,8 +46,11 @@ export class Film implements Camera {
     if (this.isDrawing) return;
     this.isDrawing = true;
     // The mouth closes between two tones.
-    const picture = await frameOf(this.member, number % FRAMES, this.isSinging() && number % 4 < 2);
+    const isOpen = this.isSinging() && number % 4 < 2;
+    const picture = await frameOf(this.member, number % FRAMES, isOpen).catch(() => undefined);
     this.isDrawing = false;
+    // One picture fewer; the next one may be drawn again.
+    if (!picture) return;
     for (let start = 0; start < picture.length; start += PACKET) {
       const header = new RtpHeader({
         sequenceNumber: this.sent++ & 0xffff,

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isRefusal } from '@/api/ServerError';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -11,8 +12,11 @@ const client = ApiClient.sharedInstance();
 async function enroll(code: string): Promise<void> {
   try {
     await client.sendEnrollRequest({ enroll_token: code });
-  } catch {
-    Alerts.alert(Strings.promView_inputErrorTitle, Strings.promView_inputErrorDesc, Strings.ok);
+  } catch (error) {
+    // Only the service knows whether the code is wrong.
+    if (isRefusal(error))
+      Alerts.alert(Strings.promView_inputErrorTitle, Strings.promView_inputErrorDesc, Strings.ok);
+    else Alerts.failure(error);
     return;
   }
   changeUser({ promEnroll: true });

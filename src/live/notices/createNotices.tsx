@@ -24,19 +24,22 @@ export function createNotices(room: LiveRoom) {
       messageLayout: () => (
         <Text style={[textStyles.body, styles.text]}>
           {text}
-          {'\n'}
-          {Strings.gbanDialogLinkPreText}
-          <Text role="link" style={styles.link} onPress={openPage}>
-            {Strings.gbanDialogLinkText}
-          </Text>
+          {address && (
+            <>
+              {'\n'}
+              {Strings.gbanDialogLinkPreText}
+              <Text role="link" style={styles.link} onPress={() => openPage(address)}>
+                {Strings.gbanDialogLinkText}
+              </Text>
+            </>
+          )}
         </Text>
       ),
       singleAction: { text: Strings.ok },
     });
-    function openPage() {
-      if (!address) return;
+    function openPage(page: string) {
       dialog.dismiss();
-      room.navigator.push({ screen: 'views.BrowserView', passProps: { url: address } });
+      room.navigator.push({ screen: 'views.BrowserView', passProps: { url: page } });
     }
   }
   room.hear({
