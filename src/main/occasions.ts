@@ -15,6 +15,7 @@ import { giveFreeCans } from '@/purchase/start/giveFreeCans';
 import { introduceMembership } from '@/purchase/start/introduceMembership';
 import { offerCampaign } from '@/star/start/offerCampaign';
 import { recommendMembers } from '@/star/start/recommendMembers';
+import { demandUpdate } from './occasions/demandUpdate';
 import { askAfterMatch, askWhatServiceWants, introduceStars } from './occasions/introductions';
 import { giveLoginReward } from './occasions/loginReward';
 import { tellCoupons, tellMissedCalls } from './occasions/paidTalk';
@@ -26,6 +27,7 @@ import { bindTelecomPass, tellGameReward, tellJapaneseReward } from './occasions
  * at a time: who opens the app to talk is not held up for longer. A feature adds its own here.
  */
 export const occasions: readonly Occasion[] = [
+  demandUpdate,
   offerLastRoom,
   tellMissedCalls,
   tellPromMatch,
@@ -51,7 +53,7 @@ export const occasions: readonly Occasion[] = [
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   ollive: [offerStreamers, offerLiveGift, offerDailyMission, promoteStreamer, promoteCampaign],
   star: [promoteHosts, recommendMembers, offerCampaign],
-  angel: [promoteHosts],
+  angel: [promoteHosts, tellCoupons],
   forum: [offerPartnerApp],
 };
 

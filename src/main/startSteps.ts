@@ -32,13 +32,13 @@ import { goPublicInSpotlight } from '@/star/start/goPublicInSpotlight';
 import { loadGiftLikes } from '@/star/start/loadGiftLikes';
 import { removeBannerKey } from '@/star/start/removeBannerKey';
 import { loadPage } from './pageCode';
-import { checkAppUpdate, checkCodePush } from './start/appUpdates';
 import { followContentSwitch } from './start/followContentSwitch';
 import { followLinks } from './start/followLinks';
 import { followPrompts } from './start/followPrompts';
 import { greet } from './start/greet';
 import { loadUserInfo, reportLocation } from './start/memberRecord';
 import { stayOnline } from './start/stayOnline';
+import { tryNewScripts } from './start/tryNewScripts';
 import { followDatabase } from './state/databaseOnline';
 
 const UNREAD_MS = 60_000;
@@ -104,8 +104,7 @@ export const startSteps: readonly StartStep[] = [
   calmly(followMegaphone),
   reportLocation,
   stayOnline,
-  calmly(atEachReturn(({ navigator }) => checkAppUpdate(navigator))),
-  checkCodePush,
+  tryNewScripts,
   registerVOIPToken,
   calmly(prepareAds),
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),

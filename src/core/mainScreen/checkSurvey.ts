@@ -5,13 +5,22 @@ import type { MainScreen } from './MainScreen';
 
 const CALM_MS = 3_000;
 
-/** Asks the member what the service wants to know, if now is the time for it. Answers whether it is. */
-export async function checkSurvey(scenario: string, screen: MainScreen): Promise<boolean> {
-  const { user, CallState } = session;
+const isSilent = () => session.callState === session.CallState.None;
+
+/**
+ * Asks the member what the service wants to know, if now is the time for it. Answers whether it is. `mayAsk` looks a moment
+ * later whether it still is.
+ */
+export async function checkSurvey(
+  scenario: string,
+  screen: MainScreen,
+  mayAsk = isSilent,
+): Promise<boolean> {
+  const { user } = session;
   const url = user?.inAppSurveyConfig?.link;
   if (!url || !(await user.shouldShowSurvey(scenario))) return false;
   screen.after(CALM_MS, () => {
-    if (session.callState !== CallState.None) return;
+    if (!mayAsk()) return;
     const title = Strings.survey_title;
     showModalDetect(screen.navigator, {
       screen: 'views.BrowserView',

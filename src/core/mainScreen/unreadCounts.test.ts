@@ -18,7 +18,7 @@ function counts() {
   return result.current;
 }
 
-it('loads what is unread, or takes all marks away', async () => {
+it('loads what is unread, and keeps what it is not told', async () => {
   posts.mockResolvedValueOnce({ unread_count: 3 });
   await loadUnreadNotificationCount();
   expect(counts()).toEqual({
@@ -29,7 +29,7 @@ it('loads what is unread, or takes all marks away', async () => {
 
   posts.mockRejectedValueOnce(new Error('offline'));
   await loadUnreadNotificationCount();
-  expect(Object.values(counts())).toEqual([0, 0, 0, 0, 0]);
+  expect(counts()).toMatchObject({ forum: 3, message: 5 });
 });
 
 it('goes by the newest question, not by the slowest answer', async () => {

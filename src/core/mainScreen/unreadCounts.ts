@@ -34,32 +34,34 @@ function change(changed: Partial<UnreadCounts>): void {
 
 export const useUnreadCounts = counts.use;
 
-async function fetchCounts(): Promise<UnreadCounts> {
+type Counted = Promise<Partial<UnreadCounts>>;
+
+async function fetchCounts(): Counted {
   const client = ApiClient.sharedInstance();
-  const [posts, chats, tabs] = await Promise.all([
-    client.fetchNotificationUnreadCountV2(),
-    client.chatUnreadCount(),
-    client.tabUnreadCount(),
-  ]);
-  return {
-    forum: posts?.unread_count || 0,
-    star: chats?.other || 0,
-    message: chats?.friend || 0,
-    whoViewsU: tabs?.who_views_you_unread_count || 0,
-    olliveStreamerFollowedCnt: tabs?.streaming_count || 0,
-  };
+  const parts: Counted[] = [
+    client.fetchNotificationUnreadCountV2().then((posts) => ({ forum: posts?.unread_count || 0 })),
+    client
+      .chatUnreadCount()
+      .then((chats) => ({ star: chats?.other || 0, message: chats?.friend || 0 })),
+    client.tabUnreadCount().then((tabs) => ({
+      whoViewsU: tabs?.who_views_you_unread_count || 0,
+      olliveStreamerFollowedCnt: tabs?.streaming_count || 0,
+    })),
+  ];
+  const told = await Promise.all(parts.map((part) => part.catch(() => ({}))));
+  return Object.assign({}, ...told);
 }
 
-let newest: Promise<UnreadCounts> | undefined;
+let newest: Counted | undefined;
 
-/** One count that cannot be loaded takes all marks away. */
+/** What waits for the member does not go away with the connection: a count that doesn't come stays as it was. */
 export async function loadUnreadNotificationCount(): Promise<void> {
-  const load = fetchCounts().catch(() => none);
+  const load = fetchCounts();
   newest = load;
   since = {};
   const loaded = await load;
   // A slow answer must not undo a newer one, nor reach the next account.
-  if (newest === load) counts.set({ ...loaded, ...since });
+  if (newest === load) counts.set({ ...counts.get(), ...loaded, ...since });
 }
 
 forgetAtLogout(() => {

@@ -1,4 +1,5 @@
 import { checkSurvey } from '@/core/mainScreen/checkSurvey';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import { changeTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
@@ -11,5 +12,5 @@ export const introduceStars: Occasion = async ({ navigator }) => {
   return true;
 };
 
-export const askWhatServiceWants: Occasion = (screen) => checkSurvey('login', screen);
-export const askAfterMatch: Occasion = (screen) => checkSurvey('after_match', screen);
+export const askWhatServiceWants: Occasion = (screen) => checkSurvey('login', screen, isMemberFree);
+export const askAfterMatch: Occasion = (screen) => checkSurvey('after_match', screen, isMemberFree);

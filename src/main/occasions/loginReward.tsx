@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import type { Occasion } from '@/core/mainScreen/Occasion';
+import { givenOnce } from '@/core/mainScreen/givenOnce';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
@@ -22,7 +22,9 @@ const Schedule = ({ rewards, day }: ScheduleProps) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the place is the day
       <View key={place} style={styles.day}>
         <View style={[styles.dot, place < day && styles.reached]} />
-        <Text style={[textStyles.caption, styles.text]}>
+        <Text
+          style={[textStyles.caption, styles.text, place === rewards.length - 1 && styles.last]}
+        >
           {Strings.formatString(Strings.dailyLoginSchedule, place + 1, cans)}
         </Text>
       </View>
@@ -31,35 +33,40 @@ const Schedule = ({ rewards, day }: ScheduleProps) => (
 );
 
 /** Cans for each day on which the member comes, more with every day in a row. */
-export const giveLoginReward: Occasion = async ({ navigator }) => {
-  const { loginContinuallyInfo: streak, loginContinuallyReward: rewards = [] } = session.user ?? {};
-  if (!streak || streak.status === 'rewarded') return false;
-  const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
-  const { reward_coin = 0, coin } = await ApiClient.sharedInstance().dailyReward();
-  // It is taken, whatever the record still says.
-  streak.status = 'rewarded';
-  if (coin !== undefined) updateUserCoin(coin);
-  if (reward_coin <= 0) return false;
-  openDialog(navigator, {
-    headerIcon: ImageAssets.img_dialog_cans,
-    title: Strings.dailyLoginRewards,
-    messageLayout: () => (
-      <View style={styles.content}>
-        <Text style={[textStyles.body, styles.text]}>
-          {Strings.formatString(Strings.dailyLoginDesc, reward_coin)}
-        </Text>
-        <Schedule rewards={rewards} day={day} />
-      </View>
-    ),
-    singleAction: { text: Strings.ok },
-  });
-  return true;
-};
+export const giveLoginReward = givenOnce(
+  async () => {
+    const { loginContinuallyInfo: streak, loginContinuallyReward: rewards = [] } =
+      session.user ?? {};
+    if (!streak || streak.status === 'rewarded') return undefined;
+    const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
+    const { reward_coin: cans = 0, coin } = await ApiClient.sharedInstance().dailyReward();
+    // It is taken, whatever the record still says.
+    streak.status = 'rewarded';
+    if (coin !== undefined) updateUserCoin(coin);
+    return cans > 0 ? { cans, rewards, day } : undefined;
+  },
+  ({ cans, ...schedule }, { navigator }) =>
+    openDialog(navigator, {
+      headerIcon: ImageAssets.img_dialog_cans,
+      title: Strings.dailyLoginRewards,
+      messageLayout: () => (
+        <View style={styles.content}>
+          <Text style={[textStyles.body, styles.text]}>
+            {Strings.formatString(Strings.dailyLoginDesc, cans)}
+          </Text>
+          <Schedule {...schedule} />
+        </View>
+      ),
+      singleAction: { text: Strings.ok },
+    }),
+);
 
-const { space, radius, surface, olGreen } = getTheme();
+const { space, radius, surface, text, olGreen } = getTheme();
 const styles = StyleSheet.create({
   content: { gap: space.l, paddingVertical: space.l },
   text: { textAlign: 'center' },
+  /** Whoever comes every day gets most on the last. */
+  last: { color: text.danger },
   days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m },
   day: { width: 64, alignItems: 'center', gap: space.xs },
   dot: { width: 12, height: 12, borderRadius: radius.round, backgroundColor: surface.line },

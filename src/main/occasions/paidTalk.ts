@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { quietly } from '@/core/quietly';
@@ -10,7 +11,7 @@ export const tellMissedCalls: Occasion = async ({ navigator }) => {
   if (!session.user?.isAngel || selectedTab() === 'message') return false;
   const client = ApiClient.sharedInstance();
   const { unanswer_pro_calls_count: count = 0 } = await client.fetchStarMissedCallCount();
-  if (count <= 0 || session.callState !== session.CallState.None) return false;
+  if (count <= 0 || !isMemberFree()) return false;
   const look = () => {
     changeTab('message');
     quietly(client.clearStarMissedCallCount);

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
+import { setAsyncStorageItem } from '@/core/keep';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
@@ -67,7 +68,7 @@ export async function askForRating(scenario: string, navigator: Navigator): Prom
   report(StoreRatingV2.FirstShow);
   if (only_first) dialogs.storeRating({ ...first, actions }, navigator);
   else dialogs.alert(first.title, first.desc, actions, navigator);
-  await storage.set(Constants.STORE_RATING_KEY, new Date().toISOString());
+  await setAsyncStorageItem(Constants.STORE_RATING_KEY, new Date().toISOString());
   return true;
 }
 

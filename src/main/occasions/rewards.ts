@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { shouldShowJPRewardDialog } from '@/core/config/offers';
 import { EventBus } from '@/core/EventBus';
+import { givenOnce } from '@/core/mainScreen/givenOnce';
 import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { isInTW } from '@/core/session/languages';
@@ -22,24 +23,31 @@ export const tellJapaneseReward: Occasion = async ({ navigator }) => {
 };
 
 /** Cans with which a game can be tried. */
-export const tellGameReward: Occasion = async ({ navigator }) => {
-  const { enabled, coin, reward = 0, ...game } = await client.checkGameHint();
-  if (!enabled || !coin) return false;
-  updateUserCoin(coin);
-  const showGame = () => EventBus.emit('OpenGamePanel', { game });
-  (await catalog()).gameHint({ navigator, showGame, reward });
-  return true;
-};
+export const tellGameReward = givenOnce(
+  async () => {
+    const { enabled, coin, ...offer } = await client.checkGameHint();
+    if (!enabled || !coin) return undefined;
+    updateUserCoin(coin);
+    return offer;
+  },
+  async ({ reward = 0, ...game }, { navigator }) => {
+    const showGame = () => EventBus.emit('OpenGamePanel', { game });
+    (await catalog()).gameHint({ navigator, showGame, reward });
+  },
+);
 
 const PASS_CANS = 100;
 const PASS = { id: 2, is_premium: true };
 
 /** Subscribers of a partner's phone line are members for nothing. */
-export const bindTelecomPass: Occasion = async ({ navigator }) => {
-  if (!isInTW() || session.user?.isVardoPass) return false;
-  const pass = await client.checkVardoPass();
-  if (!pass || !(await client.bindVardoPass(pass)).success) return false;
-  changeUser({ isVardoPass: true, membership: PASS, coin: (session.user?.coin ?? 0) + PASS_CANS });
-  (await catalog()).vardoPassBindSuccess(navigator);
-  return true;
-};
+export const bindTelecomPass = givenOnce(
+  async () => {
+    if (!isInTW() || session.user?.isVardoPass) return undefined;
+    const pass = await client.checkVardoPass();
+    if (!pass || !(await client.bindVardoPass(pass)).success) return undefined;
+    const coin = (session.user?.coin ?? 0) + PASS_CANS;
+    changeUser({ isVardoPass: true, membership: PASS, coin });
+    return pass;
+  },
+  async (_, { navigator }) => (await catalog()).vardoPassBindSuccess(navigator),
+);
