@@ -161,6 +161,7 @@ test('changed terms hold everybody back until they have agreed', async ({ backen
   const failure = page.waitForEvent('requestfailed');
   await goOn(page);
   await failure;
+  await button(page, 'OK').click();
   await expect(notice).toBeVisible();
   await backend.control('mend');
   await goOn(page);

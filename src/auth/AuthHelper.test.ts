@@ -121,13 +121,17 @@ describe('signing in', () => {
     session.notificationId = undefined;
   });
 
-  it('sends nothing for a member who turns back', async () => {
+  it('sends nothing for a member who turns back, or whose provider fails', async () => {
     for (const provider of ['google', 'apple', 'line'] as const)
       jest.mocked(outsideSignIn[provider]).mockRejectedValueOnce(new Error('Cancelled'));
     const { googleSignIn, appleSignIn, lineSignIn } = methods();
     await Promise.all([googleSignIn(), appleSignIn(), lineSignIn()]);
-    expect(sent()).toEqual([]);
     expect(alert).not.toHaveBeenCalled();
+
+    jest.mocked(outsideSignIn.google).mockRejectedValueOnce(new Error('DEVELOPER_ERROR'));
+    await googleSignIn();
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(sent()).toEqual([]);
   });
 
   it.each<[string, () => void, string | undefined]>([

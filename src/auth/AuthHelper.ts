@@ -15,11 +15,11 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { findCountry } from './findCountry';
 import { handOver, startOver } from './state/handOver';
-import type { SignInKind } from './state/LoginButtons';
 import { memberFacts } from './state/memberFacts';
 import { type Facts, nextView, type SignedOut } from './state/nextView';
 import { openChooser, openView, prepareMatchServer, prepareView } from './state/openView';
 import { pushFields } from './state/pushFields';
+import type { SignInKind } from './state/SignInKind';
 import { startSession } from './state/startSession';
 
 /** After so long a step of the logout is given up, so that no silent server keeps a member signed in. */

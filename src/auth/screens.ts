@@ -10,7 +10,7 @@ import type { CameraScreenProps } from './realPerson/screens/RealPersonVerificat
 import type { SchoolListProps } from './school/screens/SchoolListView';
 import type { PhonePageProps } from './screens/FirebasePhoneView';
 import type { PolicyProps } from './screens/PolicyView';
-import type { SignInKind } from './state/LoginButtons';
+import type { SignInKind } from './state/SignInKind';
 import type { EmailScreenProps } from './state/useEmailSignIn';
 
 /** The screens on the way from the first start to the main screen. */

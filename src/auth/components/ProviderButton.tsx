@@ -6,7 +6,7 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import type { SignInKind } from '../state/LoginButtons';
+import type { SignInKind } from '../state/SignInKind';
 
 interface Look {
   text: string;

@@ -12,7 +12,7 @@ import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { Spinner } from '@/ui/Spinner';
 import { textStyles } from '@/ui/textStyles';
-import type { SignInKind } from '../state/LoginButtons';
+import type { SignInKind } from '../state/SignInKind';
 import { ProviderButton } from './ProviderButton';
 import { Terms } from './Terms';
 import { TextLink } from './TextLink';

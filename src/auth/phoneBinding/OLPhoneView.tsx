@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
+import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { BottomButton } from '@/ui/BottomButton';
@@ -26,7 +27,6 @@ export interface PhoneBindingProps {
 }
 
 const LONGEST_NUMBER = 10;
-const NAV_BAR = 48;
 
 /** Binds a mobile number: the number first, then the code that was sent to it. */
 export default function OLPhoneView({
@@ -75,7 +75,7 @@ export default function OLPhoneView({
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      keyboardVerticalOffset={setNavTitle ? 0 : top + NAV_BAR}
+      keyboardVerticalOffset={setNavTitle ? 0 : top + BAR_HEIGHT}
       style={styles.screen}
     >
       <Entering key={step} entrance={rising} settles style={styles.screen}>

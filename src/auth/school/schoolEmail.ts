@@ -32,7 +32,7 @@ export async function confirmSchoolEmail(id_token: string, navigator: Navigator)
         id_token,
         enable_back_to_school_campaign: isCampaign,
       });
-    if (!success) return;
+    if (!success) return Alerts.alert(Strings.school_verify_fail);
     if (!boostEnd) return Alerts.alert(Strings.school_verify_done_title);
     new DialogBuilder(navigator)
       .setTitle(Strings.school_verify_done_title)

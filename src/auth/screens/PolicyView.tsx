@@ -8,6 +8,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { textStyles } from '@/ui/textStyles';
 
 export interface PolicyProps {
@@ -32,9 +33,9 @@ export default function PolicyView({
       await ApiClient.sharedInstance().confirmTos();
       changeUser({ requireConfirmTos: false });
       setShowPolicyView(false);
-    } catch {
-      // The button is there for another try.
+    } catch (error) {
       setSending(false);
+      Alerts.failure(error);
     }
   }
 

@@ -8,7 +8,7 @@ import { isIOS } from '@/platform/os';
 import { Spinner } from '@/ui/Spinner';
 import { DuskScene } from '../components/DuskScene';
 import { ProviderButton } from '../components/ProviderButton';
-import type { SignInKind } from '../state/LoginButtons';
+import type { SignInKind } from '../state/SignInKind';
 
 const kinds: readonly SignInKind[] = [
   ...(isIOS ? (['Apple'] as const) : []),

@@ -1,20 +1,19 @@
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
 import { tabAt } from '@/core/mainScreen/mainTabs';
+import { closesItself } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
-import { setShowFirstMatchHint } from '@/core/session/marks';
-import { session } from '@/core/session/state';
+import { checkFirstMatchHint } from '@/core/session/stored';
 import { Strings } from '@/i18n/Strings';
 import { loadPage, preparePage } from '@/main/pageCode';
 import type { User } from '@/models/User';
 import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
-import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { duskBar } from '../components/dusk';
-import type { SignInKind } from './LoginButtons';
 import type { NextView, StartTab } from './nextView';
+import type { SignInKind } from './SignInKind';
 
 interface Way {
   /** How the member has signed in, for the profile form. */
@@ -105,7 +104,7 @@ const openPermissions = (navigator: Navigator, isStepwise: boolean) =>
 async function openMain(navigator: Navigator, { index, isGameVisit }: StartTab) {
   if (isGameVisit) setAsyncStorageItem(Constants.HAS_FORCE_ENTER_GAME_TAB, 'true');
   await Promise.allSettled([
-    askForFirstMatchHint(),
+    checkFirstMatchHint(),
     loadScreen(MAIN),
     // The main screen does not stand empty until its first page is there.
     loadPage(tabAt(index)),
@@ -130,15 +129,8 @@ function openPhone(navigator: Navigator, withHint: boolean, callback: () => void
   return open(navigator, 'push', {
     screen: 'views.KoreaPhoneHintView',
     passProps: { login: verify },
-    navigatorStyle: noBar,
+    ...closesItself,
   });
-}
-
-/** The match tab explains the first match until it has done so once. */
-async function askForFirstMatchHint() {
-  if (!session.user?.enableFirstMatchHint) return;
-  const shown = await storage.get('SHOW_FIRST_MATCH_HINT_VIEW').catch(() => null);
-  if (!shown) setShowFirstMatchHint(true);
 }
 
 /** Nothing else is open to them: whoever comes back from the contact form is told again. */

@@ -13,12 +13,13 @@ import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { CANCELLED } from '@/platform/outsideSignIn/types';
 import { secureStorage, storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../AuthHelper';
 import { duskBar } from '../components/dusk';
-import type { SignInKind } from './LoginButtons';
 import { pushFields } from './pushFields';
+import type { SignInKind } from './SignInKind';
 
 /** What the methods need of the screen that offers them. */
 interface Chooser {
@@ -117,6 +118,7 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
         } catch (error) {
           const { message } = error as Error;
           if (message) tracker.trackError(message);
+          if (message !== CANCELLED) Alerts.alert(Strings.somethingWrong, Strings.tryAgainLater);
         }
       }, done);
 

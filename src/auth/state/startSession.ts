@@ -7,7 +7,6 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
-import { checkFirstMatchHint } from '@/core/session/stored';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { GoogleAnalyticsManager } from '@/core/tracking/GoogleAnalyticsManager';
 import { attempt } from '@/core/tracking/reportFailure';
@@ -21,7 +20,6 @@ export async function startSession(member: User): Promise<void> {
   session.user = member;
   if (member.id && member.name) introduce(member);
   void attempt('AdminSettings', () => takeAdminSettings(member));
-  void attempt('FirstMatchHint', checkFirstMatchHint);
   await (member.codePushKey
     ? setAsyncStorageItem(Constants.CUSTOM_CODE_PUSH_KEY, member.codePushKey)
     : storage.remove(Constants.CUSTOM_CODE_PUSH_KEY).catch(() => {}));

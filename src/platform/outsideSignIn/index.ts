@@ -3,9 +3,9 @@ import { login as loginWithKakao } from '@react-native-seoul/kakao-login';
 import LineLogin, { BotPrompt, Scope } from '@xmartlabs/react-native-line';
 import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication';
 import { isIOS } from '../os';
-import type { OutsideSignIn, ProviderKeys } from './types';
+import { CANCELLED, type OutsideSignIn, type ProviderKeys } from './types';
 
-const cancelled = () => new Error('Cancelled');
+const cancelled = () => new Error(CANCELLED);
 
 const configureGoogle = ({ GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID }: ProviderKeys) =>
   GoogleSignin.configure(

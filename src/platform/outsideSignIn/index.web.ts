@@ -1,4 +1,4 @@
-import type { OutsideSignIn, ProviderKeys } from './types';
+import { CANCELLED, type OutsideSignIn, type ProviderKeys } from './types';
 
 /** How often the window is looked at; it does not tell that it was closed. */
 const LOOK_MS = 300;
@@ -21,7 +21,7 @@ const ask = (provider: string, { CONSENT_PAGES_URL }: ProviderKeys): Promise<str
     const watch = setInterval(() => {
       if (!page.closed) return;
       stop();
-      reject(new Error('Cancelled'));
+      reject(new Error(CANCELLED));
     }, LOOK_MS);
     const stop = () => {
       clearInterval(watch);

@@ -7,6 +7,9 @@ export interface ProviderKeys {
   readonly CONSENT_PAGES_URL: string;
 }
 
+/** What an error says of a member who has turned back. */
+export const CANCELLED = 'Cancelled';
+
 /** Each asks its provider who the member is. It rejects when the member turns back or the provider fails. */
 export interface OutsideSignIn {
   google(keys: ProviderKeys): Promise<{ idToken: string }>;

@@ -12,7 +12,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../../AuthHelper';
-import type { SignInKind } from '../../state/LoginButtons';
+import type { SignInKind } from '../../state/SignInKind';
 import { type Answers, type Effect, moveStep, type Place, problemAt, type Way } from './moveStep';
 import { useRegistration } from './useRegistration';
 

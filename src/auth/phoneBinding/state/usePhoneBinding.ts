@@ -40,7 +40,9 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
   /** True when the service says that it has done what was asked. */
   async function request(send: () => Promise<{ success?: boolean }>): Promise<boolean> {
     try {
-      return Boolean((await once(send))?.success);
+      const reply = await once(send);
+      if (reply && !reply.success) throw new Error(Strings.verifyFailed);
+      return Boolean(reply);
     } catch (error) {
       complain((error as Error).message);
       return false;

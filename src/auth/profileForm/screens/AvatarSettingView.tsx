@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
@@ -33,9 +33,21 @@ export default function AvatarSettingView({
     setProfilePicture(picture.id);
   });
 
+  // Two presses may come before the screen is drawn again.
+  const isRegistering = useRef(false);
+  const lockWhile = (running: boolean) => {
+    isRegistering.current = running;
+    setLocked(running);
+  };
   function register() {
-    setLocked(true);
-    sendPost(() => setLocked(false));
+    if (isRegistering.current) return;
+    lockWhile(true);
+    sendPost(() => lockWhile(false));
+  }
+  function leavePhone() {
+    if (isRegistering.current) return;
+    navigator.pop();
+    register();
   }
 
   const finish = useEffectEvent((button: string) => {
@@ -45,8 +57,8 @@ export default function AvatarSettingView({
       screen: 'views.OLPhoneView',
       title: Strings.olPhoneView_navTitle,
       passProps: {
-        shouldPopView: { enabled: true, action: register },
-        showCancelButton: { action: register },
+        shouldPopView: { enabled: true, action: leavePhone },
+        showCancelButton: { action: leavePhone },
       },
     });
   });

@@ -9,6 +9,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { InterestChips } from '@/profile/edit/InterestChips';
 import { IntroTextInput } from '@/profile/edit/IntroTextInput';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { BarButton, BarText } from '@/ui/navbar/BarButton';
 import { textStyles } from '@/ui/textStyles';
 import { AuthHelper } from '../../AuthHelper';
@@ -28,8 +29,8 @@ export default function SettingInterestView({
       if (intro) await client.meUpdate({ interest_texts: [intro], intro });
       // Signs in anew, so that the session knows what the newcomer has entered.
       await new AuthHelper(navigator).login(client.authData.token ?? '');
-    } catch {
-      // The words are still there, and so is the button.
+    } catch (error) {
+      Alerts.failure(error);
     }
   }
 

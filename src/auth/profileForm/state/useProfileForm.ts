@@ -14,7 +14,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../../AuthHelper';
 import { duskBar } from '../../components/dusk';
-import type { SignInKind } from '../../state/LoginButtons';
+import type { SignInKind } from '../../state/SignInKind';
 import { type PictureRules, type ProfileFields, problemsIn, profileOf } from './profileFields';
 
 interface Screen {
