@@ -37,17 +37,36 @@ export function TabMarquee({ navigator }: { navigator: Navigator }) {
       />
     );
   if (!megaphoneConfig?.enable || !megaphoneConfig.tabs?.includes(tab)) return null;
-  const line = post ? `${post.user?.name ?? ''}: ${post.title ?? ''}` : megaphoneConfig.title;
-  if (!line) return null;
-  function open() {
+  const label = Strings.mainView_forumBroadcastViewTitle;
+  function openAll() {
     buttonClickEvent(ForumBroadcastBtn.ClickForumBroadcastOnAir);
     navigator.push({
       screen: 'views.ForumBroadcastView',
-      title: Strings.mainView_forumBroadcastViewTitle,
+      title: label,
       passProps: { loadForumBroadcastOnAir: renewMegaphone },
     });
   }
-  return <Marquee text={line} colour={solid.blue} onPress={open} />;
+  if (!post) {
+    const { title } = megaphoneConfig;
+    return title ? <Marquee text={title} colour={solid.blue} onPress={openAll} /> : null;
+  }
+  const { id, title = '', user } = post;
+  function open() {
+    buttonClickEvent(ForumBroadcastBtn.ClickForumBroadcastOnAirPostText);
+    navigator.push({
+      screen: 'views.ForumDetailView',
+      title: Strings.forumDetailView_feed,
+      passProps: { id },
+    });
+  }
+  return (
+    <Marquee
+      text={`${user?.name ?? ''}: ${title}`}
+      colour={solid.blue}
+      onPress={open}
+      speaker={{ label, onPress: openAll }}
+    />
+  );
 }
 
 const { solid } = getTheme();

@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Icon } from '../Icon';
+import { IconButton } from '../IconButton';
 import { Tappable } from '../Tappable';
 import { textStyles } from '../textStyles';
 import { RunningText } from './RunningText';
@@ -10,34 +11,40 @@ interface MarqueeProps {
   /** Of its ground. */
   colour: string;
   onPress?: () => void;
+  /** The loudspeaker leads somewhere else than the text. */
+  speaker?: { label: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
 }
 
 /** An announcement that runs through one line. */
-export const Marquee = ({ text, colour, onPress, style }: MarqueeProps) => (
-  <Tappable
-    aria-label={text}
-    onPress={onPress}
-    style={[styles.strip, { backgroundColor: colour }, style]}
-  >
-    <Icon name="icon_loud_speaker" size={16} />
-    <RunningText
-      text={text.replace(/\s+/g, ' ')}
-      style={[textStyles.small, styles.text]}
-      ground={[colour, `${colour}00`]}
-    />
-  </Tappable>
+export const Marquee = ({ text, colour, onPress, speaker, style }: MarqueeProps) => (
+  <View style={[styles.strip, { backgroundColor: colour }, style]}>
+    {speaker && <IconButton icon="icon_loud_speaker" size={16} {...speaker} />}
+    <Tappable
+      aria-label={text}
+      onPress={onPress}
+      style={[styles.line, Boolean(speaker) && styles.besideSpeaker]}
+    >
+      {!speaker && <Icon name="icon_loud_speaker" size={16} />}
+      <RunningText
+        text={text.replace(/\s+/g, ' ')}
+        style={[textStyles.small, styles.text]}
+        ground={[colour, `${colour}00`]}
+      />
+    </Tappable>
+  </View>
 );
 
 const { space, touch } = getTheme();
 const styles = StyleSheet.create({
-  strip: {
-    height: touch,
+  strip: { height: touch, flexDirection: 'row', overflow: 'hidden' },
+  line: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
     paddingHorizontal: space.m,
-    overflow: 'hidden',
   },
+  besideSpeaker: { paddingStart: 0 },
   text: { color: 'white', fontWeight: '600' },
 });
