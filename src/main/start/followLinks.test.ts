@@ -31,6 +31,7 @@ const navigator = {
     mockSeen.push([screen, Object.values(passProps)[0]]),
   dismissAllModals: () => {},
   popToRoot: note('home'),
+  showInAppNotification: note('failure'),
 } as unknown as Navigator;
 
 const client = ApiClient.sharedInstance();
@@ -184,7 +185,7 @@ it('asks the server what a code stands for, and reports who opened what', async 
 
   decode.mockRejectedValueOnce(new Error('offline'));
   await open({ code: 'Xy7Q', tab: 'star' });
-  expect(selectedTab()).toBe('match');
+  expect([selectedTab(), mockSeen.at(-1)]).toEqual(['match', 'failure']);
 });
 
 it('does not wait for the member with calls and groups, but with everything else', async () => {

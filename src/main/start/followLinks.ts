@@ -7,13 +7,15 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isIOS, os } from '@/platform/os';
 import { storage } from '@/platform/storage';
+import { showNotice } from '@/ui/dialogs/showNotice';
 import { classify, type LinkKeys, PNType } from '../links/classify';
 
 const client = ApiClient.sharedInstance();
+const NOTICE_SECONDS = 5;
 
-/** A code that the server does not know, or cannot be asked about, opens nothing. */
+/** What the server keeps behind a code. */
 async function decode(link: DeepLinkPayload['additionalData']): Promise<LinkKeys> {
-  const { path = '' } = await client.decodeAppLink(link).catch(() => ({ path: '' }));
+  const { path = '' } = await client.decodeAppLink(link);
   return readLinkPath(path);
 }
 
@@ -30,11 +32,17 @@ async function lead(kind: PNType | undefined, keys: LinkKeys, screen: MainScreen
   if (screen.isOpen) await openLink(kind, keys, screen);
 }
 
+/** Who has pressed a link or a notification hears when it leads nowhere now. */
 async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Promise<void> {
-  const keys = additionalData.code ? await decode(additionalData) : additionalData;
   quietly(() => storage.remove(Constants.DEEP_LINK_KEY));
-  report(keys);
-  await lead(classify(keys), keys, screen);
+  try {
+    const keys = additionalData.code ? await decode(additionalData) : additionalData;
+    report(keys);
+    await lead(classify(keys), keys, screen);
+  } catch (error) {
+    const { message } = error as Error;
+    if (screen.isOpen) showNotice(screen.navigator, 'dangerous', message, NOTICE_SECONDS);
+  }
 }
 
 /** These are over before the member has looked at their notifications. */

@@ -1,7 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
-import { markUnread } from '@/core/mainScreen/unreadCounts';
+import { loadUnreadNotificationCount, markUnread } from '@/core/mainScreen/unreadCounts';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
@@ -10,6 +10,7 @@ import { type Id, session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';
+import { hasModal, topNavigator } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -68,8 +69,8 @@ async function openChat(news: ChatNews, navigator: Navigator) {
     other: ModelMapper(news.user, User),
   });
   const chat = { roomId, roomCall, isRandomTextRoom: roomCall.isRandomTextRoom, isStar };
-  if (selectedTab() === 'message') EventBus.emit('OpenChatRoom', chat);
-  else navigator.push({ screen: 'views.ChatroomViewV2', passProps: { ...chat } });
+  if (selectedTab() === 'message' && !hasModal()) EventBus.emit('OpenChatRoom', chat);
+  else topNavigator().push({ screen: 'views.ChatroomViewV2', passProps: { ...chat } });
 }
 
 /**
@@ -105,4 +106,14 @@ export function tellChatNews(screen: MainScreen): void {
   screen.listen('missed_star_call', ({ id, mode, other }) =>
     hear({ id, room_id: id, mode, user: other as ChatNews['user'] }, 'missedCall'),
   );
+
+  const renewMarks = () => quietly(loadUnreadNotificationCount);
+  // What was read somewhere else in the app is read. The messages tab sees to its own mark.
+  screen.listen('ConversationSeen', () => selectedTab() !== 'message' && renewMarks());
+  let wasCut = false;
+  screen.listen('SocketManagerState', (state) => {
+    if (state === 'disconnect') wasCut = true;
+    // Nobody tells later what came meanwhile.
+    else if (wasCut) renewMarks();
+  });
 }

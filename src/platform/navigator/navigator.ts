@@ -158,6 +158,13 @@ export function navigatorOf(id: number, stack: number): Navigator {
   };
 }
 
+/** Whether a modal covers the screens below it. */
+export const hasModal = () => layers.stacks.length > 1;
+
+/** Opens screens over what is in view, also over a modal, which stays as it is. */
+export const topNavigator = () =>
+  navigatorOf(visibleEntry(layers)?.id ?? 0, layers.stacks.at(-1)?.id ?? 0);
+
 function listen(id: number, handler: (event: NavigatorEvent) => void): Subscription {
   const own = listeners.get(id) ?? new Set();
   listeners.set(id, own.add(handler));
