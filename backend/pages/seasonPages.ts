@@ -1,9 +1,8 @@
+import { CHINESE } from '@/core/session/regions';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Content } from '../http/Content';
 import { posters } from '../seed/posters';
 import { htmlPage, sendToApp } from './htmlPage';
-
-const CHINESE = 2;
 
 /** In the language that the member likes best, or that the address asks for. */
 const languageOf = ({ world, text, number }: ApiRequest) =>

@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 /** What videos bring, each once a day. */
 export const videoRewards = [
   { id: 1, reward_type: 'cans', amount: 5 },
@@ -5,7 +6,6 @@ export const videoRewards = [
   { id: 3, reward_type: 'vip', amount: 1 },
 ] as const;
 
-const CHINESE = 2;
 const english = { lines: ['A first video', 'And one more', 'One day of VIP'], cta: 'Watch' };
 const chinese = { lines: ['看第一支影片', '再看一支', 'VIP 一日'], cta: '觀看' };
 

@@ -29,6 +29,16 @@ export function shortCount(count = 0): string {
   return count > 999 ? `${short(1000)}K` : String(count);
 }
 
+/** How many are waiting, for a mark that has room for two digits. */
+export const cappedCount = (count: number) => (count > 99 ? '99+' : String(count));
+
+/** The service puts more behind some names, such as the age: "Ann, 25". This is the name alone. */
+export function shortName(name: string): string;
+export function shortName(name?: string): string | undefined;
+export function shortName(name?: string): string | undefined {
+  return name?.split(',', 1)[0] || name;
+}
+
 /** A name of which only the length may be seen. */
 export const anonymous = (mask: string, text?: string | null) => mask.repeat(text?.length ?? 0);
 

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text } from 'react-native';
 import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { useEvent } from '@/core/useEvent';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
@@ -38,7 +39,7 @@ export default function RoomLayer({ navigator }: { navigator: Navigator }) {
 function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
   const { user, phase } = room.about.use();
   const isOver = phase === 'ended';
-  const [name = ''] = (user.name ?? '').split(', ');
+  const name = shortName(user.name ?? '');
   return (
     <FloatingBubble
       label={name}

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getStreamerCampaignBadge } from '@/core/decorations/owned';
 import { getTheme } from '@/core/Theme';
+import { shortName } from '@/core/wording';
 import type { User } from '@/models/User';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
@@ -22,7 +23,7 @@ interface HostGridCardProps {
 /** A host on air, among others: who they are, and what goes on in their room. */
 export function HostGridCard({ host, isFree, category, onPress, onLongPress }: HostGridCardProps) {
   const { id = 0, name = '', roomTopic = '', continuousStreamBadgeInfo: streak } = host;
-  const shortName = name.split(',')[0];
+  const hostName = shortName(name);
   const recommender = recommenderOf(host);
   const badges = [
     ...(streak?.current_level && streak.image_url ? [streak.image_url] : []),
@@ -30,7 +31,7 @@ export function HostGridCard({ host, isFree, category, onPress, onLongPress }: H
   ];
   return (
     <FaceCard
-      label={[shortName, roomTopic].filter(Boolean).join(', ')}
+      label={[hostName, roomTopic].filter(Boolean).join(', ')}
       source={faceOf(host, 'profile', 'card')}
       onPress={onPress}
       onLongPress={onLongPress}
@@ -55,7 +56,7 @@ export function HostGridCard({ host, isFree, category, onPress, onLongPress }: H
           <Image key={uri} source={{ uri, cache: 'force-cache' }} style={styles.badge} />
         ))}
         <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-          {shortName}
+          {hostName}
         </Text>
       </View>
       <Text numberOfLines={1} style={[textStyles.caption, styles.topic]}>

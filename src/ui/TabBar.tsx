@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { cappedCount } from '@/core/wording';
 import { Loop } from '@/platform/loop';
 import { TabRow, type TabRowProps } from './TabRow';
 import { textStyles } from './textStyles';
@@ -36,7 +37,7 @@ export const TabBar = ({ tabs, page, onChange }: TabRowProps<Tab>) => (
             </Text>
           )}
           {typeof news === 'number' && news > 0 && (
-            <Text style={[textStyles.caption, styles.count]}>{news > 99 ? '99+' : news}</Text>
+            <Text style={[textStyles.caption, styles.count]}>{cappedCount(news)}</Text>
           )}
           {news === true && (
             <Loop from={{ scale: 1 }} to={{ scale: 1.4 }} ms={600} swings style={styles.dot} />

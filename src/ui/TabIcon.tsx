@@ -1,6 +1,7 @@
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { getTheme } from '@/core/Theme';
+import { cappedCount } from '@/core/wording';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
@@ -78,7 +79,7 @@ export function TabIcon({ id, selected, count = 0, greeting }: TabIconProps) {
           resizeMode="contain"
           style={styles.picture}
         >
-          <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+          <Text style={styles.count}>{cappedCount(count)}</Text>
         </ImageBackground>
       ) : (
         shown && (

@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import { addGift } from '@/realtime/room/addGift';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
 import type { Contest } from '../../world/Contests';
@@ -9,7 +10,6 @@ import type { Database } from '../database/Database';
 import type { Json } from '../database/tree';
 import { senderOf } from './hostRooms';
 
-const CHINESE = 2;
 const THINKING_MS = 2_500;
 const FAN_MS = 7_000;
 

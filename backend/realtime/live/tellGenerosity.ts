@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
@@ -8,7 +9,6 @@ import { senderOf } from './hostRooms';
 const LISTED_MS = 120_000;
 /** Of more cans in an envelope, all other rooms hear. */
 const BIG = 8888;
-const CHINESE = 2;
 
 interface News {
   type: 'gift_marquee' | 'redEnvolope_marquee';

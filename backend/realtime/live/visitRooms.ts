@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import { giveEnvelope } from '../../world/envelopes';
 import type { Member } from '../../world/Member';
 import { presentNamed } from '../../world/presents';
@@ -8,7 +9,6 @@ import { senderOf } from './hostRooms';
 
 const MINUTE = 60_000;
 const ENVELOPE_CANS = 300;
-const CHINESE = 2;
 
 const arrivals = ['arrival-unicorn', 'arrival-rocket'];
 const big = ['fireworks', 'hot_air_balloon', 'guitar'];

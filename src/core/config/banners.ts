@@ -1,5 +1,5 @@
 import type { User } from '@/models/User';
-import { getFavorLanguages } from '../session/languages';
+import { getFavorLanguages, servedLanguage } from '../session/languages';
 import { type Id, session } from '../session/state';
 import { isKnown, isOpenOrWithin } from './entries';
 
@@ -47,7 +47,6 @@ export interface BannerConfig {
   royal_room_banner?: RoyalRoomBanner[];
 }
 
-const CHINESE = 2;
 const NEWEST_ACTION_BANNER = 9;
 const NEWEST_SCHEDULE_BANNER = 8;
 
@@ -69,7 +68,7 @@ function readable(banners: () => ActionBanner[] | undefined): ActionBanner[] {
   }
 }
 
-export const getAngelLiveActionBanner = () =>
+const getAngelLiveActionBanner = () =>
   readable(() =>
     session.config?.angel_live_action_banner
       ?.filter(isLive(NEWEST_ACTION_BANNER))
@@ -96,6 +95,6 @@ export const getBannersAt = (place: string): ActionBanner[] => [
   ...(place === 'forum' ? partnerBanner() : []),
   ...getAngelLiveActionBanner().filter(
     ({ display_at, filter_languages }) =>
-      display_at?.includes(place) && filter_languages === (getFavorLanguages() ?? CHINESE),
+      display_at?.includes(place) && filter_languages === servedLanguage(),
   ),
 ];

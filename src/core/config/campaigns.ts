@@ -1,3 +1,4 @@
+import { oneOf } from '../oneOf';
 import { getFavorLanguages, isZHLanguage } from '../session/languages';
 import type { Region } from '../session/regions';
 import { type Id, session } from '../session/state';
@@ -51,8 +52,7 @@ const promotions = () =>
 /** One of the campaigns to promote, until one was promoted in this run. */
 export function getPromotingRadioCampaign(): ActionBanner | undefined {
   if (session.hasPromotedCampaign) return undefined;
-  const entries = promotions();
-  return entries[Math.floor(Math.random() * entries.length)];
+  return oneOf(promotions());
 }
 
 export const getCampaignGlobalFloat = () =>

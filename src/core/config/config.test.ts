@@ -6,7 +6,6 @@ import {
 import {
   determinePictureToUse,
   getConfigKeyWithFavorLanguages,
-  isHKLanguage,
   isZHLanguage,
 } from '../session/languages';
 import { session } from '../session/state';
@@ -52,7 +51,7 @@ describe('the region of a member', () => {
 
   it('is the Chinese one for Cantonese members, in their record too', () => {
     signIn({ favorLanguages: [3, 1] });
-    expect([isHKLanguage(), isZHLanguage()]).toEqual([false, true]);
+    expect(isZHLanguage()).toBe(true);
     expect(session.user?.favorLanguages).toEqual([2, 1]);
   });
 });

@@ -1,6 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import { sameId } from '../sameId';
-import { getFavorLanguages } from '../session/languages';
+import { servedLanguage } from '../session/languages';
+import { CHINESE } from '../session/regions';
 import { type Id, session } from '../session/state';
 import { forLanguage, isKnown } from './entries';
 
@@ -77,9 +78,6 @@ export type GiftConfig = {
   admin_gift_tab?: string[];
 };
 
-const CHINESE = 2;
-const memberLanguage = () => getFavorLanguages() ?? CHINESE;
-
 const suffix = (language: number) =>
   forLanguage<Suffix>(language, {
     ...{ zh: '', hk: '', ja: '_ja', ko: '_ko', ar: '_ar', th: '_th' },
@@ -101,11 +99,11 @@ const isShown = (gift: GiftRecord) =>
   (Boolean(gift.available) &&
     isKnown({ version: gift.patch_version }, session.giftDownloaderVersion));
 
-export const getRadioGiftList = (language = memberLanguage()) =>
+export const getRadioGiftList = (language = servedLanguage()) =>
   gifts(language).filter((gift) => !gift.dependency && isShown(gift));
 
 /** Entries that only hold files which other gifts need. */
-export const getRadioGiftDependencyList = (language = memberLanguage()) =>
+export const getRadioGiftDependencyList = (language = servedLanguage()) =>
   gifts(language).filter((gift) => gift.dependency && isShown(gift));
 
 /** A new version may stand at the address of the old one. */
@@ -122,7 +120,7 @@ export const getRadioGiftTabsSpecifyStreamers = () =>
   session.config?.radio_gift_tabs_specify_streamers ?? [];
 
 /** The tabs of the gift panel, the birthday tab last. */
-export function getRadioGiftTabs(language = memberLanguage(), streamerId?: Id): GiftTab[] {
+export function getRadioGiftTabs(language = servedLanguage(), streamerId?: Id): GiftTab[] {
   const configured = session.config?.[getRadioGiftTabsRef(language)];
   if (!configured) return [];
   const birthday: GiftTab = {

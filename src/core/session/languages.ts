@@ -1,10 +1,14 @@
 import { languageTag } from '@/platform/lang';
 import { isIOS } from '@/platform/os';
-import { type ContentLanguage, contentLanguage, type Region, regionOf } from './regions';
+import {
+  CANTONESE,
+  CHINESE,
+  type ContentLanguage,
+  contentLanguage,
+  type Region,
+  regionOf,
+} from './regions';
 import { session } from './state';
-
-const CANTONESE = 3;
-const CHINESE = 2;
 
 /**
  * The member's first favourite language, which decides everything that differs by region.
@@ -20,16 +24,15 @@ const speaks = (language: ContentLanguage) => () =>
   contentLanguage(getFavorLanguages()) === language;
 
 export const isZHLanguage = (language = getFavorLanguages()) => language === CHINESE;
-export const isHKLanguage = speaks('hk');
 export const isJALanguage = speaks('ja');
 export const isKOLanguage = speaks('ko');
 export const isARLanguage = speaks('ar');
 
-/** The language whose decorations the member sees. */
-export const getUserDecorateFavorLanguage = () => getFavorLanguages() || CHINESE;
+/** The language whose content the member sees, also without a favourite one. */
+export const servedLanguage = () => getFavorLanguages() || CHINESE;
 
 export const getConfigKeyWithFavorLanguages = (): Region | false =>
-  regionOf(getUserDecorateFavorLanguage()) ?? false;
+  regionOf(servedLanguage()) ?? false;
 
 /** Languages whose members see the pictures without a language mark. */
 const PLAIN_PICTURES = [2, 3, 6, 10, 26, 27, 28, 31, 32, 34, 35, 36, 37, 40, 41];

@@ -1,3 +1,11 @@
+/** The language of Taiwan's members, whose content is shown wherever nothing else is known. */
+export const CHINESE = 2;
+export const CANTONESE = 3;
+
+/** The region whose content a region has: Hong Kong has that of Taiwan. */
+export const servedAs = <I extends number | undefined>(region: I) =>
+  region === CANTONESE ? CHINESE : region;
+
 /** The languages that have content of their own, by their ids in the table of selectable languages. */
 const codes = { 1: 'en', 2: 'zh', 3: 'hk', 6: 'ja', 10: 'ko', 19: 'ar', 26: 'th' } as const;
 export type ContentLanguage = (typeof codes)[keyof typeof codes];

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { oneOf } from '@/core/oneOf';
 import { getTheme } from '@/core/Theme';
 import { Drawing } from '@/platform/drawing';
 import type { Vector } from '@/platform/drawing/types';
 import { textStyles } from '@/ui/textStyles';
 import { cats } from '../content/cats';
-import { oneOf } from '../state/random';
 
 interface AnalysisProps {
   of: Vector;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { oneOf } from '@/core/oneOf';
 import { session } from '@/core/session/state';
 import { shuffled } from '@/core/shuffled';
 import { getTheme } from '@/core/Theme';
@@ -13,7 +14,6 @@ import { CardGame } from '../components/CardGame';
 import { Foot, Way } from '../components/Foot';
 import { love } from '../content/love';
 import { graphicOf, loveCard, lovePen } from '../state/loveCard';
-import { oneOf } from '../state/random';
 import { type Reading, readCards } from '../state/reading';
 import { useNote } from '../state/useNote';
 import { useResultCard } from '../state/useResultCard';

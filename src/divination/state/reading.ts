@@ -1,6 +1,7 @@
+import { oneOf } from '@/core/oneOf';
 import type { User } from '@/models/User';
 import { love } from '../content/love';
-import { between, oneOf } from './random';
+import { between } from './random';
 
 type Gender = 'male' | 'female';
 

@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import { settings } from '@/core/settings';
 import { OrlemCatDivinationBtn } from '@/core/tracking/ButtonNames';
 import { openComposer } from '@/forum/openComposer';
@@ -8,7 +9,6 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { cats } from '../content/cats';
 import { useResultCard } from './useResultCard';
 
-const CHINESE = 2;
 const { praise, invitation, tags, shareTitle, refused } = cats;
 
 interface CatSharing {

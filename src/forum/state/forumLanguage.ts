@@ -2,6 +2,7 @@ import { Constants } from '@/core/Constants';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { forgetAtLogout } from '@/core/session/forget';
+import { CHINESE } from '@/core/session/regions';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
@@ -13,7 +14,6 @@ declare module '@/core/EventBus' {
 }
 
 const ENGLISH = 1;
-const CHINESE = 2;
 
 async function stored(): Promise<number | undefined> {
   try {

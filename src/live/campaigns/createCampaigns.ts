@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { RadioCampaign } from '@/api/routes/sideServices';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
+import { servedAs } from '@/core/session/regions';
 import { filled, type LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
@@ -9,9 +10,6 @@ declare module '../room/Room' {
     campaigns: ReturnType<typeof createCampaigns>;
   }
 }
-
-const CHINESE = 2;
-const HONG_KONG = 3;
 
 /** The events that run in the room's region, and the one in which it takes part. */
 export function createCampaigns(room: LiveRoom) {
@@ -25,8 +23,9 @@ export function createCampaigns(room: LiveRoom) {
   room.whenOpen(() =>
     quietly(async () => {
       const { regionId } = room.about.get();
-      const region = regionId === HONG_KONG ? CHINESE : regionId;
-      const list = await ApiClient.sharedInstance().fetchRadioCampaign({ regionId: region });
+      const list = await ApiClient.sharedInstance().fetchRadioCampaign({
+        regionId: servedAs(regionId),
+      });
       state.change({ radioCampaignList: list ?? [] });
     }),
   );

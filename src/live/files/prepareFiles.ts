@@ -7,11 +7,10 @@ import {
 } from '@/core/config/gifts';
 import { getRadioOnAirEmojiList } from '@/core/config/stickers';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
-import { getFavorLanguages } from '@/core/session/languages';
+import { servedLanguage } from '@/core/session/languages';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { localFiles } from './localFiles';
 
-const CHINESE = 2;
 const filesOf = (gift: GiftRecord) => [giftFile(gift), giftSound(gift)];
 
 /** Whatever the gifts of a region need; the region that was asked for last comes first. */
@@ -27,7 +26,7 @@ const prepareEmojis = (): void =>
 /** The monster of the member's region, and what can be thrown at it. */
 async function prepareMonster(): Promise<void> {
   const database = FirebaseManager.sharedInstance();
-  const regionId = getFavorLanguages() ?? CHINESE;
+  const regionId = servedLanguage();
   localFiles.prepare(await database.getRadioMonsterImageList(regionId));
   const attacks = await database.getRadioMonsterAttack(regionId);
   localFiles.prepare(attacks.flatMap(({ image }) => (typeof image === 'string' ? image : [])));

@@ -7,6 +7,7 @@ import { fetchLocation } from '@/core/location';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isInLiveRoom } from '@/core/session/liveRoom';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { setFullScreen } from '@/platform/screen';
@@ -121,8 +122,7 @@ export function createHost(room: LiveRoom) {
     if (hasHinted || seconds < FOLLOW_HINT_SECONDS) return;
     hasHinted = true;
     const { user, followUI } = about.get();
-    const [name] = (user.name ?? '').split(',');
-    const sender = { id, name, avatar: user.profilePicture?.thumb?.url };
+    const sender = { id, name: shortName(user.name), avatar: user.profilePicture?.thumb?.url };
     if (!followUI) messages.append({ type: MessageType.FollowHint, user: sender });
   });
 

@@ -1,4 +1,5 @@
 import { equalMe } from '@/core/session/member';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
@@ -21,7 +22,7 @@ export default function RadioGuardianKnightPanel({ close }: PanelProps) {
   const isKnight = knight.usePart((guard) => equalMe(guard.knight));
   return (
     <PanelSheet
-      title={Strings.formatString(Strings.guardian_knight_panel_title, name.split(', ')[0] ?? '')}
+      title={Strings.formatString(Strings.guardian_knight_panel_title, shortName(name))}
       close={close}
     >
       <GuardianKnightPage

@@ -1,3 +1,4 @@
+import { shortName } from '@/core/wording';
 import type { KnightHistory } from '@/models/KnightInfo';
 import type { Navigator } from '@/platform/navigator/types';
 
@@ -5,6 +6,6 @@ import type { Navigator } from '@/platform/navigator/types';
 export const openKnight = (navigator: Navigator, { id, name }: KnightHistory): void =>
   navigator.push({
     screen: 'views.ProfileView',
-    title: name?.split(', ')[0],
+    title: shortName(name),
     passProps: { userId: id, viewFrom: 'live' },
   });

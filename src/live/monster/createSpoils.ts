@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import { serviceNow } from '@/realtime/serviceClock';
@@ -71,8 +72,8 @@ export function createSpoils(room: LiveRoom) {
         grabbed.add(nameOf(open));
         chest.set(undefined);
         if (!room.isOpen) return;
-        const [name = ''] = (room.host.name ?? '').split(',');
-        const { navigator, messages } = room;
+        const { navigator, messages, host } = room;
+        const name = shortName(host.name ?? '');
         RadioMonsterTreasureDialog.show(navigator, answer, name, messages.sendTextMessage);
       } catch {
         Alerts.alert('Error', '獲取獎勵失敗，請重試！', Strings.ok);

@@ -1,6 +1,7 @@
 import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
+import { oneOf } from '@/core/oneOf';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -92,7 +93,7 @@ export function createMusic(room: LiveRoom) {
     const { enabled, autoEnabled } = session.config?.play_music_config ?? {};
     if (!enabled || !autoEnabled) return;
     const songs = (await FirebaseManager.sharedInstance().getRadioMusicList()) || [];
-    const song = songs[Math.floor(Math.random() * songs.length)];
+    const song = oneOf(songs);
     if (song && room.isOpen && !state.get().musicPlaying) await play(song, true, true);
   }
 

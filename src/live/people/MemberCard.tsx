@@ -1,4 +1,5 @@
 import { equalMe } from '@/core/session/member';
+import { shortName } from '@/core/wording';
 import { HonorBadgePanel } from '@/decorations/HonorBadgePanel';
 import { Strings } from '@/i18n/Strings';
 import { ReportService } from '@/profile/ReportService';
@@ -42,7 +43,7 @@ export default function MemberCard({
     });
   return (
     <PanelSheet
-      title={name.split(', ')[0] ?? ''}
+      title={shortName(name)}
       start={
         !equalMe(person) && (
           <IconButton icon="icon_report" size={20} label={Strings.reportRoom} onPress={report} />

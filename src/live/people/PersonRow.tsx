@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { shortName } from '@/core/wording';
 import { NamedRow, type NamedRowProps } from '@/ui/NamedRow';
 import { type InRoom, LiveUserBadges } from './LiveUserBadges';
 
@@ -23,7 +24,7 @@ export const PersonRow = ({
   <View style={[styles.row, isFeatured && styles.featured]}>
     <NamedRow
       {...row}
-      name={person.name?.split(', ')[0]}
+      name={shortName(person.name)}
       badges={<LiveUserBadges user={person} hidesCampaign={hidesCampaign} />}
       style={styles.person}
     />

@@ -1,3 +1,4 @@
+import { shortName } from '@/core/wording';
 import type { LiveRoom } from '../room/Room';
 import type { Person } from './Person';
 
@@ -6,7 +7,7 @@ export function openProfile({ navigator }: Pick<LiveRoom, 'navigator'>, person: 
   const { id, name, avatar, gender } = person;
   navigator.push({
     screen: 'views.ProfileView',
-    title: name?.split(', ')[0],
+    title: shortName(name),
     passProps: {
       userId: id,
       user: { id: Number(id), name, gender, ...(avatar && { profilePicture: { url: avatar } }) },

@@ -1,5 +1,6 @@
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { SeatEntry } from '@/realtime/room/RoomNode';
@@ -45,7 +46,7 @@ export const isFull = (onAir: OnAir) => Object.values(onAir).filter(takesSeat).l
 export const ownerOf = ({ id, name, gender, profilePicture }: User): OnAir => ({
   [String(id)]: {
     id,
-    username: name?.split(', ')[0],
+    username: shortName(name),
     gender,
     avatar: profilePicture?.thumb?.url,
     isHost: true,

@@ -1,5 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { oneOf } from '@/core/oneOf';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
@@ -19,7 +20,7 @@ export function tellBroadcasts(screen: MainScreen): void {
       screen: 'views.InAppNotification',
       payload,
       clickAction() {
-        const user = ModelMapper(hosts[Math.floor(Math.random() * hosts.length)], User);
+        const user = ModelMapper(oneOf(hosts), User);
         if (user) EventBus.emit('JoinAngelRadio', { user, navigator });
       },
     });

@@ -4,6 +4,7 @@ import { quietly } from '@/core/quietly';
 import { isInTW } from '@/core/session/languages';
 import { updateUserPearl } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { LiveRoom } from '../room/Room';
@@ -50,8 +51,7 @@ export function createSharing(room: LiveRoom) {
       const { copyLink = '', user } = room.about.get();
       const tellCopied = () =>
         room.handleShowAppHint({ icon: 'icon_check', text: Strings.copyLinkHint });
-      const [name] = (user.name ?? '').split(', ');
-      (await catalog()).shareDialog(room.navigator, copyLink, tellCopied, name);
+      (await catalog()).shareDialog(room.navigator, copyLink, tellCopied, shortName(user.name));
     },
 
     /** Tells friends and the clan of the room. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { cappedCount } from '@/core/wording';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
@@ -24,9 +25,7 @@ export const Tile = ({ name, label = name, isMain, count = 0, onPress, children 
   <Tappable aria-label={label} onPress={onPress} style={styles.tile}>
     <View>
       {children}
-      {count > 0 && (
-        <Text style={[textStyles.caption, styles.count]}>{count > 99 ? '99+' : count}</Text>
-      )}
+      {count > 0 && <Text style={[textStyles.caption, styles.count]}>{cappedCount(count)}</Text>}
     </View>
     <Text numberOfLines={1} style={[textStyles.caption, styles.name, isMain && styles.main]}>
       {name}

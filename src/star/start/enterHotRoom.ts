@@ -1,5 +1,6 @@
 import { getForceEnterLiveRoomPool } from '@/core/config/liveRooms';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { oneOf } from '@/core/oneOf';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
@@ -13,7 +14,7 @@ async function enter({ navigator }: MainScreen): Promise<void> {
   const list = starList(contentType);
   await list.start();
   const rooms = list.get().rows.filter(({ isPinned, peepRoomName }) => !isPinned && peepRoomName);
-  const member = rooms[Math.floor(Math.random() * getForceEnterLiveRoomPool())] ?? rooms[0];
+  const member = oneOf(rooms.slice(0, getForceEnterLiveRoomPool())) ?? rooms[0];
   if (member) enterRoom({ member, contentType, navigator });
 }
 

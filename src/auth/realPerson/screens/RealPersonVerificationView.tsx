@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { oneOf } from '@/core/oneOf';
 import {
   isPictureVerificationFinished,
   updateAuthenticationPictureConfigStatus,
@@ -13,20 +14,18 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { useTell } from '@/ui/useTell';
 
-const samples: readonly ImageSourcePropType[] = [
+const samples = [
   ImageAssets.img_verify_a,
   ImageAssets.img_verify_b,
   ImageAssets.img_verify_c,
-];
+] as const;
 const HINT_MS = 3500;
 
 /** Explains how a member proves to be a real person: by a picture of themselves in the sample's pose. */
 export default function RealPersonVerificationView({
   navigator,
 }: ScreenProps<'views.RealPersonVerificationView'>) {
-  const [exampleImage = ImageAssets.img_verify_a] = useState(
-    () => samples[Math.floor(Math.random() * samples.length)],
-  );
+  const [exampleImage] = useState(() => oneOf(samples));
   const [isFinished, setFinished] = useState(isPictureVerificationFinished);
   const { tell, hint } = useTell();
 

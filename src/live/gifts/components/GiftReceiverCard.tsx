@@ -3,6 +3,7 @@ import { refusalOf } from '@/api/refusalOf';
 import { follow } from '@/core/follow';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -28,7 +29,7 @@ export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
         Alerts.alert(refusalOf(error), '', Strings.ok);
       }
     });
-  const [name] = (receiver.name ?? user?.name ?? '').split(', ');
+  const name = shortName(receiver.name ?? user?.name);
   const { gender, age, interests } = user ?? {};
   return (
     <View style={styles.card}>

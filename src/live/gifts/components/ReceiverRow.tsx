@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { Tappable } from '@/ui/Tappable';
@@ -23,7 +24,7 @@ export const ReceiverRow = ({ receivers, chosen, choose }: ReceiverRowProps) => 
         {Strings.liveGiftPanel_sendTo}
       </Text>
       <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-        {chosen?.name?.split(', ')[0]}
+        {shortName(chosen?.name)}
       </Text>
     </View>
     <ScrollView

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { shortName } from '@/core/wording';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { RoomMessage } from '../../messages/ChatLine';
 import type { LiveRoom } from '../../room/Room';
@@ -19,7 +20,7 @@ async function sendGiftMarquee(room: LiveRoom, gift: RoomGift): Promise<void> {
     ...room.messages.payload().user,
     id_token: await FirebaseManager.sharedInstance().getIdToken(),
     room_id: room.about.get().roomHistoryId ?? '',
-    stremer_name: room.host.name?.split(', ')[0],
+    stremer_name: shortName(room.host.name),
     ...{ gift_name, gift_price: coin, gift_image: image, favor_language },
   });
 }

@@ -3,7 +3,7 @@ import { getStreamerCampaignBadge } from '@/core/decorations/owned';
 import { getTheme } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
-import { commafy, shortCount } from '@/core/wording';
+import { commafy, shortCount, shortName } from '@/core/wording';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
@@ -38,7 +38,7 @@ export function HostCard() {
             <Image key={url} aria-hidden source={decorationPicture(url)} style={styles.badge} />
           ))}
           <Text numberOfLines={1} style={[textStyles.small, styles.name]}>
-            {name.split(', ')[0]}
+            {shortName(name)}
           </Text>
         </View>
         <Counters />

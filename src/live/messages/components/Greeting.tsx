@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { useRoom } from '../../room/useRoom';
 import { Bubble } from './Bubble';
@@ -12,7 +13,7 @@ const QUIET_SECONDS = 3;
 export function Greeting() {
   const { clock, host } = useRoom();
   const isQuiet = clock.usePart(({ seconds }) => seconds >= QUIET_SECONDS);
-  const [name] = (host.name ?? '').split(', ');
+  const name = shortName(host.name);
   return (
     isQuiet &&
     name && (

@@ -1,5 +1,5 @@
 import { getCategoryText } from '@/core/config/categories';
-import { commafy } from '@/core/wording';
+import { commafy, shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { DefaultTabs, type RoomGift, shouldShowLikeTime } from '../../gifts/giftRules';
 import type { RoomMessage } from '../ChatLine';
@@ -27,7 +27,7 @@ export function giftLine(
 ): GiftLine {
   const given = gift as RoomGift & { gift_additional_string?: string };
   const { coin, likesCount, category, isRandom, is_free, times = 1, name } = given;
-  const [receiver = ''] = (receiveUser?.name ?? '').split(', ');
+  const receiver = shortName(receiveUser?.name ?? '');
   const template = isRandom
     ? Strings.angelRadioView_sendRandomGift
     : Strings.angelRadioView_sendGift;

@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { isIOS } from '@/platform/os';
 import { Avatar } from '@/ui/Avatar';
@@ -35,7 +36,7 @@ export function MainHalf({ contest: { main } }: { contest: Contest }) {
       <Portrait
         host={main}
         face={faceOf(user)}
-        name={user.name?.split(', ')[0]}
+        name={shortName(user.name)}
         tint="rgba(103, 11, 44, 0.38)"
         ring={speaks ? OUR : undefined}
       />

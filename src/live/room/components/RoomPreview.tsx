@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { shortName } from '@/core/wording';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
@@ -12,7 +13,7 @@ export const RoomPreview = ({ host }: { host: User }) => (
     <RoomGround picture={host.backgroundPicture} />
     <Avatar source={faceOf(host)} size={88} />
     <Text numberOfLines={1} style={textStyles.large}>
-      {host.name?.split(', ')[0]}
+      {shortName(host.name)}
     </Text>
     <Text numberOfLines={2} style={[textStyles.small, styles.topic]}>
       {host.roomTopic}

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import { forLanguage } from '@/core/config/entries';
 import { getRadioOnAirEmojiList, type OnAirEmoji } from '@/core/config/stickers';
+import { oneOf } from '@/core/oneOf';
 import { getFavorLanguages } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -23,7 +24,7 @@ function drawn({ name, type }: OnAirEmoji): string | undefined {
   const here = getRadioOnAirEmojiList().filter(
     (one) => one.type === type && localFiles.get(one.file_url),
   );
-  return here[Math.floor(Math.random() * here.length)]?.name;
+  return oneOf(here)?.name;
 }
 
 export function EmojiCell({ emoji, disabled, onSend }: EmojiCellProps) {

@@ -9,9 +9,6 @@ type GiftTab = ReturnType<typeof getRadioGiftTabs>[number];
 /** A campaign with gifts of its own. */
 export type CampaignItem = GiftTab & { event: RadioCampaign };
 
-const CHINESE = 2;
-const HONG_KONG = 3;
-
 export const campaignItems = (
   tabs: readonly GiftTab[],
   campaigns: readonly RadioCampaign[],
@@ -28,8 +25,7 @@ export const mainCampaign = (items: readonly CampaignItem[]): RadioCampaign | un
 
 /** In which a stream of the member's can take part. */
 export async function fetchCampaigns(): Promise<CampaignItem[]> {
-  const language = getFavorLanguages();
-  const regionId = language === HONG_KONG ? CHINESE : language;
+  const regionId = getFavorLanguages();
   const campaigns = await ApiClient.sharedInstance().fetchRadioCampaign({ regionId });
-  return campaignItems(getRadioGiftTabs(language, session.user?.id), campaigns ?? []);
+  return campaignItems(getRadioGiftTabs(regionId, session.user?.id), campaigns ?? []);
 }

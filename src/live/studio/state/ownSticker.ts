@@ -3,6 +3,7 @@ import { getRadioRoomStickerDefaultText, type Sticker } from '@/core/config/stic
 import { getStickerList } from '@/core/decorations/getStickerList';
 import { isChosen } from '@/core/decorations/LiveReward';
 import { getUserCustomRewardSetting } from '@/core/decorations/owned';
+import { oneOf } from '@/core/oneOf';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
@@ -13,7 +14,7 @@ export async function ownSticker(): Promise<Sticker> {
   const stickers = getStickerList();
   const { streamer_sticker: chosen } = getUserCustomRewardSetting(session.user?.id ?? '');
   if (chosen !== undefined) return { ...stickers.find(isChosen(chosen)), ...written };
-  const any = stickers[Math.floor(Math.random() * stickers.length)];
+  const any = oneOf(stickers);
   if (!any) return written;
   const { text, url } = any;
   return { text, url, hostText: getRadioRoomStickerDefaultText(), ...written };

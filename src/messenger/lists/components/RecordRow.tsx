@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { anonymous } from '@/core/wording';
+import { anonymous, cappedCount } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
@@ -107,7 +107,7 @@ export function RecordRow(props: RecordRowProps) {
 const UnreadMark = ({ count = 0, color }: { count?: number; color: string }) =>
   count > 0 ? (
     <View style={[styles.count, { backgroundColor: color }]}>
-      <Text style={styles.number}>{count > 99 ? '99+' : count}</Text>
+      <Text style={styles.number}>{cappedCount(count)}</Text>
     </View>
   ) : (
     <View style={[styles.dot, { backgroundColor: color }]} />
