@@ -5,6 +5,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
+import { Button } from '@/ui/Button';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
@@ -20,9 +21,10 @@ import { visitHost } from './visitHost';
 /** Who leads now, one beside the other. A press leads to their room. */
 export default function LeadersRow() {
   const { leaders, clock } = useRoom();
-  const { kind, users, isOpen } = leaders.use();
+  const { kind, users, hasFailed, isOpen } = leaders.use();
   clock.use();
   if (!kind || !isOpen) return null;
+  const words = users ? Strings.noOneOnBoard : Strings.cantConnect;
   return (
     <View style={styles.row}>
       <View style={styles.head}>
@@ -36,12 +38,18 @@ export default function LeadersRow() {
           {Strings.formatString(Strings.angelRadioView_hourlyCurrentCountDown, leaders.timeLeft())}
         </Text>
       </View>
-      {!users && <Spinner />}
-      <SidewaysScroll style={styles.view} contentContainerStyle={styles.faces}>
-        {users?.map((user, place) => (
-          <Leader key={user.id} user={user} place={place + 1} />
-        ))}
-      </SidewaysScroll>
+      {users?.length ? (
+        <SidewaysScroll style={styles.view} contentContainerStyle={styles.faces}>
+          {users.map((user, place) => (
+            <Leader key={user.id} user={user} place={place + 1} />
+          ))}
+        </SidewaysScroll>
+      ) : (
+        <View style={styles.view}>
+          {users || hasFailed ? <Text style={textStyles.small}>{words}</Text> : <Spinner />}
+        </View>
+      )}
+      {!users && hasFailed && <Button tone="plain" text={Strings.retry} onPress={leaders.open} />}
       <IconButton
         icon="icon_close"
         size={16}

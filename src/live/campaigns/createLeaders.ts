@@ -3,13 +3,14 @@ import type { HourRanking } from '@/api/routes/sideServices';
 import { showHourlyRanking } from '@/core/config/liveRooms';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
+import { liveRoom } from '@/core/session/liveRoom';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { hourCountDown, pkCountDown } from '@/core/time/clockTexts';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import type { LiveRoom } from '../room/Room';
-import { type EventRoom, eventRoomOf, runsIn } from './state/eventRoom';
+import { type EventRoom, eventRoomOf, isRunning } from './state/eventRoom';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -24,7 +25,10 @@ interface Leaders {
   kind?: Kind;
   /** Nothing until they are known. */
   users?: readonly User[];
+  hasFailed: boolean;
   isOpen: boolean;
+  /** The event is about this room: what is given here counts. */
+  isEventRoom: boolean;
 }
 
 /** The ranking of the hour counts in its last minutes. */
@@ -38,17 +42,22 @@ export const isLate = () => hourCountDown()[1] < LATE_MINUTES;
 
 /** Who leads: in an event that one room stands for, or among all hosts when the hour ends. */
 export function createLeaders(room: LiveRoom) {
-  const state = createSlice<Leaders>({ isOpen: false });
+  const state = createSlice<Leaders>({ hasFailed: false, isOpen: false, isEventRoom: false });
   let event: EventRoom = {};
-  let hasOpened = false;
+  let hasComeUp = false;
 
-  async function load(kind: Kind): Promise<void> {
+  async function fetchLeaders(kind: Kind): Promise<User[]> {
     const regionId = session.user?.favorLanguages?.[0];
     const { users = [] }: HourRanking =
       (await (kind === 'event'
         ? client.fetchEventCatnipRankings({ event: event.eventName ?? '' })
         : client.fetchLiveStreamHourRanking({ regionId, hourShift: 0 }))) ?? {};
-    if (state.get().kind === kind) state.change({ users: ModelMapper(users, User) });
+    return ModelMapper(users, User);
+  }
+  /** Those who are known stay until there is news of them. */
+  async function load(kind: Kind): Promise<void> {
+    const users = await fetchLeaders(kind).catch(() => undefined);
+    if (state.get().kind === kind) state.change(users ? { users } : { hasFailed: true });
   }
   async function checkEvent(): Promise<void> {
     const { pk_room_user_id: user_id } = session.config ?? {};
@@ -58,29 +67,36 @@ export function createLeaders(room: LiveRoom) {
   }
   quietly(checkEvent);
 
-  function kindNow(): Kind | undefined {
-    if (room.pk.get().contest) return undefined;
-    if (runsIn(event, room.host.id)) return 'event';
-    return showHourlyRanking() && isLate() ? 'hourly' : undefined;
-  }
-  const open = () => state.change({ isOpen: true });
   const close = () => state.change({ isOpen: false });
-
-  /** It comes up by itself once a visit; the one of the hour goes again. */
-  function begin(kind: Kind | undefined) {
-    state.change({ kind, users: undefined, isOpen: false });
+  function open() {
+    const { kind, users } = state.get();
+    state.change({ isOpen: true, hasFailed: false });
+    if (kind && !users) void load(kind);
+  }
+  /** It comes up by itself once a visit, with somebody to see; the one of the hour goes again. */
+  async function begin(kind?: Kind): Promise<void> {
+    state.change({ kind, users: undefined, hasFailed: false, isOpen: false });
     if (!kind) return;
-    quietly(() => load(kind));
-    if (hasOpened) return;
-    hasOpened = true;
+    await load(kind);
+    if (hasComeUp || state.get().kind !== kind || !state.get().users?.length) return;
+    hasComeUp = true;
     open();
     if (kind === 'hourly') room.after(OPEN_MS, close);
   }
+
+  function kindNow(): Kind | undefined {
+    if (room.pk.get().contest) return undefined;
+    // In its own room the event is no news.
+    if (isRunning(event) && !state.get().isEventRoom) return 'event';
+    return showHourlyRanking() && isLate() ? 'hourly' : undefined;
+  }
   room.everySecond((seconds) => {
-    const kind = kindNow();
-    if (kind !== state.get().kind) begin(kind);
-    else if (kind && state.get().isOpen && seconds % REFRESH_SECONDS[kind] === 0)
-      quietly(() => load(kind));
+    if (liveRoom.get().phase === 'minimized') return;
+    state.change({ isEventRoom: isRunning(event) && room.isHostedBy(event.userId) });
+    const { kind, isOpen } = state.get();
+    const next = kindNow();
+    if (next !== kind) void begin(next);
+    else if (kind && isOpen && seconds % REFRESH_SECONDS[kind] === 0) void load(kind);
   });
 
   return {

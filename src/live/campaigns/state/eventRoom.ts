@@ -1,4 +1,3 @@
-import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 
 /** The room that an event is about, and when its ranking runs. */
@@ -21,9 +20,7 @@ export function eventRoomOf(userId: Id, answer?: Answer): EventRoom {
   };
 }
 
-/** Whether the members of a host's room are to see the event. In its own room it is no news. */
-export const runsIn = (
-  { userId, eventName, startTime = 0, lastTime = 0 }: EventRoom,
-  hostId: Id | undefined,
+export const isRunning = (
+  { eventName, startTime = 0, lastTime = 0 }: EventRoom,
   now = Date.now(),
-): boolean => Boolean(eventName) && startTime <= now && now < lastTime && !sameId(userId, hostId);
+): boolean => Boolean(eventName) && startTime <= now && now < lastTime;

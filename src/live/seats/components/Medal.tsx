@@ -13,15 +13,15 @@ const frames = [
 /** The wreath is a little wider than the face that it surrounds. */
 const WIDER = 72 / 64;
 
-/** While the room counts in an event, those who were given most there wear a wreath. */
+/** While an event is about the room, those who were given most there wear a wreath. */
 export function Medal({ id, size }: { id: Id; size: number }) {
   const { seats, gifts, leaders, isHostedBy } = useRoom();
-  const isEvent = leaders.usePart(({ kind }) => kind === 'event');
+  const isCounted = leaders.usePart(({ isEventRoom }) => isEventRoom);
   const place = gifts.totals.usePart(({ giftReceivers }) =>
     giftPlace(id, seated(seats.get().onAir, isHostedBy), giftReceivers),
   );
   const frame = place === undefined ? undefined : frames[place];
-  if (!isEvent || !frame) return null;
+  if (!isCounted || !frame) return null;
   const width = size * WIDER;
   const edge = (size - width) / 2;
   return (
