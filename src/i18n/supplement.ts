@@ -70,6 +70,10 @@ export const supplement = {
   diamondMission: { en: 'Diamond mission', zh: '鑽石任務', ko: '다이아몬드 미션' },
   enlargeField: { en: 'Larger field', zh: '放大輸入框', ko: '입력창 늘리기' },
   forAShortTime: { en: 'For a short time', zh: '限時' },
+  hostPlays: { en: 'The host {0}', zh: '主播{0}', ko: '호스트가 {0}' },
+  hourlyGap: { en: '{0} to the next place', zh: '與前 1 名差 {0}', ko: '앞 순위까지 {0}' },
+  hourlyLead: { en: '{0} ahead of #2', zh: '領先第 2 名 {0}', ko: '2위보다 {0} 앞서요' },
+  hourlyPlace: { en: '#{0} this hour', zh: '本小時榜 {0} 名', ko: '이번 시간 {0}위' },
   monsterChest: { en: 'Monster treasure chest', zh: '怪獸寶箱', ko: '몬스터 보물 상자' },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   musicNotPlayed: {
@@ -81,6 +85,11 @@ export const supplement = {
     en: 'Nobody you follow is on air.',
     zh: '你追蹤的直播主現在都沒有開播。',
     ko: '지금 방송 중인 팔로우한 스트리머가 없어요.',
+  },
+  noHostOnBoard: {
+    en: 'No host is on the leaderboard yet',
+    zh: '尚未有主播上榜',
+    ko: '아직 순위에 오른 호스트가 없어요',
   },
   noMusic: { en: 'No music here yet', zh: '目前沒有音樂', ko: '아직 음악이 없어요' },
   noVideoPrice: {
@@ -153,6 +162,22 @@ export const supplement = {
     zh: '謝謝你和我們一起維護友善的交友環境。',
     ko: '더 좋은 만남의 공간을 함께 만들어 주셔서 고마워요.',
   },
+  schoolAddressRefused: {
+    en: 'This is no address of your school.',
+    zh: '你輸入的 email 並非學校信箱或者格式不正確',
+    ko: '학교 이메일이 아니거나 형식이 올바르지 않아요.',
+  },
+  schoolMailNotSent: {
+    en: 'The mail could not be sent. Please try again later.',
+    zh: '系統異常，請稍後再試',
+    ko: '메일을 보내지 못했어요. 잠시 후 다시 시도해 주세요.',
+  },
+  schoolMailSent: { en: 'Mail sent', zh: '信件已發送', ko: '메일을 보냈어요' },
+  schoolMailSentDesc: {
+    en: 'Please open it in your school mailbox.',
+    zh: '信件已經發送，請至你的學校信箱查收',
+    ko: '학교 메일함에서 확인해 주세요.',
+  },
   seats: { en: 'On the microphones', zh: '麥位', ko: '마이크 자리' },
   sendMessage: { en: 'Send', zh: '傳送', ko: '보내기' },
   showPassword: {
@@ -165,6 +190,11 @@ export const supplement = {
   stopMusic: { en: 'Stop the music', zh: '停止音樂', ko: '음악 멈추기' },
   streamer_sticker: { en: 'Room Stickers', zh: '直播間貼紙', ko: '방 스티커' },
   tryMusic: { en: 'Listen to {0}', zh: '試聽 {0}', ko: '{0} 미리 듣기' },
+  typeMoreToFindOthers: {
+    en: 'Type more of the name to find others.',
+    zh: '多輸入幾個字，就能找到其他人。',
+    ko: '이름을 더 입력하면 다른 사람도 찾을 수 있어요.',
+  },
   withdrawView_exchangeRules_diamonds: { en: 'How to Exchange Diamonds for Cash' },
   withdrawView_howToEarnMoreCatnipDescV2: { en: 'Stream live and receive gifts to earn catnips.' },
   withdrawView_howToWithdrawCashDescV2: {

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
+import { Strings } from '@/i18n/Strings';
 import { Glide } from '@/platform/glide';
 import { rest } from '@/platform/movement/Pose';
 import { Tappable } from '@/ui/Tappable';
@@ -21,10 +22,12 @@ export default function HourlyHint() {
   const { shown } = hourlyHint.use();
   const ranking = useLingering(shown, SLIDE_MS);
   if (!ranking) return null;
-  const { current_ranking, diff, next_diff } = ranking;
+  const { current_ranking = 0, diff = 0, next_diff = 0 } = ranking;
   const lines = [
-    `本小時榜 ${current_ranking} 名`,
-    current_ranking === 1 ? `領先第 2 名 ${next_diff}` : `與前 1 名差 ${diff}`,
+    Strings.formatString(Strings.hourlyPlace, current_ranking),
+    current_ranking === 1
+      ? Strings.formatString(Strings.hourlyLead, next_diff)
+      : Strings.formatString(Strings.hourlyGap, diff),
   ];
   function open() {
     hourlyHint.hide();

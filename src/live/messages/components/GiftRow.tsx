@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
@@ -26,8 +27,10 @@ export function GiftRow({ line }: LineProps) {
   const { input, catnipWeight } = useRoom();
   const gift = line.gift as RoomGift | undefined;
   if (!gift) return null;
-  // Fixed in every language, as are the names of the hosts' animations.
-  if (gift.isHostAnimate) return <TextBubble line={line} words={`主播${gift.gift_action ?? ''}`} />;
+  if (gift.isHostAnimate) {
+    const words = Strings.formatString(Strings.hostPlays, gift.gift_action ?? '');
+    return <TextBubble line={line} words={words} />;
+  }
 
   const { text, catnip, likes } = giftLine(line, catnipWeight.get());
   const isPearl = gift.category === DefaultTabs.Pearl;

@@ -22,12 +22,11 @@ import { useRanking } from './useRanking';
 declare module '../../panels/createPanels' {
   interface RoomPanels {
     /** The hosts who earn most this hour, or have in the last one. */
-    hourRank: { isPrevious?: boolean };
+    hourRank: Record<never, never>;
   }
 }
 
 const HOUR = 3_600_000;
-const NOBODY = '尚未有主播上榜';
 const thisHour = () => Math.floor(Date.now() / HOUR) * HOUR;
 
 async function fetchHour(hourShift: number): Promise<User[]> {
@@ -51,13 +50,10 @@ const hours = [
   },
 ];
 
-export default function HourRanking({
-  isPrevious = false,
-  close,
-}: { isPrevious?: boolean } & PanelProps) {
+export default function HourRanking({ close }: PanelProps) {
   const { isHostedBy, navigator } = useRoom();
   const report = useButtonReport();
-  const [hoursBack, setHoursBack] = useState(Number(isPrevious));
+  const [hoursBack, setHoursBack] = useState(0);
   const [hour, setHour] = useState(thisHour);
   const list = useRanking(`${hour} ${hoursBack}`, async () =>
     ranked(await fetchHour(hoursBack), ({ id }) => isHostedBy(id), { repeats: true }),
@@ -92,7 +88,7 @@ export default function HourRanking({
         list={list}
         // Who leads is no secret, by how much is one until the hour is over.
         parts={besideHosts({ hasMedals: true, hidesAmounts: hoursBack === 0 })}
-        empty={NOBODY}
+        empty={Strings.noHostOnBoard}
       />
     </PanelSheet>
   );
