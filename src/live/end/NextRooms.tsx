@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Glide } from '@/platform/glide';
 import { steady } from '@/platform/glide/types';
+import { useInView } from '@/platform/navigator/useInView';
 import { HostGridCard } from '@/star/HostGridCard';
 import { textStyles } from '@/ui/textStyles';
 import { jumpToOtherRoom } from '../room/jumpToOtherRoom';
@@ -30,23 +31,31 @@ export function NextRooms() {
 /** The time runs from when they are seen, however long they were on their way. */
 function Choice({ rooms }: { rooms: readonly User[] }) {
   const room = useRoom();
+  const isInView = useInView();
   const [endsAt] = useState(() => Date.now() + SECONDS * 1_000);
+  const [isCalledOff, callOff] = useState(false);
   const seconds = useSecondsLeft(endsAt, () => {
     const next = rooms[Math.floor(Math.random() * rooms.length)];
-    if (next) jumpToOtherRoom(room, next);
+    // Whoever has opened something else meanwhile chooses when they are back.
+    if (!isInView()) callOff(true);
+    else if (next) jumpToOtherRoom(room, next);
   });
   return (
     <View style={styles.part}>
-      <Text style={[textStyles.small, styles.text]}>
-        {Strings.formatString(Strings.hostLeftCountDown, seconds)}
-      </Text>
-      <Glide
-        from={{ translateX: -ww }}
-        to={{ translateX: 0 }}
-        ms={SECONDS * 1_000}
-        curve={steady}
-        style={styles.progress}
-      />
+      {!isCalledOff && (
+        <>
+          <Text style={[textStyles.small, styles.text]}>
+            {Strings.formatString(Strings.hostLeftCountDown, seconds)}
+          </Text>
+          <Glide
+            from={{ translateX: -ww }}
+            to={{ translateX: 0 }}
+            ms={SECONDS * 1_000}
+            curve={steady}
+            style={styles.progress}
+          />
+        </>
+      )}
       <View style={styles.rooms}>
         {rooms.map((host) => (
           <View key={host.id} style={styles.card}>

@@ -113,8 +113,13 @@ export function createMessages(room: LiveRoom) {
     room_id: room.about.get().roomHistoryId,
     user: senderBlock(decorations, donatorsRanking),
   });
-  const send = (message: Outgoing) =>
-    database.sendRealTimeMessage({ ...payload(), ...message } as RealTimeMessage);
+  /** What is said while the room still opens is heard as soon as it has. */
+  function send(message: Outgoing): void {
+    const tell = () =>
+      void database.sendRealTimeMessage({ ...payload(), ...message } as RealTimeMessage);
+    if (room.about.get().phase === 'entering') room.whenOpen(tell);
+    else tell();
+  }
 
   function refuseBarred(): boolean {
     if (amBarred()) Alerts.alert('', Strings.liveComment_blockedAlert, Strings.ok);
@@ -123,14 +128,14 @@ export function createMessages(room: LiveRoom) {
   /** The member sees their own words at once, and what may not be said is seen by nobody else. */
   function say(type: MessageType, wire: Outgoing, isAllowed = true): boolean {
     if (refuseBarred()) return false;
-    if (isAllowed) void send(wire);
+    if (isAllowed) send(wire);
     show([lineOf({ ...wire, ...payload(), type })]);
     ownCount.set(ownCount.get() + 1);
     return true;
   }
   /** What others need not read from somebody who wants to be here unseen. */
   const tellQuietly = (type: string) => {
-    if (!amBarred() && !session.user?.hideJoinMessage) void send({ type });
+    if (!amBarred() && !session.user?.hideJoinMessage) send({ type });
   };
 
   room.everySecond(() => {
@@ -208,12 +213,12 @@ export function createMessages(room: LiveRoom) {
     sendMonsterTextMessage: (text: string, icon?: string) =>
       say(MessageType.Monster, { type: 'monster', text, icon }),
     sendPictureMessage: (picture: string) =>
-      void send({ type: 'Picture', message_picture_url: picture }),
+      send({ type: 'Picture', message_picture_url: picture }),
     sendLikeThis: () => tellQuietly('like_this'),
     sendFollowMessage(): void {
       if (hasFollowed || amBarred()) return;
       hasFollowed = true;
-      void send({ type: 'follow' });
+      send({ type: 'follow' });
     },
 
     /** Costs cans. Answers the comment as it flies, or nothing when it was not taken. */
@@ -232,7 +237,7 @@ export function createMessages(room: LiveRoom) {
           {};
         if (coin !== undefined) updateUserCoin(coin);
         const message = { ...bullet, type: MessageType.BulletComment };
-        void send(message);
+        send(message);
         return { ...message, ...payload() };
       } catch (error) {
         // After a lost connection nobody knows whether it was paid.

@@ -29,7 +29,7 @@ const ROW = 56;
 /** Who listens. For the host those who want to speak stand first. */
 export default function Viewers({ close }: PanelProps) {
   const { seats, viewers, isHost } = useRoom();
-  useEffect(() => viewers.refresh(), [viewers]);
+  useEffect(() => void viewers.refresh(), [viewers]);
   const onAir = seats.usePart((state) => state.onAir);
   const { rows } = viewers.list.use();
   const asking = isHost

@@ -28,10 +28,12 @@ export function createViewers(room: LiveRoom) {
   let loadedAt = 0;
   return {
     list,
-    refresh(): void {
+    async refresh(): Promise<void> {
       if (Date.now() - loadedAt <= FRESH_MS) return;
-      loadedAt = Date.now();
-      void list.load();
+      const isKnown = room.about.get().roomHistoryId !== undefined;
+      const isFirst = list.get().status === 'loading';
+      const hasCome = await (isFirst ? list.start() : list.load());
+      if (hasCome && isKnown) loadedAt = Date.now();
     },
   };
 }
