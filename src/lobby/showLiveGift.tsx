@@ -19,7 +19,7 @@ function wordsFor({ day, reward_title: title, reward_info }: Reward = {}) {
       hint: Strings.newbie_dialog_goDecoration_hint,
       note: Strings.newbie_dialog_goDecoration_time_hint,
     };
-  const state = day && Strings.formatString(Strings.newbie_dialog_mission_day, day);
+  const state = day ? Strings.formatString(Strings.newbie_dialog_mission_day, day) : undefined;
   return { title, state, hint: Strings.newbie_dialog_mission_hint };
 }
 

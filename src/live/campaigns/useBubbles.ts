@@ -22,7 +22,7 @@ export interface Bubble {
 
 /** Everything that the room has to offer beside its gifts, the most pressing first. */
 export function useBubbles(): Bubble[] {
-  const { about, campaigns, clock, host, leaders, navigator, panels, vote } = useRoom();
+  const { about, campaigns, clock, host, isHost, leaders, navigator, panels, vote } = useRoom();
   const { onPK, isStageShown } = useStage();
   const report = useButtonReport();
   const { radioCampaign, radioCampaignList } = campaigns.use();
@@ -39,7 +39,8 @@ export function useBubbles(): Bubble[] {
   function open(campaign: RadioCampaign) {
     const { name = '', name_id, event_page_url: url } = campaign;
     report(`${OrlemLiveViewBtn.ClickLiveCampaign}_${name}`);
-    if (!hasEnded(campaign)) return panels.showPanel('gift', { tab: name_id });
+    // Hosts give themselves nothing: they read what it is about.
+    if (!isHost && !hasEnded(campaign)) return panels.showPanel('gift', { tab: name_id });
     const showEventSchedule = getEventScheduleName();
     if (url) navigator.push({ screen: 'views.BrowserView', passProps: { url, showEventSchedule } });
   }

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { tellUntilAccepted } from '@/api/tellSurely';
 import { quietly } from '@/core/quietly';
 import type { LiveRoom } from '../room/Room';
 
@@ -9,6 +10,8 @@ export async function countVisit(room: LiveRoom): Promise<void> {
   const mission = await missionDue(rule_condition);
   if (!mission || !room.isOpen) return;
   const { showLiveGift } = await import('@/lobby/showLiveGift');
-  const count = () => ApiClient.sharedInstance().accomplishMission({ rule_condition });
+  // A day that is missing would end the row.
+  const count = () =>
+    tellUntilAccepted(() => ApiClient.sharedInstance().accomplishMission({ rule_condition }));
   showLiveGift(room.navigator, () => quietly(count), mission);
 }

@@ -72,6 +72,8 @@ export function createSeats(room: LiveRoom) {
     await changeClientRole(room, RadioClientRole.Host);
   }
 
+  /** Another one may have taken its place before its time was over. */
+  let keepLastEmoji = () => {};
   /** The member has sat down in this visit. */
   let hasTaken = false;
 
@@ -208,8 +210,12 @@ export function createSeats(room: LiveRoom) {
     /** Moves over the member's seat, and may be sent again when it has gone. */
     userSendEmoji(emoji: string): void {
       if (!isSeated(own())) return;
+      keepLastEmoji();
       database.setSeatEmoji(me(), emoji);
-      room.after(EMOJI_MS, () => isSeated(own()) && database.setSeatEmoji(me(), false));
+      keepLastEmoji = room.after(
+        EMOJI_MS,
+        () => isSeated(own()) && database.setSeatEmoji(me(), false),
+      );
     },
 
     /** Opens the seats for everybody, or sends all but the host back to listen. */

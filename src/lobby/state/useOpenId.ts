@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/live/KivoLiveManager';
 
@@ -10,7 +11,7 @@ const CALM_MS = 800;
 export function useOpenId() {
   const [openId, setOpenId] = useState('');
   const [error, setError] = useState<string>();
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, once } = useOneAtATime();
 
   useEffect(() => {
     if (!openId || isValid(openId)) return;
@@ -23,17 +24,18 @@ export function useOpenId() {
     setError(undefined);
   }
 
-  async function submit() {
-    // What was refused is to be written anew.
-    if (isBusy || error !== undefined) return;
-    if (!isValid(openId)) return setError(Strings.openIdHint);
-    setBusy(true);
+  async function join() {
     try {
       await KivoLiveManager.shareInstance().join(openId);
     } catch (failure) {
       setError(failure instanceof Error ? failure.message : Strings.tryAgainLater);
     }
-    setBusy(false);
+  }
+  function submit() {
+    // What was refused is to be written anew.
+    if (error !== undefined) return;
+    if (isValid(openId)) void once(join);
+    else setError(Strings.openIdHint);
   }
   return { openId, write, error, isBusy, submit };
 }

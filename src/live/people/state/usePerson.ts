@@ -12,7 +12,7 @@ const client = () => ApiClient.sharedInstance();
 /** All about somebody in the room. Their badges come by themselves, and hold nothing up. */
 export function usePerson({ id }: Person) {
   const room = useRoom();
-  const host = room.about.usePart(({ user }) => user);
+  const { user: host, followUI } = room.about.use();
   const ofHost = room.isHostedBy(id);
   const { value, error, load } = useReply<User>(async () => {
     const user = await client().fetchProfessionUser(id, {});
@@ -28,8 +28,8 @@ export function usePerson({ id }: Person) {
     ofHost,
     user: value ?? (ofHost ? host : undefined),
     badges,
-    /** Nothing until it is known. */
-    isFollowed: changed ?? (value && Boolean(value.followed)),
+    /** Nothing until it is known. Of the host the room knows it already. */
+    isFollowed: ofHost ? followUI : (changed ?? (value && Boolean(value.followed))),
     hasFailed: error !== undefined,
     load,
   };

@@ -25,6 +25,8 @@ interface RainItem {
 
 export const ITEM = 24;
 const USUAL_AMOUNT = 30;
+/** Hosts' apps write it, and everybody's has to draw it. */
+const MOST = 100;
 const USUAL_MS = 9_000;
 
 /** Each falls in its own place and at its own pace. */
@@ -35,7 +37,7 @@ export function rainItems(
 ): RainItem[] {
   const { element = [], element_v3 = [] } = getRadioCampaignRoomEffect()[rain_type_v2] ?? {};
   const pictures = element.length > 0 ? element : element_v3;
-  return Array.from({ length: amount }, (_, key) => key).flatMap((key) => {
+  return Array.from({ length: Math.min(amount, MOST) }, (_, key) => key).flatMap((key) => {
     const picture = decorationPicture(pictures[Math.floor(random() * pictures.length)]);
     if (!picture) return [];
     const place = random() * (width - ITEM);

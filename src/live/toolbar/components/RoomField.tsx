@@ -60,10 +60,10 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
           onSend={input.send}
         />
       </View>
-      {bullet?.text_limit && text !== '' && (
+      {Boolean(bullet?.text_limit) && text !== '' && (
         <Text
           style={[textStyles.caption, styles.count]}
-        >{`${text.length}/${bullet.text_limit}`}</Text>
+        >{`${text.length}/${bullet?.text_limit}`}</Text>
       )}
     </View>
   );
