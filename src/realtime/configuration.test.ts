@@ -27,9 +27,9 @@ it('reads the published files at one version', async () => {
   const badge = { id: 1, url: 'a.png' };
   mockFiles
     .mockResolvedValueOnce({ lastUpdateAt: 42 })
-    .mockResolvedValueOnce({ ...config, pure_radio_room_user: [null, 7] });
+    .mockResolvedValueOnce({ ...config, live_official_ids: [null, 7] });
   mockFiles.mockResolvedValueOnce({ en: { 7: { badge: [null, badge, {}] }, 8: null }, tw: null });
-  expect(await getDefaultConfig()).toEqual({ ...config, pure_radio_room_user: [7] });
+  expect(await getDefaultConfig()).toEqual({ ...config, live_official_ids: [7] });
   expect(await getLiveReward()).toEqual({ en: { 7: { badge: [badge] }, 8: {} }, tw: {} });
   expect(told).toEqual(['FirebaseConfigIsReady']);
   const [, ...versions] = mockFiles.mock.calls.map(([address]) => new URL(address).search);

@@ -109,6 +109,17 @@ it('is silent while minimized, up to date when resumed, and forgotten when left'
   bob.user.favorLanguages = [1];
 });
 
+it('tells of what all rooms share also that it has gone', async () => {
+  const monsters = () => bob.told('RadioRoomRadioMonsterData');
+  await openRoom('Monsters');
+  expect(monsters()).toEqual([]);
+  live().set('radio_monster', [{ banner_id: 5 }]);
+  await until(() => monsters().length === 1);
+  live().set('radio_monster', null);
+  await until(() => monsters().length === 2);
+  expect(monsters()).toEqual([[{ banner_id: 5 }], []]);
+});
+
 it('counts listeners who come, and not those who were away for a moment', async () => {
   const visits: [last: object | null, count: number, mayJoin: boolean][] = [
     [null, 1, true],

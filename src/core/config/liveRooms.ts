@@ -23,7 +23,6 @@ export interface LiveRoomConfig {
   play_music_config?: { enabled?: boolean; autoEnabled?: boolean };
   hmdf_v2?: { enabled?: boolean; time?: number };
   pk_room_user_id?: Id;
-  pure_radio_room_user?: Id[];
   radio_campaign_room_rank_user?: Record<
     string,
     { host?: string; audience?: string; audience1?: string }

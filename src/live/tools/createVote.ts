@@ -42,10 +42,14 @@ export function createVote(room: LiveRoom) {
   const state = createSlice<{ vote?: Vote }>({});
   let isOpening = false;
 
-  async function take(vote: Vote): Promise<void> {
+  let newest: Vote | undefined;
+  async function take(vote?: Vote): Promise<void> {
+    newest = vote;
+    if (!vote) return state.change({ vote });
     const campaigns = await client.fetchRadioCampaign({ regionId: room.about.get().regionId });
     const isHere = campaigns?.some(({ name_id }) => [vote.event, vote.event_v2].includes(name_id));
-    state.change({ vote: isHere ? vote : undefined });
+    // It may have ended, or become another one, meanwhile.
+    if (vote === newest) state.change({ vote: isHere ? vote : undefined });
   }
   room.hear({ RadioVote: (record) => quietly(() => take(record)) });
   room.everySecond(() => {

@@ -117,5 +117,11 @@ it('asks again with the tickets that are left when votes did not count', async (
   await jest.advanceTimersByTimeAsync(1_000);
   expect(mockVote).toHaveBeenCalledTimes(2);
   expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
+
+  // It ends while it is still looked up whether it belongs here.
+  EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
+  EventBus.emit('RadioVote', undefined);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(vote.get().vote).toBeUndefined();
   room.close();
 });

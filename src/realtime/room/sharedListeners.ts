@@ -12,7 +12,8 @@ declare module '@/core/EventBus' {
   interface Events {
     RadioRoomUserUpgradeGifts: unknown;
     RadioStreamerAnimation: ServiceRecord[] | ServiceRecord;
-    RadioVote: ServiceRecord;
+    /** The vote that runs, or nothing when it has ended. */
+    RadioVote: ServiceRecord | undefined;
     RadioRoomGbanPresent: unknown;
     RadioRoomRadioMonsterData: ServiceRecord[];
     RadioRoomRadioMonsterCurrentHp: Record<string, number>;
@@ -41,42 +42,44 @@ const whenNew = <T>(tell: (value: T) => void) => {
 
 /** Listens to what all live rooms share. What is there is told at once, so a resumed room is up to date again. */
 export function listenToShared(room: OpenRoom, { isResumed }: { isResumed: boolean }): void {
-  /** Nothing is told of an empty place. */
-  const listen = <T>([node, ...path]: [node: string, ...Id[]], heard: (value: T) => void) =>
-    room.listeners.attach(
-      node,
-      liveDatabase.child(node, ...path).listen((value) => {
-        if (value !== null) heard(value as T);
-      }),
-    );
+  /** An empty place is told only when something was there before: whoever shows that has to take it away. */
+  function listen<T>([node, ...path]: [node: string, ...Id[]], heard: (value?: T) => void) {
+    let isFilled = false;
+    const stop = liveDatabase.child(node, ...path).listen((value) => {
+      if (value === null && !isFilled) return;
+      isFilled = value !== null;
+      heard((value ?? undefined) as T | undefined);
+    });
+    room.listeners.attach(node, stop);
+  }
 
   const tellCount = whenNew((count) => EventBus.emit('RadioRoomUserUpgradeGifts', count));
   listen<{ upgradeGiftsCount?: unknown }>(
     ['radio_room_users', String(session.user?.id)],
-    ({ upgradeGiftsCount }) => tellCount(upgradeGiftsCount),
+    (member) => tellCount(member?.upgradeGiftsCount),
   );
 
   listen<Events['RadioStreamerAnimation']>(['radio_streamer_animation'], (animation) => {
-    const { languages } = animation as { languages?: number };
+    const { languages } = (animation ?? {}) as { languages?: number };
     const isMine = isResumed ? languages === getFavorLanguages() : isZHLanguage();
-    if (isMine) EventBus.emit('RadioStreamerAnimation', animation);
+    if (isMine || !animation) EventBus.emit('RadioStreamerAnimation', animation ?? []);
   });
 
   listen<{ enabled?: boolean; end_at?: string }>(['radio_vote'], (vote) => {
-    const isRunning = vote.enabled && new Date(vote.end_at ?? 0).getTime() >= Date.now();
-    if (isRunning && isZHLanguage()) EventBus.emit('RadioVote', vote);
+    const isRunning = vote?.enabled && new Date(vote.end_at ?? 0).getTime() >= Date.now();
+    if (isZHLanguage()) EventBus.emit('RadioVote', isRunning ? vote : undefined);
   });
 
   const region = getStreamerRegion(room.region);
   if (region) {
     const tellPresent = whenNew((present) => EventBus.emit('RadioRoomGbanPresent', present));
-    listen(['radio_config', 'g_ban_present', region], tellPresent);
+    listen(['radio_config', 'g_ban_present', region], (presents = {}) => tellPresent(presents));
   }
 
-  listen<Events['RadioRoomRadioMonsterData']>(['radio_monster'], (monsters) =>
+  listen<Events['RadioRoomRadioMonsterData']>(['radio_monster'], (monsters = []) =>
     EventBus.emit('RadioRoomRadioMonsterData', monsters),
   );
-  listen<Events['RadioRoomRadioMonsterCurrentHp']>(['radio_monster_currentHp'], (health) =>
+  listen<Events['RadioRoomRadioMonsterCurrentHp']>(['radio_monster_currentHp'], (health = {}) =>
     EventBus.emit('RadioRoomRadioMonsterCurrentHp', health),
   );
 }
