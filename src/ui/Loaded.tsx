@@ -11,7 +11,7 @@ interface LoadedProps<T> {
 
 /** Draws what the service has answered, or why there is nothing to draw. */
 export function Loaded<T>({ reply: { value, error, load }, children }: LoadedProps<T>) {
-  if (value) return children(value);
+  if (value !== undefined && value !== null) return children(value);
   if (!error) return <PendingPart />;
   return (
     <FailedState text={error instanceof ServerError ? error.message : undefined} retry={load} />

@@ -1,0 +1,16 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { useReply } from '@/core/useReply';
+import { Loaded } from './Loaded';
+
+const fetch = jest.fn<Promise<number | undefined>, []>();
+const Count = () => (
+  <Loaded reply={useReply(fetch)}>{(count) => <Text>{`${count} left`}</Text>}</Loaded>
+);
+
+it('draws every answer but an empty one, after which the member can ask again', async () => {
+  fetch.mockResolvedValueOnce(undefined).mockResolvedValueOnce(0);
+  render(<Count />);
+  fireEvent.click(await screen.findByRole('button'));
+  expect(await screen.findByText('0 left')).toBeTruthy();
+});
