@@ -3,7 +3,6 @@ import { AuthHelper } from '@/auth/AuthHelper';
 import { findCountry } from '@/auth/findCountry';
 import { CodePushUpdater } from '@/core/CodePushUpdater';
 import { DeepLinkParser } from '@/core/DeepLinkParser';
-import { getMapKey } from '@/core/mapKey';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
@@ -56,7 +55,6 @@ export async function startRoot(navigator: Navigator): Promise<void> {
   // Screens look at the answer when they open, so it comes before all of them.
   session.isValidVersionInReview = Boolean(await review.catch(() => false));
 
-  getMapKey();
   listenToAppOnce();
   new EventTracker().appFirstOpen();
   await new AuthHelper(navigator).determineStartView(country);

@@ -11,5 +11,3 @@ export function createSlice<T extends object>(initial: T) {
   }
   return { ...store, change };
 }
-
-export type Slice<T extends object> = ReturnType<typeof createSlice<T>>;

@@ -11,8 +11,6 @@ export interface DeviceEvents extends CallingEvents {
   OnLinkOpened: string;
   /** The push service's id of this installation, and the token under which notifications reach it. */
   DeviceState: { userId: string; pushToken: string };
-  /** The state of a call of the phone itself. */
-  NativeCallState: string;
   /** On the system's own call screen the member has answered a call of the app, or ended it. */
   JoinStarCall: undefined;
   LeaveStarCall: { rid?: string };

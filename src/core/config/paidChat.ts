@@ -54,7 +54,7 @@ export interface PaidChatConfig {
 
 const NEWEST_TAB = 2;
 
-export const getPremiumTabConfig = () => session.config?.premium_chat_tab ?? {};
+const getPremiumTabConfig = () => session.config?.premium_chat_tab ?? {};
 
 /** The tabs of paid chat: a host sees those of its own gender, everybody else the other gender's hosts. */
 export function getPremiumTabV4(): ServerTab[] {

@@ -1,5 +1,4 @@
 import type { User } from '@/models/User';
-import { isIOS } from '@/platform/os';
 import type { AppConfig } from '../config/AppConfig';
 import type { GiftRecord, OwnedGift } from '../config/gifts';
 import type { CustomRewardSetting, LiveReward } from '../decorations/LiveReward';
@@ -41,7 +40,6 @@ class DeviceState {
   isValidVersionInReview = false;
   showSystemMaintenance = false;
 
-  readonly enableAnimation = isIOS;
   speackerEnabled = false;
   theme?: string;
   radioRoomFontSize: 'S' | 'M' | 'L' = 'S';

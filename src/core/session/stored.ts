@@ -4,10 +4,6 @@ import { setAsyncStorageItem } from '../keep';
 import { setShowFirstMatchHint } from './marks';
 import { session } from './state';
 
-const HIDE_PHONE_LOGIN = 'HidePhoneLogin';
-
-export const setHidePhoneLogin = () => storage.set(HIDE_PHONE_LOGIN, 'true');
-
 const FREE_GIFT_COUNT = 'FreeGiftCount';
 
 /** How many free gifts were sent from this device. */

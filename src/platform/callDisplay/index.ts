@@ -4,7 +4,6 @@ import { nativeModule } from '../native';
 interface VoipNotification {
   type?: string;
   rid?: string;
-  mate?: { id: number };
 }
 
 interface CallDisplay {
@@ -12,7 +11,6 @@ interface CallDisplay {
   getInitialVOIPNotification(): Promise<VoipNotification | undefined>;
   updateCallKitDisplay(text: string): void;
   hangupCallKit(): void;
-  onNativeCallListener(): void;
 }
 
 const display = nativeModule<CallDisplay>('ExtraModulesManager');
@@ -23,6 +21,3 @@ export const getInitialVOIPNotification = async () => display.getInitialVOIPNoti
 /** The text on the system's own call screen. */
 export const updateCallKitDisplay = (text: string): void => display.updateCallKitDisplay?.(text);
 export const hangupCallKit = (): void => display.hangupCallKit?.();
-
-/** From now on the event `NativeCallState` tells the state of the phone's own calls. */
-export const onNativeCallListener = (): void => display.onNativeCallListener?.();

@@ -3,7 +3,6 @@ import { Constants } from '@/core/Constants';
 import { storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
-import { setHidePhoneLogin } from '@/core/session/stored';
 import { settings } from '@/core/settings';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { Strings } from '@/i18n/Strings';
@@ -35,7 +34,6 @@ export async function choosePassword({ navigator, tracker, user }: Screen, passw
       token: user.token ?? '',
       verify_token: user.passwordResetToken ?? '',
     });
-    await setHidePhoneLogin();
     Alerts.alert(Strings.resetPasswordS, undefined, Strings.ok, () => void enter(navigator, user));
   } catch (error) {
     const { message } = error as Error;
@@ -60,7 +58,6 @@ export async function chooseGoogleAccount({ navigator, tracker, user }: Screen) 
       const leave = () => void outsideSignIn.leaveGoogle(settings);
       return Alerts.alert(Strings.googleAccountConfirmMessage, undefined, Strings.ok, leave);
     }
-    await setHidePhoneLogin();
     await enter(navigator, member);
     NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_REGISTER);
   } catch (error) {
