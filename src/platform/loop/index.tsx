@@ -1,8 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
+import { movementWanted } from '../movement';
 import type { LoopProps } from './types';
 
-/** Moves for as long as it is shown, without asking anything of the app's own thread. */
+/**
+ * Moves for as long as it is shown, without asking anything of the app's own thread. For members who want no movement it
+ * stands still.
+ */
 export function Loop({
   from,
   to,
@@ -15,6 +19,7 @@ export function Loop({
 }: LoopProps) {
   const time = useRef(new Animated.Value(0)).current;
   useEffect(() => {
+    if (!movementWanted()) return;
     const animation = Animated.loop(
       Animated.timing(time, {
         toValue: 1,
@@ -44,13 +49,8 @@ export function Loop({
   const transform = Object.entries(moves).map(([name, start]) => ({
     [name]: (name === 'rotate' ? turned : between)(start, to[name as keyof typeof moves]),
   }));
-  return (
-    <Animated.View
-      style={[style, { transform: transform as never, opacity: between(opacity, to.opacity) }]}
-    >
-      {children}
-    </Animated.View>
-  );
+  const moving = { transform: transform as never, opacity: between(opacity, to.opacity) };
+  return <Animated.View style={[style, movementWanted() && moving]}>{children}</Animated.View>;
 }
 
 const STEPS = Array.from({ length: 25 }, (_, step) => step / 24);

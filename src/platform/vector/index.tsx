@@ -1,4 +1,5 @@
 import LottieView from 'lottie-react-native';
+import { movementWanted } from '../movement';
 import { speedFor, type VectorAnimationProps } from './types';
 
 export { isVectorDocument, lengthOf, type VectorDocument } from './types';
@@ -6,10 +7,11 @@ export { isVectorDocument, lengthOf, type VectorDocument } from './types';
 /** Resolves when an animation would be seen at once. */
 export const readyToPlay = async (): Promise<void> => {};
 
+/** For members who want no movement the last picture stands. */
 export const VectorAnimation = ({
   document,
   loops = false,
-  progress,
+  progress = movementWanted() ? undefined : 0.999,
   ms,
   onFinish,
   fit = 'contain',

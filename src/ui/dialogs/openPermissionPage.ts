@@ -1,8 +1,11 @@
 import { quietly } from '@/core/quietly';
 import { openUrl } from '@/platform/links';
 import { isIOS } from '@/platform/os';
-import { openPermissionSetting } from '@/platform/systemSettings';
+import { openNotificationsSetting, openPermissionSetting } from '@/platform/systemSettings';
 
-/** Leads to the system's settings: on an iPhone to the page with the address, on Android to the app's permissions. */
+const openOnAndroid = (address: string) =>
+  address.includes('notification') ? openNotificationsSetting() : openPermissionSetting();
+
+/** Leads to the system's settings: on an iPhone to the page with the address, on Android to the one like it. */
 export const openPermissionPage = (address: string) =>
-  quietly(() => (isIOS ? openUrl(address) : openPermissionSetting()));
+  quietly(() => (isIOS ? openUrl(address) : openOnAndroid(address)));

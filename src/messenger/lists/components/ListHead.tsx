@@ -4,7 +4,7 @@ import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { openPermissionSetting } from '@/platform/systemSettings';
+import { openNotificationsSetting } from '@/platform/systemSettings';
 import { Button } from '@/ui/Button';
 import { textStyles } from '@/ui/textStyles';
 import { openRandomTextChat } from '../../randomText/state/openRandomTextChat';
@@ -25,7 +25,7 @@ export function ListHead({ type, navigator, hasRooms, isSilent }: ListHeadProps)
   const { isAngel, textMatchConfig, officialMessage } = useUser() ?? {};
   function turnOn() {
     new ScreenTracker('RoomHistoryListView').trackAction('MessageNotificationGoSetting');
-    openPermissionSetting();
+    openNotificationsSetting();
   }
   return (
     <>
