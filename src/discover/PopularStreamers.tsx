@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Button } from '@/ui/Button';
@@ -15,7 +16,8 @@ import { PAGE, usePopularStreamers } from './state/usePopularStreamers';
 export function PopularStreamers({ open }: { open: (member: User) => void }) {
   const list = usePopularStreamers();
   useEffect(() => void list.start(), [list]);
-  const { rows, isAtEnd } = list.use();
+  const { rows, isAtEnd, failure } = list.use();
+  const { isBusy, once } = useOneAtATime();
   if (rows.length === 0) return null;
   return (
     <View style={styles.section}>
@@ -24,7 +26,12 @@ export function PopularStreamers({ open }: { open: (member: User) => void }) {
         <StreamerRow key={member.id} member={member} open={open} />
       ))}
       {!isAtEnd && rows.length >= PAGE && (
-        <Button tone="plain" text={Strings.more} onPress={() => void list.more()} />
+        <Button
+          tone="plain"
+          text={failure ? Strings.retry : Strings.more}
+          busy={isBusy}
+          onPress={() => void once(list.more)}
+        />
       )}
     </View>
   );

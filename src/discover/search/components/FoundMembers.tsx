@@ -31,6 +31,7 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
   const list = useMemo(() => findMembers(word, wish), [word, wish]);
   useEffect(() => list.leave, [list]);
   useMemberNews(list);
+  const advice = list.useHasGivenUp() ? Strings.typeMoreToFindOthers : undefined;
 
   function open(member: User) {
     remember();
@@ -57,7 +58,14 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
         skeleton={<MemberRowSkeleton />}
         rowHeight={64}
         isAnswer
-        empty={<EmptyState picture="img_match_cat" title={Strings.searchKeywordView_noResult} />}
+        end={advice}
+        empty={
+          <EmptyState
+            picture="img_match_cat"
+            title={Strings.searchKeywordView_noResult}
+            text={advice}
+          />
+        }
       />
     </>
   );

@@ -1,3 +1,4 @@
+import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { User } from '@/models/User';
 import { findMembers } from './findings';
@@ -41,6 +42,18 @@ it('asks on until a screen is full of those who fit, and goes on from there', as
   expect(offsets()).toEqual([300, 350, 400]);
   expect(ids(men).at(-1)).toBe(400);
   expect(men.get().isAtEnd).toBe(true);
+});
+
+it('says when it has looked through enough, and does not go on by itself', async () => {
+  serve(5000);
+  const old = findMembers('a', { age: 90 });
+  const { result } = renderHook(old.useHasGivenUp);
+  old.start();
+  await act(typed);
+  expect(offsets()).toHaveLength(10);
+  await old.more();
+  expect(offsets()).toEqual([]);
+  expect([old.get().isAtEnd, result.current]).toEqual([true, true]);
 });
 
 it('ends at once a search that finds nobody, when the member turns away', async () => {

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
+import { createStore } from '@/core/createStore';
 import type { PageAnswer, PageRequest } from '@/core/paging';
 import type { Clan } from '@/models/Clan';
 import type { User } from '@/models/User';
@@ -16,6 +17,8 @@ const TYPING_MS = 250;
 const PAGE = 50;
 /** So many fill a screen. */
 const SCREENFUL = 15;
+/** So many are looked through for it. Whoever is rarer is found by a longer word. */
+const MOST = 500;
 
 /**
  * What one word finds. Every word has a list of its own, so that nobody sees what an older one has found. `leave` ends
@@ -49,19 +52,29 @@ const fits = ({ gender, age }: Wish, member: User): boolean =>
   (age === undefined || member.age === age);
 
 /** The service knows no wishes: it is asked on until there is a screen full of members who fit. */
-export const findMembers = (keyword: string, wish: Wish = {}) =>
-  findingsOf<User>(async ({ cursor }, isOver) => {
+export function findMembers(keyword: string, wish: Wish = {}) {
+  const hasGivenUp = createStore(false);
+  const found = findingsOf<User>(async ({ cursor }, isOver) => {
     const rows: User[] = [];
-    let offset = Number(cursor ?? 0);
+    const start = Number(cursor ?? 0);
+    let offset = start;
     let isAtEnd = false;
-    while (!isAtEnd && !isOver() && rows.length < SCREENFUL) {
+    while (!isAtEnd && !isOver() && rows.length < SCREENFUL && offset < start + MOST) {
       const page = (await client().fetchSearchUser({ keyword, limit: PAGE, offset })) ?? [];
       rows.push(...page.filter((member) => fits(wish, member)));
       offset += page.length;
       isAtEnd = page.length < PAGE;
     }
-    return { rows, cursor: isAtEnd ? null : String(offset) };
+    const isTooRare = !isAtEnd && rows.length < SCREENFUL;
+    hasGivenUp.set(isTooRare);
+    return { rows, cursor: isAtEnd || isTooRare ? null : String(offset) };
   });
+  return {
+    ...found,
+    /** Whether there are others whom nobody has looked at. */
+    useHasGivenUp: hasGivenUp.use,
+  };
+}
 
 export const findClans = (keyword: string) =>
   findingsOf<Clan>(async () => ({
