@@ -3,13 +3,14 @@ import { createSlice } from '@/core/createSlice';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
+import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { forumLanguage } from './state/forumLanguage';
 
 interface PostOnAir {
   id: number;
   title?: string;
-  user?: { name?: string };
+  user?: { id?: number; name?: string };
 }
 
 const LOAD_MS = 60_000;
@@ -17,10 +18,13 @@ const onAir = createSlice<{ post?: PostOnAir }>({});
 /** Each post runs once, until the member reads in another language. */
 let seen = new Set<number>();
 let waiting: PostOnAir[] = [];
+/** The member's own has come up out of turn, and has its time: the next turn is left out. */
+let isHeld = false;
 
 function forget() {
   seen = new Set();
   waiting = [];
+  isHeld = false;
   onAir.change({ post: undefined });
 }
 forgetAtLogout(forget);
@@ -30,33 +34,52 @@ export const usePostOnAir = () => onAir.usePart(({ post }) => post);
 
 async function load(): Promise<void> {
   if (!session.user?.megaphoneConfig?.enable) return;
+  const before = seen;
   const favor_language = await forumLanguage();
   const posts =
     (await ApiClient.sharedInstance().fetchForumBroadcastOnAir({
       ...{ limit: 50, offset: 0 },
       favor_language,
     })) ?? [];
+  // The member reads in another language by now.
+  if (seen !== before) return;
   // What stands before a known one is older than it.
   const known = posts.findLastIndex(({ id }) => seen.has(id));
   for (const { id } of posts) seen.add(id);
   waiting.push(...posts.slice(known + 1));
 }
 
-/** The next post takes its turn; without one the service's own line comes back. */
-async function turn(): Promise<void> {
+/** The post at a place among those that wait takes its turn; without one the service's own line comes back. */
+async function turn(place = () => 0): Promise<void> {
   await load().catch(() => {});
-  onAir.change({ post: waiting.shift() });
+  const [post] = waiting.splice(place(), 1);
+  onAir.change({ post });
+}
+
+function goOn() {
+  if (isHeld) isHeld = false;
+  else quietly(turn);
 }
 
 /** Members let a post run over the main screen. */
 export function followMegaphone(screen: MainScreen): void {
   quietly(turn);
-  screen.every(LOAD_MS, () => quietly(turn));
+  screen.every(LOAD_MS, goOn);
   screen.listen('ForumLanguageChanged', () => {
     forget();
     quietly(turn);
   });
 }
 
-/** The member has just sent one of their own. */
-export const renewMegaphone = () => quietly(turn);
+/** The member has just sent one of their own, and sees it before all that wait. */
+export function renewMegaphone(): void {
+  isHeld = true;
+  quietly(() =>
+    turn(() =>
+      Math.max(
+        0,
+        waiting.findLastIndex(({ user }) => equalMe(user)),
+      ),
+    ),
+  );
+}
