@@ -38,15 +38,16 @@ export async function openComposer(
     (await catalog()).forumFacebookVerified(navigator);
     return;
   }
+  const written = language ?? (await forumLanguage());
   showModalDetect(navigator, {
     screen: 'create.ForumlistCreate',
     passProps: {
       post,
-      language: post ? undefined : (language ?? (await forumLanguage())),
+      language: post ? undefined : written,
       beginning,
       success(saved) {
         dismissModalDetect(navigator);
-        if (!post) EventBus.emit('PostPublished', saved);
+        if (!post) EventBus.emit('PostPublished', { post: saved, language: written });
         onPublished(saved);
       },
     },

@@ -34,7 +34,7 @@ export function usePostList(
     const heard = hearOfPosts(list, (post) => post);
     return () => removeAll(heard);
   }, [list]);
-  useEvent('PostPublished', (post) => {
+  useEvent('PostPublished', ({ post }) => {
     if (welcomes?.(post)) list.put(post);
   });
   return list;

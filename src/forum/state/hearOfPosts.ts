@@ -5,8 +5,8 @@ import type { ArticleJson } from '@/models/ArticleJson';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member has written a new post. */
-    PostPublished: ArticleJson;
+    /** The member has written a new post, in this language. */
+    PostPublished: { post: ArticleJson; language: number };
     /** A post is gone for the member: they have deleted or reported it. */
     PostDeleted: number;
   }

@@ -3,7 +3,6 @@ import type { PopularTag } from '@/api/routes/forum';
 import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
-import { quietly } from '@/core/quietly';
 import { isInTW } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { canRequestAdsFromUMPConsent } from '@/core/session/stored';
@@ -35,12 +34,14 @@ export const hostsOnAir = createPagedList<User>({
 export const streamers = createPagedList<User>({
   async fetch() {
     const filter = { limit: 100, offset: 0, category: '', use_favor_languages: true };
-    const rows = ((await client().fetchProfessionStreamers(filter)) ?? []).filter(hasRoom);
-    quietly(() => addTopics(streamers, rows));
-    return { rows, cursor: null };
+    return { rows: (await client().fetchProfessionStreamers(filter)) ?? [], cursor: null };
   },
   keyOf: ({ id }) => id,
+  shows: hasRoom,
 });
+
+export const addAllTopics = () =>
+  Promise.all([hostsOnAir, streamers].map((list) => addTopics(list, list.get().rows)));
 
 export const waves = createPagedList<WaveLive>({
   fetch: async () => ({ rows: await getWaveCell(), cursor: null }),

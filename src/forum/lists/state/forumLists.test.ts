@@ -98,6 +98,8 @@ it('never shows a post of the language that was left, nor one that is gone', asy
   EventBus.emit('PostDeleted', 12);
   EventBus.emit('blockUserChanged', 17);
   expect(shown('new')).toEqual(['11', ...ids(13, 15), 'words', '16']);
-  EventBus.emit('PostPublished', { id: 20 });
+  EventBus.emit('PostPublished', { post: { id: 20 }, language: 2 });
+  EventBus.emit('PostPublished', { post: { id: 21 }, language: 1 });
+  await new Promise((resolve) => setTimeout(resolve));
   expect(shown('new')[0]).toBe('20');
 });

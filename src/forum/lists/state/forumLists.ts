@@ -3,12 +3,14 @@ import type { ArticlePage } from '@/api/routes/forum';
 import { createPagedList } from '@/core/createPagedList';
 import { EventBus } from '@/core/EventBus';
 import type { PageAnswer, PageRequest } from '@/core/paging';
+import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
 import {
+  addAllTopics,
   hostsOnAir,
   loadBeside,
   mayShowAds,
@@ -28,6 +30,8 @@ export type ForumTab = (typeof forumTabs)[number];
 const FEW = 10;
 /** So long the first posts wait for what stands beside them, so that nothing moves under the reader's eyes. */
 const PATIENCE_MS = 500;
+/** Whoever comes back after so long, or found nothing, is shown what is new. */
+const FRESH_MS = 10 * 60_000;
 
 const client = () => ApiClient.sharedInstance();
 const withVoiceOrNot = { enable_pic_and_no_voice: true };
@@ -88,6 +92,7 @@ function createForumList(tab: ForumTab) {
 
   async function fetch(page: PageRequest): Promise<PageAnswer<ForumRow>> {
     const isFirst = page.offset === 0;
+    if (isFirst) loadedAt = Date.now();
     const beside = isFirst ? loadBeside(tab === 'hot') : hostsOnAir.more();
     const language = await forumLanguage();
     const answer = await ForumUpdateStore.load(() => requests[tab](page, language));
@@ -95,7 +100,10 @@ function createForumList(tab: ForumTab) {
     const rows = rowsOf(posts);
     const isShort = isFirst && tab === 'new' && rows.length <= FEW;
     const complete = Promise.all([beside, isShort && recommended.load()]).then(mixAll);
-    if (isFirst) await Promise.race([complete, wait(PATIENCE_MS)]);
+    if (isFirst) {
+      quietly(() => complete.then(addAllTopics).then(mixAll));
+      await Promise.race([complete, wait(PATIENCE_MS)]);
+    }
     // It is done again on the rows that are about to come.
     list.change((all) => mix(all, between(tab)));
 
@@ -106,12 +114,19 @@ function createForumList(tab: ForumTab) {
   }
 
   let isOpen = false;
+  let loadedAt = 0;
   return {
     ...list,
     mix: () => list.change((rows) => mix(rows, between(tab))),
+    /** The list is shown. */
     start() {
       isOpen = true;
-      return list.start();
+      const { status, rows } = list.get();
+      if (status === 'loading') return list.start();
+      const count = rows.filter(isListed).length;
+      // Whoever has read on keeps their place.
+      const isOld = count <= PAGE && Date.now() - loadedAt > FRESH_MS;
+      return count === 0 || isOld ? list.load() : Promise.resolve(true);
     },
     restart() {
       list.clear();
@@ -138,7 +153,9 @@ function mixAll() {
 
 for (const list of all) hearOfPosts(list, (row) => (row.kind === 'post' ? row.post : undefined));
 for (const list of [pictures, recommended]) hearOfPosts(list, (post) => post);
-EventBus.addListener('PostPublished', (post) => forumLists.new.put(postRow(post)));
+EventBus.addListener('PostPublished', async ({ post, language }) => {
+  if (language === (await forumLanguage())) forumLists.new.put(postRow(post));
+});
 EventBus.addListener('RadioListRefresh', (id) => {
   hostsOnAir.remove(id);
   streamers.remove(id);
