@@ -4,14 +4,18 @@ import {
   type ExpoPurchaseError,
   fetchProducts,
   finishTransaction,
+  getAllTransactionsIOS,
   getAvailablePurchases,
   getReceiptDataIOS,
   initConnection,
+  isEligibleForIntroOfferIOS,
   type ProductSubscription,
+  type ProductSubscriptionIOS,
   type Purchase,
   purchaseErrorListener,
   purchaseUpdatedListener,
   requestPurchase,
+  requestReceiptRefreshIOS,
 } from 'expo-iap';
 import { requestReview } from 'expo-store-review';
 import { onDeviceEvent } from '../deviceEvents';
@@ -45,6 +49,9 @@ function connected() {
 
 const types = { consumable: 'in-app', auto_renew_subscription: 'subs' } as const;
 
+/** Arabic and Persian prices have digits and signs of their own. */
+const DIGITS = /[\d٠-٩۰-۹.,٫٬'\s]+/g;
+
 type Sold = NonNullable<Awaited<ReturnType<typeof fetchProducts>>>[number];
 
 /** A first period that costs less comes before the plain plan. */
@@ -53,21 +60,28 @@ function offerOf(product: Sold) {
   return offers.find(({ type }) => type === 'introductory') ?? offers[0];
 }
 
+/** An iPhone's store names the first price also to accounts that have had it, and would pay the full one. */
+async function isForAccount(product: Sold): Promise<boolean> {
+  if (!isIOS) return true;
+  const { subscriptionGroupIdIOS: group } = product as ProductSubscriptionIOS;
+  return group ? isEligibleForIntroOfferIOS(group).catch(() => false) : false;
+}
+
 /** On Android a plan is bought by the token of one of its offers. */
 const offerTokens = new Map<string, string>();
 
-function toProduct(product: Sold): StoreProduct {
+async function toProduct(product: Sold): Promise<StoreProduct> {
   const { id, price, displayPrice, currency } = product;
   const offer = offerOf(product);
   if (offer?.offerTokenAndroid) offerTokens.set(id, offer.offerTokenAndroid);
+  const isIntroduced = offer?.type === 'introductory' && (await isForAccount(product));
   return {
     id,
     price: price ?? 0,
     priceText: displayPrice,
     currency,
-    currencySymbol: displayPrice.replace(/[\d.,'\s]+/g, ''),
-    introductoryPrice:
-      offer?.type === 'introductory' ? { price: offer.price, text: offer.displayPrice } : undefined,
+    currencySymbol: displayPrice.replace(DIGITS, ''),
+    introductoryPrice: isIntroduced ? { price: offer.price, text: offer.displayPrice } : undefined,
   };
 }
 
@@ -77,8 +91,14 @@ const isPlan = (purchase: Purchase) =>
 type ApplePurchase = Extract<Purchase, { appAccountToken?: unknown }>;
 type GooglePurchase = Extract<Purchase, { dataAndroid?: unknown }>;
 
+/** An iPhone may write its first receipt a little late, and is asked for it then. */
+async function appReceipt({ isNeeded }: { isNeeded: boolean }): Promise<string> {
+  const written = await getReceiptDataIOS().catch(() => null);
+  return written || (isNeeded && (await requestReceiptRefreshIOS().catch(() => ''))) || '';
+}
+
 /** Its fields don't tell which phone it comes from: those that are empty may be left out. */
-async function toPurchase(purchase: Purchase): Promise<StorePurchase> {
+async function toPurchase(purchase: Purchase, isNew = false): Promise<StorePurchase> {
   const { productId } = purchase;
   const type = isPlan(purchase) ? 'auto_renew_subscription' : 'consumable';
   if (isIOS)
@@ -87,7 +107,7 @@ async function toPurchase(purchase: Purchase): Promise<StorePurchase> {
       type,
       buyer: buyerIn((purchase as ApplePurchase).appAccountToken),
       isFinished: isPlan(purchase),
-      receipt: { data: (await getReceiptDataIOS()) ?? '' },
+      receipt: { data: await appReceipt({ isNeeded: isNew }) },
     };
   const { obfuscatedAccountIdAndroid, isAcknowledgedAndroid, dataAndroid, signatureAndroid } =
     purchase as GooglePurchase;
@@ -124,6 +144,16 @@ const toFailure = ({ code, message }: ExpoPurchaseError) =>
     ? new Error(message)
     : new StoreFailure(reasons[code ?? ''] ?? 'failed', message);
 
+/** The plans that run, and the packs that nobody has finished. */
+async function held(): Promise<readonly Purchase[]> {
+  const active = await getAvailablePurchases();
+  if (!isIOS) return active;
+  // To an iPhone packs are never active. They stand among all transactions until they are finished.
+  const every = await getAllTransactionsIOS();
+  const packs = every.filter((one) => !isPlan(one) && !one.revocationDateIOS);
+  return [...active.filter(isPlan), ...packs];
+}
+
 /** The order whose answer is awaited. What the store tells of anything else came late. */
 let ordered: string | undefined;
 
@@ -157,7 +187,7 @@ export const phoneStore: PhoneStore = {
     if (ids.length === 0) return [];
     await connected();
     const products = await fetchProducts({ skus: [...ids], type: types[type] });
-    return (products ?? []).map(toProduct);
+    return Promise.all((products ?? []).map(toProduct));
   },
 
   async buy(order) {
@@ -178,7 +208,7 @@ export const phoneStore: PhoneStore = {
         };
         request(order).catch((error) => reject(toFailure(error)));
       });
-      return await toPurchase(purchase);
+      return await toPurchase(purchase, true);
     } finally {
       stop();
       ordered = undefined;
@@ -187,24 +217,23 @@ export const phoneStore: PhoneStore = {
 
   async owned() {
     await connected();
-    const owned = await getAvailablePurchases();
-    return Promise.all(owned.filter((one) => one.purchaseState === 'purchased').map(toPurchase));
+    const bought = (await held()).filter((one) => one.purchaseState === 'purchased');
+    return Promise.all(bought.map((one) => toPurchase(one)));
   },
 
   async receipt() {
     await connected();
-    return (await getReceiptDataIOS()) || undefined;
+    return (await appReceipt({ isNeeded: true })) || undefined;
   },
 
   async finish(productId) {
     await connected();
-    const owned = await getAvailablePurchases();
-    const purchase = owned.findLast((one) => one.productId === productId);
+    const purchase = (await held()).findLast((one) => one.productId === productId);
     if (purchase) await finishTransaction({ purchase, isConsumable: !isPlan(purchase) });
   },
 
   async history() {
-    if (isIOS) return (await this.owned()).map(({ productId }) => productId);
+    if (isIOS) return (await getAllTransactionsIOS()).map(({ productId }) => productId);
     return new Promise((resolve) => {
       if (!purchases.queryPurchases) return resolve([]);
       const answer = onDeviceEvent('QueryAndroidPurchases', (ids) => {
@@ -218,7 +247,7 @@ export const phoneStore: PhoneStore = {
   onPurchase: (listener) =>
     purchaseUpdatedListener((update) => {
       if (update.productId === ordered || update.purchaseState !== 'purchased') return;
-      toPurchase(update).then(listener, () => {});
+      toPurchase(update, true).then(listener, () => {});
     }),
 
   manageSubscriptions: () => void deepLinkToSubscriptions(null).catch(() => {}),

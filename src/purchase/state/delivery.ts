@@ -57,6 +57,8 @@ export async function withLostAnswer(send: () => Promise<ReceiptReply>): Promise
 /** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
 export const deliver = ({ receipt, productId, buyer }: StorePurchase): Promise<ReceiptReply> =>
   withLostAnswer(async () => {
+    // An iPhone that could not write its receipt has the purchase at the next start, too.
+    if (!receipt.data) throw new UnsettledPurchase();
     // A full disk is no reason to keep the receipt from the service, too.
     await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
     if (!isMine(buyer)) throw new StoreFailure('cancelled');
