@@ -119,12 +119,10 @@ export const IAPManager = {
   coinItems: list('coinItems'),
   litePremiumItems: list('litePremiumItems'),
   spotlightItems: list('spotlightItems'),
-  membershipItems: list('membershipItems'),
   starPremiumItems: list('starPremiumItems'),
   matchPremiumItems: list('matchPremiumItems'),
   vipItems: list('vipItems'),
   platinumItems: list('platinumItems'),
-  platinumUpgadeItems: list('platinumUpgadeItems'),
   introVipItems: list('introVipItems'),
   plusItems: list('plusItems'),
 

@@ -42,6 +42,10 @@ export class IAPProductItem implements ReportedProduct {
   get unit() {
     return this.record.membership?.unit ?? 'month';
   }
+  /** A month of a small membership: the first one is free, for whoever has had none. */
+  get isTrial() {
+    return this.unit === 'month' && this.amount === 1 && !/vip|direct/.test(this.id);
+  }
   /** Cans. */
   get count() {
     return this.record.count ?? 0;

@@ -1,7 +1,6 @@
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { isIOS } from '@/platform/os';
 import type { IAPProductItem } from './IAPProductItem';
 import type { PurchaseKind } from './kinds';
 import { percentSaved, stringPriceFormat } from './prices';
@@ -22,7 +21,6 @@ export interface PlanDisplayItem {
   total_price?: string;
   /** The length of a plan in its unit. */
   month?: number;
-  hint?: string;
   highlightHint?: string;
   buttonText: string;
   /** Yen: the monthly price that is struck out. */
@@ -117,8 +115,6 @@ const regularPrograms = (items: readonly IAPProductItem[]): PlanDisplayItem[] =>
         price: perUnit(item),
         unit: Strings.programUnitMonth,
         month: item.amount,
-        hint:
-          item.index === 1 ? Strings.programhint2 : formatString(Strings.programhint1, item.total),
       };
     })
     .reverse();
@@ -153,7 +149,6 @@ function regularSupportPrograms(
       ...base(item),
       desc: lengthOf(item),
       month: item.amount,
-      hint: formatString(Strings.supportProgramhint1, '', item.total),
       buttonText: Strings.supportProgramChoice,
       highlightHint: markOf(mode, index),
     };
@@ -190,7 +185,6 @@ const japanEntry = (item: IAPProductItem, isYear: boolean): PlanDisplayItem => {
     price: perUnit(item),
     unit: isYear ? Strings.iapProduct_programUnitYear : Strings.supportProgramUnitMonth,
     month: amount,
-    hint: formatString(Strings.supportProgramhint1, isIOS ? item.currencySymbol : '', item.total),
     buttonText: Strings.supportProgramsContentButton,
   };
 };

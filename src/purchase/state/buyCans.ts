@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { ReceiptReply } from '@/api/routes/common';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
-import { updateCoinAndLikes, updateVLevel } from '@/core/session/member';
+import { updateVLevel } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Strings } from '@/i18n/Strings';
@@ -10,6 +10,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { PurchaseScenario } from '@/ui/requests';
+import { buyHellos } from './buyHellos';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
 import { inviteToGroup, tellSuccess, tellWhy } from './outcomes';
@@ -19,18 +20,6 @@ declare module '@/core/EventBus' {
   interface Events {
     /** Cans were bought to unlock what is being looked at. */
     unlock_profile: undefined;
-  }
-}
-
-/** Turns cans into waves. */
-export async function buyHellos(cans: number): Promise<void> {
-  try {
-    const { coin, likes_count } = await ApiClient.sharedInstance().exchangeLikes({ coin: cans });
-    if (coin !== undefined) updateCoinAndLikes(coin, likes_count);
-    const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, likes_count ?? 0);
-    tellSuccess(Strings.purchaseHelloSuccess_title, hellos);
-  } catch (error) {
-    alert((error instanceof Error && error.message) || Strings.cantConnect);
   }
 }
 

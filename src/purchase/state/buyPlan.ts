@@ -65,7 +65,7 @@ export async function buyPlan(
   }
 
   async function recover(): Promise<boolean> {
-    const before = session.user?.membership?.product_id;
+    const before = session.user?.isAnyPremium() && session.user.membership?.product_id;
     const reply = await IAPManager.refreshPurchase().catch(() => undefined);
     const taken = reply?.success ? takeReceipt(reply) : undefined;
     // The plan that the member had all along is no answer to what they have just paid.

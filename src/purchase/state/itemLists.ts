@@ -19,7 +19,6 @@ const words = {
   star_premium: /star/,
   match_premium: /match/,
   vip: /vip/,
-  premium_aurix: /aurix/,
 } as const;
 
 type Records = readonly ProductRecord[] | undefined;
@@ -63,15 +62,11 @@ export const itemLists = {
   spotlightItems: (shelf: Shelf) =>
     packs('coin', shelf.groups.ol_spotlight?.specific_premium_membership, shelf),
 
-  membershipItems: (shelf: Shelf) =>
-    plansOfKind('premium', shelf.groups.premium?.membership, shelf),
   starPremiumItems: (shelf: Shelf) =>
     plansOfKind('star_premium', shelf.groups.star_premium?.membership, shelf),
   matchPremiumItems: (shelf: Shelf) =>
     plansOfKind('match_premium', shelf.groups.match_premium?.membership, shelf),
   vipItems: (shelf: Shelf) => plansOfKind('vip', shelf.groups.vip?.membership, shelf),
-  platinumUpgadeItems: (shelf: Shelf) =>
-    plansOfKind('premium_aurix', shelf.groups.premium_aurix?.membership, shelf),
   plusItems: (shelf: Shelf) => plansOfKind('vip', shelf.groups.plus_premium?.membership, shelf),
   introVipItems: (shelf: Shelf) =>
     plansOfKind(

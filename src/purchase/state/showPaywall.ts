@@ -20,7 +20,8 @@ import type {
 import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
-import { buyCans, buyHellos } from './buyCans';
+import { buyCans } from './buyCans';
+import { buyHellos } from './buyHellos';
 import { buyLitePlan, buyPlan } from './buyPlan';
 import { type Asked, choosePaywall } from './choosePaywall';
 import { IAPManager } from './IAPManager';

@@ -9,11 +9,10 @@ const { formatString } = Strings;
 const FREE_DAYS = 7;
 const YEAR = 12;
 
-/** With how many free days the plan begins. */
-function freeDaysOf({ id }: IAPProductItem, type?: PlanKind, isPlusUsed = false): number {
-  if (type === 'premium') return 0;
-  if (type !== 'plus_premium') return FREE_DAYS;
-  return isPlusUsed ? 0 : Number(id.replace(settings.PLUS_TRIAL_PREFIX, '')) || 0;
+/** With how many free days the plan begins for somebody who has had none. */
+function freeDaysOf({ id, isTrial }: IAPProductItem, type?: PlanKind): number {
+  if (type === 'plus_premium') return Number(id.replace(settings.PLUS_TRIAL_PREFIX, '')) || 0;
+  return isTrial && type !== 'premium' ? FREE_DAYS : 0;
 }
 
 /** "3 months" */
@@ -40,8 +39,8 @@ interface PlanWords {
 }
 
 interface Situation {
-  /** The free days of the plan that runs a year have been used up. */
-  isPlusUsed?: boolean;
+  /** The free days of such plans have been used up. */
+  isTrialUsed?: boolean;
   /** The store looks at this version of the app and wants the plan named first. */
   isAwesome?: boolean;
 }
@@ -50,9 +49,9 @@ interface Situation {
 export function planWords(
   item: IAPProductItem,
   type: PlanKind | undefined,
-  { isPlusUsed, isAwesome }: Situation,
+  { isTrialUsed, isAwesome }: Situation,
 ): PlanWords {
-  const days = freeDaysOf(item, type, isPlusUsed);
+  const days = isTrialUsed ? 0 : freeDaysOf(item, type);
   const isYear = type === 'plus_premium' && item.amount === YEAR;
   const price = isYear
     ? `${withoutFraction(item.perMonth)}/${Strings.supportProgramUnitMonth}`

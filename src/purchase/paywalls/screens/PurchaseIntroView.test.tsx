@@ -23,7 +23,7 @@ function plan(id: string, amount: number, price: number, unit = 'month') {
 }
 const year = plan('app.orlem.vip.plus.trial.14', 12, 59.88);
 const month = plan('month', 1, 9.99);
-const used = { isPlusUsed: true };
+const used = { isTrialUsed: true };
 const awesome = { isAwesome: true };
 
 beforeAll(() => loadStrings('en'));
@@ -31,6 +31,8 @@ beforeAll(() => loadStrings('en'));
 it.each<[string, PlanKind | undefined, IAPProductItem, object, RegExp]>([
   ['free days and what follows', 'star_premium', month, {}, /^7-day.*;Only \$9.99 \/ mo after;;S/],
   ['the same where no kind is named', undefined, month, {}, /^7-day free trial;/],
+  ['what a week costs at once', 'star_premium', plan('star.week', 1, 3.99, 'week'), {}, /^;\$3.99/],
+  ['the same of the month to whoever has had them', 'star_premium', month, used, /^;\$9.99/],
   [
     'the price of a plan without them',
     'premium',

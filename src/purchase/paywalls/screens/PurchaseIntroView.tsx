@@ -15,6 +15,7 @@ import { Icon } from '@/ui/Icon';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
 import { LimitedSellTimer } from '../../LimitedSellTimer';
+import { isRedeemed } from '../../state/choosePaywall';
 import { IAPManager } from '../../state/IAPManager';
 import type { PlanKind } from '../../state/kinds';
 import { Benefits } from '../components/Benefits';
@@ -60,12 +61,15 @@ export default function PurchaseIntroView(props: ScreenProps<'views.PurchaseIntr
     : navigator.close;
   useBackAndroid(isOnBoarding ? () => {} : undefined);
   const { isBusy, buy, openTerms } = usePaywall({ navigator, purchase, leave });
-  const hasSale = useUser()?.shouldShowLimitedSell();
+  const user = useUser();
+  const hasSale = user?.shouldShowLimitedSell();
 
   const { title, lines } = (type && pitches[type]) ?? premium;
   const { picture, colour } = tiers[type ?? 'premium'];
+  const used = IAPManager.redeemed();
   const { plan, trial, price, total, button } = planWords(item, type, {
-    isPlusUsed: IAPManager.redeemed().plus,
+    isTrialUsed:
+      type === 'plus_premium' ? used.plus : Boolean(user && type && isRedeemed(user, type, used)),
     isAwesome: isIOS && isCurrentVeriosnAwesome(),
   });
   return (

@@ -30,9 +30,9 @@ export default function StairBundleView({ navigator }: ScreenProps<'views.StairB
         {content && (
           <>
             <BundleTiles items={content.items} size={96} />
-            {content.cans && (
+            {Boolean(content.cans) && (
               <Text style={styles.words}>
-                {Strings.formatString(Strings.stairBundle_cans, content.cans)}
+                {Strings.formatString(Strings.stairBundle_cans, content.cans ?? 0)}
               </Text>
             )}
             {content.randomPacks.map((pack) => (

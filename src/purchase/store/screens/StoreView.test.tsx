@@ -109,6 +109,17 @@ it.each([
   expect(sold.buy).not.toHaveBeenCalled();
 });
 
+it('tells of a plan that a restore brings, also when it is one that had ended', async () => {
+  await open({ product_id: 'match.month' });
+  sold.buy.mockResolvedValue(receipt('match.month'));
+  accept.mockResolvedValueOnce({ success: false });
+  sold.owned.mockResolvedValueOnce([receipt('match.month')]);
+  const membership = { product_id: 'match.month', is_match_premium: true };
+  restore.mockResolvedValue({ success: true, membership });
+  await press('Free Trial');
+  expect(mockAlerts.map(({ words }) => words)).toEqual(['Upgraded successfully!|']);
+});
+
 it('stays as it is after a cancelled payment', async () => {
   const close = await open({});
   sold.buy.mockRejectedValue(new StoreFailure('cancelled'));

@@ -21,9 +21,7 @@ const isMonth = ({ unit, amount }: IAPProductItem) => unit === 'month' && amount
 /** The plan behind the button; the others stand in a list. */
 export const monthOf = (kind: StorePlan) => plansOf(kind).find(isMonth);
 
-/** The first month of a small membership is free, once. */
 export function beginsFree(kind: StorePlan, item = monthOf(kind)): boolean {
   const { user } = session;
-  if (!user || !item || !isMonth(item) || /vip|direct/.test(item.id)) return false;
-  return !isRedeemed(user, kind, IAPManager.redeemed());
+  return Boolean(user && item?.isTrial && !isRedeemed(user, kind, IAPManager.redeemed()));
 }
