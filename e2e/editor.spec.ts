@@ -176,7 +176,7 @@ test('a student proves their school, and the mail leads back to their profile', 
   await button(page, 'Confirm').click();
   await address.fill('wei@elsewhere.example.tw');
   await button(page, 'Submit').click();
-  await expect(said.last()).toContainText('驗證失敗');
+  await expect(said.last()).toContainText('Verification failed');
   await button(page, 'OK').click();
 
   await page.getByText('學校', { exact: true }).click();
@@ -184,7 +184,7 @@ test('a student proves their school, and the mail leads back to their profile', 
   await button(page, 'Confirm').click();
   await address.fill('wei@riverside.example.tw');
   await button(page, 'Submit').click();
-  await expect(said.last()).toContainText('信件已發送');
+  await expect(said.last()).toContainText('Mail sent');
   await button(page, 'OK').click();
   await expect(page.getByText('Riverside University')).toBeVisible();
 

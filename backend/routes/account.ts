@@ -17,6 +17,7 @@ const texts = {
   target_label: LONGEST_NAME,
   survey_from: LONGEST_NAME,
   online_status: LONGEST_NAME,
+  voice_type: LONGEST_NAME,
 };
 const flags = ['gender', 'safe_mode'] as const;
 
@@ -63,7 +64,6 @@ export function fillProfile(request: ApiRequest): Member {
     me.languages = numbers('languages');
     if (me.languages[0]) me.favor_languages = [me.languages[0]];
   }
-  if (text('voice_type')) me.voice_type = line('voice_type', LONGEST_NAME);
   me.interests = interests;
   const { files } = world;
   if (has('voice_id')) me.voice = files.voiceWithId(fields.voice_id);

@@ -16,11 +16,15 @@ import { openBanner } from '@/ui/banners/openBanner';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { showCover } from './showCover';
 
+/** "true" is what members set who do without. */
+const promote: typeof showCover = async (...cover) =>
+  session.user?.getTemporaryNotificationsSetting() !== 'true' && showCover(...cover);
+
 /** A streamer whom members are to meet, once in a run. */
 export const promoteStreamer: Occasion = async ({ navigator }) => {
   const { image, user_id } = getRadioStreamerPromotionInfo() ?? {};
   if (!image || user_id === undefined) return false;
-  const isShown = await showCover(navigator, {
+  const isShown = await promote(navigator, {
     picture: image,
     open: () =>
       navigator.push({
@@ -42,7 +46,7 @@ export const promoteCampaign: Occasion = async ({ navigator }) => {
   const { promotion_banner_url, banner_title, action = '', action_user_id } = campaign;
   const report = (type: string, more = {}) =>
     tracker.bannerEvent({ type, source: 'live_promotion', banner_name: banner_title, ...more });
-  const isShown = await showCover(navigator, {
+  const isShown = await promote(navigator, {
     picture: promotion_banner_url,
     title: banner_title,
     open() {
@@ -68,7 +72,7 @@ export const promoteHosts: Occasion = async (screen) => {
   if (!shouldShowAngelCampaignCover() || !picture || !url || promoted.has(screen)) return false;
   const { navigator } = screen;
   const open = () => navigator.push({ screen: 'views.BrowserView', passProps: { url } });
-  const isShown = await showCover(navigator, { picture, open });
+  const isShown = await promote(navigator, { picture, open });
   if (isShown) promoted.add(screen);
   return isShown;
 };

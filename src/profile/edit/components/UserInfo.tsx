@@ -65,7 +65,7 @@ export function UserInfo({
       title: Strings.voiceType_page_title,
       passProps: {
         currentTag: voiceTag,
-        saveButtonPressed: (tag) => tag && change({ voiceType: tag.id }),
+        saveButtonPressed: (tag) => change({ voiceType: tag?.id }),
       },
     });
   const chooseGoal = () =>

@@ -15,13 +15,14 @@ const profile: Profile = {
   profilePictures: [picture(2), picture(3, 'rejected'), picture(4, 'pending')],
   interests: [{ id: 5, title: 'Tea' }, { title: 'Rain' }],
   targetLabel: 'all',
+  voiceType: 'husky',
 };
 const always = {
   name: 'Lea',
   profile_picture_id: 2,
   picture_array: [4],
   target_label: 'all',
-  voice_type: undefined,
+  voice_type: 'husky',
 };
 
 it.each<[string, Partial<Profile>, object | undefined]>([
@@ -29,6 +30,7 @@ it.each<[string, Partial<Profile>, object | undefined]>([
   ['an equal list', { profilePictures: [...(profile.profilePictures ?? [])] }, undefined],
   ['the birthday', { birthday: '1998-04-07' }, { birthday: '1998-04-07' }],
   ['a voice that was removed', { voice: undefined }, { voice_id: null }],
+  ['a kind of voice that was taken back', { voiceType: undefined }, { voice_type: null }],
   [
     'the intro',
     withIntro(profile, 'Hi'),

@@ -17,7 +17,7 @@ function updateOf(profile: Profile) {
     interest_texts: interests.flatMap(({ id, title }) => (id === undefined ? (title ?? '') : [])),
     intro,
     target_label: profile.targetLabel,
-    voice_type: profile.voiceType,
+    voice_type: profile.voiceType ?? null,
   };
 }
 

@@ -19,16 +19,16 @@ export function useSchool(navigator: Navigator, opensByItself: boolean) {
 
   async function prove({ school_name, school_domain }: School, school_email: string) {
     if (!isSchoolAddress(school_email, school_domain))
-      return Alerts.alert('驗證失敗', '你輸入的 email 並非學校信箱或者格式不正確');
+      return Alerts.alert(Strings.school_verify_fail, Strings.schoolAddressRefused);
     setSchool({ school_name, school_domain });
     setSent(true);
     try {
       const client = ApiClient.sharedInstance();
       const { token } = client.authData;
       await client.toggleSchoolInfo({ token, school_domain, school_email });
-      Alerts.alert('信件已發送', '信件已經發送，請至你的學校信箱查收');
+      Alerts.alert(Strings.schoolMailSent, Strings.schoolMailSentDesc);
     } catch {
-      Alerts.alert('系統錯誤', '系統異常，請稍後再試');
+      Alerts.alert(Strings.school_verify_fail_system, Strings.schoolMailNotSent);
     }
   }
 
