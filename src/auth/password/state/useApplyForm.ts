@@ -1,11 +1,10 @@
 import { useState } from 'react';
+import { isEmailAddress } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
-
-const EMAIL = /^([\w-]+(?:\.[\w-]+)*)@((?:[\w-]+\.)*\w[\w-]{0,66})\.([a-z]{2,6}(?:\.[a-z]{2})?)$/i;
 
 /** What each field takes, in the order in which they speak. */
 const rules = {
-  email: { accepts: (typed: string) => EMAIL.test(typed), message: Strings.notEmail },
+  email: { accepts: isEmailAddress, message: Strings.notEmail },
   password: {
     accepts: ({ length }: string) => length >= 6 && length <= 32,
     message: Strings.validatePasswordLength,
