@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useIsInView } from '@/core/useIsInView';
 import type { Navigator } from '@/platform/navigator/types';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
-import { useIsInView } from '../../state/useIsInView';
 
 /** What every post on a screen of posts needs. */
 export function useCards(navigator: Navigator, activeEvent: (name: string) => void) {

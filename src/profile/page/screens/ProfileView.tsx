@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
-import { useScreenEvent } from '@/core/useScreenEvent';
+import { useIsInView } from '@/core/useIsInView';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -27,11 +27,7 @@ export default function ProfileView(props: ScreenProps<'views.ProfileView'>) {
   const { member, isLoaded, hasFailed, chat, retry } = useProfile(props);
   useProfileBar({ ...props, member, buttonClickEvent });
 
-  const [isVisible, setVisible] = useState(true);
-  useScreenEvent(navigator, ({ type }) => {
-    if (type === 'didAppear') setVisible(true);
-    if (type === 'didDisappear') setVisible(false);
-  });
+  const isVisible = useIsInView(navigator);
   // Wherever that has happened: there is nobody here any more.
   useEvent('blockUserChanged', (blocked) => sameId(blocked, userId) && navigator.close());
   const finish = useEffectEvent(() => {
