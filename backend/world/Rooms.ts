@@ -66,6 +66,14 @@ export const isOfFriends = ({ kind, endsAt }: Room): boolean =>
   kind === 'normal' || (kind === 'random_text' && !endsAt);
 export const isOfOthers = ({ kind }: Room): boolean => kind === 'professional' || kind === 'clan';
 
+/** Whoever has answered or declined a call knows of it. */
+const isTaken = (call?: Call) => Boolean(call?.answeredAt) || call?.ending === 'decline';
+
+/** Friends pay nothing, even if one of them is a host. */
+function endPaying(room: Room): void {
+  if (room.kind === 'professional') Object.assign(room, { kind: 'normal', host: undefined });
+}
+
 /** All conversations: friends, paid chats, clans and the random text chat share one row of ids. */
 export class Rooms {
   readonly all: Room[] = [];
@@ -112,7 +120,7 @@ export class Rooms {
 
   befriend(one: Member, other: Member): Room {
     const room = this.between(one, other) ?? this.create('normal', [one, other]);
-    if (room.kind === 'professional') room.kind = 'normal';
+    endPaying(room);
     return room;
   }
 
@@ -123,7 +131,7 @@ export class Rooms {
     if (!success && yes) return;
     room.decisions.clear();
     if (success) {
-      if (room.kind === 'professional') room.kind = 'normal';
+      endPaying(room);
       room.endsAt = undefined;
       if (room.kind === 'random_text') this.write(room, member, 'matched');
     }
@@ -157,6 +165,8 @@ export class Rooms {
   }
 
   unread = (room: Room, member: Member): number =>
-    room.entries.filter(({ id, from }) => from !== member && id > (room.read.get(member) ?? 0))
-      .length;
+    room.entries.filter(
+      ({ id, from, call }) =>
+        from !== member && id > (room.read.get(member) ?? 0) && !isTaken(call),
+    ).length;
 }

@@ -45,3 +45,7 @@ const { MissedCall, NoAnswer, CallEnded, Declined } = RoomHistory.Type;
 const callEndings: number[] = [MissedCall, NoAnswer, CallEnded, Declined];
 
 export const isCallEnding = (actionType: number) => callEndings.includes(actionType);
+
+/** Somebody has rung in vain: of all calls only this one is news to the member. */
+export const isMissed = ({ actionType, remarks }: RecordChange) =>
+  actionType === MissedCall && remarks === CallingType.CallIn;

@@ -13,8 +13,9 @@ export const onlyDateFormat2 = dateFormat('/');
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 
-/** Writes as the member's language does, with the digits of all other numbers here. */
+/** Writes as the member's language does, with the digits of all other numbers here. A damaged date says nothing. */
 function written(date: Date, options: Intl.DateTimeFormatOptions): string {
+  if (Number.isNaN(date.getTime())) return '';
   const key = `${Strings.getLanguage()} ${Object.keys(options)}`;
   const format =
     formats.get(key) ?? new Intl.DateTimeFormat(`${Strings.getLanguage()}-u-nu-latn`, options);

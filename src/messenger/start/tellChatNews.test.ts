@@ -52,6 +52,16 @@ it.each<[string, object, told: string | undefined, mark: string | undefined]>([
   expect(marked.mock.lastCall?.[0]).toBe(mark);
 });
 
+it('asks anew what is unread after a conversation was read, and after a lost connection', () => {
+  const load = jest.spyOn(unread, 'loadUnreadNotificationCount').mockResolvedValue(undefined);
+  EventBus.emit('SocketManagerState', 'connect');
+  expect(load).toHaveBeenCalledTimes(0);
+  EventBus.emit('SocketManagerState', 'disconnect');
+  EventBus.emit('SocketManagerState', 'connect');
+  EventBus.emit('ConversationSeen', { roomId: 9 });
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
 it('stays silent during a call', () => {
   session.callState = session.CallState.Calling;
   EventBus.forward('message', { room_id: 7, user: ann, message: 'hi' });

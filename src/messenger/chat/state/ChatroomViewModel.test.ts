@@ -173,21 +173,38 @@ it('sends by itself what a broken connection has held back, also after the chat 
 });
 
 it('tells the sender that it was read only when the member has it before their eyes', async () => {
-  const { id, model } = openRoom(1);
+  const { id, model, write, leave } = openRoom(1);
   const read = jest.spyOn(client, 'roomsHistoriesRead').mockResolvedValue({});
-  const hear = () => model.hear('message', { room_id: id, message: 'hi', user: friend } as never);
-  await settle();
-  hear();
-  expect(read).toHaveBeenCalledTimes(0);
+  const seen = jest.fn();
+  const subscription = EventBus.addListener('ConversationSeen', seen);
+  const hear = () => {
+    write('hi');
+    model.hear('message', { room_id: id, message: 'hi', user: friend } as never);
+  };
+  const calls = async (ms = 0) => {
+    await jest.advanceTimersByTimeAsync(ms);
+    return read.mock.calls.length;
+  };
+  // Nothing has come yet.
   model.see(true);
-  hear();
-  expect(read).toHaveBeenCalledTimes(2);
   model.see(false);
+  expect([await calls(), seen.mock.calls.length]).toEqual([0, 0]);
   hear();
-  read.mockRejectedValueOnce(new TypeError('no network'));
+  expect(await calls()).toBe(0);
   model.see(true);
-  await jest.advanceTimersByTimeAsync(5_000);
-  expect(read).toHaveBeenCalledTimes(4);
+  hear();
+  expect(await calls()).toBe(2);
+
+  // What a broken connection has held back is told after the member has left, and then the list hears of it again.
+  read.mockRejectedValueOnce(new TypeError('no network'));
+  hear();
+  model.see(false);
+  leave();
+  expect([await calls(), seen.mock.calls.length]).toEqual([3, 1]);
+  expect([await calls(5_000), seen.mock.calls.length]).toEqual([4, 2]);
+  hear();
+  expect(await calls(5_000)).toBe(4);
+  subscription.remove();
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { ServerError } from '@/api/ServerError';
+import { isRefusal } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
@@ -27,9 +27,13 @@ import { shipments } from './shipments';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member has just left a conversation: all of it is read. It knows best which entry is its newest. */
+    /** The member has read a conversation and left it. It knows best which entry is its newest. */
     ConversationSeen: { roomId: Id; latest?: Partial<RoomHistory> };
   }
+}
+
+function unlessRefused(error: unknown): void {
+  if (!isRefusal(error)) throw error;
 }
 
 /** What comes so soon after an own entry may have been written before it. */
@@ -42,7 +46,10 @@ export class ChatroomViewModel {
   private readonly outbox;
   private readonly upkeep = createUpkeep(() => this.agree());
   private isSeen = false;
-  private hasUnread = true;
+  /** The newest entry of somebody else that the member has seen, and the one that the server knows to be read. */
+  private seen?: string;
+  private told?: string;
+  private isTelling = false;
 
   constructor(
     readonly room: ChatRoom,
@@ -127,14 +134,20 @@ export class ChatroomViewModel {
   rest = (): void => this.upkeep.stop();
 
   /** Something waits for the server. */
-  hasMail = (): boolean => this.outbox.hasMail();
+  hasMail = (): boolean => this.outbox.hasMail() || this.owesRead();
 
   /** Whether the member has the conversation before their eyes: what comes is read only then. */
   see(isSeen: boolean): void {
+    const hasLeft = this.isSeen && !isSeen;
     this.isSeen = isSeen;
-    this.hasUnread ||= isSeen;
     this.tellRead();
-    if (!isSeen) EventBus.emit('ConversationSeen', { roomId: this.room.id, latest: this.latest() });
+    if (hasLeft) this.tellSeen();
+  }
+
+  /** Whoever has waited in vain for the entries has read nothing. */
+  private tellSeen(): void {
+    if (this.messages.get().status !== 'ready') return;
+    EventBus.emit('ConversationSeen', { roomId: this.room.id, latest: this.latest() });
   }
 
   /** The newest entry as the list of conversations knows it. */
@@ -145,7 +158,7 @@ export class ChatroomViewModel {
     const time = createdAt?.toISOString();
     return {
       roomType: kind,
-      message: kind === 'message' ? text : entry.message,
+      message: kind === 'message' || kind === 'like' ? text : entry.message,
       userId: Number(user._id),
       updatedAt: time,
       // A time of this device says nothing about the order.
@@ -172,7 +185,6 @@ export class ChatroomViewModel {
     const member = this.get().others?.find(({ id }) => sameId(id, message.user._id));
     this.add(member ? { ...message, user: { ...message.user, role: member.role } } : message);
     if (this.hasJustSent()) this.upkeep.soon();
-    this.hasUnread = true;
     this.tellRead();
   }
 
@@ -215,15 +227,34 @@ export class ChatroomViewModel {
     if (!(await this.markRead())) this.upkeep.soon();
   }
 
+  private newestHeard = () =>
+    this.messages.get().rows.find(({ user }) => !equalMe({ id: user._id }))?._id;
+
+  /** The server only takes all for read: what has come since the member has left must stay new. */
+  private owesRead(): boolean {
+    const newest = this.newestHeard();
+    return newest !== undefined && newest === this.seen && newest !== this.told;
+  }
+
+  /** Also after the member has left. Answers whether the server knows all that they have read. */
   private async markRead(): Promise<boolean> {
-    if (!this.isSeen || !this.hasUnread) return true;
-    this.hasUnread = false;
+    if (this.isSeen) this.seen = this.newestHeard();
+    if (this.isTelling) return true;
+    this.isTelling = true;
     try {
-      await callsOf(this.room).markRead(this.room.id);
-    } catch (error) {
-      this.hasUnread = !(error instanceof ServerError);
+      while (this.owesRead()) {
+        const { seen } = this;
+        await callsOf(this.room).markRead(this.room.id).catch(unlessRefused);
+        this.told = seen;
+        // A list that was loaded meanwhile counts it still.
+        if (!this.isSeen) this.tellSeen();
+      }
+      return true;
+    } catch {
+      return false;
+    } finally {
+      this.isTelling = false;
     }
-    return !this.hasUnread;
   }
 
   private hasJustSent(): boolean {

@@ -30,7 +30,6 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   const { manager, hasStarNews, onStarPage, pages } = props;
   const [page, setPage] = useState(session.user?.isAnyPremium() ? 0 : STAR);
   const { star } = useUnreadCounts();
-  const isStarMarked = star > 0 || hasStarNews;
 
   // Whoever has talked on one of the first two pages only sees that one, once; a newcomer sees how to find friends.
   const mayMove = useRef(true);
@@ -53,11 +52,13 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
 
   // What is on the screen is seen.
   useEffect(() => {
-    if (page !== STAR || !isStarMarked) return;
+    if (page === STAR && hasStarNews) onStarPage();
+  }, [page, hasStarNews, onStarPage]);
+  useEffect(() => {
+    if (page !== STAR || star === 0) return;
     clearMessageUnreadCount({ star: 0 });
     clearStarUnreadCount();
-    onStarPage();
-  }, [page, isStarMarked, onStarPage]);
+  }, [page, star]);
 
   const begin = useRef({ x: 0, y: 0 });
   const follow = (event: GestureResponderEvent) => {
@@ -72,7 +73,7 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
       <TabBar
         tabs={labels.map((label, place) => ({
           label: Strings[label],
-          news: place === STAR && isStarMarked,
+          news: place === STAR && (star > 0 || hasStarNews),
         }))}
         page={page}
         onChange={open}

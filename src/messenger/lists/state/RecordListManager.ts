@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList, type PagedList } from '@/core/createPagedList';
 import type { Events } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
@@ -12,11 +13,12 @@ import {
   applyClanNews,
   applyNews,
   isAllRead,
+  isLater,
   markRead,
   type NewsName,
 } from './changes';
 import type { ListedRoom } from './ListedRoom';
-import { withOnlineStatus } from './onlineStatus';
+import { type LastActive, withOnlineStatus } from './onlineStatus';
 
 /** The messages tab's lists; the first two are also a room's `mode`. */
 export const ListType = {
@@ -29,14 +31,17 @@ export type ChatListType = Exclude<ListType, 'voiceRoom'>;
 
 const client = () => ApiClient.sharedInstance();
 
-const chatList = (type: ChatListType): PagedList<ListedRoom> =>
+type Rooms = readonly ListedRoom[];
+
+const chatList = (type: ChatListType, complete = (rooms: Rooms): Rooms => rooms) =>
   createPagedList<ListedRoom>({
     async fetch(page) {
       const rooms = await client().fetchRooms({ ...page, type });
       learnStates(rooms);
-      return rooms;
+      return complete(rooms);
     },
     keyOf: ({ id }) => id,
+    shows: ({ id }) => id !== undefined,
   });
 
 const isOnAir = ({ peepRoomHistoryId }: User) => peepRoomHistoryId != null;
@@ -46,9 +51,13 @@ const listOf = (mode?: string): ChatListType =>
 
 /** The member's conversations and the voice rooms on air. Each screen that shows them has a manager of its own. */
 export class RecordListManager {
+  private lastActive: LastActive = {};
+
   readonly lists = {
     normal: chatList(ListType.Normal),
-    professional: chatList(ListType.Professional),
+    professional: chatList(ListType.Professional, (rooms) =>
+      withOnlineStatus(rooms, this.lastActive),
+    ),
     voiceRoom: createPagedList<User>({
       fetch: async (page) =>
         (await client().fetchVoiceRooms({ plan_id: 1, use_favor_languages: true, ...page })) ?? [],
@@ -58,34 +67,39 @@ export class RecordListManager {
   };
 
   /** The lists are shown, perhaps again: what has happened since then was not told here. */
-  loadUserRecordlist(): Promise<unknown> {
-    return Promise.all(
-      Object.values(this.lists).map((list) =>
-        list.get().status === 'ready' ? list.refetch() : list.start(),
-      ),
-    );
-  }
+  loadUserRecordlist = () =>
+    this.load((list) => (list.get().status === 'loading' ? list.start() : list.refetch()));
 
   /** Loads as many rows of each list as the member has paged through. */
-  refetchUserRecordlist(): Promise<unknown> {
-    return Promise.all(Object.values(this.lists).map((list) => list.refetch()));
+  refetchUserRecordlist = () => this.load((list) => list.refetch());
+
+  /** Answers whether the lists know now what the service knows. */
+  private async load(ask: (list: PagedList<ListedRoom> | PagedList<User>) => unknown) {
+    const lists = Object.values(this.lists);
+    await Promise.all(lists.map(ask));
+    return lists.every((list) => list.get().failure?.part !== 'all');
   }
 
-  /** Another member has written. */
-  hear(name: NewsName, news: ChatNews, unread: boolean): void {
-    const type = name === 'star_like' ? ListType.Professional : listOf(news.mode);
-    this.apply(type, (rooms) => applyNews(rooms, name, news, unread));
+  /** Of a muted conversation only its own row tells. */
+  isMuted = (roomId?: Id): boolean =>
+    [this.lists.normal, this.lists.professional].some((list) =>
+      list.get().rows.some(({ id, state }) => sameId(id, roomId) && state === Room.State.Block),
+    );
+
+  /** Another member has written. Answers whether a conversation has begun with it. */
+  hear(name: NewsName, news: ChatNews, unread: boolean): boolean {
+    return this.apply(listOf(news.mode), (rooms) => applyNews(rooms, name, news, unread));
   }
 
   hearClan(news: ClanNews, unread: boolean): void {
     this.lists.professional.change((rooms) => applyClanNews(rooms, news, unread));
   }
 
-  /** This member has written or called. */
-  updateRecordlist(change: RecordChange, unread: boolean): void {
+  /** This member has written or called. Answers whether a conversation has begun with it. */
+  updateRecordlist(change: RecordChange, unread: boolean): boolean {
     const { mode } = change.data;
-    if (mode !== ListType.Normal && mode !== ListType.Professional) return;
-    this.apply(mode, (rooms) => applyChange(rooms, change, unread));
+    if (mode !== ListType.Normal && mode !== ListType.Professional) return false;
+    return this.apply(mode, (rooms) => applyChange(rooms, change, unread));
   }
 
   /** A conversation was muted, or its partner blocked. */
@@ -97,7 +111,7 @@ export class RecordListManager {
 
   /** The member has been blocked by another. */
   markBlockedBy(userId: Id): void {
-    const mark = (rooms: readonly ListedRoom[]) =>
+    const mark = (rooms: Rooms) =>
       rooms.map((room) =>
         !room.isGroupRoom && String(room.other?.id) === String(userId)
           ? { ...room, state: Room.State.BeUnfriended }
@@ -118,15 +132,20 @@ export class RecordListManager {
   /** Whether no friend has written anything new. */
   areFriendsRead = (): boolean => isAllRead(this.lists.normal.get().rows);
 
-  /** The member has just left the conversation. */
+  /** The member has read the conversation as far as `latest`. */
   showSeen({ roomId, latest }: Events['ConversationSeen']): void {
-    const see = ({ tempStatus, ...room }: ListedRoom): ListedRoom => ({
-      ...room,
-      unreadCount: 0,
-      ...(latest
-        ? { latestRoomHistory: latest, detail: latest.message ?? room.detail }
-        : { tempStatus: tempStatus && { ...tempStatus, unread: false } }),
-    });
+    const see = (held: ListedRoom): ListedRoom => {
+      // The row may know already what was written since.
+      if (isLater(held.latestRoomHistory, latest)) return held;
+      const { tempStatus, ...room } = held;
+      return {
+        ...room,
+        unreadCount: 0,
+        ...(latest
+          ? { latestRoomHistory: latest, detail: latest.message ?? room.detail }
+          : { tempStatus: tempStatus && { ...tempStatus, unread: false } }),
+      };
+    };
     this.lists.normal.update(roomId, see);
     this.lists.professional.update(roomId, see);
   }
@@ -139,18 +158,15 @@ export class RecordListManager {
       .rows.filter(({ isGroupRoom, other }) => !isGroupRoom && other)
       .map(({ other }) => other?.id);
     if (ids.length === 0) return;
-    const lastActive = await client().fetchUserStatus(ids.join(','));
-    professional.change((rooms) => withOnlineStatus(rooms, lastActive));
+    const told = await client().fetchUserStatus(ids.join(','));
+    this.lastActive = { ...this.lastActive, ...told };
+    professional.change((rooms) => withOnlineStatus(rooms, this.lastActive));
   }
 
-  /** A conversation that begins with the news is asked for, too: the service knows more of it. */
-  private apply(
-    type: ChatListType,
-    change: (rooms: readonly ListedRoom[]) => readonly ListedRoom[],
-  ): void {
+  private apply(type: ChatListType, change: (rooms: Rooms) => Rooms): boolean {
     const list = this.lists[type];
     const { rows, status } = list.get();
     list.change(change);
-    if (status !== 'loading' && list.get().rows.length > rows.length) list.refetch();
+    return status !== 'loading' && list.get().rows.length > rows.length;
   }
 }

@@ -41,6 +41,12 @@ function textOf(name: NewsName, { message = '' }: ChatNews): string | undefined 
   return name === 'message' ? message : undefined;
 }
 
+type Latest = Partial<RoomHistory> | undefined;
+
+/** Whether one entry is newer than the other, as far as the service has said when they were written. */
+export const isLater = (one: Latest, other: Latest): boolean =>
+  Date.parse(one?.createdAt ?? '') > Date.parse(other?.createdAt ?? '');
+
 /** The list came with this entry, or with a later one. */
 function isKnown({ latestRoomHistory: latest }: ListedRoom, news: ChatNews): boolean {
   const [there, here] = [latest?.createdAt, news.created_at].map((time) => Date.parse(time ?? ''));
@@ -129,7 +135,11 @@ export function applyChange(rooms: Rooms, change: RecordChange, unread: boolean)
   const { data, actionType } = change;
   const place = rooms.findIndex(({ id }) => sameId(id, data.id));
   const room: ListedRoom = rooms[place] ?? Object.assign(new Room(), data);
-  const changed = { ...room, tempStatus: tempStatusOf(actionType, unread, data.tempMessages) };
+  const changed = {
+    ...room,
+    unreadCount: room.unreadCount ?? 0,
+    tempStatus: tempStatusOf(actionType, unread, data.tempMessages),
+  };
   // The row tells a picture that was sent from one that has come by its sender.
   if (actionType === Type.Image)
     changed.latestRoomHistory = {

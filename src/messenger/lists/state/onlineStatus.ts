@@ -23,10 +23,13 @@ export function statusParser(lastActive?: number): string {
   return unit ? Strings.formatString(Strings[key], Math.floor(seconds / unit)) : '';
 }
 
+/** When members were last there, by their ids. */
+export type LastActive = Readonly<Record<string, number | string>>;
+
 /** The rooms with what the presence service knows of their members. */
 export const withOnlineStatus = (
   rooms: readonly ListedRoom[],
-  lastActive: Readonly<Record<string, number | string>>,
+  lastActive: LastActive,
 ): readonly ListedRoom[] =>
   rooms.map((room) => {
     const time = Number(lastActive[String(room.other?.id)]);

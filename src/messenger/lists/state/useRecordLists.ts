@@ -6,10 +6,12 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
-import { isCallEnding } from '../../recordListChanged';
+import { type ChatNews, roomIdOf } from '@/realtime/match/events';
+import { createUpkeep } from '../../chat/state/createUpkeep';
+import { isMissed } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
 import { pairNews } from '../../state/entryKinds';
 import { isAbout, type NewsName, type OpenRoom } from './changes';
@@ -44,34 +46,39 @@ export function useRecordLists(onStarNews: () => void) {
       const roomId = getCurrentChatRoomUser();
       return sameId(roomId, opened.current.roomId) ? opened.current : { roomId };
     };
-    const withStatus = async (loading: Promise<unknown>) => {
-      await loading;
-      if (checksStatus) manager.checkUsersOnlineStatus().catch(() => {});
+    const withStatus = async (loading: Promise<boolean>) => {
+      const hasCome = await loading;
+      if (checksStatus) quietly(() => manager.checkUsersOnlineStatus());
+      return hasCome;
     };
-    const refetch = () => withStatus(manager.refetchUserRecordlist());
+    const upkeep = createUpkeep(() => withStatus(manager.refetchUserRecordlist()));
+    /** The service knows more of a conversation than the news with which it begins. */
+    const learnMore = (hasBegun: boolean) => hasBegun && upkeep.soon();
+    const tellStarNews = ({ mode }: ChatNews, roomId?: Id) => {
+      if (mode === ListType.Professional && !manager.isMuted(roomId)) starNews();
+    };
     const subscriptions = [
       ...names.map((name) =>
         listen(name, (news) => {
           // What the member has written on another phone is not new to them.
-          const isOwn = equalMe(news.user);
-          manager.hear(name, news, !isOwn && !isAbout(reading(), name, news));
-          if (news.mode === ListType.Professional && !isOwn) starNews();
+          const isNew = !equalMe(news.user) && !isAbout(reading(), name, news);
+          learnMore(manager.hear(name, news, isNew));
+          if (isNew) tellStarNews(news, roomIdOf(news));
         }),
       ),
       ...clanNames.map((name) =>
-        listen(name, (news) =>
-          manager.hearClan(
-            news,
-            !equalMe(news.user) && !sameId(news.group_room_id, reading().roomId),
-          ),
-        ),
+        listen(name, (news) => {
+          const { user, group_room_id: roomId } = news;
+          const isNew = !equalMe(user) && !sameId(roomId, reading().roomId);
+          manager.hearClan(news, isNew);
+          if (isNew) tellStarNews(news, roomId);
+        }),
       ),
       listen('recordListChanged', (change) => {
-        // What this member has sent is not new to them.
-        const isCall = isCallEnding(change.actionType);
-        manager.updateRecordlist(change, isCall && !sameId(change.data.id, reading().roomId));
+        const isNew = isMissed(change) && !sameId(change.data.id, reading().roomId);
+        learnMore(manager.updateRecordlist(change, isNew));
       }),
-      listen('updateRoomList', refetch),
+      listen('updateRoomList', upkeep.run),
       listen('userStateChanged', ({ roomId, mode, value }) =>
         manager.updateUserStatus(roomId, mode, value),
       ),
@@ -85,9 +92,10 @@ export function useRecordLists(onStarNews: () => void) {
         if (isFriend && sameId(seen.roomId, roomId) && manager.areFriendsRead())
           clearMessageUnreadCount({ message: 0 });
       }),
-      afterAbsence(refetch),
+      afterAbsence(upkeep.run),
+      { remove: upkeep.stop },
     ];
-    withStatus(manager.loadUserRecordlist());
+    withStatus(manager.loadUserRecordlist()).then((hasCome) => hasCome || upkeep.soon());
     return () => removeAll(subscriptions);
   }, [manager, checksStatus]);
 
