@@ -53,6 +53,27 @@ const stateOf = (room: RoomDetail | GroupRoom) => {
   return stateNames[state ?? ''] ?? String(state);
 };
 
+type Detail = Omit<Partial<RoomDetail & GroupRoom>, 'state'>;
+
+/** How the two stand to each other, as far as their list, or whoever has opened the conversation, did not know it. */
+function learned(
+  roomCall: Partial<Room>,
+  { mode, isPro, isFree, ...likes }: Detail,
+): Partial<Room> {
+  const { liked, likedByOther } = roomCall;
+  const told: Partial<Room> = {
+    // Two who have talked for money may have become friends.
+    mode: mode ?? roomCall.mode,
+    isPro: isPro ?? roomCall.isPro,
+    isFree: isFree ?? roomCall.isFree,
+    // Nobody takes a like back, but a slow page may not know it yet.
+    liked: likes.liked || liked,
+    likedByOther: likes.likedByOther || likedByOther,
+  };
+  const isKnown = (Object.keys(told) as (keyof Room)[]).every((key) => told[key] === roomCall[key]);
+  return isKnown ? roomCall : { ...roomCall, ...told };
+}
+
 /** Who talks in a conversation, and how they stand to each other. Each page of the history tells it anew. */
 export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Opening) {
   const store = createStore<Partners>({ roomCall, invalidChat: false });
@@ -68,22 +89,30 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
     if (invalidChat !== before) change({ invalidChat });
   }
 
+  /** Whoever comes from a notification of the clan brings nothing but the number of its conversation. */
+  async function nameClan(): Promise<void> {
+    if (room.kind !== 'clan' || get().roomCall.groupName) return;
+    const first = { type: 'professional', limit: 9, offset: 0 };
+    const rooms = await ApiClient.sharedInstance().fetchRooms(first);
+    const clan = rooms.find(({ id, isGroupRoom }) => isGroupRoom && sameId(id, room.id));
+    if (clan) change({ roomCall: { ...get().roomCall, ...clan } });
+  }
+
   function take(detail: RoomDetail | GroupRoom, stateBefore?: string): void {
     const { roomCall, state } = get();
     const { BeUnfriended } = Room.State;
-    const { other, others, mode } = detail as Omit<Partial<RoomDetail & GroupRoom>, 'state'>;
-    // Two who have talked for money may have become friends.
-    const hasChanged = mode !== undefined && mode !== roomCall.mode;
+    const { other, others } = detail as Detail;
     change({
       other,
       others,
-      roomCall: hasChanged ? { ...roomCall, mode } : roomCall,
+      roomCall: learned(roomCall, detail as Detail),
       // What has been heard of it meanwhile is newer.
       ...(state === stateBefore && {
         state: roomCall.state === BeUnfriended ? BeUnfriended : stateOf(detail),
       }),
     });
     quietly(checkRestriction);
+    quietly(nameClan);
   }
 
   return {
