@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
-import { getTheme, PaddingBottom } from '@/core/Theme';
+import type { TextInput } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import { HomeStrip, InputBar, InputPlace } from '@/ui/InputBar';
 import { MessageField } from '@/ui/MessageField';
 import { SendButton } from '@/ui/SendButton';
 
@@ -17,35 +17,20 @@ export function Composer({ onSend }: { onSend: (text: string) => void }) {
     field.current?.focus();
   }
   return (
-    <View style={styles.bar}>
-      <View style={styles.field}>
-        <MessageField
-          ref={field}
-          value={text}
-          onChangeText={setText}
-          onSend={send}
-          placeholder={Strings.sendMessagePlaceHolder}
-        />
-      </View>
-      <SendButton isReady={written.length > 0} onPress={send} />
-    </View>
+    <>
+      <InputBar isRecording={false}>
+        <InputPlace isRecording={false}>
+          <MessageField
+            ref={field}
+            value={text}
+            onChangeText={setText}
+            onSend={send}
+            placeholder={Strings.sendMessagePlaceHolder}
+          />
+        </InputPlace>
+        <SendButton isReady={written.length > 0} onPress={send} />
+      </InputBar>
+      <HomeStrip />
+    </>
   );
 }
-
-const { space, surface, touch } = getTheme();
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    padding: space.s,
-    paddingBottom: Math.max(space.s, PaddingBottom - space.l),
-  },
-  field: {
-    flex: 1,
-    minHeight: touch,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 22,
-    backgroundColor: surface.fill,
-  },
-});

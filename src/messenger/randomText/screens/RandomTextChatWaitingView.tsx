@@ -16,7 +16,11 @@ export default function RandomTextChatWaitingView({ navigator }: { navigator: Na
   useScreenTracking('RandomTextChatWaitingView');
   useEffect(() => {
     const socket = SocketManager2.sharedInstance();
-    const join = () => socket.randomTextChatJoinPoolEvent(session.user?.id ?? 0);
+    let isAway = false;
+    const join = () => {
+      if (!isAway && socket.isConnected())
+        socket.randomTextChatJoinPoolEvent(session.user?.id ?? 0);
+    };
     const subscriptions = [
       EventBus.addListener('matched', (matchedData) => {
         removeAll(subscriptions);
@@ -24,8 +28,19 @@ export default function RandomTextChatWaitingView({ navigator }: { navigator: Na
       }),
       // Whoever loses the connection has lost the place among those who wait.
       EventBus.addListener('SocketManager2State', (state) => state === 'connect' && join()),
+      // No stranger finds the member in a call, nor opens a chat over it.
+      navigator.listen(({ type }) => {
+        if (type === 'willDisappear') {
+          isAway = true;
+          socket.disconnect();
+        } else if (type === 'willAppear' && isAway) {
+          isAway = false;
+          socket.connect();
+          join();
+        }
+      }),
     ];
-    if (socket.isConnected()) join();
+    join();
     return () => removeAll(subscriptions);
   }, [navigator]);
   return (

@@ -12,6 +12,7 @@ import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { useInView } from '@/platform/navigator/useInView';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
@@ -32,15 +33,16 @@ import { SocketManager2 } from '../state/SocketManager2';
 const HURRY_SECONDS = 60;
 const nothing = () => {};
 
-/** Counts down to the end of the chat, and runs `onEnd` once when it has passed. */
+/** Counts down to the end of the chat. Once it has passed, and the member is here to see it, `onEnd` runs. */
 function useTimeLeft(endTime: number, onEnd: () => void): [seconds: number, stop: () => void] {
+  const isInView = useInView();
   const [left, setLeft] = useState(() => getCompareTime(endTime));
   const [isOver, setOver] = useState(false);
   const stop = () => setOver(true);
   useInterval(
     () => {
       const now = getCompareTime(endTime);
-      if (now >= 0) return setLeft(now);
+      if (now >= 0 || !isInView()) return setLeft(now);
       stop();
       onEnd();
     },
