@@ -12,7 +12,7 @@ import {
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { BroadcastBanner } from '@/ui/marquee/BroadcastBanner';
-import { kindOf, mainLiveList, serverTabOf } from '../state/contentTypes';
+import { type ContentType, kindOf, mainLiveList, serverTabOf } from '../state/contentTypes';
 import { Banners } from './Banners';
 import { useListed } from './Listed';
 import { LiveCampaigns } from './LiveCampaigns';
@@ -27,12 +27,14 @@ export const ListHead = () => (
   </View>
 );
 
-/** What the service has to say above the hosts, and above the live rooms. */
+const isFirstOfHosts = (contentType: ContentType) =>
+  contentType === 'premium' || contentType === 'premium_0';
+
+/** What the service has to say above the first list of hosts, and of live rooms. */
 function Announcement() {
-  const { contentType, isMission, navigator } = useListed();
-  const kind = kindOf(contentType);
-  if (isMission || kind === 'members') return null;
-  const isHosts = kind === 'hosts';
+  const { contentType, navigator } = useListed();
+  const isHosts = isFirstOfHosts(contentType);
+  if (!isHosts && contentType !== mainLiveList()) return null;
   const text = isHosts
     ? shouldShowPremiumTabMarquee() && getPremiumTabMarqueeText()
     : getLiveTabMarquee();
@@ -56,7 +58,7 @@ function Contents(): ReactNode {
         {!isHost && <PublicSwitch />}
       </>
     );
-  if (contentType !== 'premium' && contentType !== 'premium_0') return null;
+  if (!isFirstOfHosts(contentType)) return null;
   return (
     <>
       {isHost && contentType === 'premium_0' && <PublicSwitch />}

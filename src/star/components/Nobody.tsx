@@ -1,8 +1,10 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { EmptyState } from '@/ui/EmptyState';
+import { openSettings } from '@/ui/openSettings';
 import { type ContentType, kindOf } from '../state/contentTypes';
 import { changeWishes, useWishes } from '../state/wishes';
+import { useListed } from './Listed';
 
 function words(contentType: ContentType, hasGoal: boolean): string {
   const kind = kindOf(contentType);
@@ -17,23 +19,26 @@ function words(contentType: ContentType, hasGoal: boolean): string {
     : Strings.starListView_empty;
 }
 
-/** Stands in an empty list. Whoever looks for somebody special can look for anybody instead. */
+/** Stands in an empty list, and leads on to what the words advise. */
 export function Nobody({ contentType }: { contentType: ContentType }) {
+  const { navigator } = useListed();
   const { wantTarget, voiceTypes } = useWishes();
   const hasGoal = wantTarget !== 'all';
   const isChoosy = hasGoal || voiceTypes.length > 0;
+
+  /** Whoever looks for somebody special can look for anybody instead. */
+  const lookForAnybody = {
+    text: Strings.wantTargetAll,
+    onPress: () => changeWishes({ wantTarget: 'all', voiceTypes: [] }),
+  };
+  const toSettings = (text: string) => ({ text, onPress: () => openSettings(navigator) });
+  function wayOn() {
+    if (kindOf(contentType) === 'rooms') return toSettings(Strings.useLanguage);
+    if (contentType === 'whoViewsU') return toSettings(Strings.editProfile);
+    if (contentType !== 'starAll' && contentType !== 'starNearby') return undefined;
+    return isChoosy ? lookForAnybody : undefined;
+  }
   return (
-    <EmptyState
-      picture="img_match_cat"
-      title={words(contentType, hasGoal)}
-      action={
-        isChoosy && (contentType === 'starAll' || contentType === 'starNearby')
-          ? {
-              text: Strings.wantTargetAll,
-              onPress: () => changeWishes({ wantTarget: 'all', voiceTypes: [] }),
-            }
-          : undefined
-      }
-    />
+    <EmptyState picture="img_match_cat" title={words(contentType, hasGoal)} action={wayOn()} />
   );
 }

@@ -19,7 +19,9 @@ export function TargetLabelChip({ member }: { member: User }) {
 
 /** How their voice sounds. */
 export function VoiceTypeChip({ member: { voiceType } }: { member: User }) {
-  if (!has<VoiceTypeId>(VoiceTypeTags, voiceType)) return null;
-  const { text, backgroundColor } = VoiceTypeTags[voiceType];
+  // Some answers have the whole tag, others its id.
+  const id = Object(voiceType).id ?? voiceType;
+  if (!has<VoiceTypeId>(VoiceTypeTags, id)) return null;
+  const { text, backgroundColor } = VoiceTypeTags[id];
   return <Chip text={text} colour={backgroundColor} />;
 }

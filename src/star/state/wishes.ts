@@ -19,11 +19,11 @@ interface Wishes {
 export const MOST_VOICES = 3;
 
 const { WANT_TARGET_KEY, VOICE_TYPE_KEY } = Constants;
-const none: Wishes = { wantTarget: 'all', voiceTypes: [] };
+export const anybody: Wishes = { wantTarget: 'all', voiceTypes: [] };
 const store = createStore<Wishes | undefined>(undefined);
 forgetAtLogout(() => store.set(undefined));
 
-export const useWishes = (): Wishes => store.use() ?? none;
+export const useWishes = (): Wishes => store.use() ?? anybody;
 
 async function stored(): Promise<Wishes> {
   const read = (key: string) => storage.get(key).catch(() => null);
@@ -35,7 +35,7 @@ async function stored(): Promise<Wishes> {
       voiceTypes: Array.isArray(voiceTypes) ? voiceTypes : [],
     };
   } catch {
-    return { ...none, wantTarget: (wantTarget as WantTargetId | null) ?? 'all' };
+    return { ...anybody, wantTarget: (wantTarget as WantTargetId | null) ?? 'all' };
   }
 }
 
@@ -45,7 +45,7 @@ export async function loadWishes(): Promise<Wishes> {
     const found = await stored();
     if (!store.get()) store.set(found);
   }
-  const wishes = store.get() ?? none;
+  const wishes = store.get() ?? anybody;
   const mayChooseVoices = RemoteConfigManager.sharedInstance().isVoiceTypeFilterEnable();
   return mayChooseVoices ? wishes : { ...wishes, voiceTypes: [] };
 }

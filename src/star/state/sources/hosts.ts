@@ -5,16 +5,17 @@ import type { PageRequest } from '@/core/paging';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { type ContentType, serverTabOf } from '../contentTypes';
-import { loadWishes } from '../wishes';
+import { anybody, loadWishes } from '../wishes';
 
 /** Administrators see test accounts, too. */
 export const demoMode = () => (session.user?.isAdmin ? { demo_mode: true } : {});
 
 export async function fetchHosts(contentType: ContentType, page: PageRequest): Promise<User[]> {
-  const { premiumChatConfig, enableAngelVideoCall } = session.user ?? {};
+  const { premiumChatConfig, enableAngelVideoCall, indexPagingConfig } = session.user ?? {};
   const client = ApiClient.sharedInstance();
   const { api, category } = serverTabOf(contentType) ?? {};
-  const { wantTarget } = await loadWishes();
+  // Where they have a tab of their own, nothing tells the member of a filter, nor takes it away.
+  const { wantTarget } = indexPagingConfig?.includes('premium') ? await loadWishes() : anybody;
   const request = { ...page, use_favor_languages: true, target_label: wantTarget };
   if (api === 'cheap') return (await client.fetchCheapAngels(request)) ?? [];
   if (api === 'video_angels' && enableAngelVideoCall)

@@ -6,6 +6,7 @@ import type { User } from '@/models/User';
 import { filterParams, loadStarFilter } from '../../starFilter';
 import type { ContentType } from '../contentTypes';
 import { loadWishes } from '../wishes';
+import { beside } from './beside';
 
 const client = () => ApiClient.sharedInstance();
 const HOSTS_LIMIT = 50;
@@ -20,7 +21,7 @@ async function callable(): Promise<PageAnswer<User>> {
 /** Members who have paid to be seen come first, unless somebody special is looked for. */
 const promoted = () =>
   session.user?.promoteUsersConfig?.enabled
-    ? client().fetchPromoteUserList({ category: 'more' })
+    ? beside(client().fetchPromoteUserList({ category: 'more' }), [])
     : [];
 
 async function online(page: PageRequest, isNearby: boolean): Promise<PageAnswer<User>> {

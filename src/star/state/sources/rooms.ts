@@ -10,6 +10,7 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { type ContentType, serverTabOf } from '../contentTypes';
 import { genderFirst, loadRoomChoice } from '../roomChoice';
+import { beside } from './beside';
 import { demoMode } from './hosts';
 
 const client = () => ApiClient.sharedInstance();
@@ -62,7 +63,8 @@ async function recommendedHosts(): Promise<User[]> {
 
 const ranks = async () => {
   const regionId = getFavorLanguages();
-  const ranking: HourRanking = await client().fetchLiveStreamHourRanking({ regionId });
+  const asked: Promise<HourRanking> = client().fetchLiveStreamHourRanking({ regionId });
+  const ranking = await beside(asked, {});
   return new Map((ranking.users ?? []).map(({ id }, place) => [String(id), place + 1]));
 };
 
