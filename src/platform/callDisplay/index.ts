@@ -4,6 +4,7 @@ import { nativeModule } from '../native';
 interface VoipNotification {
   type?: string;
   rid?: string;
+  mate?: { id: number };
 }
 
 interface CallDisplay {
