@@ -1,4 +1,5 @@
 import { EventBus } from '@/core/EventBus';
+import { session } from '@/core/session/state';
 import { getDefaultConfig, getLiveReward } from './configuration';
 
 const mockFiles = jest.fn<Promise<unknown>, [address: string]>();
@@ -34,6 +35,17 @@ it('reads the published files at one version', async () => {
   expect(told).toEqual(['FirebaseConfigIsReady']);
   const [, ...versions] = mockFiles.mock.calls.map(([address]) => new URL(address).search);
   expect(versions).toEqual(['?t=42', '?t=42']);
+});
+
+it('takes the copy while the file is late, and the file when it comes', async () => {
+  const newer = { ...config, live_official_ids: [7] };
+  mockFiles.mockReturnValueOnce(after(6, newer));
+  mockCopy.mockResolvedValueOnce(config);
+  const loading = getDefaultConfig();
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect([await loading, session.config]).toEqual([config, config]);
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect(session.config).toEqual(newer);
 });
 
 it('falls back on the database, and never waits for it for ever', async () => {

@@ -90,10 +90,22 @@ function keepConfig(config: unknown) {
   return session.config;
 }
 
-/** Loads the remote configuration: the published file or, without it, the copy in the database. */
+async function publishedConfig(): Promise<AppConfig | undefined> {
+  const file = await fetchFile('config.json');
+  if (!file) throw new Error('The configuration is empty.');
+  return keepConfig(file);
+}
+
+/** The member waits on the launch picture. */
+const FILE_SECONDS = 3;
+
+/** Loads the remote configuration: the published file or, where that is late or missing, the copy in the database. */
 export async function getDefaultConfig(): Promise<AppConfig | undefined> {
-  const file = await fetchFile('config.json').catch(() => undefined);
-  if (file) return keepConfig(file);
+  try {
+    return await rejectAfter(FILE_SECONDS, publishedConfig());
+  } catch {
+    // The copy says the same, and a late file is kept all the same.
+  }
   const copy = configurationDatabase.child('app').read();
   const kept = copy.then(keepConfig, (error) => {
     skipConfig();
