@@ -1,3 +1,4 @@
+import { oneOf } from '@/core/oneOf';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { type Present, presentNamed, presents } from './presents';
@@ -89,7 +90,7 @@ export class Gifts {
       };
       return { present, price: coin, take };
     }
-    const drawn = presentNamed(contents[Math.floor(Math.random() * contents.length)] ?? '');
+    const drawn = presentNamed(oneOf(contents) ?? '');
     return { present: drawn ?? present, price: coin, take: nothing };
   }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { oneOf } from '@/core/oneOf';
 import { getTheme, ww } from '@/core/Theme';
 import { useReply } from '@/core/useReply';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
@@ -35,7 +36,7 @@ function Choice({ rooms }: { rooms: readonly User[] }) {
   const [endsAt] = useState(() => Date.now() + SECONDS * 1_000);
   const [isCalledOff, callOff] = useState(false);
   const seconds = useSecondsLeft(endsAt, () => {
-    const next = rooms[Math.floor(Math.random() * rooms.length)];
+    const next = oneOf(rooms);
     // Whoever has opened something else meanwhile chooses when they are back.
     if (!isInView()) callOff(true);
     else if (next) jumpToOtherRoom(room, next);

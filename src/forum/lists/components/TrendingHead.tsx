@@ -3,6 +3,7 @@ import { getBannersAt } from '@/core/config/banners';
 import { getTheme } from '@/core/Theme';
 import { OrlemLiveBtn, WaveBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
+import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
@@ -46,7 +47,7 @@ export function TrendingHead() {
         faces={hosts.map((host) => ({
           key: host.id,
           picture: faceOf(host, 'stranger'),
-          text: host.name?.split(',', 1)[0],
+          text: shortName(host.name),
           onPress() {
             buttonClickEvent(OrlemLiveBtn.ClickOrlemLiveHeader);
             joinAngelRadio(host, navigator);
