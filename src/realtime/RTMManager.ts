@@ -23,6 +23,8 @@ function createManager() {
   let channelId = '';
   let enabledSenders: string[] = [];
   let enabledListeners: string[] = [];
+  let signingIn: Promise<void> | undefined;
+  let isSignedIn = false;
   let onExpiry: { remove(): void } | undefined;
   let onMessage: { remove(): void } | undefined;
 
@@ -67,7 +69,35 @@ function createManager() {
     if (token) await roomMessaging.renewToken({ token });
   }
 
+  async function signIn(userId: Id): Promise<void> {
+    onExpiry ??= onDeviceEvent('AgoraRTMTokenExpired', () => {
+      renewAgoraRTMToken().catch(() => {});
+    });
+    const { token, projectId } = (await ApiClient.sharedInstance().fetchLiveRTMToken()) ?? {};
+    if (!token || !projectId) return;
+    await roomMessaging.createInstance(projectId);
+    await roomMessaging.login({ token, userId: String(userId) });
+    isSignedIn = true;
+  }
+
+  /** Signs the member in to the messages of live rooms. Without it they still come through the database. */
+  async function start(userId: Id): Promise<void> {
+    signingIn ??= signIn(userId).finally(() => {
+      signingIn = undefined;
+    });
+    await signingIn.catch(() => {});
+  }
+
+  /** The phone may have been without connection when the member came in, or since. */
+  async function beReady(): Promise<void> {
+    const id = session.user?.id;
+    if (!isSignedIn && id !== undefined) await start(id);
+    else if (session.config?.rtm_action_config?.refresh_before_join)
+      await renewAgoraRTMToken().catch(() => {});
+  }
+
   async function logout(): Promise<void> {
+    isSignedIn = false;
     onExpiry?.remove();
     onExpiry = undefined;
     reset();
@@ -80,28 +110,19 @@ function createManager() {
 
   return {
     setRTMSendersAndListeners,
-    renewAgoraRTMToken,
+    start,
     logout,
-
-    /** Signs the member in to the messages of live rooms. */
-    async start(userId: Id): Promise<void> {
-      onExpiry ??= onDeviceEvent('AgoraRTMTokenExpired', () => {
-        renewAgoraRTMToken().catch(() => {});
-      });
-      const { token, projectId } = (await ApiClient.sharedInstance().fetchLiveRTMToken()) ?? {};
-      if (!token || !projectId) return;
-      await roomMessaging.createInstance(projectId);
-      // Without it the room's messages still come through the database.
-      await roomMessaging.login({ token, userId: String(userId) }).catch(() => {});
-    },
 
     async joinChannel({ roomHistoryId }: { roomHistoryId: Id }): Promise<void> {
       leaveNative();
-      channelId = String(roomHistoryId);
+      const wanted = String(roomHistoryId);
+      channelId = wanted;
       onMessage ??= onDeviceEvent('AgoraRTMChannelMessageReceived', (message) =>
         receive(message as RealTimeMessage | undefined),
       );
-      await reporting('join', roomMessaging.joinChannel({ channelId }));
+      await beReady();
+      // The member may have gone on to another room meanwhile.
+      if (channelId === wanted) await reporting('join', roomMessaging.joinChannel({ channelId }));
     },
 
     leaveChannel(): void {

@@ -7,7 +7,6 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { forgetAtLogout } from '@/core/session/forget';
 import { keepLiveRoom, liveRoom, takeRoomStep } from '@/core/session/liveRoom';
-import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import type { Navigator } from '@/platform/navigator/types';
@@ -55,20 +54,12 @@ function make(entry: RoomEntry, navigator: Navigator): LiveRoom {
   return room;
 }
 
-async function joinMessages(roomHistoryId: Id): Promise<void> {
-  const messaging = RTMManager.sharedInstance();
-  if (session.config?.rtm_action_config?.refresh_before_join) {
-    await messaging.renewAgoraRTMToken().catch(() => {});
-  }
-  await messaging.joinChannel({ roomHistoryId });
-}
-
 async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void> {
   const { isHost, host } = room;
   const { shareId, rtmConfig, roomHistoryId, roomName, regionId, projectId, ...rest } = access;
   room.about.change({ ...rest, roomHistoryId, roomName, regionId, projectId });
   database.startRadio(roomHistoryId, isHost, host.id, regionId);
-  quietly(() => joinMessages(roomHistoryId));
+  quietly(() => RTMManager.sharedInstance().joinChannel({ roomHistoryId }));
   if (isHost) furnish(room, access);
   if (token) keepToken(room);
   setKeepScreenOn(true);

@@ -1,0 +1,42 @@
+import { session } from '@/core/session/state';
+import { User } from '@/models/User';
+import { RTMManager } from './RTMManager';
+
+const mockCalls: string[] = [];
+const mockToken = jest.fn<Promise<object>, []>();
+jest.mock('@/api/ApiClient', () => ({
+  ApiClient: { sharedInstance: () => ({ fetchLiveRTMToken: () => mockToken() }) },
+}));
+jest.mock('@/platform/roomMessaging', () => ({
+  roomMessaging: new Proxy(
+    {},
+    {
+      get:
+        (_, name) =>
+        async ({ channelId = '' } = {}) =>
+          mockCalls.push(`${String(name)} ${channelId}`.trim()),
+    },
+  ),
+}));
+
+const messaging = RTMManager.sharedInstance();
+const token = { token: 't', projectId: 'p' };
+const joined = () => mockCalls.filter((call) => call.startsWith('joinChannel'));
+
+it('joins the channel of the room in which the member is, whatever came between', async () => {
+  session.user = Object.assign(new User(), { id: 7 });
+  session.config = { rtm_action_config: { refresh_before_join: true } };
+  mockToken.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(token);
+  await messaging.start(7);
+  await messaging.joinChannel({ roomHistoryId: 1 });
+  expect(mockCalls).toEqual(['createInstance', 'login', 'joinChannel 1']);
+
+  // A swipe goes on before the token of the next room has come.
+  let answer = (_token: object) => {};
+  mockToken.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const passed = messaging.joinChannel({ roomHistoryId: 2 });
+  await messaging.joinChannel({ roomHistoryId: 3 });
+  answer(token);
+  await passed;
+  expect(joined()).toEqual(['joinChannel 1', 'joinChannel 3']);
+});
