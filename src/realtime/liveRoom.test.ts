@@ -180,6 +180,21 @@ it('adds up the gifts of everybody, whoever sends at the same time', async () =>
   });
 });
 
+it('brings a gift to the room that it is for, though its sender has gone on', async () => {
+  const room = await openRoom('Late gift');
+  const next = service.world.streams.open(service.world.members.add(), 'Next');
+  bob.firebase.startRadio(next.id, false, next.host.id, 1);
+  await bob.firebase.sendRealTimeMessage({
+    type: 'gift',
+    room_id: room.id,
+    user: { id: bob.member.id },
+    gift: { name: 'rose', coin: 10 },
+  });
+  await until(() => ann.told('RadioRoomGiftInfo').at(-1)?.catnip_earned === 10);
+  expect(ann.told('SetRadioManagerMessages').at(-1)?.gift?.name).toBe('rose');
+  expect(live().read(`${nodeOf(next)}/messages_v2`)).toBeNull();
+});
+
 it('closes the seats, ends the room for all, and shows that the host has gone', async () => {
   const room = await openRoom('Seats');
   ann.firebase.setOnAirFeature(true);

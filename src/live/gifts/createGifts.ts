@@ -144,9 +144,10 @@ export function createGifts(room: LiveRoom) {
       ...(receiveUser && { receiveUser }),
     };
     void messages.send(sent);
+    if (gift.name !== 'red_envelope') tellOthers(room, gift, receiver);
+    if (!room.isOpen) return;
     play({ ...sent, ...messages.payload(), type: MessageType.Gift });
     given.change({ hasSentGift: true });
-    if (gift.name !== 'red_envelope') tellOthers(room, gift, receiver);
   }
 
   return {
@@ -184,7 +185,7 @@ export function createGifts(room: LiveRoom) {
       takeFromStock(gift);
       takeOver(gift, answer);
       const givenName = 'name' in answer ? answer.name : undefined;
-      if (room.isOpen) announce(shownGift(gift, givenName), receiver);
+      announce(shownGift(gift, givenName), receiver);
       return true;
     },
   };

@@ -1,3 +1,4 @@
+import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import type { Place } from '../database/Place';
@@ -43,8 +44,13 @@ export class OpenRoom {
 }
 
 let open: OpenRoom | undefined;
+let before: OpenRoom | undefined;
 
 export const openRoom = () => open;
 export function setOpenRoom(room: OpenRoom | undefined) {
+  if (open) before = open;
   open = room;
 }
+
+/** The room with this id, if it is the open one or the one that was open before. */
+export const knownRoom = (id?: Id) => [open, before].find((room) => sameId(room?.id, id));

@@ -5,22 +5,25 @@ import type { RealTimeMessage } from '../RealTimeMessage';
 import { RTMManager, RTMType } from '../RTMManager';
 import { addGift } from './addGift';
 import { messageStamp } from './messageStamp';
-import { type OpenRoom, openRoom } from './OpenRoom';
+import { knownRoom, type OpenRoom, openRoom } from './OpenRoom';
 import type { GiftInfo } from './RoomNode';
-import { startRadio } from './visit';
 
 /** From this VIP level on, everybody hears each time that the member has joined. */
 const WELCOMED_LEVEL = 5;
 
-/** Sends a message to the room on every channel that the configuration and the room name. */
+/**
+ * Sends a message to its room on every channel that the configuration and the room name. What was paid for there arrives
+ * also when the member has gone on meanwhile.
+ */
 export async function sendRealTimeMessage(message: RealTimeMessage): Promise<void> {
-  if (!openRoom() && message.room_id !== undefined) startRadio(message.room_id);
-  const room = openRoom();
+  const room = knownRoom(message.room_id);
   if (!room) return;
 
   if (message.type === 'join' && sameId(message.user?.id, session.user?.id)) {
     // Counting in tells whether the member is new here.
     await room.counted;
+    // Nobody hears of whoever has only passed by.
+    if (room !== openRoom()) return;
     if (!room.mayTellJoin && (session.user?.vipBadgeLevel ?? 0) < WELCOMED_LEVEL) return;
   }
   room.mayTellJoin = false;
@@ -48,16 +51,19 @@ function sendToDatabase({ node }: OpenRoom, message: RealTimeMessage, time: numb
   }
 }
 
-function sendToChannel({ node, rtmConfig }: OpenRoom, message: RealTimeMessage) {
+function sendToChannel(room: OpenRoom, message: RealTimeMessage) {
+  const { node, rtmConfig } = room;
   const usesChannel = rtmConfig.send?.some(
     (type) => type === RTMType.Agora || type === RTMType.Pubnub,
   );
   if (message.type === 'join' || !usesChannel) return;
-  RTMManager.sharedInstance()
-    .sendMessage(message)
-    .catch(() => {
-      if (session.config?.rtm_action_config?.send_firebase) node.child('messages').push(message);
-    });
+  const sending =
+    room === openRoom()
+      ? RTMManager.sharedInstance().sendMessage(message)
+      : Promise.reject(new Error('The channel was left'));
+  sending.catch(() => {
+    if (session.config?.rtm_action_config?.send_firebase) node.child('messages').push(message);
+  });
 }
 
 function addToTotals({ node, updatesGifts }: OpenRoom, message: RealTimeMessage) {
