@@ -46,13 +46,13 @@ export function Loop({
     if (!movementWanted()) return;
     const node = elementOf(view.current);
     const animation = start(node);
-    // What falls leaves the screen by itself, and comes again: there its place counts.
-    const rest = restUnseen((falls && node.parentElement) || node, animation);
+    // What runs or falls leaves its place by itself, and comes again: there the place counts.
+    const rest = restUnseen((!swings && node.parentElement) || node, animation);
     return () => {
       rest();
       animation.cancel();
     };
-  }, [falls]);
+  }, [swings]);
   return (
     <View ref={view} style={style}>
       {children}
