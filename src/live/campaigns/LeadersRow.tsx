@@ -46,7 +46,7 @@ export default function LeadersRow() {
         </SidewaysScroll>
       ) : (
         <View style={styles.view}>
-          {users || hasFailed ? <Text style={textStyles.small}>{words}</Text> : <Spinner />}
+          {users || hasFailed ? <Text style={textStyles.caption}>{words}</Text> : <Spinner />}
         </View>
       )}
       {!users && hasFailed && <Button tone="plain" text={Strings.retry} onPress={leaders.open} />}

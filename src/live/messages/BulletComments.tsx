@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { leftToRight } from '@/platform/direction';
 import { Boundary } from '@/platform/navigator/Boundary';
+import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { useScene } from '../room/useScene';
 import { BulletLane } from './components/BulletLane';
@@ -16,7 +17,7 @@ export default function BulletComments() {
       <View
         style={[
           styles.band,
-          isTyping && styles.higher,
+          isTyping && !isLow && styles.higher,
           isOverVideo && styles.overVideo,
           leftToRight,
         ]}
@@ -37,7 +38,8 @@ export default function BulletComments() {
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 50, width: '100%', gap: 16, pointerEvents: 'none' },
+  // Over the oldest lines: the newest ones stay free.
+  band: { position: 'absolute', top: 0, width: '100%', gap: 4, pointerEvents: 'none' },
   // With the keyboard up the conversation is low, and nothing is to fly over what the member writes.
   higher: { top: -40 },
   overVideo: { top: -200 },

@@ -1,6 +1,7 @@
 import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
 import type { User } from '@/models/User';
+import { isLow } from '../lowScreen';
 import type { LiveRoom } from '../room/Room';
 import type { RoomMessage } from './ChatLine';
 import { MessageType } from './MessageType';
@@ -20,7 +21,8 @@ export interface BulletComment extends RoomMessage, Partial<BulletKind> {
 }
 
 export const FLIGHT_MS = 15_000;
-const LANES = 3;
+/** Under more of them a low screen would show nothing of the conversation. */
+const LANES = isLow ? 2 : 3;
 
 export interface Flight {
   readonly comment: BulletComment;
