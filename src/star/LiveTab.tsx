@@ -63,6 +63,7 @@ export default function LiveTab({ navigator }: { navigator: Navigator }) {
               navigator={navigator}
               onPress={() => buttonClickEvent(SearchKeywordBtn.ClickSearchFromLive)}
             />
+            <GoLiveButton navigator={navigator} />
           </>
         }
       />
@@ -83,7 +84,6 @@ export default function LiveTab({ navigator }: { navigator: Navigator }) {
           ),
         )}
       />
-      <GoLiveButton navigator={navigator} />
     </SceneContainer>
   );
 }

@@ -51,12 +51,7 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
     head: <ListHead />,
     headFirst: true,
     empty: <Nobody contentType={contentType} />,
-    end: isMasked ? (
-      <Unmasking {...{ contentType, navigator }} />
-    ) : kind === 'rooms' ? (
-      // The last rooms can be drawn up from below the button that floats there.
-      <View style={styles.foot} />
-    ) : undefined,
+    end: isMasked ? <Unmasking {...{ contentType, navigator }} /> : undefined,
     onEnd: () => void reachEnd(contentType, navigator),
   };
   const isGrid =
@@ -100,4 +95,4 @@ const Unmasking = ({ contentType, navigator }: Pick<Listed, 'contentType' | 'nav
   </View>
 );
 
-const styles = StyleSheet.create({ end: { padding: getTheme().space.l }, foot: { height: 72 } });
+const styles = StyleSheet.create({ end: { padding: getTheme().space.l } });
