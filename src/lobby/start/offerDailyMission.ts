@@ -11,8 +11,9 @@ const SHOWN_SECONDS = 3;
 export const offerDailyMission: Occasion = async (screen) => {
   if (!session.user?.loginMissionEnabledConfig?.enabled) return false;
   const mission = await missionDue('app_login');
-  if (!mission || !isMemberFree()) return false;
+  if (!mission) return false;
   const { showDailyMission } = await import('../components/DailyMission');
+  if (!isMemberFree()) return false;
   showDailyMission(screen.navigator, mission, (text) => {
     showNotice(screen.navigator, 'success', text, SHOWN_SECONDS);
     screen.after(SHOWN_SECONDS * 1000, () =>

@@ -14,8 +14,9 @@ export const offerStreamers: Occasion = async ({ navigator }) => {
   const hosts = await ApiClient.sharedInstance().fetchRecommendStreamersList({
     ...{ mode: 'all', limit: HOSTS, offset: 0 },
   });
-  if (!hosts?.length || !isMemberFree()) return false;
+  if (!hosts?.length) return false;
   const { recommendStreamers } = await import('../components/StreamerPicker');
+  if (!isMemberFree()) return false;
   recommendStreamers(navigator, hosts);
   return true;
 };
@@ -31,9 +32,10 @@ export const offerLiveGift: Occasion = async ({ navigator }) => {
     return false;
   const { findHotStreamer } = await import('../state/findHotStreamer');
   const host = await findHotStreamer();
-  if (!host || !isMemberFree()) return false;
+  if (!host) return false;
   const { showLiveGift } = await import('../showLiveGift');
   const { joinAngelRadio } = await import('@/live/openLiveRoom');
+  if (!isMemberFree()) return false;
   showLiveGift(navigator, () => joinAngelRadio(host, navigator));
   isGiftTold = true;
   return true;
