@@ -1,6 +1,6 @@
-import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
+import { followPresence } from '@/core/session/followPresence';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import { SocketManager } from '@/realtime/SocketManager';
 import { createFastPass } from './state/createFastPass';
@@ -23,11 +23,11 @@ function createManager() {
     if (state === 'active') records.startPolling();
     if (state !== 'background') return;
     happen('enterBackground');
-    // A running call needs its signals; a place that is kept needs no connection.
-    if (CallEngine.sharedInstance().status === CallEngine.Status.Initial)
-      SocketManager.sharedInstance().disconnect();
     records.stopPolling();
   }
+  /** A place that is kept in the line needs no connection either. */
+  const followMember = (isPresent: boolean) =>
+    isPresent || SocketManager.sharedInstance().disconnect();
 
   function destroy() {
     removeAll(subscriptions);
@@ -59,6 +59,7 @@ function createManager() {
           SocketManager.sharedInstance().radar(adjust_filter),
         ),
         onAppState(followApp),
+        { remove: followPresence(followMember) },
       ];
     },
     destroy(): void {

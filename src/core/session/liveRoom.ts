@@ -45,7 +45,7 @@ const isBusy = ({ phase }: LiveRoom) => phase === 'inside';
 const store = createStore<LiveRoom>({ phase: 'none' });
 let afterwards: (() => void) | undefined;
 
-export const liveRoom = { get: store.get, use: store.use };
+export const liveRoom = { get: store.get, use: store.use, watch: store.watch };
 export const isInLiveRoom = () => store.get().phase !== 'none';
 /** A minimized one goes on below whatever is on the screen. */
 export const isLiveRoomShown = () => ['joining', 'inside'].includes(store.get().phase);

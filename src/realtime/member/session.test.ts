@@ -33,8 +33,7 @@ it('takes each waiting call signal once', async () => {
   expect(ann.told('CallEvent').map(({ type }) => type)).toEqual(['stop', 'hangup']);
 });
 
-it('shows the member online while the app is seen or a call goes on, and offline after sign-out', async () => {
-  const { None, Calling } = ann.session.CallState;
+it('shows the member online while the app is seen or a room goes on, and offline after sign-out', async () => {
   const isOnline = (value: boolean) => until(() => read('online/in') === value);
   await ann.firebase.login(ann.user);
   await isOnline(true);
@@ -42,11 +41,15 @@ it('shows the member online while the app is seen or a call goes on, and offline
   await isOnline(false);
   ann.setAppState('active');
   await isOnline(true);
-  ann.session.callState = Calling;
+  ann.takeRoomStep('join', 5);
   ann.setAppState('background');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(read('online/in')).toBe(true);
-  ann.session.callState = None;
+  // It ends while the phone lies in a pocket: from now on only a notification reaches its owner.
+  ann.takeRoomStep('end');
+  await isOnline(false);
+  ann.setAppState('active');
+  await isOnline(true);
   await ann.firebase.signOut();
   await isOnline(false);
   await ann.firebase.login(ann.user);

@@ -1,8 +1,6 @@
+import { followPresence } from '@/core/session/followPresence';
 import { forgetAtLogout } from '@/core/session/forget';
-import { isInLiveRoom } from '@/core/session/liveRoom';
-import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
-import { onAppState } from '@/platform/appState';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { loadFirebase } from '../database/loadFirebase';
 import { Place, type Stop } from '../database/Place';
@@ -45,11 +43,10 @@ export async function login(user: User): Promise<void> {
   }
   if (current !== mine) return;
   const { database, stops } = mine;
-  database.setOnline(true);
   stops.push(
     listenToCallEvents(database.child('users', String(user.id), 'callEvents')),
     keepPresence(user, database),
-    followApp(database),
+    followPresence((isPresent) => void database.setOnline(isPresent)),
   );
 }
 
@@ -77,14 +74,4 @@ function end() {
   current = undefined;
   for (const stop of ended?.stops ?? []) stop();
   return ended?.database;
-}
-
-/** A member who does not see the app is offline, except during a call or in a live room. */
-function followApp(database: Place): Stop {
-  const subscription = onAppState((state) => {
-    if (state === 'active') database.setOnline(true);
-    const isHeard = session.callState === session.CallState.Calling || isInLiveRoom();
-    if (state === 'background' && !isHeard) database.setOnline(false);
-  });
-  return () => subscription.remove();
 }

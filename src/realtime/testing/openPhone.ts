@@ -26,8 +26,9 @@ let phones = 0;
 export async function openPhone(origin: string, member: Member) {
   Object.assign(globalThis, { location: new URL(origin) });
   const stateListeners = new Set<(state: PhoneState) => void>();
+  let phoneState: PhoneState = 'active';
   jest.doMock('@/platform/appState', () => ({
-    appState: () => 'active',
+    appState: () => phoneState,
     onAppState: (listener: (state: PhoneState) => void) => {
       stateListeners.add(listener);
       return { remove: () => stateListeners.delete(listener) };
@@ -63,6 +64,7 @@ export async function openPhone(origin: string, member: Member) {
     user: session.user,
     member,
     setAppState(state: PhoneState) {
+      phoneState = state;
       for (const listener of stateListeners) listener(state);
     },
     /** The payloads of an event so far. */

@@ -1,0 +1,35 @@
+import { appState, onAppState } from '@/platform/appState';
+import { watchCallState } from './callState';
+import { isInLiveRoom, liveRoom } from './liveRoom';
+import { session } from './state';
+
+const { Matching, Calling, Ringing } = session.CallState;
+const talks: readonly number[] = [Matching, Calling, Ringing];
+
+const isPresent = () =>
+  appState() !== 'background' || talks.includes(session.callState) || isInLiveRoom();
+
+/**
+ * Tells whether the member can be reached through the app: they see it, or talk or listen in the background. Otherwise
+ * the service has to send notifications. The answer ends it.
+ */
+export function followPresence(tell: (isPresent: boolean) => void): () => void {
+  let told: boolean | undefined;
+  let hasEnded = false;
+  function look() {
+    const now = isPresent();
+    if (hasEnded || now === told) return;
+    told = now;
+    tell(now);
+  }
+  // Whatever else a change brings about goes first: it may still have something to say to the service.
+  const follow = () => queueMicrotask(look);
+  const subscription = onAppState(follow);
+  const stops = [watchCallState(follow), liveRoom.watch(follow)];
+  follow();
+  return () => {
+    hasEnded = true;
+    subscription.remove();
+    for (const stop of stops) stop();
+  };
+}
