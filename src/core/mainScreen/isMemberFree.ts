@@ -1,13 +1,16 @@
 import { canCloseTop } from '@/platform/navigator/navigator';
 import { isInLiveRoom } from '../session/liveRoom';
 import { session } from '../session/state';
+import { isSheetOpen } from './openSheets';
 
 /**
- * Nothing comes up by itself over what the member has opened. Whoever waits for an answer of the service first looks
+ * Nothing comes up by itself over what the member has opened, nor over new terms that they have to agree to first. Whoever waits for an answer of the service first looks
  * again afterwards: the member may have gone on meanwhile.
  */
 export const isMemberFree = () =>
   session.callState === session.CallState.None &&
   !session.callingViewOpened &&
   !isInLiveRoom() &&
-  !canCloseTop();
+  !session.user?.requireConfirmTos &&
+  !canCloseTop() &&
+  !isSheetOpen();

@@ -7,6 +7,7 @@ import {
   useState,
 } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { useHeldFocus } from '@/platform/focus';
@@ -51,6 +52,7 @@ function Layer({
 }: SlideUpSheetProps) {
   const view = useRef<View>(null);
   useHeldFocus(view);
+  useEffect(sheetOpened, []);
   const [isLeaving, setLeaving] = useState(false);
   const leave = () => setLeaving(true);
   const gone = useEffectEvent(() => close?.());
