@@ -12,12 +12,23 @@ export interface NamedRowProps extends Pick<RowProps, 'role' | 'onPress' | 'styl
   /** Stands before the face: a place in a ranking. */
   lead?: ReactNode;
   detail?: ReactNode;
+  /** More of them, below that. */
+  children?: ReactNode;
   /** Stands at the end: an amount. */
   trailing?: ReactNode;
 }
 
 /** Somebody, or a group of people, in a list that says more of them than their name. */
-export const NamedRow = ({ name, badges, face, lead, detail, trailing, ...row }: NamedRowProps) => (
+export const NamedRow = ({
+  name,
+  badges,
+  face,
+  lead,
+  detail,
+  trailing,
+  children,
+  ...row
+}: NamedRowProps) => (
   <Row {...row}>
     {lead}
     {face}
@@ -29,15 +40,18 @@ export const NamedRow = ({ name, badges, face, lead, detail, trailing, ...row }:
         {badges}
       </View>
       {detail && <Text style={textStyles.small}>{detail}</Text>}
+      {children}
     </View>
     {trailing}
   </Row>
 );
 
 const styles = StyleSheet.create({
-  texts: { flex: 1 },
+  // Beside the edge where reading begins, whatever language it is in.
+  texts: { flex: 1, alignItems: 'flex-start' },
   // The name comes first: badges that find no room beside it go below.
   line: {
+    maxWidth: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -1,11 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PharmacyFeature } from '@/api/routes/sideServices';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { NamedRow } from '@/ui/NamedRow';
 import { PagedListView } from '@/ui/PagedListView';
-import { Row } from '@/ui/Row';
-import { textStyles } from '@/ui/textStyles';
 import { DistanceTag } from './components/DistanceTag';
 import { StockSign } from './components/StockSign';
 import { pharmacies } from './state/pharmacies';
@@ -38,26 +37,15 @@ function PharmacyRow({ pharmacy, navigator }: PharmacyRowProps) {
       passProps: { item: pharmacy },
     });
   return (
-    <Row onPress={open} style={styles.row}>
-      <StockSign pharmacy={pharmacy.properties ?? {}} />
-      <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-            {name}
-          </Text>
-          <DistanceTag metres={distance} />
-        </View>
-        <Text numberOfLines={2} style={textStyles.small}>
-          {address}
-        </Text>
-      </View>
-    </Row>
+    <NamedRow
+      name={name}
+      badges={<DistanceTag metres={distance} />}
+      face={<StockSign pharmacy={pharmacy.properties ?? {}} />}
+      detail={address}
+      onPress={open}
+      style={styles.row}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  row: { minHeight: 76 },
-  texts: { flex: 1, alignItems: 'flex-start' },
-  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1 },
-});
+const styles = StyleSheet.create({ row: { minHeight: 76 } });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import type { User } from '@/models/User';
 import { CellChips } from '@/star/CellChips';
 import { Avatar } from '@/ui/Avatar';
@@ -6,7 +6,7 @@ import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { AgeChip } from '@/ui/Chip';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
-import { Row } from '@/ui/Row';
+import { NamedRow } from '@/ui/NamedRow';
 import { RowSkeleton } from '@/ui/RowSkeleton';
 import { textStyles } from '@/ui/textStyles';
 
@@ -20,23 +20,24 @@ export function HostRow({ host, onPress }: HostRowProps) {
   const { name, online, hideBadge, vipBadgeLevel, interests = [] } = host;
   const liked = interests.flatMap(({ title }) => title || []).join(', ');
   return (
-    <Row onPress={onPress} style={styles.row}>
-      <Avatar size={FACE} source={faceOf(host)} online={online} />
-      <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-            {name}
-          </Text>
+    <NamedRow
+      name={name}
+      badges={
+        <>
           <AgeChip user={host} />
           {!hideBadge && <VipLevelBadge vipBadgeLevel={vipBadgeLevel} />}
-        </View>
-        <Text numberOfLines={1} style={textStyles.small}>
-          {[host.distanceDisplay(), liked].filter(Boolean).join(' · ')}
-        </Text>
-        <CellChips member={host} />
-      </View>
-      <Image source={ImageAssets.icon_fire} style={styles.sign} />
-    </Row>
+        </>
+      }
+      face={<Avatar size={FACE} source={faceOf(host)} online={online} />}
+      trailing={<Image source={ImageAssets.icon_fire} style={styles.sign} />}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Text numberOfLines={1} style={textStyles.small}>
+        {[host.distanceDisplay(), liked].filter(Boolean).join(' · ')}
+      </Text>
+      <CellChips member={host} />
+    </NamedRow>
   );
 }
 
@@ -47,8 +48,5 @@ export const HostRowSkeleton = () => <RowSkeleton face={FACE} height={HEIGHT} />
 
 const styles = StyleSheet.create({
   row: { minHeight: HEIGHT },
-  texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
-  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1 },
   sign: { width: 24, height: 24 },
 });

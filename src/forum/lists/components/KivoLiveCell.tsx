@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { useEvent } from '@/core/useEvent';
@@ -8,8 +8,7 @@ import { type HotStream, KivoLiveManager } from '@/live/KivoLiveManager';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
-import { Row } from '@/ui/Row';
-import { textStyles } from '@/ui/textStyles';
+import { NamedRow } from '@/ui/NamedRow';
 
 interface Streamer {
   openID?: string;
@@ -30,18 +29,14 @@ export function KivoLiveCell({ stream }: { stream: HotStream }) {
   const { openID, age, gender = '', picture }: Streamer = stream.userInfo ?? {};
   const url = picture && `${settings.KIVO_PICTURE_URL}${picture}`;
   return (
-    <Row onPress={() => partner.enterLiveWithId(String(stream.liveStreamID))} style={styles.row}>
-      <Avatar source={faceOf({ picture: { url } }, 'stranger')} size={56} ring={PINK} />
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={textStyles.strong}>
-          {String(stream.caption || Strings.orlemLive)}
-        </Text>
-        <Text numberOfLines={1} style={textStyles.small}>
-          {[openID, age, signs[gender]].filter(Boolean).join(', ')}
-        </Text>
-      </View>
-      <Icon name="icon_tab_live" color={PINK} />
-    </Row>
+    <NamedRow
+      name={String(stream.caption || Strings.orlemLive)}
+      detail={[openID, age, signs[gender]].filter(Boolean).join(', ')}
+      face={<Avatar source={faceOf({ picture: { url } }, 'stranger')} size={56} ring={PINK} />}
+      trailing={<Icon name="icon_tab_live" color={PINK} />}
+      onPress={() => partner.enterLiveWithId(String(stream.liveStreamID))}
+      style={styles.row}
+    />
   );
 }
 
@@ -49,5 +44,4 @@ const PINK = '#FF64A7';
 const { surface } = getTheme();
 const styles = StyleSheet.create({
   row: { minHeight: 88, borderBottomWidth: 1, borderBottomColor: surface.line },
-  texts: { flex: 1, alignItems: 'flex-start' },
 });
