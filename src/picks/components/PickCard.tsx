@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import type { Id } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -12,6 +13,15 @@ import { like } from '../state/like';
 import { isVeiled, openProfile, variant } from '../state/visit';
 
 const BLUR = 10;
+/** A second tap so soon is meant for whoever has just left, and not for who has moved into their place. */
+const SETTLE_MS = 400;
+let likedAt = 0;
+
+function press(id: Id) {
+  if (Date.now() - likedAt < SETTLE_MS) return;
+  likedAt = Date.now();
+  void like(id);
+}
 
 interface PickCardProps {
   member: User;
@@ -34,7 +44,7 @@ export function PickCard({ member, navigator }: PickCardProps) {
           <IconButton
             icon="icon_heart"
             label={`${Strings.like}: ${name}`}
-            onPress={() => void like(id)}
+            onPress={() => press(id)}
             style={styles.heart}
           />
         )

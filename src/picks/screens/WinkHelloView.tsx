@@ -16,6 +16,7 @@ import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
+import { LateOverlay } from '@/ui/LateOverlay';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
@@ -28,6 +29,7 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
   const [topics] = useState(winkTopics);
   const [place, setPlace] = useState(0);
   const { isBusy, once } = useOneAtATime();
+  const [isSent, setSent] = useState(false);
   const { top, bottom } = useSafeAreaInsets();
   const topic = topics[place];
 
@@ -39,18 +41,21 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
     });
 
   /** Whoever has decided is not asked again. */
-  function close() {
-    session.user?.setWinkHello();
-    navigator.close();
-  }
+  const decide = () => session.user?.setWinkHello();
   const send = () =>
     once(async () => {
-      const flight = new Promise((end) => setTimeout(end, FLIGHT_MS));
       await ApiClient.sharedInstance().winkHellow({ topic_id: topic?.id ?? '' });
-      await flight;
-      close();
-      quietly(NativeBridge.requestStoreReview);
+      decide();
+      setSent(true);
     }).catch(Alerts.failure);
+  function skip() {
+    decide();
+    navigator.close();
+  }
+  function leave() {
+    navigator.close();
+    quietly(NativeBridge.requestStoreReview);
+  }
 
   return (
     <SceneContainer>
@@ -80,17 +85,17 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
         <LinearGradientButton
           icon="icon_hello"
           text={Strings.winkHelloView_send}
+          disabled={isSent}
           action={() => void send()}
         />
-        <Button tone="plain" text={Strings.skip} disabled={isBusy} onPress={close} />
+        <Button tone="plain" text={Strings.skip} disabled={isSent} onPress={skip} />
       </View>
-      {isBusy && <HelloSent />}
+      {isBusy && <LateOverlay />}
+      {isSent && <HelloSent onEnd={leave} />}
     </SceneContainer>
   );
 }
 
-/** As long as the hello is seen to leave. */
-const FLIGHT_MS = 1_600;
 const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space.m, padding: space.l },
