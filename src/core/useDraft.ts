@@ -6,8 +6,8 @@ const drafts = new Map<string, string>();
 forgetAtLogout(() => drafts.clear());
 
 /** The text in a field for something to send. It is still there when the member comes back to it. */
-export function useDraft(place: string, first = '') {
-  const [text, setText] = useState(() => drafts.get(place) || first);
+export function useDraft(place: string) {
+  const [text, setText] = useState(() => drafts.get(place) ?? '');
   function write(next: string) {
     drafts.set(place, next);
     setText(next);

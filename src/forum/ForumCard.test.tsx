@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
+import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { isOpen, pass, press, startPhone } from '@/ui/dialogs/testPhone';
@@ -10,6 +11,7 @@ import { ForumCard } from './ForumCard';
 import { ForumUpdateStore } from './ForumUpdateStore';
 
 jest.mock('@/core/tracking/reportEvent');
+jest.mock('@/platform/alerts');
 const client = ApiClient.sharedInstance();
 const like = jest.spyOn(client, 'likeArticle');
 const follow = jest.spyOn(client, 'followUser');
@@ -110,6 +112,7 @@ it('follows an author on all their posts, once the service has agreed', async ()
   follow.mockRejectedValueOnce(new Error('offline'));
   tap('Follow');
   await pass(0);
+  expect(alert).toHaveBeenCalledTimes(1);
   expect(screen.getAllByText('Follow')).toHaveLength(2);
   follow.mockResolvedValue(undefined as never);
   tap('Follow');

@@ -21,7 +21,7 @@ import { ForumUpdateStore } from './ForumUpdateStore';
 import { authorOf, spansOf } from './state/author';
 import { confirmAge } from './state/confirmAge';
 import { isSensitive } from './state/isSensitive';
-import { openCardMenu } from './state/openCardMenu';
+import { openCardMenu, useIsLeaving } from './state/openCardMenu';
 
 const nothing = () => {};
 
@@ -30,6 +30,8 @@ interface ForumCardProps {
   navigator: Navigator;
   /** Opens the post: `purchaseForum` of the screen's `ForumPurchaseHelper`. */
   pressRow: (post: ArticleJson) => void;
+  /** Opens it for a comment, where that is another way. */
+  pressComment?: (post: ArticleJson) => void;
   /** Whether the screen is in view; a voice falls silent when it is not. */
   visible?: boolean;
   /** The list stands on the author's own profile, which shows their badges. */
@@ -51,6 +53,7 @@ export function ForumCard({
   post: listed,
   navigator,
   pressRow,
+  pressComment = pressRow,
   visible,
   isOnProfile = false,
   showFollowButton,
@@ -61,14 +64,15 @@ export function ForumCard({
   const post = ForumUpdateStore.usePost(listed);
   const author = useMemo(() => authorOf(post), [post]);
   const spans = useMemo(() => spansOf(post), [post]);
-  const open = () => {
-    const show = () => pressRow(post);
+  const isLeaving = useIsLeaving(post);
+  function open(by: typeof pressRow) {
+    const show = () => by(post);
     if (isSensitive(post)) void confirmAge(navigator, show);
     else show();
-  };
+  }
   function press() {
     activeEvent('ForumCardDetail');
-    open();
+    open(pressRow);
   }
   function showMenu() {
     openCardMenu(post, navigator);
@@ -81,7 +85,7 @@ export function ForumCard({
       accessible={false}
       tabIndex={-1}
       onPress={press}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed, isLeaving && styles.leaving]}
     >
       <PostHead {...shared} author={author} hasBadge={!isOnProfile}>
         {showFollowButton ? (
@@ -125,7 +129,7 @@ export function ForumCard({
           icon={<Icon name="icon_comment" size={20} color={GREY} />}
           text={String(post.comments_count ?? 0)}
           label={Strings.comment}
-          onPress={open}
+          onPress={() => open(pressComment)}
         />
         <Catnip value={post.catnip} />
       </View>
@@ -146,6 +150,7 @@ const styles = StyleSheet.create({
     borderBottomColor: surface.line,
   },
   pressed: { opacity: 0.8 },
+  leaving: { opacity: 0.3, pointerEvents: 'none' },
   more: { marginEnd: -space.m },
   content: { flexDirection: 'row', gap: space.m },
   text: { flex: 1 },

@@ -74,12 +74,11 @@ it('buys a locked post after a question, and the next ones without, as the membe
   expect(buy).toHaveBeenCalledTimes(2);
   expect(opened()).toHaveLength(3);
 
-  // A list that was open before asks on, a new one does not.
+  // The choice counts in every list, until the member makes another one.
   await open(before);
-  expect(buy).toHaveBeenCalledTimes(2);
-  press('Later');
-  await pass(1_000);
-  await open(new ForumPurchaseHelper(navigator));
+  expect(buy).toHaveBeenCalledTimes(3);
+  await storage.set(KEY, '{"auto":false}');
+  await open(before);
   expect(buy).toHaveBeenCalledTimes(3);
 });
 

@@ -27,7 +27,7 @@ type Show = (post: ArticleJson) => void;
 /** The post that is being bought: one at a time in the whole app. */
 const bought = createStore<number | undefined>(undefined);
 
-/** Without a readable choice the member is asked. */
+/** Whether the member pays without being asked. Without a readable choice they are. */
 const paysByItself = () =>
   storage.get(Constants.FORUM_AUTOMATIC_PAYMENT).then(
     (stored) => stored === JSON.stringify({ auto: true }),
@@ -45,10 +45,9 @@ function watchScreen(navigator: Navigator) {
 
 /**
  * Opens posts for one screen, and sells those that cost something. Each screen that lists posts makes its own, and gives
- * it to the cards: `pressRow={helper.purchaseForum}`. Whether the member wants to be asked is read when it is made.
+ * it to the cards: `pressRow={helper.purchaseForum}`.
  */
 export class ForumPurchaseHelper {
-  private isAutomatic = paysByItself();
   private question?: DialogBuilder;
 
   constructor(
@@ -58,27 +57,31 @@ export class ForumPurchaseHelper {
 
   static useIsBuying = ({ id }: ArticleJson): boolean => bought.use() === id;
 
-  purchaseForum = (post: ArticleJson): Promise<void> =>
+  purchaseForum = (post: ArticleJson): Promise<void> => this.open(post);
+  /** The same for somebody who has something to say about it. */
+  purchaseForumToComment = (post: ArticleJson): Promise<void> => this.open(post, true);
+
+  private open = (post: ArticleJson, autoFocus?: boolean) =>
     this.purchaseForumWithoutPush(post, (seen) =>
       this.navigator.push({
         screen: 'views.ForumDetailView',
         navigatorStyle: { navBarNoBorder: true },
-        passProps: { post: seen, ...this.origin },
+        passProps: { post: seen, autoFocus, ...this.origin },
       }),
     );
 
   /** Shows the post the caller's way, bought first when it is locked. */
-  purchaseForumWithoutPush = async (post: ArticleJson, show: Show): Promise<void> => {
+  purchaseForumWithoutPush = async (post: ArticleJson, show: Show = () => {}): Promise<void> => {
     const now = ForumUpdateStore.newest(post);
     if (!now.locked) show(now);
-    else if (await this.isAutomatic) await this.buy(now, show);
+    else if (await paysByItself()) await this.buy(now, show);
     else this.ask(now, show);
   };
 
   /** Whether the member has said that they pay without being asked, and can. */
   paysAtOnce = async (post: ArticleJson): Promise<boolean> => {
     const now = ForumUpdateStore.newest(post);
-    return Boolean(now.locked) && canPay(now) && (await this.isAutomatic);
+    return Boolean(now.locked) && canPay(now) && (await paysByItself());
   };
 
   private ask(post: ArticleJson, show: Show) {
@@ -96,7 +99,6 @@ export class ForumPurchaseHelper {
         {
           text: hasEnough ? Strings.forumlistView_buy : Strings.buyCans,
           onPress: ({ checked: auto } = { checked: false, seletedIndex: 0 }) => {
-            this.isAutomatic = Promise.resolve(auto);
             void setAsyncStorageItem(Constants.FORUM_AUTOMATIC_PAYMENT, { auto });
             void this.buy(post, show);
           },

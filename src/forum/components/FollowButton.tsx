@@ -1,7 +1,7 @@
 import { follow } from '@/core/follow';
-import { quietly } from '@/core/quietly';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import type { User } from '@/models/User';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { FollowPill } from '@/ui/FollowPill';
 import { ForumUpdateStore } from '../ForumUpdateStore';
 
@@ -19,11 +19,9 @@ export function FollowButton({ author, hasFollowed = false, onChange }: FollowBu
   const isFollowed = ForumUpdateStore.useFollowed(id) ?? hasFollowed;
   const { once } = useOneAtATime();
   const press = () =>
-    quietly(() =>
-      once(async () => {
-        await follow(id, !isFollowed);
-        onChange(!isFollowed);
-      }),
-    );
-  return <FollowPill isFollowed={isFollowed} onPress={press} />;
+    once(async () => {
+      await follow(id, !isFollowed);
+      onChange(!isFollowed);
+    }).catch(Alerts.failure);
+  return <FollowPill isFollowed={isFollowed} onPress={() => void press()} />;
 }

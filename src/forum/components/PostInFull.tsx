@@ -26,6 +26,8 @@ interface PostInFullProps {
   navigator: Navigator;
   /** Begins a comment. */
   pressComment: () => void;
+  /** Lets the member buy the picture. */
+  unlock?: () => void;
   visible?: boolean;
   /** The author can be called from here. */
   offersCall?: boolean;
@@ -37,6 +39,7 @@ export function PostInFull({
   post: opened,
   navigator,
   pressComment,
+  unlock,
   visible,
   offersCall = true,
   activeEvent,
@@ -53,7 +56,7 @@ export function PostInFull({
           <Words spans={spans} onLink={(link) => quietly(() => openUrl(link))} />
         </Text>
       )}
-      <PostPicture post={post} isLarge />
+      <PostPicture post={post} isLarge unlock={unlock} />
       {post.article_links?.map((link) => (
         <LinkPreview key={link.link} {...link} />
       ))}

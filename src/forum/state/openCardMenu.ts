@@ -1,5 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import { ApiClient } from '@/api/ApiClient';
+import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { equalMe } from '@/core/session/member';
 import { settings } from '@/core/settings';
@@ -17,12 +18,19 @@ export async function copyLink({ id }: ArticleJson) {
   else Alerts.alert(Strings.somethingWrong);
 }
 
+/** The post that is being deleted. */
+const leaving = createStore<number | undefined>(undefined);
+export const useIsLeaving = ({ id }: { id: number }) => leaving.use() === id;
+
 async function deletePost({ id }: ArticleJson) {
+  leaving.set(id);
   try {
     await ApiClient.sharedInstance().deleteArticle(id);
     EventBus.emit('PostDeleted', id);
   } catch (error) {
     Alerts.alert(error instanceof Error ? error.message : String(error));
+  } finally {
+    leaving.set(undefined);
   }
 }
 

@@ -7,6 +7,7 @@ import { session } from '@/core/session/state';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
+import { useIsInView } from '@/core/useIsInView';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
@@ -17,9 +18,10 @@ import { LateOverlay } from '@/ui/LateOverlay';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { PostInFull } from '../../components/PostInFull';
+import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
 import { authorOf } from '../../state/author';
 import { openAuthor } from '../../state/openAuthor';
-import { useIsInView } from '../../state/useIsInView';
+import { useIsLeaving } from '../../state/openCardMenu';
 import { CommentCell } from '../components/CommentCell';
 import { CommentInputBar } from '../components/CommentInputBar';
 import { ForumDetailNativeAd } from '../components/ForumDetailNativeAd';
@@ -36,7 +38,6 @@ export default function ForumDetailView({
   post: opened,
   id = opened?.id,
   autoFocus,
-  defaultText,
   starListId,
   viewArticleFrom,
 }: ScreenProps<'views.ForumDetailView'>) {
@@ -45,11 +46,13 @@ export default function ForumDetailView({
   const [discussion] = useState(() => createDiscussion(Number(id), opened));
   const { comments } = discussion;
   const post = discussion.usePost();
-  const writing = useWriting(discussion, navigator, defaultText);
+  const writing = useWriting(discussion, navigator);
+  const [helper] = useState(() => new ForumPurchaseHelper(navigator));
   const field = useRef<TextInput>(null);
   usePostMenu(discussion, post, navigator);
 
   const isVisible = useIsInView(navigator);
+  const isLeaving = useIsLeaving(discussion);
   const [isOver, setOver] = useState(false);
   useEvent('PostDeleted', (gone) => gone === discussion.id && setOver(true));
   useEvent('blockUserChanged', (blocked) => {
@@ -118,6 +121,7 @@ export default function ForumDetailView({
                   post={post}
                   navigator={navigator}
                   pressComment={focus}
+                  unlock={() => void helper.purchaseForumWithoutPush(post)}
                   visible={isVisible}
                   offersCall={viewArticleFrom !== 'profile'}
                   activeEvent={buttonClickEvent}
@@ -141,7 +145,7 @@ export default function ForumDetailView({
           />
         )}
       </AboveKeyboard>
-      {writing.isBusy && <LateOverlay />}
+      {(writing.isBusy || isLeaving) && <LateOverlay />}
     </SceneContainer>
   );
 }

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { quietly } from '@/core/quietly';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { ForumDetailMoreBtn } from '@/core/tracking/ButtonNames';
@@ -9,6 +8,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { ReportService } from '@/profile/ReportService';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { openComposer } from '../../openComposer';
 import { isSensitive } from '../../state/isSensitive';
 import { type Choice, offer } from '../../state/offer';
@@ -38,6 +38,16 @@ const client = () => ApiClient.sharedInstance();
 const edit = ({ post, discussion, navigator }: PostMenu) =>
   openComposer(navigator, { post, onPublished: () => void discussion.comments.load() });
 
+async function notify({ post, discussion }: PostMenu) {
+  const enable = !post.enable_notif;
+  try {
+    await client().toggleNotification(post.id, { enable });
+    discussion.change({ enable_notif: enable });
+  } catch (error) {
+    Alerts.failure(error);
+  }
+}
+
 async function mark({ post, discussion }: PostMenu) {
   const isMarked = isSensitive(post);
   try {
@@ -51,17 +61,12 @@ async function mark({ post, discussion }: PostMenu) {
 
 /** What can be done with a post, for its author, for administrators and for everybody else. */
 export function openPostMenu(menu: PostMenu): void {
-  const { post, discussion, navigator } = menu;
+  const { post, navigator } = menu;
   const { enable_notif: isTold = false, user } = post;
   const role = roleTowards(post);
   const isAdmin = role === 'admin';
   const isMarked = isSensitive(post);
 
-  const notify = () =>
-    quietly(async () => {
-      await client().toggleNotification(post.id, { enable: !isTold });
-      discussion.change({ enable_notif: !isTold });
-    });
   const report = () =>
     reportContent(
       navigator,
@@ -81,7 +86,7 @@ export function openPostMenu(menu: PostMenu): void {
     notify: {
       text: isTold ? Strings.forumDetailView_disableNotify : Strings.forumDetailView_enableNotify,
       buttonName: isTold ? CloseNotify : OpenNotify,
-      act: notify,
+      act: () => void notify(menu),
     },
     delete: {
       text: Strings.forumDetailView_delete,

@@ -23,8 +23,8 @@ export interface Edited {
  * What the member writes under a post. The field keeps it until the service has taken it; a voice and a present belong
  * to the one request that brings them.
  */
-export function useWriting(discussion: Discussion, navigator: Navigator, first?: string) {
-  const [draft, setDraft] = useDraft(`post ${discussion.id}`, first);
+export function useWriting(discussion: Discussion, navigator: Navigator) {
+  const [draft, setDraft] = useDraft(`post ${discussion.id}`);
   const [edited, setEdited] = useState<Edited>();
   const [newest, setNewest] = useState<number>();
   const { isBusy, once } = useOneAtATime();

@@ -84,6 +84,7 @@ export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: Room
             post={post}
             navigator={navigator}
             pressRow={helper.purchaseForum}
+            pressComment={helper.purchaseForumToComment}
             visible={isVisible}
             isOnProfile
             activeEvent={buttonClickEvent}
