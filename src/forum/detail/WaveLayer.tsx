@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { afterLiveRoom, liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { WaveBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -13,8 +15,17 @@ import { tellListening, useListening } from './listening';
 /** A live of an outside service, over the whole app or in a bubble. */
 export default function WaveLayer() {
   const { phase, url } = useListening();
-  useEvent('WaveOpened', (page) => tellListening({ url: page }));
-  useEvent('pauseWave', tellListening);
+  const isInRoom = liveRoom.use().phase !== 'none';
+  useEvent('WaveOpened', (page) => afterLiveRoom(() => tellListening({ url: page })));
+  useEvent('pauseWave', (scenario) => {
+    if (!isInRoom) tellListening(scenario);
+  });
+  // Two rooms at once are one too many.
+  useEffect(() => {
+    if (!isInRoom) return;
+    tellListening('Pause');
+    return () => tellListening('Continue');
+  }, [isInRoom]);
   if (phase === 'closed' || phase === 'paused') return null;
   return (
     <>

@@ -73,12 +73,7 @@ function PictureCard({ post: listed }: { post: ArticleJson }) {
 
 const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
-  strip: {
-    gap: space.m,
-    paddingTop: space.l,
-    borderBottomWidth: 1,
-    borderBottomColor: surface.line,
-  },
+  strip: { gap: space.m, paddingTop: space.l, backgroundColor: 'rgb(47, 46, 54)' },
   title: { alignSelf: 'flex-start', paddingHorizontal: space.l },
   row: { gap: space.m, paddingHorizontal: space.l },
   picture: { width: 96, height: 96, borderRadius: radius.l, backgroundColor: surface.fill },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -27,13 +27,15 @@ export default function ForumPrivateGridView({
   function show(post: ArticleJson) {
     buttonClickEvent('ClickGrid');
     setStart(posts.indexOf(post));
-    navigator.setStyle({ navBarHidden: true, disabledBackGesture: true });
   }
   function close() {
     buttonClickEvent('CloseFullView');
     setStart(undefined);
-    navigator.setStyle({ navBarHidden: false, disabledBackGesture: false });
   }
+  useEffect(
+    () => navigator.setStyle({ navBarHidden: isReading, disabledBackGesture: isReading }),
+    [navigator, isReading],
+  );
   useWayOut(navigator);
   useBackHandler(() => {
     if (isReading) close();

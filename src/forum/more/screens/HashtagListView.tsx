@@ -46,7 +46,7 @@ export default function HashtagListView({
     buttonClickEvent(shown[next]?.name ?? '');
     setPage(next);
   }
-  const create = useEffectEvent(() => {
+  function write() {
     buttonClickEvent(CreateByHashTagBtn.Create);
     void openComposer(navigator, {
       beginning: { tag_names: tagName ? [tagName] : [] },
@@ -55,7 +55,8 @@ export default function HashtagListView({
         setWritten(id);
       },
     });
-  });
+  }
+  const create = useEffectEvent(write);
   useEffect(() => {
     if (category) return;
     const component = 'button.CreateButton';
@@ -93,7 +94,7 @@ export default function HashtagListView({
               ) : undefined
             }
             leadTo={list === 'newest' ? written : undefined}
-            empty={<NoPosts />}
+            empty={<NoPosts isTag={!category} write={category ? undefined : write} />}
           />
         ))}
       />
