@@ -68,6 +68,8 @@ const shared = {
   webrtc_servers: [],
   agora_info: { app_key: 'local' },
   new_register_flow_config: { group: 'A' },
+  // The picture has a step of its own.
+  skip_avatar: true,
   enable_signup_upload_avatar: true,
   enable_new_change_nickname: true,
   upload_profile_photo_restriction: 6,

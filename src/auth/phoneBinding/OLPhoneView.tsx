@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { Fragment, useEffect, useEffectEvent } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
@@ -11,6 +11,7 @@ import { AppHint } from '@/ui/AppHint';
 import { BottomButton } from '@/ui/BottomButton';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
+import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
@@ -72,63 +73,67 @@ export default function OLPhoneView({
     navigator.setButtons({ leftButtons: [back], rightButtons: hasSkip ? [cancel] : [] });
   }, [navigator, hasSkip]);
 
+  // The newcomers' steps show it on their own ground.
+  const Ground = setNavTitle ? Fragment : SceneContainer;
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={setNavTitle ? 0 : top + BAR_HEIGHT}
-      style={styles.screen}
-    >
-      <Entering key={step} entrance={rising} settles style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          {isEnteringCode ? (
-            <>
-              <CodeBoxes boxes={code} onChange={binding.setCode} />
-              <Tappable
-                aria-disabled={secondsLeft > 0}
-                disabled={secondsLeft > 0}
-                onPress={binding.sendCode}
-                style={styles.resend}
-              >
-                <Text style={[textStyles.small, secondsLeft === 0 && styles.ready]}>
-                  {`${Strings.olPhoneView_resend} ${timeLeft(secondsLeft)}`}
-                </Text>
-              </Tappable>
-            </>
-          ) : (
-            <>
-              <TextField
-                label={Strings.olPhoneView_navTitle}
-                labelHidden
-                placeholder="09"
-                value={phone}
-                onChangeText={binding.setPhone}
-                maxLength={LONGEST_NUMBER}
-                inputMode="numeric"
-                autoComplete="tel"
-                autoFocus
-                onSubmitEditing={binding.enterPhone}
-                submitBehavior="submit"
-                style={styles.number}
-              />
-              <Text style={textStyles.small}>{Strings.olPhoneView_desc}</Text>
-            </>
-          )}
-        </ScrollView>
-      </Entering>
-      <BottomButton
-        text={
-          isEnteringCode
-            ? Strings.olPhoneView_otpVerify_button
-            : Strings.olPhoneView_phoneVerify_button
-        }
-        action={isEnteringCode ? binding.enterCode : binding.enterPhone}
-        disabled={!isComplete}
-        isDim={!isComplete}
-      />
-      {binding.isBound && (
-        <AppHint image={ImageAssets.icon_success} hintText={Strings.olPhoneView_hint} />
-      )}
-    </KeyboardAvoidingView>
+    <Ground>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={setNavTitle ? 0 : top + BAR_HEIGHT}
+        style={styles.screen}
+      >
+        <Entering key={step} entrance={rising} settles style={styles.screen}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+            {isEnteringCode ? (
+              <>
+                <CodeBoxes boxes={code} onChange={binding.setCode} />
+                <Tappable
+                  aria-disabled={secondsLeft > 0}
+                  disabled={secondsLeft > 0}
+                  onPress={binding.sendCode}
+                  style={styles.resend}
+                >
+                  <Text style={[textStyles.small, secondsLeft === 0 && styles.ready]}>
+                    {`${Strings.olPhoneView_resend} ${timeLeft(secondsLeft)}`}
+                  </Text>
+                </Tappable>
+              </>
+            ) : (
+              <>
+                <TextField
+                  label={Strings.olPhoneView_navTitle}
+                  labelHidden
+                  placeholder="09"
+                  value={phone}
+                  onChangeText={binding.setPhone}
+                  maxLength={LONGEST_NUMBER}
+                  inputMode="numeric"
+                  autoComplete="tel"
+                  autoFocus
+                  onSubmitEditing={binding.enterPhone}
+                  submitBehavior="submit"
+                  style={styles.number}
+                />
+                <Text style={textStyles.small}>{Strings.olPhoneView_desc}</Text>
+              </>
+            )}
+          </ScrollView>
+        </Entering>
+        <BottomButton
+          text={
+            isEnteringCode
+              ? Strings.olPhoneView_otpVerify_button
+              : Strings.olPhoneView_phoneVerify_button
+          }
+          action={isEnteringCode ? binding.enterCode : binding.enterPhone}
+          disabled={!isComplete}
+          isDim={!isComplete}
+        />
+        {binding.isBound && (
+          <AppHint image={ImageAssets.icon_success} hintText={Strings.olPhoneView_hint} />
+        )}
+      </KeyboardAvoidingView>
+    </Ground>
   );
 }
 

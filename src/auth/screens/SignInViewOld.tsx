@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useBackAndroid } from '@/core/useBackAndroid';
+import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -32,17 +33,27 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
     navigator.pop();
   });
 
-  const send = () => {
-    // What went wrong the last time says nothing about this one.
-    navigator.dismissInAppNotification();
-    return form.send();
-  };
+  // What went wrong the last time says nothing about what is typed, sent or opened now.
+  const forgetProblem = () => navigator.dismissInAppNotification();
+  useScreenEvent(navigator, ({ type }) => type === 'willDisappear' && forgetProblem());
+  const anew =
+    <Args extends unknown[]>(step: (...args: Args) => void) =>
+    (...args: Args): undefined => {
+      forgetProblem();
+      step(...args);
+    };
+  const { send, setEmail, setPassword } = form;
   const isReady =
     IsEmail.validate(email) && NotEmpty.validate(password) && Length6to32.validate(password);
   return (
     <DuskScene>
       <EmailForm
-        form={{ ...form, send }}
+        form={{
+          ...form,
+          send: anew(send),
+          setEmail: anew(setEmail),
+          setPassword: anew(setPassword),
+        }}
         navigator={navigator}
         canSend={form.mayAgree}
         isReady={isReady}

@@ -4,8 +4,8 @@ import { session } from '../session/state';
 import { isSheetOpen } from './openSheets';
 
 /**
- * Nothing comes up by itself over what the member has opened, nor over new terms that they have to agree to first. Whoever waits for an answer of the service first looks
- * again afterwards: the member may have gone on meanwhile.
+ * Nothing comes up by itself over what the member has opened, nor over new terms that they have to agree to first.
+ * Whoever waits for an answer of the service first looks again afterwards: the member may have gone on meanwhile.
  */
 export const isMemberFree = () =>
   session.callState === session.CallState.None &&

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Avatar } from '@/ui/Avatar';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { faceOf } from '@/ui/faceOf';
@@ -19,6 +20,7 @@ interface ProfilePreviewProps {
 /** The newcomer as others will see them: it grows with every answer. */
 export function ProfilePreview({ answers, isLarge }: ProfilePreviewProps) {
   const { name, gender, birthday, voiceType, wantTarget, avatar } = answers;
+  const id = useUser()?.id;
   const voice = voiceType && VoiceTypeTags[voiceType];
   const goal = wantTarget && wantTarget !== 'all' ? WantTargetLabel[wantTarget] : undefined;
   return (
@@ -26,7 +28,7 @@ export function ProfilePreview({ answers, isLarge }: ProfilePreviewProps) {
       <Avatar
         size={isLarge ? 128 : 56}
         ring={isLarge ? 'rgba(255,255,255,0.14)' : undefined}
-        source={avatar ? { uri: avatar.path } : faceOf({ gender })}
+        source={avatar ? { uri: avatar.path } : faceOf({ id, gender })}
       />
       <View style={isLarge ? styles.below : styles.beside}>
         {name.trim() ? (

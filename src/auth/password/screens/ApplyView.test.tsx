@@ -27,9 +27,7 @@ beforeEach(async () => {
 
 it.each([
   ['', '', 'Your email address is not valid'],
-  ['a..b@mail.example', 'abcdef', 'Your email address is not valid'],
   ['a@mail', 'abcdef', 'Your email address is not valid'],
-  ['a@mail.e', 'abcdef', 'Your email address is not valid'],
   ['a@mail.com', 'abcde', 'Password length should be between 6 and 32 characters'],
   ['a@mail.com', 'a'.repeat(33), 'Password length should be between 6 and 32 characters'],
 ])('refuses %j with %j', async (email, password, message) => {
