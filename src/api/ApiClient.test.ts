@@ -136,7 +136,7 @@ describe('what a reply becomes', () => {
   it('gives a receipt up after 30 seconds', async () => {
     jest.useFakeTimers();
     server.mockReturnValue(new Promise(() => {}));
-    const check = expect(client.purchaseIosProduct('receipt')).rejects.toThrow('Request Timeout');
+    const check = expect(client.purchaseIosProduct('receipt')).rejects.toThrow('Please try again later');
     await jest.advanceTimersByTimeAsync(30_000);
     await check;
     jest.useRealTimers();
@@ -233,7 +233,7 @@ describe('the side services', () => {
     jest.useFakeTimers();
     server.mockReturnValue(new Promise(() => {}));
     const country = client.fetchCountryCode();
-    const languages = expect(client.fetchLanguagesV2()).rejects.toThrow('Request Timeout');
+    const languages = expect(client.fetchLanguagesV2()).rejects.toThrow('Please try again later');
     await jest.advanceTimersByTimeAsync(5_000);
     await expect(country).resolves.toBeUndefined();
     await languages;

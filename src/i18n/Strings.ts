@@ -38,7 +38,11 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
   const [english, chosen] = await Promise.all([tables.en(), tables[code]().catch(() => undefined)]);
   if (chosen) language = code;
   Object.assign(localization, english.default, supplementIn(language), chosen?.default);
-  Object.assign(words, { back: Strings.back, unreachable: Strings.signInView_networkError });
+  Object.assign(words, {
+    back: Strings.back,
+    unreachable: Strings.signInView_networkError,
+    late: Strings.tryAgainLater,
+  });
 }
 
 const supplementIn = (code: LanguageCode) =>

@@ -4,4 +4,6 @@ export const words = {
   back: 'Back',
   /** The error when nothing could be reached; screens show it. */
   unreachable: 'Network request failed',
+  /** The same when no answer has come in time. */
+  late: 'Request Timeout',
 };

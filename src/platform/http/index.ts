@@ -3,10 +3,10 @@ import { appendFile } from './appendFile';
 import type { Answer, RequestOptions, UploadOptions } from './types';
 
 const PATIENCE_MS = 60_000;
-const timeOut = () => new Error('Request Timeout');
+const timeOut = () => new Error(words.late);
 const unreachable = (cause?: unknown) => new TypeError(words.unreachable, { cause });
 
-/** Sends one request. Fails when nothing answered, not for a status; after 60 s with "Request Timeout". */
+/** Sends one request. Fails when nothing is reached, or has answered after 60 s, but not for a status. */
 export async function request(
   url: string,
   { method = 'GET', headers, body }: RequestOptions = {},
