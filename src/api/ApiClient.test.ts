@@ -136,7 +136,9 @@ describe('what a reply becomes', () => {
   it('gives a receipt up after 30 seconds', async () => {
     jest.useFakeTimers();
     server.mockReturnValue(new Promise(() => {}));
-    const check = expect(client.purchaseIosProduct('receipt')).rejects.toThrow('Please try again later');
+    const check = expect(client.purchaseIosProduct('receipt')).rejects.toThrow(
+      'Please try again later',
+    );
     await jest.advanceTimersByTimeAsync(30_000);
     await check;
     jest.useRealTimers();
