@@ -5,19 +5,23 @@ import { Mate } from '@/models/Mate';
 import { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
+import { Refused } from '@/platform/calling/types';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
 import { CallEngine } from './CallEngine';
 import { CallRecordStore } from './CallRecordStore';
 
 const mockCalled: unknown[] = [];
+let mockFailure: Error | undefined;
 jest.mock('@/platform/calling', () => ({
   calling: new Proxy(
     {},
     {
       get:
         (_, name) =>
-        async (...args: unknown[]) =>
-          void mockCalled.push([name, ...args]),
+        async (...args: unknown[]) => {
+          mockCalled.push([name, ...args]);
+          if (mockFailure) throw mockFailure;
+        },
     },
   ),
 }));
@@ -69,6 +73,30 @@ test.each([
   engine.startCall(...([mode, model] as Parameters<typeof engine.startCall>));
   expect(called()).toEqual([['startAndJoinChannel', ...joined]]);
   expect([engine.mode, engine.model]).toEqual([mode, model]);
+});
+
+test('a call is entered until it is over, or refused', async () => {
+  jest.useFakeTimers();
+  const attempts = async () => {
+    await jest.advanceTimersByTimeAsync(5_000);
+    return called().filter((call) => Object(call)[0] === 'startAndJoinChannel').length;
+  };
+  mockFailure = new Error('No network');
+  engine.startCall('CALL', roomCall());
+  expect(await attempts()).toBe(3);
+  mockFailure = undefined;
+  expect(await attempts()).toBe(1);
+  expect(await attempts()).toBe(0);
+
+  mockFailure = new Error('No network');
+  engine.startCall('CALL', roomCall());
+  engine.stopCall();
+  expect(await attempts()).toBe(1);
+  mockFailure = new Refused('The call is over');
+  engine.startCall('CALL', roomCall());
+  expect(await attempts()).toBe(1);
+  mockFailure = undefined;
+  jest.useRealTimers();
 });
 
 test('a call of an older service opens no channel and leaves none', () => {

@@ -6,7 +6,7 @@ import { type Id, session } from '@/core/session/state';
 import { playAppSound } from '@/media/playAppSound';
 import { onAppState } from '@/platform/appState';
 import { calling } from '@/platform/calling';
-import type { AudioEffect, Beauty } from '@/platform/calling/types';
+import { type AudioEffect, type Beauty, Refused } from '@/platform/calling/types';
 import { isIOS } from '@/platform/os';
 import { CallRecordStore } from './CallRecordStore';
 import { callChannel, type StartedCall } from './state/callChannel';
@@ -24,6 +24,7 @@ const HOST_ID = 1;
 const LIVE_SCENARIO = 3;
 const HOST_VOLUME = 4000;
 const EVERY_SOUND = 15;
+const PAUSE_MS = 2_000;
 
 const callBeauty: Beauty = {
   isBeauty: true,
@@ -57,11 +58,14 @@ function createEngine() {
   let model: StartedCall[1] | undefined;
   let connectionType: string | undefined;
   let status: (typeof Status)[keyof typeof Status] = Status.Initial;
+  /** What was started and not stopped yet. */
+  let running: StartedCall[1] | undefined;
   let stopFollowing = () => {};
 
   function take(call: StartedCall) {
     const channel = callChannel(call);
     [mode, model] = call;
+    running = model;
     connectionType = channel.connection;
     // Other connections belong to services that are no longer there.
     return connectionType === 'agora' && channel.roomname
@@ -71,6 +75,19 @@ function createEngine() {
 
   const leaveAgoraRoom = (hadVideo = false): void =>
     quietly(() => (isIOS ? calling.leaveChannelAndDestroy() : calling.leaveChannel(hadVideo)));
+
+  /** A network that is late costs nobody their call: it is entered until it is over, or the service says no. */
+  async function insist(enter: () => Promise<void>): Promise<void> {
+    const mine = running;
+    while (mine === running) {
+      try {
+        return await enter();
+      } catch (error) {
+        if (error instanceof Refused) return;
+      }
+      await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    }
+  }
 
   const liveChannel = ({ roomName, token, appID }: Room) => ({
     channelName: roomName,
@@ -127,20 +144,17 @@ function createEngine() {
       if (!channel) return;
       const { roomname, userCount, token } = channel;
       const join = isIOS ? calling.joinChannel : calling.startAndJoinChannel;
-      quietly(() => join(roomname, memberId(), userCount, token));
+      void insist(() => join(roomname, memberId(), userCount, token));
     },
-    async startVideoCall(...call: StartedCall): Promise<void> {
+    startVideoCall(...call: StartedCall): void {
       const channel = take(call);
       if (!channel) return;
-      await calling.startAndJoinVideoChannel(
-        channel.roomname,
-        memberId(),
-        callBeauty,
-        channel.token,
-      );
+      const { roomname, token } = channel;
+      void insist(() => calling.startAndJoinVideoChannel(roomname, memberId(), callBeauty, token));
     },
     stopCall(hadVideo = false): void {
       status = Status.Initial;
+      running = undefined;
       if (connectionType === 'agora') leaveAgoraRoom(hadVideo);
     },
     /** Leaves whatever channel is joined. */
@@ -216,6 +230,7 @@ function createEngine() {
     },
   };
   forgetAtLogout(() => {
+    running = undefined;
     leaveAgoraRoom();
     engine.stop();
   });

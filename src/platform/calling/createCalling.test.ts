@@ -3,6 +3,7 @@ import { createCalling } from './createCalling';
 import type { createLink } from './createLink';
 import { plainCamera } from './faceFilter/types';
 import type { Sounds } from './Sounds';
+import { Refused } from './types';
 
 type Listener = Parameters<typeof createLink>[1];
 
@@ -14,47 +15,43 @@ const mockLinks: {
   isClosed: boolean;
   isUp: boolean;
 }[] = [];
-let mockRefusal: string | undefined;
+let mockRefusal: Refused | undefined;
 /** The relay takes nothing on this connection any more, and does not say so. */
 let mockIsSilent = false;
 
-jest.mock('./createLink', () => {
-  class Refused extends Error {}
-  return {
-    Refused,
-    createLink(_: unknown, listener: Listener) {
-      let settle = { connect: () => {}, fail: (_: Error) => {} };
-      const ready = new Promise<void>((connect, fail) => (settle = { connect, fail }));
-      const link = {
-        ...{ listener, asked: [] as unknown[], isClosed: false, isUp: false },
-        connect() {
-          link.isUp = true;
-          listener.ears([]);
-          settle.connect();
-        },
-      };
-      ready.catch(() => {});
-      mockLinks.push(link);
-      return {
-        ready,
-        isUp: () => link.isUp,
-        tell: (...told: unknown[]) => void link.asked.push(told),
-        async ask(...asked: unknown[]) {
-          link.asked.push(asked);
-          if (mockIsSilent && link === mockLinks[0]) await new Promise(() => {});
-          if (mockRefusal) throw new Refused(mockRefusal);
-        },
-        replaceTracks() {},
-        stats: async () => undefined,
-        trackAt: () => undefined,
-        close() {
-          link.isClosed = true;
-          settle.fail(new Error('closed'));
-        },
-      };
-    },
-  };
-});
+jest.mock('./createLink', () => ({
+  createLink(_: unknown, listener: Listener) {
+    let settle = { connect: () => {}, fail: (_: Error) => {} };
+    const ready = new Promise<void>((connect, fail) => (settle = { connect, fail }));
+    const link = {
+      ...{ listener, asked: [] as unknown[], isClosed: false, isUp: false },
+      connect() {
+        link.isUp = true;
+        listener.ears([]);
+        settle.connect();
+      },
+    };
+    ready.catch(() => {});
+    mockLinks.push(link);
+    return {
+      ready,
+      isUp: () => link.isUp,
+      tell: (...told: unknown[]) => void link.asked.push(told),
+      async ask(...asked: unknown[]) {
+        link.asked.push(asked);
+        if (mockIsSilent && link === mockLinks[0]) await new Promise(() => {});
+        if (mockRefusal) throw mockRefusal;
+      },
+      replaceTracks() {},
+      stats: async () => undefined,
+      trackAt: () => undefined,
+      close() {
+        link.isClosed = true;
+        settle.fail(new Error('closed'));
+      },
+    };
+  },
+}));
 
 /** The microphones that are open now. */
 const open = new Set<object>();
@@ -118,7 +115,7 @@ test('a second call takes the place of the first, whose end does not disturb it'
 });
 
 test('a refused call ends by itself', async () => {
-  mockRefusal = 'not open to you';
+  mockRefusal = new Refused('not open to you');
   const joining = expect(calling.joinChannel('call-1', 7, 1, 'x')).rejects.toThrow(mockRefusal);
   last().connect();
   await joining;
@@ -139,23 +136,55 @@ test('after a broken connection the relay is told everything anew, and may have 
     ['state', { isMuted: true, showsVideo: false }],
     ['join', { channel: 'call-1', token: 'mine', role: 1, known: { 9: false } }],
   ]);
-  mockRefusal = 'over';
+  mockRefusal = new Refused('over');
   listener.returned();
   await settled();
   expect(heard).toEqual(['AgoraJoinChannel', 'AgoraLeaveChannel']);
 });
 
-test('another live room is entered before the first one is left', async () => {
+describe('in a live room', () => {
   const room = { uid: 7, userCount: 1, hostID: 1, scenario: 3, token: 'mine', isHost: false };
-  const joining = calling.joinLiveChannelAsAudience({ ...room, channelName: 'live-1' });
-  const link = last();
-  link.connect();
-  await joining;
-  link.asked.length = 0;
-  await calling.switchChannel('live-2', 'mine');
-  expect(link.asked.map((asked) => Object(asked)[0])).toEqual(['state', 'join', 'leave']);
-  expect([link.isClosed, open.size]).toEqual([false, 0]);
-  expect(heard).toEqual(['AgoraJoinChannel', 'AgoraJoinChannel']);
+  async function listen() {
+    const joining = calling.joinLiveChannelAsAudience({ ...room, channelName: 'live-1' });
+    const link = last();
+    link.connect();
+    await joining;
+    link.asked.length = 0;
+    return link;
+  }
+  /** What the relay was told of channels, and of which. */
+  const toldOf = ({ asked }: { asked: unknown[] }) =>
+    asked.flatMap((one) => {
+      const [name, about] = Object(one);
+      return name === 'state' ? [] : [`${name} ${about.channel ?? about}`];
+    });
+
+  test('another one is entered before the first one is left', async () => {
+    const link = await listen();
+    await calling.switchChannel('live-2', 'mine');
+    expect(toldOf(link)).toEqual(['join live-2', 'leave live-1']);
+    expect([link.isClosed, open.size]).toEqual([false, 0]);
+    expect(heard).toEqual(['AgoraJoinChannel', 'AgoraJoinChannel']);
+  });
+
+  test('whoever goes on at once stays only where they came last', async () => {
+    const link = await listen();
+    await Promise.all(['live-2', 'live-3'].map((name) => calling.switchChannel(name, 'mine')));
+    expect(toldOf(link).filter((told) => told.startsWith('leave'))).toEqual([
+      'leave live-1',
+      'leave live-2',
+    ]);
+    expect(heard).toEqual(['AgoraJoinChannel', 'AgoraJoinChannel']);
+  });
+
+  test('whoever leaves on the way to another one is in none', async () => {
+    const link = await listen();
+    const switching = expect(calling.switchChannel('live-2', 'mine')).rejects.toThrow('left');
+    await calling.leaveChannel(false);
+    await switching;
+    expect([link.isClosed, toldOf(link)]).toEqual([true, ['leave live-1']]);
+    expect(heard).toEqual(['AgoraJoinChannel', 'AgoraLeaveChannel']);
+  });
 });
 
 test('music is heard while the microphone is closed', async () => {
@@ -179,7 +208,7 @@ test('a microphone closes also when the relay says no, and does not open for who
   const joining = calling.joinLiveChannelAsHost({ ...room, channelName: 'live-1' });
   last().connect();
   await joining;
-  mockRefusal = 'busy';
+  mockRefusal = new Refused('busy');
   await expect(calling.switchClientRole(2)).rejects.toThrow('busy');
   expect(open.size).toBe(0);
 

@@ -142,7 +142,6 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
 
     // The first call needs the client of the socket, and nothing else takes time.
     start: async () => void (await import('socket.io-client')),
-    isReady: async () => true,
     standBy: channels.standBy,
 
     joinChannel,
@@ -156,13 +155,22 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     joinMultiChannel: ({ channelName, token }) => channels.enter(channelName, token, Listener),
     leaveAgoraMultiChannel: async ({ channelName }) => channels.leave(channelName),
     async switchChannel(channel, token) {
-      if (!visit) throw new Error('No channel is joined');
-      const before = visit.channel;
-      // In this order the connection stands all the time.
-      await channels.enter(channel, token, Listener);
-      channels.leave(before);
+      const before = visit;
+      if (!before) throw new Error('No channel is joined');
+      const next = { ...before, channel, token, role: Listener };
+      visit = next;
+      try {
+        // In this order the connection stands all the time.
+        await channels.enter(channel, token, Listener);
+      } catch (error) {
+        if (visit === next) visit = before;
+        throw error;
+      } finally {
+        if (visit?.channel !== before.channel) channels.leave(before.channel);
+      }
+      // The member may have gone on meanwhile.
+      if (visit !== next) return;
       microphone.close();
-      visit = { ...visit, channel, token, role: Listener };
       emitDeviceEvent('AgoraJoinChannel', undefined);
     },
     renewToken: channels.renew,

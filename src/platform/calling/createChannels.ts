@@ -1,8 +1,9 @@
 import { emitDeviceEvent } from '../deviceEvents';
-import { createLink, type Link, type Outgoing, Refused } from './createLink';
+import { createLink, type Link, type Outgoing } from './createLink';
 import { createArrivalMeter, quality } from './quality';
 import type { Access, BorrowedSound, DeviceState, SeenMember } from './relayProtocol';
 import { streams } from './streams';
+import { Refused } from './types';
 
 const QUALITY_MS = 2_000;
 /** A connection that has stood ready for long may be dead without knowing it. */
@@ -105,9 +106,15 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
   }
 
   async function enterBy(mine: Link, name: string): Promise<void> {
+    const own = channels.get(name);
+    const checkVisit = () => {
+      if (channels.get(name) !== own) throw new Error('The channel was left');
+    };
     await mine.ready;
+    checkVisit();
     tellPresence();
     await join(name);
+    checkVisit();
     measure();
   }
 
@@ -137,12 +144,11 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
       // One that is not up would only cost time.
       if (isFirst) close();
       link ??= open();
-      const mine = link;
       try {
-        await enterBy(mine, name);
+        await enterBy(link, name);
       } catch (error) {
         // What was opened meanwhile belongs to another visit.
-        if (link === mine) leave(name);
+        if (channels.get(name) === own) leave(name);
         throw error;
       }
     },

@@ -7,8 +7,12 @@ import {
   SEEN_AT_ONCE,
   VOICE_PATH,
 } from './relayProtocol';
+import { Refused } from './types';
 
 const PATIENCE_MS = 10_000;
+/** Between two attempts. Somebody waits for a voice. */
+const PAUSE_MS = 500;
+const LONGEST_PAUSE_MS = 2_000;
 
 /** What goes out. Each may be replaced or missing at any time. */
 export interface Outgoing {
@@ -23,9 +27,6 @@ interface Listener extends FromRelay {
   ears(tracks: readonly MediaStreamTrack[]): void;
 }
 
-/** The relay's own no, which asking again does not change. */
-export class Refused extends Error {}
-
 export type Link = ReturnType<typeof createLink>;
 
 /**
@@ -37,6 +38,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   let peer: RTCPeerConnection | undefined;
   let isClosed = false;
   let wasReady = false;
+  let pause: ReturnType<typeof setTimeout> | undefined;
   let settle = { resolve: () => {}, reject: (_: Error) => {} };
   const ready = new Promise<void>((resolve, reject) => {
     settle = { resolve, reject };
@@ -94,17 +96,26 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
 
   /** The socket begins anew when it is connected again, and that begins the rest. */
   function retry() {
-    if (!isClosed) socket?.disconnect().connect();
+    clearTimeout(pause);
+    if (!isClosed) pause = setTimeout(() => socket?.disconnect().connect(), PAUSE_MS);
   }
 
   async function open() {
     const { io } = await import('socket.io-client');
     if (isClosed) return;
-    socket = io(localOrigin(), { path: VOICE_PATH, transports: ['websocket'], forceNew: true });
+    socket = io(localOrigin(), {
+      path: VOICE_PATH,
+      transports: ['websocket'],
+      forceNew: true,
+      reconnectionDelay: PAUSE_MS,
+      reconnectionDelayMax: LONGEST_PAUSE_MS,
+    });
     for (const [name, listener] of Object.entries(heard)) {
       socket.on(name as keyof FromRelay, listener);
     }
     socket.on('connect', () => void negotiate().catch(retry));
+    // By itself it comes back only from a lost connection, not from a relay that starts anew.
+    socket.on('disconnect', (reason) => reason === 'io server disconnect' && retry());
   }
   open().catch(settle.reject);
 
@@ -134,6 +145,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     close(): void {
       isClosed = true;
       clearTimeout(patience);
+      clearTimeout(pause);
       settle.reject(new Error('The connection was closed'));
       socket?.disconnect();
       peer?.close();

@@ -51,18 +51,23 @@ export interface Beauty {
 /** In a channel a member speaks or listens. */
 export const ClientRole = { Speaker: 1, Listener: 2 } as const;
 
+/** The voice service has said no, which asking again does not change. */
+export class Refused extends Error {}
+
 /**
  * Voice and video. What happens in a channel comes as `CallingEvents`.
  * Every promise resolves when the step is done, and rejects when it failed.
  */
 export interface Calling {
   /** Gets ready ahead of the first channel, so that a call connects at once. */
-  start(appKey?: string): Promise<void>;
-  isReady(): Promise<boolean>;
+  start(): Promise<void>;
   /** While a call may begin at any moment its connection stands ready, without microphone and channel. */
   standBy(isExpected: boolean): void;
 
-  /** The token tells the service who comes. The two phones' engines name the same steps differently. */
+  /**
+   * The token tells the service who comes; a no of the service is a `Refused`. The two phones' engines name the same
+   * steps differently.
+   */
   joinChannel(channel: string, memberId: number, userCount: number, token?: string): Promise<void>;
   startAndJoinChannel: Calling['joinChannel'];
   startAndJoinVideoChannel(
@@ -78,7 +83,7 @@ export interface Calling {
   joinLiveChannelAsAudience(channel: LiveChannel): Promise<void>;
   joinMultiChannel(channel: SecondChannel): Promise<void>;
   leaveAgoraMultiChannel(channel: Pick<SecondChannel, 'channelName' | 'uid'>): Promise<void>;
-  /** Moves from the joined live channel to another one. */
+  /** Moves from the joined live channel to another one. Rejects also when the member has left meanwhile. */
   switchChannel(channel: string, token: string): Promise<void>;
   renewToken(token: string): Promise<void>;
   switchClientRole(role: number): Promise<void>;
