@@ -8,12 +8,13 @@ interface CallerProps {
   user: User;
   isPro: boolean;
   isTalking: boolean;
+  isAlone: boolean;
   /** Opens what the member tells of themselves. */
   showAboutMe: () => void;
 }
 
 /** The other member: who they are is seen at the first glance. */
-export function Caller({ user, isPro, isTalking, showAboutMe }: CallerProps) {
+export function Caller({ user, isPro, isTalking, isAlone, showAboutMe }: CallerProps) {
   const distance = user.distanceDisplay();
   return (
     <Head
@@ -27,7 +28,7 @@ export function Caller({ user, isPro, isTalking, showAboutMe }: CallerProps) {
         </>
       }
     >
-      {isTalking && <LineNotice />}
+      {isTalking && <LineNotice isAlone={isAlone} />}
     </Head>
   );
 }

@@ -11,7 +11,7 @@ import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
 import { RoundButton } from '../RoundButton';
-import { LineNotice } from '../stage/LineNotice';
+import { LineNotice, useIsAlone } from '../stage/LineNotice';
 import { Pair } from '../stage/Pair';
 import { TalkPage } from '../stage/TalkPage';
 import { CallStatus } from '../state/CallStatus';
@@ -49,6 +49,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
   const isSeen = Boolean(cameras?.otherId) && status === OnCall;
   const isInvited = hasHost(call) && shouldShowCallingBanner(talkSeconds);
   const isIncoming = !isOutgoing && status === Initial;
+  const isAlone = useIsAlone();
   const openSheet = useTalkSheet(navigator, status === OnCall);
 
   const showAboutMe = () =>
@@ -110,6 +111,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
                 user={other}
                 isPro={isPro}
                 isTalking={status === OnCall}
+                isAlone={isAlone}
                 showAboutMe={showAboutMe}
               />
             )}
@@ -118,7 +120,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
                 <Tappable aria-label={Strings.aboutMe} onPress={showAboutMe}>
                   <Avatar source={faceOf(other, seenBy)} size={FACE} />
                 </Tappable>
-                <LineNotice />
+                <LineNotice isAlone={isAlone} />
               </View>
             )}
           </>

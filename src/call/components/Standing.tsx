@@ -41,11 +41,7 @@ export function Standing({ call }: { call: Call }) {
       )}
       {isPro && roomCall?.isProChareable && (
         <>
-          <Text style={[textStyles.small, styles.text]}>
-            {roomCall.isPro
-              ? Strings.callingGetCans
-              : Strings.formatString(Strings.callingPayCans, roomCall.call?.price ?? 0)}
-          </Text>
+          <Text style={[textStyles.small, styles.text]}>{costs(call)}</Text>
           {!(isOnCall && isSmallScreen()) && (
             <Text style={[textStyles.caption, styles.text, styles.warning]}>
               {Strings.starHangUpHint}
@@ -55,6 +51,13 @@ export function Standing({ call }: { call: Call }) {
       )}
     </View>
   );
+}
+
+/** What the call means for the member's cans. */
+function costs({ roomCall, bill }: Call): string {
+  if (roomCall?.isPro) return Strings.callingGetCans;
+  if (bill.isCouponCall) return Strings.couponBadge_isUsingCoupon;
+  return Strings.formatString(Strings.callingPayCans, roomCall?.call?.price ?? 0);
 }
 
 const { space, radius } = getTheme();

@@ -11,7 +11,7 @@ export interface Bill {
   readonly otherCoin?: number;
   /** The highest earning, and the talk second in which it was reached. */
   readonly peak?: { earning: number; second: number };
-  /** The caller pays this host with a coupon. */
+  /** A coupon pays for the first minutes. */
   readonly isCouponCall?: boolean;
 }
 

@@ -1,6 +1,7 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { isRefusal } from '@/api/ServerError';
 import { tellSurely } from '@/api/tellSurely';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
@@ -114,11 +115,13 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       if (roomCall) quietly(() => act(roomCall, ...args));
     };
 
-  function takeCoupon(room: Pick<RoomCall, 'mode' | 'other'>) {
-    const { mode, other } = room;
+  /** It pays for an answered call to a host as well as for a placed one. */
+  function takeCoupon({ mode, other }: Pick<RoomCall, 'mode' | 'other'>) {
     const { user } = session;
-    if (mode === 'professional' && other?.isAngel && user?.isAngelCallCouponAvailable(other))
-      couponId = user.getLatestCallCouponID() ?? undefined;
+    if (mode !== 'professional' || !other?.isAngel || !user?.isAngelCallCouponAvailable(other))
+      return;
+    couponId = user.getLatestCallCouponID() ?? undefined;
+    happen('couponFound');
   }
 
   /** Only members with a membership may answer paid calls. */
@@ -128,7 +131,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     if (isIncoming) return;
     const { room, isVideoCall: is_video_call } = opened;
     const id = room.id ?? '';
-    takeCoupon(room);
     try {
       const placed = await (room.isRandomTextRoom
         ? client.randomTextRoomHistoriesCall(id)
@@ -150,9 +152,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
       return happen('mayAnswer', false);
     }
-    // An answered call is paid by the coupon as well as a placed one.
-    const { roomCall } = call.get();
-    if (roomCall) takeCoupon(roomCall);
     happen(
       'mayAnswer',
       await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator)),
@@ -175,9 +174,16 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       ),
     ),
     tell: withCall(async (roomCall, name) => {
-      if (name !== 'answer') return tellSurely(() => routesOf(roomCall)[name](idOf(roomCall)));
-      await routesOf(roomCall).answer(idOf(roomCall), couponId);
-      buttonClickEvent(CallingBtn.Accept);
+      const routes = routesOf(roomCall);
+      const id = idOf(roomCall);
+      if (name !== 'answer') return tellSurely(() => routes[name](id));
+      try {
+        await tellSurely(() => routes.answer(id, couponId));
+        buttonClickEvent(CallingBtn.Accept);
+      } catch (error) {
+        // The caller has given up in that very moment.
+        if (isRefusal(error)) happen('signal', 'stop');
+      }
     }),
     tellAndEnd: withCall(async (roomCall, name) => {
       const telling = tellSurely(() => routesOf(roomCall)[name](idOf(roomCall)));
@@ -294,6 +300,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       listen();
       // It is asked also when the connection has gone.
       if (terms.ratesCalls) quietly(() => loadScreen('views.CallingRateFeedback'));
+      takeCoupon(isIncoming ? opened.roomCall : opened.room);
       happen('start');
       if (isIncoming && opened.acceptPhone) happen('accept');
       return () => {

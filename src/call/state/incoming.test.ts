@@ -1,3 +1,4 @@
+import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
@@ -10,12 +11,16 @@ import { getLayers, navigatorOf } from '@/platform/navigator/navigator';
 import type { NoticeContent } from '@/ui/dialogs/OLNotificationBuilder';
 import { CallPresenter } from '../CallPresenter';
 
-const mockServer = { calls: new Map<unknown, RoomCall>(), asked: [] as string[] };
+const mockServer = {
+  calls: new Map<unknown, RoomCall>(),
+  asked: [] as string[],
+  failure: new ServerError({ message: 'This call does not exist' }),
+};
 jest.mock('./callRoutes', () => {
   const step = (name: string) => async (id: unknown) => void mockServer.asked.push(`${name} ${id}`);
   const show = async (id: unknown) => {
     const call = mockServer.calls.get(id);
-    if (!call) throw new Error('The server has no such call');
+    if (!call) throw mockServer.failure;
     return call;
   };
   return {
@@ -49,6 +54,7 @@ beforeAll(async () => {
 beforeEach(() => {
   told.length = 0;
   mockServer.asked.length = 0;
+  mockServer.failure = new ServerError({ message: 'This call does not exist' });
   push.mockClear();
   session.user = new User();
   session.callState = None;
@@ -113,6 +119,15 @@ it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>(
       banner()?.accept?.();
     },
     {},
+  ],
+  [
+    'answered without a connection',
+    ({ call }) => {
+      mockServer.calls.delete(call?.id);
+      mockServer.failure = new ServerError({ answered: false });
+      banner()?.accept?.();
+    },
+    { accepted: true },
   ],
   [
     'unknown to the server by then',

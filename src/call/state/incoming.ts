@@ -1,4 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
+import { isRefusal } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { sameId } from '@/core/sameId';
@@ -35,6 +37,9 @@ declare module '@/core/EventBus' {
     DismissCallingViewIfNeeded: undefined;
   }
 }
+
+/** Whoever has pressed the green button does not look at nothing for longer. */
+const PATIENCE_SECONDS = 1.5;
 
 const { CallIn } = CallingType;
 const { MissedCall, Declined } = RoomHistory.Type;
@@ -74,15 +79,24 @@ async function decline(call: RoomCall): Promise<void> {
   }
 }
 
+/** How the call stands, or how it stood when it rang if that takes long; nothing when there is none any more. */
+async function look(call: RoomCall): Promise<RoomCall | undefined> {
+  try {
+    return (await rejectAfter(PATIENCE_SECONDS, routesOf(call).show(idOf(call)))) ?? undefined;
+  } catch (error) {
+    return isRefusal(error) ? undefined : call;
+  }
+}
+
 /** Opens the calling screen, or says why there is nothing to open. */
 async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator): Promise<void> {
   const isVideoCall = isVideo(call);
   if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
-  const newest = await routesOf(call).show(idOf(call));
-  if (!newest || (acceptPhone && isVideoCall && !(await hasCamera(navigator)))) return;
-  if (!isOver(newest)) {
+  const newest = await look(call);
+  if (acceptPhone && isVideoCall && !(await hasCamera(navigator))) return;
+  if (newest && !isOver(newest)) {
     openCallingView(navigator, { type: 'callIn', roomCall: newest, acceptPhone, isVideoCall });
-  } else if (acceptPhone && isPaid(call)) {
+  } else if (newest && acceptPhone && isPaid(call)) {
     await dialing.callRoom(Object.assign(newest, { isPro: true }), navigator, isVideoCall);
   } else {
     Alerts.alert(Strings.callStopDail, '');

@@ -65,6 +65,10 @@ const talkingTo = (record: RoomCall, coin?: number): Scene => [
 const { Initial, Connecting, AcceptCall, OnCall, End, OtherIsBusy, MatchDecide, MatchEnd } =
   CallStatus;
 
+it('knows of the coupon before and after the server has placed the call', () => {
+  expect(play([['couponFound'], placed(host)]).call.bill.isCouponCall).toBe(true);
+});
+
 describe('a call that the member places', () => {
   it.each<[string, Scene, CallStatus, string | undefined, last: string]>([
     ['rings', ringing, Initial, 'ringing', 'place'],

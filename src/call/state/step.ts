@@ -72,7 +72,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     const isPlaced = !roomCall.success;
     if (call.isClosed) return [call, ...when(isPlaced, ['withdraw', roomCall])];
     if (!isPlaced) return [{ ...call, line: 'callBusy' }, ['explain', 'hostIsBusy']];
-    const bill = openBill(roomCall, coin);
+    const bill = { ...call.bill, ...openBill(roomCall, coin) };
     return [{ ...turn(call, now, Initial, 'ringing'), roomCall, bill, isRinging: true }];
   },
   refused: (call, now, error) => giveUp(call, now, 'callEnded', ['explainFailure', error]),

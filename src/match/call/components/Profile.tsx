@@ -3,7 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
 import { Head } from '@/call/stage/Head';
-import { LineNotice } from '@/call/stage/LineNotice';
+import { LineNotice, useIsAlone } from '@/call/stage/LineNotice';
 import { Notice } from '@/call/stage/Notice';
 import { quietly } from '@/core/quietly';
 import { isInUS } from '@/core/session/languages';
@@ -63,6 +63,7 @@ const { WaitConnecting, Talking, WaitTooLong, OtherIsBusy } = MatchStatus;
 /** Who the stranger is, and what there is to know about the line. */
 export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
   const { isNicknamed, nickname, tags } = useMore(mate, partner);
+  const isAlone = useIsAlone();
   const { hide_name, hide_age, hide_distance, hide_intro } = useUser()?.hideMatcherConfig ?? {};
   const distance = !hide_distance && distanceOf(partner);
   const name = isNicknamed ? nickname : !hide_name && partner.name;
@@ -87,7 +88,7 @@ export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
       )}
       {status === WaitTooLong && <Notice text={Strings.matchStatusConnectingFail} />}
       {status === OtherIsBusy && <Notice text={Strings.otherSideIsBusy} />}
-      {status === Talking && <LineNotice />}
+      {status === Talking && <LineNotice isAlone={isAlone} />}
     </Head>
   );
 }
