@@ -24,7 +24,7 @@ export function callRecord(world: World, call: Call, me: Member) {
   return {
     ...roomHead(world, call.room, me),
     other: memberRecord(world, me, world.calls.other(call, me)),
-    is_pro: call.price > 0 && call.callee === me,
+    is_pro: call.price > 0 && call.payer !== me,
     is_pro_chargeable: call.price > 0,
     valid_call_coupon: Boolean(call.coupon),
     friend_success: isOfFriends(call.room),

@@ -16,9 +16,14 @@ export const ends =
     request.world.calls.end(callOf(request), request.me, ending, request.device);
 
 export const answers = (request: ApiRequest): void => {
+  const { me, text, device } = request;
+  const { calls, coupons } = request.world;
   const call = callOf(request);
-  request.world.calls.answer(call, request.me, request.device);
-  request.world.calls.charge(call);
+  if (call.endedAt) throw new Refusal('This call has ended.');
+  const isPaidByMe = call.price > 0 && call.payer === me;
+  if (isPaidByMe) call.coupon ??= coupons.valid(me, text('coupon_id'), call.caller);
+  calls.answer(call, me, device);
+  calls.charge(call);
 };
 
 /** What a device reports every half minute of a call. */
@@ -40,10 +45,12 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
   // The service says only this much of a member on another line.
   if (world.calls.current(callee)) return { success: true };
   const video = flag('is_video_call');
-  const rate = video ? callee.angel_video_price_per_min : callee.angel_price_per_min;
-  const price = room.host === callee ? rate : 0;
-  const coupon = price > 0 ? world.coupons.valid(me, text('coupon_id'), callee) : undefined;
-  if (me.coin < price && !coupon) throw new Refusal('You have insufficient cans');
+  const { host } = room;
+  const rate = video ? host?.angel_video_price_per_min : host?.angel_price_per_min;
+  const price = rate ?? 0;
+  const isPaidByMe = price > 0 && host !== me;
+  const coupon = isPaidByMe ? world.coupons.valid(me, text('coupon_id'), callee) : undefined;
+  if (isPaidByMe && me.coin < price && !coupon) throw new Refusal('You have insufficient cans');
   const terms = { video, price, coupon, device };
   return callRecord(world, world.calls.place(room, me, callee, terms), me);
 }
@@ -66,11 +73,11 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesRecord: ticks,
   roomHistoriesRecordAngel: ticks,
   roomHistoriesAngelEarning: (request) => {
-    const { caller, callee, price, coupon, answeredAt, endedAt } = callOf(request);
-    if (callee !== request.me || !answeredAt) return { earning: 0, other_coin: 0 };
+    const { payer, price, coupon, answeredAt, endedAt } = callOf(request);
+    if (payer === request.me || !answeredAt) return { earning: 0, other_coin: 0 };
     const minutes = Math.ceil(((endedAt ?? request.world.clock.now()) - answeredAt) / 60_000);
     const paid = Math.max(0, minutes - (coupon?.minutes ?? 0));
-    return { earning: paid * price, other_coin: caller.coin };
+    return { earning: paid * price, other_coin: payer.coin };
   },
   sendCallQualityFeedback: (request) => void callOf(request),
   recordRoomCallTime: ({ world, me, text }) => void world.calls.of(me, text('room_history_id')),

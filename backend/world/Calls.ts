@@ -15,17 +15,19 @@ export interface Call {
   readonly caller: Member;
   readonly callee: Member;
   readonly video: boolean;
-  /** Cans a minute, paid by the caller; 0 between friends. */
+  /** Whoever talks with a host pays, whichever of the two has placed the call. */
+  readonly payer: Member;
+  /** Cans a minute; 0 between friends. */
   readonly price: number;
   /** Pays for the first minutes. */
-  readonly coupon?: Coupon;
+  coupon?: Coupon;
   readonly roomname: string;
   readonly placedAt: number;
   answeredAt?: number;
   /** The call is over; `ending` tells how. */
   endedAt?: number;
   ending?: Exclude<CallStep, 'has_call' | 'answer'>;
-  /** Until when the caller has paid. */
+  /** Until when the call is paid. */
   paidUntil?: number;
   /** When each device last said that it is still in the call. */
   readonly heard: Map<Member, number>;
@@ -82,6 +84,7 @@ export class Calls {
       room,
       caller,
       callee,
+      payer: room.host === caller ? callee : caller,
       video,
       price,
       coupon,
@@ -106,10 +109,11 @@ export class Calls {
   charge(call: Call): boolean {
     if (!call.answeredAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
     let paidUntil = call.paidUntil ?? call.answeredAt + (call.coupon?.minutes ?? 0) * MINUTE;
+    const { payer } = call;
     while (paidUntil <= this.clock.now()) {
-      if (call.caller.coin < call.price) return true;
-      this.wallet.pay(call.caller, call.price);
-      this.wallet.earn(call.callee, 'call', call.price, { from: call.caller, minutes: 1 });
+      if (payer.coin < call.price) return true;
+      this.wallet.pay(payer, call.price);
+      this.wallet.earn(this.other(call, payer), 'call', call.price, { from: payer, minutes: 1 });
       paidUntil += MINUTE;
     }
     call.paidUntil = paidUntil;
@@ -129,7 +133,10 @@ export class Calls {
     if (call.answeredAt || call.endedAt || by !== call.callee) return;
     call.answeredAt = this.clock.now();
     call.devices.set(by, device);
-    if (call.coupon) Object.assign(call.coupon, { usedAt: call.answeredAt, usedWith: by });
+    // A device that never comes into the call has lost it, too.
+    for (const [member, name] of call.devices) if (name) this.hear(call, member);
+    const usedWith = this.other(call, call.payer);
+    if (call.coupon) Object.assign(call.coupon, { usedAt: call.answeredAt, usedWith });
     this.events.emit('call', { call, to: call.caller, step: 'answer' });
     this.events.emit('callTaken', { call, by, device });
   }

@@ -47,6 +47,17 @@ it('changes last month’s catnips into cans once, until this month ends', () =>
   expect(() => payouts.exchange(late)).toThrow('nothing');
 });
 
+it('lets the member pay for a host’s own call', () => {
+  const { calls, rooms } = world;
+  const member = world.members.add({ coin: 100 });
+  const host = world.members.add({ is_angel: true, coin: 0 });
+  const room = rooms.create('professional', [member, host], { host });
+  const call = calls.place(room, host, member, { price: 20 });
+  calls.answer(call, member);
+  calls.charge(call);
+  expect([member.coin, host.coin]).toEqual([80, 0]);
+});
+
 it('lets a coupon pay for the first minutes with each host once', () => {
   const { coupons, calls, rooms, clock } = world;
   const caller = world.members.add({ coin: 100 });
