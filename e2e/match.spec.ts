@@ -71,6 +71,18 @@ test('nobody is led into a call that the partner has left', async ({ backend, me
   await expect(button(away, 'Matching')).toBeVisible();
 });
 
+test('nobody goes on talking to a partner whose app has gone', async ({ backend, member }) => {
+  await keepWaiting(backend);
+  const [one, other] = await Promise.all([member(101, matchable), member(103, matchable)]);
+  await start(one);
+  await expect(place(one)).toBeVisible();
+  await start(other);
+  for (const page of [one, other]) await expect(page.getByRole('timer')).toBeVisible();
+  await other.reload();
+  await expect(one.getByText('Call Ended')).toBeVisible();
+  await expect(mainTabs(other)).toBeVisible();
+});
+
 test('a search over all tabs can be left only on purpose', async ({ backend, member }) => {
   await keepWaiting(backend);
   const fields = { background_waiting_config: { enabled: true, price: 0 } };

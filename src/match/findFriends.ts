@@ -3,19 +3,26 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { MatchManager } from './MatchManager';
+import { CallType, SeekStatus } from './state/MatchTabEnums';
+import { startWithVoice, usualType } from './state/start';
 
-/**
- * The way on from a list without people: to the next one to talk to. Where matching has hours of its own the match tab
- * says when. Paid hosts are called, and don't look for anybody.
- */
+/** Whether the match tab has a start button. Otherwise it says why there is none, and until when. */
+async function mayStart(): Promise<boolean> {
+  const { getStatus, getPunishmentTime } = MatchManager.shareInstance();
+  if (session.user?.lockMatchConfig?.enabled || getStatus() === SeekStatus.Seeking) return false;
+  const restsUntil = await getPunishmentTime(CallType.Normal);
+  return (restsUntil ?? 0) <= Date.now();
+}
+
+/** The way on from a list without people: to the next one to talk to. Paid hosts are called, and look for nobody. */
 export function findFriends(navigator: Navigator) {
   if (session.user?.isAngel) return undefined;
   return {
     text: Strings.callNow,
-    onPress() {
+    async onPress() {
       navigator.popToRoot();
       changeTab('match');
-      if (!session.user?.lockMatchConfig?.enabled) MatchManager.shareInstance().start();
+      if (await mayStart()) await startWithVoice(navigator, usualType());
     },
   };
 }

@@ -21,12 +21,16 @@ interface Waiting {
 const LOOK_MS = 1_000;
 /** How long a place is kept for a device that has lost its connection. */
 const ABSENCE_MS = 60_000;
+/** How long a partner waits for a device that has lost its connection. */
+const SILENCE_MS = 30_000;
 
 /** Members who wait for a partner. Whoever waits alone is met by a resident. */
 export class MatchLine {
   private waiting: Waiting[] = [];
   /** Matches that were found while the device was away. */
   private missed: (Waiting & { mate: Mate })[] = [];
+  /** The latest match of each member, and the device that has taken it up. */
+  private readonly talks = new Map<Member, { mate: Mate; device: string }>();
   /** The voice channels that were left: new friends go on in another one. */
   private readonly over = new Set<string>();
 
@@ -62,11 +66,30 @@ export class MatchLine {
   }
 
   /** The device has lost its connection. */
-  lose(socket: Socket): void {
-    this.world.clock.after(ABSENCE_MS, () => {
-      const place = this.waiting.find((candidate) => candidate.socket === socket);
-      if (place && !place.inBackground) this.leave(place.member);
+  lose(member: Member, socket: Socket): void {
+    const { clock } = this.world;
+    clock.after(SILENCE_MS, () => {
+      if (this.connections.windows(member, deviceOf(socket)) === 0) this.vanish(member, socket);
     });
+    clock.after(ABSENCE_MS, () => {
+      const place = this.waiting.find((candidate) => candidate.socket === socket);
+      if (place && !place.inBackground) this.leave(member);
+    });
+  }
+
+  /** The app has begun anew: whatever it was in is over. */
+  start(member: Member, socket: Socket): void {
+    if (this.connections.windows(member, deviceOf(socket)) === 1) this.vanish(member, socket);
+  }
+
+  /** Whoever goes without hanging up leaves nobody talking to an empty line. */
+  private vanish(member: Member, socket: Socket): void {
+    const talk = this.talks.get(member);
+    if (talk?.device !== deviceOf(socket)) return;
+    this.talks.delete(member);
+    if (this.over.has(talk.mate.roomname)) return;
+    this.end(talk.mate, member);
+    this.connections.deliver(member, 'hangup', { id: talk.mate.id });
   }
 
   hurry(member: Member): void {
@@ -102,7 +125,10 @@ export class MatchLine {
     const missed = this.missed.find(isMine);
     if (missed) {
       const already_hangup = this.over.has(missed.mate.roomname);
-      if (!already_hangup) this.markAsRead(member);
+      if (!already_hangup) {
+        this.markAsRead(member);
+        this.talks.set(member, { mate: missed.mate, device });
+      }
       return {
         status: 'matched',
         mate: { ...mateRecord(this.world, missed.mate, member), already_hangup },
@@ -170,7 +196,8 @@ export class MatchLine {
       this.leave(place.member);
       const record = mateRecord(this.world, mate, place.member);
       answerOf(place.socket, 'match', { success: true, mate: record }).then((answer) => {
-        if (!answer) this.missed.push({ ...place, mate });
+        if (answer) this.talks.set(place.member, { mate, device: deviceOf(place.socket) });
+        else this.missed.push({ ...place, mate });
       });
     }
   }

@@ -68,7 +68,10 @@ export function serveMatch(
       }
     },
 
-    join_app: () => world.see(member),
+    join_app: () => {
+      world.see(member);
+      line.start(member, socket);
+    },
     has_call: () => {
       const call = calls.current(member);
       const isRinging = call?.callee === member && !call.answeredAt;
@@ -77,7 +80,7 @@ export function serveMatch(
         : { exist: false };
     },
 
-    disconnect: () => line.lose(socket),
+    disconnect: () => line.lose(member, socket),
   });
   line.comeBack(member, socket);
 }

@@ -25,7 +25,7 @@ const green = { backgroundColor: 'rgb(58, 210, 85)', color: '#0E1F12' } as const
 const isWatchingPartnerLive = () => KivoLiveManager.shareInstance().isWatchingLive();
 
 /** Leads from a found partner to the call, straight or after a question. */
-export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
+export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLine) {
   let isWatchingGallery = false;
 
   function openMatch(mate: Mate, navigator: Navigator) {
@@ -41,6 +41,13 @@ export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
       .show();
   const offerRematch = (navigator: Navigator) =>
     say(navigator, Strings.leaveMatchHint, LEFT_SECONDS);
+
+  /** The partner may have gone meanwhile. */
+  function enter(mate: Mate, navigator: Navigator) {
+    if (isMateExist(mate)) return openMatch(mate, navigator);
+    happen('over');
+    offerRematch(navigator);
+  }
 
   async function ask(mate: Mate, navigator: Navigator, scenario: Scenario) {
     NativeBridge.dismissSafari();
@@ -58,9 +65,8 @@ export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
     }
     function accept() {
       report(events.Accept, isV2 ? '_single_button' : '');
-      if (!isMateExist(mate)) return offerRematch(navigator);
-      report(events.WillEnterRoom);
-      openMatch(mate, navigator);
+      if (isMateExist(mate)) report(events.WillEnterRoom);
+      enter(mate, navigator);
     }
 
     const start = {
@@ -88,7 +94,7 @@ export function createPresenter({ skip, retry, isMateExist }: PlaceInLine) {
         (session.user?.enableMatchConfirmPrompt && Scenario.PartyView) ||
         ((await isWatchingPartnerLive()) && Scenario.WatchingLive);
       if (scenario) await ask(mate, navigator, scenario);
-      else openMatch(mate, navigator);
+      else enter(mate, navigator);
     },
 
     async enterGroupMatch(mate: Mate, isBusy: boolean, navigator: Navigator): Promise<void> {

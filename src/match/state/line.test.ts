@@ -126,6 +126,9 @@ it.each([
     idle,
     ['refuse [object Object]', ...ends],
   ],
+  ['the end of a match', happening('over').in(idle, Matching), idle, ends],
+  ['but a call goes on', happening('over').in(idle, Calling), idle, []],
+  ['and so does the next search', happening('over').in(waiting, Seeking), waiting, []],
 
   [
     'a wait goes on',

@@ -57,6 +57,8 @@ export interface Happenings {
   found: [{ success?: boolean; mate?: FoundMate }];
   leave: [Reason?];
   refuse: [FoundMate | undefined, Reason];
+  /** The match has ended, or the partner had gone before it began. */
+  over: [];
   /** After a time without connection: the server still holds the place. */
   stillWaiting: [{ canFast: boolean; isFast: boolean }];
   /** The same, and a partner waits. */
@@ -114,6 +116,9 @@ const ending: Effect[] = [
   ['keepScreenOn', false],
   ['announce', 'onMatchStopped'],
 ];
+/** The same after a partner was found. What has begun since goes on. */
+const parting = (line: Line, { callState }: Around): Effect[] =>
+  isSeeking(line) || !isFree(callState) ? [] : ending;
 const beginning = (callStep: CallStateStep): Effect[] => [
   ['callStep', callStep],
   ['keepScreenOn', true],
@@ -199,12 +204,12 @@ const reactions: {
     if (!isSeeking(line)) return [line];
     return line.isGroup ? [idle, ...ending, ['leaveGroup']] : [idle, ['leave', reason], ...ending];
   },
-  refuse: (line, { callState }, mate, reason) => [
+  refuse: (line, around, mate, reason) => [
     line,
     ['refuse', mate, reason],
-    // What has begun since goes on.
-    ...(isSeeking(line) || !isFree(callState) ? [] : ending),
+    ...parting(line, around),
   ],
+  over: (line, around) => [line, ...parting(line, around)],
 
   stillWaiting(line, around, { canFast, isFast }) {
     const isLost = line.fastLineupStatus === FastLineupStatus.Sending;

@@ -1,5 +1,4 @@
 import { NativeBridge } from '@/core/NativeBridge';
-import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import type { MatchStatus } from '@/realtime/match/events';
 import { SocketManager } from '@/realtime/SocketManager';
@@ -9,30 +8,32 @@ import { Reason } from './MatchTabEnums';
 import { announce } from './matchSteps';
 
 /** Takes up what the server remembers after a time without connection. */
-export async function restoreWait(line: PlaceInLine, restored: MatchStatus): Promise<void> {
+export function restoreWait(line: PlaceInLine, restored: MatchStatus): void {
   const { status, mate, can_fast, is_using_vozoduri } = restored;
   const socket = SocketManager.sharedInstance();
   /** The member has left the line while the server could not hear it. */
   const hasLeft = line.hasSought() && !isSeeking(line.get());
   if (status === 'waiting') {
-    if (hasLeft) return socket.leave({ action: 'cancel' });
-    return line.happen('stillWaiting', {
-      canFast: Boolean(can_fast),
-      isFast: Boolean(is_using_vozoduri),
-    });
-  }
-  if (status !== 'matched' || !mate) return line.happen('forgotten');
+    if (hasLeft) socket.leave({ action: 'cancel' });
+    else
+      line.happen('stillWaiting', {
+        canFast: Boolean(can_fast),
+        isFast: Boolean(is_using_vozoduri),
+      });
+  } else if (status === 'matched' && mate) takeUp(line, mate, hasLeft);
+  else line.happen('forgotten');
+}
 
-  const push = await NativeBridge.getInitialVOIPNotification();
+/** A partner was found meanwhile, and may still be there. */
+function takeUp(line: PlaceInLine, mate: NonNullable<MatchStatus['mate']>, hasLeft: boolean): void {
   const { callState, CallState } = session;
   if (callState === CallState.Matching || callState === CallState.Calling) return;
   if (hasLeft) line.happen('refuse', mate, Reason.AlreadyLeft);
-  else if (push?.mate && sameId(push.mate.id, mate.id) && !mate.already_hangup)
-    return line.happen('stillMatched', { ...push.mate });
+  else if (!mate.already_hangup) line.happen('stillMatched', mate);
   else {
     NativeBridge.hangupCallKit();
     line.stop();
     announce('onMatchLeftRestore');
   }
-  socket.markMatchStatusAsRead(mate.id);
+  SocketManager.sharedInstance().markMatchStatusAsRead(mate.id);
 }

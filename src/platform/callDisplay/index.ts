@@ -4,7 +4,6 @@ import { nativeModule } from '../native';
 interface VoipNotification {
   type?: string;
   rid?: string;
-  mate?: { id: number };
 }
 
 interface CallDisplay {

@@ -8,8 +8,8 @@ import { createMatchCall } from '../state/createMatchCall';
 
 /** One match call, from the moment a partner is found to the way back to the match tab. */
 export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchView'>) {
-  const { buttonClickEvent } = useScreenTracking('MatchView', { mate });
-  const [running] = useState(() => createMatchCall(mate, navigator));
+  const { buttonClickEvent, groupMatchEvent } = useScreenTracking('MatchView', { mate });
+  const [running] = useState(() => createMatchCall(mate, navigator, groupMatchEvent));
   useEffect(() => running.open(), [running]);
   const { happen } = running;
   return (

@@ -8,10 +8,10 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
-import { takeCallStep } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { AutoMatch } from '@/core/tracking/TrackingEvents';
+import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { WaveScenario } from '@/media/WaveScenario';
@@ -56,12 +56,17 @@ const BUSY: Readonly<Record<string, boolean>> = {
 };
 
 /** One match call: what happens to it, and what the app does about that. */
-export function createMatchCall(mate: Mate, navigator: Navigator) {
+export function createMatchCall(
+  mate: Mate,
+  navigator: Navigator,
+  groupMatchEvent: ScreenTracking['groupMatchEvent'],
+) {
   const socket = SocketManager.sharedInstance();
   const manager = MatchManager.shareInstance();
   const client = ApiClient.sharedInstance();
   const id = mate.id ?? '';
   const partnerId = mate.user?.id;
+  const isGroup = Boolean(mate.users?.length);
   const call = createMachine<MatchCall, number, Happenings, Effects>({
     initial: openCall(termsOf(mate), socket.isConnected(), Date.now()),
     step,
@@ -100,14 +105,19 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
       NativeBridge.updateCallKitDisplay(Strings.matchTimeDesc1);
       void confirmTalk(mate);
     },
-    reportTalk: () => quietly(() => client.recordMate(id, 'oncall')),
+    reportTalk() {
+      if (isGroup) groupMatchEvent('GroupMatchPing', id);
+      else quietly(() => client.recordMate(id, 'oncall'));
+    },
     useFilterTicket: () => void filterTicket(),
     checkOnline: () => socket.checkOnline(id, ({ leave }) => leave && happen('partnerGone')),
     unlockStarTab: () => session.user?.setStarUnlockMissionCompletedFlag(),
 
     useMatchTicket: (hasHungUp, seconds) => void manager.updateMatchTicket(hasHungUp, seconds),
-    hangup: () =>
-      socket.hangup({ type: 'shake', mate_id: id, to: partnerId, reason: Reason.StopMatch }),
+    hangup() {
+      if (isGroup) manager.hangupGroupChat(id);
+      else socket.hangup({ type: 'shake', mate_id: id, to: partnerId, reason: Reason.StopMatch });
+    },
     leaveRoom: () => manager.leaveRoom(mate),
     clearHangupRecord: () => manager.clearHangupRecord(CallType.Normal),
     warn: () => quietly(() => warn(complaint)),
@@ -125,7 +135,7 @@ export function createMatchCall(mate: Mate, navigator: Navigator) {
     },
 
     backToTab(hasAd) {
-      takeCallStep('endMatching');
+      manager.happen('over');
       navigator.popToRoot();
       if (hasAd) EventBus.emit('ShowMatchEndAd');
       EventBus.emit('appStoreRatingDialog', 'end_matchcall');

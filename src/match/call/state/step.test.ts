@@ -53,6 +53,14 @@ type Row = [name: string, seconds: number, events: Event[], status: string, did:
 it.each<[...Row, Partial<Terms>?]>([
   ['waits', 10, [], 'WaitConnecting', called],
   ['meets', 2, [meet], 'Talking', met],
+  [
+    'is left before it begins, and the partner hears of it',
+    9,
+    [[2, 'leave']],
+    'WaitApprove',
+    ['hangup', 'leaveVoice', 'backToTab false', 'endMatch 1'],
+    { needsApproval: true },
+  ],
   ['meets once', 9, [meet, [5, 'joined']], 'Talking', met],
   [
     'nobody comes',
@@ -347,5 +355,5 @@ it('loses nothing when the phone slept', () => {
 });
 
 it('leaves the voice channel when the screen is taken away', () => {
-  expect(play(9, [meet, [5, 'close'], [6, 'leave']]).did).toEqual([...met, 'leaveVoice']);
+  expect(play(9, [meet, [5, 'close'], [6, 'leave']]).did).toEqual([...met, 'hangup', 'leaveVoice']);
 });

@@ -259,8 +259,10 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       ...questions,
     ]);
   },
+  /** Whoever goes without hanging up leaves nobody behind in the call. */
   leave(call, now) {
-    return andThen([call, ...when(isLeading(call), ['cancelRematch'])], () => leave(call, now));
+    const news = [...when(isLeading(call), ['cancelRematch']), ...when(!call.isOver, ['hangup'])];
+    return andThen([call, ...news], () => leave(call, now));
   },
   yes: (call) =>
     !call.hasDecided && (call.status === Decide || call.status === DecideResponse)
@@ -277,7 +279,10 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     const blocking = { ...call, hasReported: true, hasBlocked: true };
     return call.isOver ? close(blocking, now) : hangUp(blocking, now);
   },
-  close: (call) => andThen(silence(call), (over) => [{ ...over, isClosed: true }]),
+  close: (call) =>
+    andThen([call, ...when(!call.isOver, ['hangup'])], () =>
+      andThen(silence(call), (over) => [{ ...over, isClosed: true }]),
+    ),
 };
 
 /** Nothing else decides about a match call. */

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import { Constants } from '@/core/Constants';
 import { quietly } from '@/core/quietly';
-import { takeCallStep } from '@/core/session/callState';
 import { useInterval } from '@/core/useInterval';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
 import { calling } from '@/platform/calling';
 import type { Navigator } from '@/platform/navigator/types';
+import { MatchManager } from '../../MatchManager';
 import type { RecordedMate } from '../RecordedMate';
 import { MatchStatus } from './MatchStatus';
 import { offerPrize } from './offerPrize';
@@ -74,7 +74,7 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     return () => {
       clearTimeout(starting);
       stopVoice.current();
-      takeCallStep('endMatching');
+      MatchManager.shareInstance().happen('over');
     };
   }, []);
 

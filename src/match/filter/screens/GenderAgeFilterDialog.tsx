@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Constants } from '@/core/Constants';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
@@ -10,7 +11,7 @@ import { Sheet } from '@/ui/panel/Sheet';
 import { type Range, Slider } from '@/ui/Slider';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
-import { start } from '../../state/start';
+import { startWithVoice } from '../../state/start';
 import { UNLIMITED } from '../../state/useTickets';
 import { offerUpgrade } from '../choosePartner';
 import { defaultFilter, updateFilter } from '../matchFilter';
@@ -35,19 +36,19 @@ export default function GenderAgeFilterDialog({
     mayChoose ? [favorAgeMin ?? ages[0], favorAgeMax ?? oldest] : ages,
   );
 
-  function search() {
+  const { isBusy, once } = useOneAtATime();
+
+  async function search() {
     const [favor_age_min, favor_age_max] = range;
     const isEverybody =
       gender === defaultFilter.orientation && favor_age_min === ages[0] && favor_age_max === oldest;
-    if (mayChoose || isEverybody) {
-      if (mayChoose) updateFilter({ orientation: gender, favor_age_min, favor_age_max });
-      navigator.dismissLightBox();
-      start(navigator);
-      return;
-    }
-    updateFilter(defaultFilter);
+    const isAllowed = mayChoose || isEverybody;
+    const filter = { orientation: gender, favor_age_min, favor_age_max };
+    // The service looks by what it has stored.
+    if (!(await updateFilter(isAllowed ? filter : defaultFilter))) return;
     navigator.dismissLightBox();
-    offerUpgrade(navigator);
+    if (isAllowed) startWithVoice(navigator);
+    else offerUpgrade(navigator);
   }
 
   return (
@@ -78,7 +79,7 @@ export default function GenderAgeFilterDialog({
         values={range}
         onChange={(next) => setRange(ageRange(range, next))}
       />
-      <Button text={Strings.matchAdStart} onPress={search} />
+      <Button text={Strings.matchAdStart} busy={isBusy} onPress={() => void once(search)} />
     </Sheet>
   );
 }

@@ -11,6 +11,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { MateListView } from '../components/MateListView';
 import { MateAction, MateNews, MateRow } from '../components/MateRow';
@@ -23,6 +24,8 @@ const news: { readonly [state: number]: string } = {
   [Success]: Strings.matchHistoryView_match,
 };
 const MASK_BLUR = 10;
+
+type Decision = 'yes' | 'no';
 
 /** The matches on which the member can still decide. */
 export default function MatchHistoryView({
@@ -42,6 +45,8 @@ export default function MatchHistoryView({
   const hasMatchPlan = Boolean(user?.membership?.is_match_premium);
   const isMasked = hasRows && Boolean(user?.enableMatchRecordBlur) && !hasMatchPlan;
   const hasProfiles = RemoteConfigManager.sharedInstance().isMatchRecordWithProfileEnable();
+  /** The answer that is on its way. */
+  const [deciding, setDeciding] = useState<{ mate: Mate; decision: Decision }>();
   useEffect(() => {
     const tag = viewFrom === 'match' ? 'main_button' : 'tool_box';
     EventTracker.trackEvent(MatchHistory.Show, { tag });
@@ -58,20 +63,24 @@ export default function MatchHistoryView({
       firstPage: 'MatchRecord',
     });
 
-  async function decide(mate: Mate, decision: 'yes' | 'no') {
+  async function decide(mate: Mate, decision: Decision) {
+    if (deciding) return;
     EventTracker.trackEvent(MatchHistory.ClickDecision, { decision, id: mate.id });
     if (user?.gender && !hasMatchPlan) {
       const kind = user.membership?.is_star_premium ? 'premium' : 'match_premium';
       EventBus.emit('OpenPremiumPaywall', { navigator, kind });
       return;
     }
-    // Without an answer the row stays as it is, and the member can press again.
-    const decided = await ApiClient.sharedInstance()
-      .decideMate(mate.id ?? 0, decision)
-      .catch(() => undefined);
-    if (!decided?.id) return;
-    if (decision === 'no') list.remove(mate.id);
-    else list.put(decided);
+    setDeciding({ mate, decision });
+    try {
+      const decided = await ApiClient.sharedInstance().decideMate(mate.id ?? 0, decision);
+      if (decision === 'no') list.remove(mate.id);
+      else if (decided.id) list.put(decided);
+    } catch (error) {
+      Alerts.failure(error);
+    } finally {
+      setDeciding(undefined);
+    }
   }
 
   function open({ other }: Mate) {
@@ -106,16 +115,20 @@ export default function MatchHistoryView({
         />
       );
     if (matchState !== Undecided) return <MateNews text={news[matchState] ?? ''} />;
+    const isDeciding = (decision: Decision) =>
+      deciding?.mate === mate && deciding.decision === decision;
     return (
       <>
         <MateAction
           isQuiet
+          busy={isDeciding('no')}
           icon="icon_close"
           label={Strings.matchView_reject}
           onPress={() => decide(mate, 'no')}
         />
         <MateAction
           icon="icon_heart"
+          busy={isDeciding('yes')}
           label={Strings.dialogTemplates_forumCreateHintAgree}
           onPress={() => decide(mate, 'yes')}
         />
