@@ -99,5 +99,5 @@ export const configuration = (address: (path: string) => string) => ({
   ...eventEffects(address),
   ...events(address),
   play_music_config: { enabled: true, autoEnabled: false },
-  register_topics: {},
+  register_topics: { JP: ['猫', '映画', '旅行', '音楽', 'カフェ巡り', 'ゲーム'] },
 });
