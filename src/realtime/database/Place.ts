@@ -21,9 +21,11 @@ export class Place {
   constructor(
     private readonly address: string,
     private readonly path = '',
+    private readonly load = loadFirebase,
   ) {}
 
-  child = (...keys: (string | number)[]) => new Place(this.address, [this.path, ...keys].join('/'));
+  child = (...keys: (string | number)[]) =>
+    new Place(this.address, [this.path, ...keys].join('/'), this.load);
 
   /** Waits for a connection when there is none. */
   read = () =>
@@ -111,7 +113,7 @@ export class Place {
     });
 
   private use<T>(action: (firebase: Firebase, ref: DatabaseReference) => T) {
-    const done = loadFirebase().then((firebase) =>
+    const done = this.load().then((firebase) =>
       action(firebase, firebase.refTo(this.address, this.path)),
     );
     // Most writes are not waited for, and a refused one changes nothing for its sender.

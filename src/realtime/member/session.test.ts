@@ -56,6 +56,16 @@ it('shows the member online while the app is seen or a room goes on, and offline
   await isOnline(true);
 });
 
+it('loses nothing that is asked while the member is still being signed in', async () => {
+  const stream = service.world.streams.open(ann.member, 'Early');
+  const signingIn = ann.firebase.login(ann.user);
+  ann.firebase.startRadio(stream.id, true, ann.member.id, 1);
+  ann.firebase.setRadioRoomTopic('Early birds');
+  await signingIn;
+  const room = () => Object(service.databases.live.read(`radio_room/${stream.id}`));
+  await until(() => room().topic === 'Early birds' && room().online_state?.online);
+});
+
 it('names the member who is signed in now', async () => {
   await expect(ann.firebase.getIdToken()).rejects.toThrow();
   await ann.firebase.login(ann.user);

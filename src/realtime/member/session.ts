@@ -4,6 +4,7 @@ import type { User } from '@/models/User';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { loadFirebase } from '../database/loadFirebase';
 import { Place, type Stop } from '../database/Place';
+import { holdUntil } from '../database/signingIn';
 import { listenToCallEvents } from './callEvents';
 import { keepPresence } from './keepPresence';
 
@@ -27,17 +28,23 @@ async function untilOnline(action: () => Promise<void>): Promise<void> {
   }
 }
 
+async function signInAs(mine: MemberSession, user: User) {
+  const { signIn, signOut } = await untilLoaded(loadFirebase);
+  await untilOnline(async () => {
+    if (current === mine) await signIn(user.firebaseToken ?? '');
+  });
+  if (!current) await signOut();
+}
+
 /** Signs in to the realtime database. Without it the member has neither presence nor call events from there. */
 export async function login(user: User): Promise<void> {
   const mine: MemberSession = { database: new Place(user.getFirebaseDatabaseURL()), stops: [] };
   end();
   current = mine;
+  const signedIn = signInAs(mine, user);
+  holdUntil(signedIn);
   try {
-    const { signIn, signOut } = await untilLoaded(loadFirebase);
-    await untilOnline(async () => {
-      if (current === mine) await signIn(user.firebaseToken ?? '');
-    });
-    if (!current) await signOut();
+    await signedIn;
   } catch {
     return;
   }
