@@ -107,6 +107,16 @@ it('says the same in every list that has the post', async () => {
   expect(hearts()).toEqual(['24 false']);
 });
 
+it('shows a post of which the service says next to nothing', async () => {
+  const fields = { user: null, tag_names: null, voice: null, likes_count: null, created_at: null };
+  const answer = await ForumUpdateStore.load(async () => [
+    { id: 19, title: 'Only words', ...fields } as unknown as ArticleJson,
+  ]);
+  show(...('rows' in answer ? answer.rows : answer));
+  expect(screen.getByText('Only words')).toBeTruthy();
+  expect(hearts()).toEqual(['0 false']);
+});
+
 it('follows an author on all their posts, once the service has agreed', async () => {
   show(post({ id: 12 }), post({ id: 13 }));
   follow.mockRejectedValueOnce(new Error('offline'));

@@ -21,6 +21,12 @@ let changes = 0;
 
 const newest = (post: ArticleJson) => posts.get().get(post.id)?.post ?? post;
 
+/** What the service leaves empty is not there. */
+const read = (post: ArticleJson) =>
+  Object.fromEntries(
+    Object.entries(post).filter(([, value]) => value !== null),
+  ) as object as ArticleJson;
+
 /** The service's word counts from the moment when it was asked: what the member has done since is newer. */
 function learn(fresh: readonly ArticleJson[], number: number) {
   const known = new Map(posts.get());
@@ -52,7 +58,7 @@ export const ForumUpdateStore = {
   async load(ask: () => Promise<ArticlePage>): Promise<PageAnswer<ArticleJson>> {
     const before = changes;
     const { data = [], meta } = postsIn(await ask());
-    const rows = data.filter((post) => post != null);
+    const rows = data.filter((post) => post != null).map(read);
     learn(rows, before);
     // Nothing comes after an empty page, whatever word stands with it.
     return meta?.cursor && rows.length > 0 ? { rows, cursor: meta.cursor } : rows;
@@ -61,7 +67,7 @@ export const ForumUpdateStore = {
   /** The same for one post. */
   async renew(id: Id): Promise<ArticleJson> {
     const before = changes;
-    const post = await ApiClient.sharedInstance().fetchArticleById(id);
+    const post = read(await ApiClient.sharedInstance().fetchArticleById(id));
     learn([post], before);
     return newest(post);
   },
