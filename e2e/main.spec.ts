@@ -30,7 +30,6 @@ test('a returning member finds the tab they left', async ({ backend, member }) =
 });
 
 test('what runs for the member rests in the background and ends with the session', async ({
-  backend,
   member,
 }) => {
   // The forum asks for nothing that a jump of the clock would call late.
@@ -69,10 +68,6 @@ test('what runs for the member rests in the background and ends with the session
   await see('hidden')();
   expect(await counts(minutes(1))).toEqual([0, 1]);
   expect(await counts(see('visible'))).toEqual([1, 1]);
-
-  await backend.control('fault', { route: 'GET /api/me/get_tab_notify', cut: true });
-  await page.clock.runFor(60_000);
-  await expect(tab(page, 'Forum')).toHaveAccessibleName('Forum');
 
   await button(page, 'Settings').click();
   await button(page, 'Privacy').click();

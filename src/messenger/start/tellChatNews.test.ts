@@ -5,11 +5,14 @@ import { setCurrentChatRoomUser } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
+import { getLayers, startSingleScreen, topNavigator } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
 import { learnStates } from '../state/mutedRooms';
 import { tellChatNews } from './tellChatNews';
 
-const showInAppNotification = jest.fn((_: { passProps: { message?: string } }) => () => {});
+const showInAppNotification = jest.fn(
+  (_: { passProps: { message?: string; press: () => void } }) => () => {},
+);
 const marked = jest.spyOn(unread, 'markUnread').mockImplementation(() => {});
 const ann = { id: 2, name: 'Ann' };
 
@@ -66,4 +69,15 @@ it('stays silent during a call', () => {
   session.callState = session.CallState.Calling;
   EventBus.forward('message', { room_id: 7, user: ann, message: 'hi' });
   expect(showInAppNotification).not.toHaveBeenCalled();
+});
+
+it('opens the chat above whatever is in view, and closes nothing', async () => {
+  startSingleScreen({ screen: 'views.Main' });
+  topNavigator().showModal({ screen: 'views.WinkHelloView' });
+  EventBus.forward('message', { room_id: 7, user: ann, message: 'hi' });
+  await showInAppNotification.mock.lastCall?.[0].passProps.press();
+  const screens = getLayers().stacks.map(({ entries }) =>
+    entries.map(({ options }) => options.screen),
+  );
+  expect(screens).toEqual([['views.Main'], ['views.WinkHelloView', 'views.ChatroomViewV2']]);
 });
