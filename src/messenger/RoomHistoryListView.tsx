@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { Fragment, useCallback, useEffect, useState } from 'react';
 import { Vibration } from 'react-native';
 import { EventBus } from '@/core/EventBus';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
@@ -84,15 +84,17 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
     ChatMoreActions.more({ ...room, id: room.id ?? 0 }, kind, navigator);
   }
   const conversations = (type: ChatListType) => (
-    <Conversations
-      key={type}
-      type={type}
-      manager={manager}
-      navigator={navigator}
-      isSilent={isSilent}
-      onPress={press}
-      onLongPress={showActions}
-    />
+    <Fragment key={type}>
+      <Conversations
+        type={type}
+        manager={manager}
+        navigator={navigator}
+        isSilent={isSilent}
+        onPress={press}
+        onLongPress={showActions}
+      />
+      {user?.textMatchConfig?.enabled && <RandomTextChatButton navigator={navigator} />}
+    </Fragment>
   );
   const hasOthers = UserTabs.isStarTabExist() || UserTabs.isAngelTabExist();
   const hasMatches = UserTabs.isMatchTabExist() || user?.isAngel;
@@ -113,7 +115,6 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
       ) : (
         conversations(hasOthers ? ListType.Professional : ListType.Normal)
       )}
-      {user?.textMatchConfig?.enabled && <RandomTextChatButton navigator={navigator} />}
     </SceneContainer>
   );
 }

@@ -30,7 +30,10 @@ export function ChatProfileHeader() {
           {isLocked ? anonymous('*', user.name) : (user.name ?? '')}
         </Text>
       </Tappable>
-      <Text style={[textStyles.strong, styles.centred]}>{Strings.messengerEmptyTitle}</Text>
+      {/* It speaks of friends, which somebody whom one greets or pays is not yet. */}
+      {!isStar && (
+        <Text style={[textStyles.strong, styles.centred]}>{Strings.messengerEmptyTitle}</Text>
+      )}
       <Text style={[textStyles.small, styles.centred]}>{Strings.messengerEmptyDesc}</Text>
     </View>
   );

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getTheme, isIphoneX } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Room } from '@/models/Room';
 import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
+import { HomeStrip } from '@/ui/InputBar';
 import { inputArea } from '../state/inputArea';
 import type { Accessory } from './Accessories';
 import { useChat } from './ChatContext';
@@ -52,12 +52,9 @@ export function ChatroomMessenger({
       ) : (
         area !== 'nothing' && <Foot area={area} buttonClickEvent={buttonClickEvent} />
       )}
-      {area === 'bar' && accessory === 'none' && isIphoneX() && <View style={styles.strip} />}
+      {area === 'bar' && accessory === 'none' && <HomeStrip />}
     </KeyboardAvoidingView>
   );
 }
 
-const styles = StyleSheet.create({
-  body: { flex: 1 },
-  strip: { height: 24, backgroundColor: getTheme().olNight },
-});
+const styles = StyleSheet.create({ body: { flex: 1 } });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { ImageAssets } from '@/ui/images';
+import { Icon } from '@/ui/Icon';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
@@ -22,7 +22,7 @@ export function Stage({ title, text, onClose, children }: StageProps) {
     <SceneContainer>
       <View style={[styles.bar, { paddingTop: top }]}>
         <BarButton label={Strings.likeTabs_close} onPress={onClose}>
-          <Image source={ImageAssets.icon_close} style={styles.icon} />
+          <Icon name="icon_close" />
         </BarButton>
       </View>
       <ScrollView contentContainerStyle={styles.content}>
@@ -39,7 +39,6 @@ export function Stage({ title, text, onClose, children }: StageProps) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingHorizontal: space.s },
-  icon: { width: 24, height: 24 },
   content: {
     flexGrow: 1,
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
@@ -14,7 +14,6 @@ import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { useInView } from '@/platform/navigator/useInView';
 import { Icon } from '@/ui/Icon';
-import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
@@ -109,7 +108,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
     <SceneContainer>
       <View style={[styles.bar, { paddingTop: top }]}>
         <BarButton label={Strings.randomTextLeave} onPress={leave}>
-          <Image source={ImageAssets.icon_close} style={styles.icon} />
+          <Icon name="icon_close" />
         </BarButton>
         <View style={styles.stranger}>
           <Stranger user={matchedUser} size={28} blur={5} />
@@ -150,7 +149,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: space.s,
   },
-  icon: { width: 24, height: 24 },
   stranger: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   time: {
     ...textStyles.strong,
