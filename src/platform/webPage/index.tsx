@@ -16,6 +16,7 @@ export function WebPage({
   url,
   title,
   onLoaded,
+  onFailed,
   onMessage,
   onOtherLink,
   controls,
@@ -50,6 +51,7 @@ export function WebPage({
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       onLoadEnd={onLoaded}
+      onError={onFailed}
       onNavigationStateChange={({ url: at, title: named, loading, canGoBack, canGoForward }) =>
         onPlaceChange?.({ url: at, title: named, isLoading: loading, canGoBack, canGoForward })
       }

@@ -8,10 +8,18 @@ import type { PagePlace, WebPageProps } from './types';
  */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
+/** A frame does not tell whether it shows the page or the browser's own words about a failure. */
+const isThere = (url: string) =>
+  fetch(url, { method: 'HEAD', mode: 'no-cors' }).then(
+    () => true,
+    () => false,
+  );
+
 export function WebPage({
   url,
   title,
   onLoaded,
+  onFailed,
   onMessage,
   controls,
   onPlaceChange,
@@ -41,8 +49,9 @@ export function WebPage({
     call: (name) =>
       frame.current?.contentWindow?.postMessage(name, new URL(url, location.href).origin),
   }));
-  function arrive() {
+  async function arrive() {
     const { going, at, last } = way.current;
+    if (at < 0 && onFailed && !(await isThere(url))) return onFailed();
     const now = at + (going ?? 1);
     way.current = { at: now, last: going === undefined ? now : last };
     onLoaded();

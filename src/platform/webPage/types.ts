@@ -25,6 +25,8 @@ export interface WebPageProps {
   /** What a screen reader says. */
   title: string;
   onLoaded: () => void;
+  /** The page could not be had. */
+  onFailed?: () => void;
   /** A text that the page itself sends, and the origin on which that page stands. */
   onMessage?: (text: string, origin: string) => void;
   /** A link that is no web page; it is not followed. */

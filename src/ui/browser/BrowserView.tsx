@@ -15,7 +15,9 @@ import { isIOS } from '@/platform/os';
 import { WebPage } from '@/platform/webPage';
 import { isWebAddress } from '@/platform/webPage/types';
 import { EmptyState } from '../EmptyState';
+import { FailedState } from '../FailedState';
 import { LoadingOverlay } from '../LoadingOverlay';
+import { SceneContainer } from '../SceneContainer';
 import { useTell } from '../useTell';
 import { visitMember } from '../visitMember';
 import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
@@ -59,6 +61,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   // What was asked for at the opening stays.
   const [{ url, title = '' }] = useState(props);
   const [isLoaded, setLoaded] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const [offer, setOffer] = useState(bottomButton);
   const { tell, hint } = useTell();
   const bar = useBrowserBar(url, navigator);
@@ -125,6 +128,17 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
 
   if (!isWebAddress(url))
     return <EmptyState picture="img_dialog_wait_too_long_sad" title={Strings.cantConnect} />;
+  if (hasFailed)
+    return (
+      <SceneContainer>
+        <FailedState
+          retry={() => {
+            setLoaded(false);
+            setFailed(false);
+          }}
+        />
+      </SceneContainer>
+    );
   return (
     <View style={styles.screen}>
       <WebPage
@@ -134,6 +148,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
           urlOnLoaded?.();
           setLoaded(true);
         }}
+        onFailed={() => setFailed(true)}
         onMessage={webMessage ? hear : undefined}
         onOtherLink={followOtherLink}
         style={[styles.page, !isLoaded && styles.hidden]}
