@@ -87,6 +87,14 @@ const styles = StyleSheet.create({
   crown: { position: 'absolute', top: -12, width: 40, height: 22 },
   crownStart: { start: 0, transform: [{ rotate: '-30deg' }] },
   crownEnd: { end: 0, transform: [{ rotate: '30deg' }] },
-  stage: { flexDirection: 'row', alignItems: 'center', gap: space.l, height: 48, paddingTop: 14 },
+  stage: {
+    maxWidth: '100%',
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    paddingTop: 14,
+    paddingHorizontal: space.xs,
+  },
   name: { flexShrink: 1, maxWidth: 84, textAlign: 'center', color: text.strong },
 });

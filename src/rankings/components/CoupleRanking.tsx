@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { NamedRow } from '@/ui/NamedRow';
+import { textStyles } from '@/ui/textStyles';
 import { PlaceCell } from '../PlaceCell';
 import { coupleRanking } from '../state/rankings';
 import { CouplePodium } from './CouplePodium';
@@ -27,7 +28,6 @@ export function CoupleRanking() {
 const CoupleRow = ({ host, place }: { host: User; place: number }) => (
   <NamedRow
     name={host.name}
-    detail={host.donator?.name}
     lead={<PlaceCell>{place}</PlaceCell>}
     face={
       <View style={styles.faces}>
@@ -39,7 +39,11 @@ const CoupleRow = ({ host, place }: { host: User; place: number }) => (
     }
     trailing={<Hearts catnip={host.catnip} />}
     style={styles.row}
-  />
+  >
+    <Text numberOfLines={1} style={textStyles.small}>
+      {host.donator?.name}
+    </Text>
+  </NamedRow>
 );
 
 const FACE = 44;

@@ -83,10 +83,10 @@ export function CommentCell({
 function Body({ comment, visible }: Pick<CommentCellProps, 'comment' | 'visible'>) {
   const { message, voice, present } = comment;
   if (voice) return <VoiceCell value={voice} evenShort visible={visible} />;
-  if (!present) return <Text style={textStyles.body}>{message}</Text>;
+  if (!present) return <Text style={[textStyles.body, styles.words]}>{message}</Text>;
   return (
     <View style={styles.present}>
-      <Text style={[textStyles.body, styles.given]}>{message}</Text>
+      <Text style={[textStyles.body, styles.words, styles.given]}>{message}</Text>
       {Boolean(present.catnip) && <CansLabel cans={catnipText(present.catnip ?? 0)} color={PINK} />}
       {present.image_url && (
         <Image source={{ uri: present.image_url, cache: 'force-cache' }} style={styles.picture} />
@@ -105,6 +105,8 @@ const styles = StyleSheet.create({
   // Under the name, beside the face.
   body: { alignItems: 'flex-start', paddingStart: 52 },
   present: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
+  // An address without a blank is broken at the edge.
+  words: { maxWidth: '100%' },
   given: { color: PINK },
   picture: { width: 48, height: 48 },
 });
