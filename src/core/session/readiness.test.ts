@@ -29,8 +29,8 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['rewards have arrived', arrives(1), () => after(3), 3],
-  ['rewards are given up', arrives(1), never, 5],
+  ['rewards have arrived', arrives(3), () => after(3.5), 3.5],
+  ['only rewards are late', arrives(1), never, 2],
   [
     'the configuration is skipped',
     async (bus: typeof Bus) => {

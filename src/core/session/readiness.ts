@@ -10,6 +10,8 @@ interface Loaders {
 }
 
 const LIMIT_MS = 5_000;
+/** Nobody waits longer for the decorations alone. */
+const DECORATIONS_MS = 1_000;
 
 let tellReady = () => {};
 const readiness = new Promise<void>((resolve) => {
@@ -23,9 +25,9 @@ const beReady = () => {
 let loading: Promise<unknown> | undefined;
 
 /**
- * Loads the configuration and the decorations, once in a process. The session is ready when they are here,
- * when they failed, and at the latest after five seconds: no silent server keeps a member on the launch view.
- * What comes later is still taken over.
+ * Loads the configuration and the decorations, once in a process. The session is ready when they are here or have
+ * failed, a second after the configuration without them, and at the latest after five: no silent server keeps a member
+ * on the launch view. What comes later is still taken over.
  */
 export function loadSession(loaders: Loaders): Promise<unknown> {
   loading ??= load(loaders);
@@ -39,6 +41,7 @@ async function load({ getDefaultConfig, getLiveReward, getLiveCustomRewardSettin
   EventBus.addListener('SkipFirebaseConfig', beReady);
   EventBus.addListener('FirebaseConfigIsReady', async () => {
     isAnswered = true;
+    setTimeout(beReady, DECORATIONS_MS);
     await decorations;
     beReady();
     // A member who signed in meanwhile has neither badges nor default choices yet.
