@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { leftToRight } from '@/platform/direction';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { useScene } from '../room/useScene';
 import { BulletLane } from './components/BulletLane';
 
-/** The comments that fly from the right edge to the left one, each in its lane. */
+/** The comments that fly in with their first words, each in its lane. */
 export default function BulletComments() {
   const room = useRoom();
   const { flying } = room.bullets.use();
@@ -19,7 +18,6 @@ export default function BulletComments() {
           styles.band,
           isTyping && !isLow && styles.higher,
           isOverVideo && styles.overVideo,
-          leftToRight,
         ]}
       >
         {flying.map((flight, lane) => (

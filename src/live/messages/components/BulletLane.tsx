@@ -4,7 +4,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { allUnderWhite } from '@/core/contrast';
 import { getTheme, ww } from '@/core/Theme';
 import { Course } from '@/platform/course';
-import { asRead } from '@/platform/direction';
+import { isRightToLeft } from '@/platform/lang';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { ViewFrom } from '@/ui/badges/vipBadge';
 import { textStyles } from '@/ui/textStyles';
@@ -25,6 +25,7 @@ export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight 
   const [width, setWidth] = useState(USUAL_WIDTH);
   const from = ww + OUTSIDE;
   const way = from + width + OUTSIDE;
+  const towards = isRightToLeft() ? -1 : 1;
   const { user, message, bullet_type, background_color, background_start, background_end } =
     comment;
   const [first = CLEAR, ...others] = allUnderWhite([background_color ?? CLEAR].flat() as Colours);
@@ -32,7 +33,7 @@ export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight 
   return (
     <Course
       key={width}
-      at={(moment) => ({ translateX: from - (flown + moment * left) * way })}
+      at={(moment) => ({ translateX: towards * (from - (flown + moment * left) * way) })}
       ms={FLIGHT_MS * left}
       still={(from / way - flown) / left}
       style={styles.flight}
@@ -45,7 +46,7 @@ export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight 
           colors={[first, others[0] ?? first, ...others.slice(1)]}
           start={background_start ?? { x: 1, y: 0 }}
           end={background_end ?? { x: 0, y: 0 }}
-          style={[styles.body, asRead]}
+          style={styles.body}
         >
           <Image source={roomFace(user ?? {})} style={styles.face} />
           <Text numberOfLines={1} style={[textStyles.body, styles.text, styles.name]}>
