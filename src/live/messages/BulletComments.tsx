@@ -14,11 +14,7 @@ export default function BulletComments() {
   return (
     flying.some(Boolean) && (
       <View
-        style={[
-          styles.band,
-          isTyping && !isLow && styles.higher,
-          isOverVideo && styles.overVideo,
-        ]}
+        style={[styles.band, isTyping && !isLow && styles.higher, isOverVideo && styles.overVideo]}
       >
         {flying.map((flight, lane) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes never change
