@@ -12,6 +12,8 @@ const mockSeen: string[] = [];
 /** What the member answers to the first explanation. */
 let mockAnswer = 1;
 let mockText = '';
+/** What stood there before the member typed. */
+let mockReady: unknown;
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({
     likeIntro: (actions: DialogAction[]) => {
@@ -27,6 +29,7 @@ jest.mock('@/ui/dialogs/TextDialogBuilder', () => ({
       // biome-ignore lint/correctness/noConstructorReturn: every step of the builder answers the builder
       return new Proxy(this, {
         get: (_, step, builder) => (actions: { onPress?: (text: string) => void }[]) => {
+          if (step === 'setTextInputDefaultValue') mockReady = actions;
           if (step === 'addActions') actions.at(-1)?.onPress?.(mockText);
           return builder;
         },
@@ -55,6 +58,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   mockSeen.length = 0;
+  mockText = '';
   localStorage.setItem('firstTimeClickLike', 'true');
   send.mockReset().mockImplementation(async ({ message }) => {
     mockSeen.push(`sent ${message}`);
@@ -126,6 +130,21 @@ it('sends what was written, and tells of every failure', async () => {
   expect(await greet({}, { likedByOther: true })).toEqual([failed]);
   reload.mockRejectedValue(new Error('offline'));
   expect(await greet(premium)).toEqual([failed, failed]);
+});
+
+it('keeps the words that did not get through for the next attempt', async () => {
+  const hello = {
+    navigator,
+    member: Object.assign(new User(), { id: 5, likedByOther: true }),
+    onSent: () => {},
+  };
+  mockText = 'Hi!';
+  send.mockRejectedValueOnce(new Error('offline'));
+  for (const ready of ['', 'Hi!', '']) {
+    await sayHello(hello);
+    await settle();
+    expect(mockReady).toBe(ready);
+  }
 });
 
 it('is explained once on a device, whatever the answer', async () => {

@@ -29,6 +29,8 @@ export interface Hello {
 const client = () => ApiClient.sharedInstance();
 const INTRODUCED = 'firstTimeClickLike';
 const ERROR_SECONDS = 10;
+/** What did not get through stands ready when the member tries again. */
+const unsent = new WeakMap<User, string>();
 
 /** Answers true once on this device. */
 async function isFirstTime(): Promise<boolean> {
@@ -78,11 +80,13 @@ async function send(hello: Hello, text: string) {
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
   try {
     const { likes_count } = await client().sendLike(sent);
+    unsent.delete(member);
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
     tellChat(text, member.id);
   } catch {
+    unsent.set(member, text);
     tellFailure(hello);
   }
 }
@@ -95,6 +99,7 @@ function compose(hello: Hello) {
     .setHeader(Strings.likeTabs_headerTitle)
     .setHeaderDesc(Strings.likeTabs_headerDesc)
     .setTextInputPlaceholder(Strings.likeTabs_headerPlaceholder)
+    .setTextInputDefaultValue(unsent.get(hello.member) ?? '')
     .setReturnKeyType('default')
     .setKeyboardFocus(true)
     .setCancelable(false)

@@ -1,11 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useInterval } from '@/core/useInterval';
 import { anonymous, distanceText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { useInView } from '@/platform/navigator/useInView';
 import { AppHint } from '@/ui/AppHint';
 import { genderColour } from '@/ui/Chip';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -18,10 +20,10 @@ import { Stranger } from '../components/Stranger';
 import { openScreen } from '../state/openScreen';
 import { SocketManager2 } from '../state/SocketManager2';
 
-/** How long the screen stays after a decision. */
-const stays = { liked: 3000, passed: 0 } as const;
+type Phase = 'open' | 'sending' | 'liked' | 'passed' | 'closed';
 
-type Phase = 'open' | 'sending' | 'closed' | keyof typeof stays;
+/** How long the screen stays after a decision. */
+const stays: Partial<Record<Phase, number>> = { liked: 3000, passed: 100 };
 
 /** The time is up: a heart from both makes them friends. */
 export default function RandomTextChatTimesUpView(
@@ -35,15 +37,14 @@ export default function RandomTextChatTimesUpView(
   const go = (next: Phase) => setPhase((now) => (now === 'closed' ? now : next));
 
   const leave = () => SocketManager2.sharedInstance().randomTextChatLeavePoolEvent(roomId);
-  const goOn = useEffectEvent(() => {
+  const isInView = useInView();
+  useInterval(() => {
+    // A call that has come meanwhile is not covered.
+    if (!isInView()) return;
+    setPhase('closed');
     leave();
     openScreen(navigator, 'views.RandomTextChatView');
-  });
-  useEffect(() => {
-    if (phase !== 'liked' && phase !== 'passed') return;
-    const timer = setTimeout(() => goOn(), stays[phase]);
-    return () => clearTimeout(timer);
-  }, [phase]);
+  }, stays[phase]);
 
   async function decide(decision: boolean) {
     go('sending');
