@@ -69,7 +69,10 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
     setCommented(post);
   }
 
-  const shared = { navigator, isVisible, written, buttonClickEvent, bannerEvent, open, comment };
+  const shared = {
+    ...{ navigator, isVisible, written, buttonClickEvent, bannerEvent, open, comment },
+    showTrending: () => turn(TRENDING),
+  };
   return (
     <SceneContainer>
       <ForumNavbar navigator={navigator} isPushed={isPushed} onPublished={showOwn} />

@@ -16,13 +16,14 @@ import { TrendingHead } from './TrendingHead';
 
 /** Whoever follows nobody who writes finds somebody here. */
 function NothingFollowed() {
-  const { navigator } = useForumPage();
+  const { navigator, showTrending } = useForumPage();
   const hasPopular = useUser()?.enabledRecommendedStreamersOnSearchBar?.enabled && isZHLanguage();
   const words = (
     <EmptyState
       picture="img_match_cat"
       title={Strings.forumListView_followEmptyTitle}
       text={Strings.forumListView_followEmpty}
+      action={{ text: Strings.hashtagListView_hot, onPress: showTrending }}
     />
   );
   if (!hasPopular) return words;

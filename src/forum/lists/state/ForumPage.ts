@@ -11,6 +11,7 @@ export interface ForumPage extends Pick<ScreenTracking, 'buttonClickEvent' | 'ba
   /** The key of the post that the member has just written: its list leads to it. */
   written?: string;
   open: (post: ArticleJson) => void;
+  showTrending: () => void;
   /** Begins a comment without leaving the list. */
   comment: (post: ArticleJson) => void;
 }

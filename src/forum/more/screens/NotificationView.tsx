@@ -13,6 +13,7 @@ import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
+import { openComposer } from '../../openComposer';
 import { NotificationCell } from '../components/NotificationCell';
 import { useNotifications } from '../state/useNotifications';
 import { usePushPermission } from '../state/usePushPermission';
@@ -29,6 +30,11 @@ export default function NotificationView({ navigator }: ScreenProps<'views.Notif
     buttonClickEvent('NotificationDialogGoSetting_notificationView');
     openPermissionPage('app-settings://notification/myapp');
   }
+  const write = () =>
+    void openComposer(navigator, {
+      onPublished: (post) =>
+        navigator.push({ screen: 'views.ForumDetailView', passProps: { post } }),
+    });
   const hasRows = list.use().rows.length > 0;
   return (
     <SceneContainer>
@@ -51,7 +57,13 @@ export default function NotificationView({ navigator }: ScreenProps<'views.Notif
             </View>
           ) : undefined
         }
-        empty={<EmptyState picture="img_match_cat" title={Strings.notificationEmpty} />}
+        empty={
+          <EmptyState
+            picture="img_match_cat"
+            title={Strings.notificationEmpty}
+            action={{ text: Strings.createNewVoicePost, onPress: write }}
+          />
+        }
       />
     </SceneContainer>
   );
