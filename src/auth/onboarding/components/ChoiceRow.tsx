@@ -6,7 +6,7 @@ import { chosen } from './chosen';
 
 interface ChoiceRowProps {
   text: string;
-  /** What was chosen behind this row. */
+  /** What was chosen behind this row. It goes on where the text ends. */
   detail?: string;
   detailColor?: ColorValue;
   isChosen: boolean;
@@ -34,8 +34,10 @@ export const ChoiceRow = ({
     style={styles.row}
     innerStyle={styles.content}
   >
-    <Text style={[textStyles.strong, styles.text]}>{label}</Text>
-    {detail && <Text style={[textStyles.small, { color: detailColor }]}>{detail}</Text>}
+    <Text style={[textStyles.strong, styles.text]}>
+      {label}
+      {detail && <Text style={[textStyles.small, { color: detailColor }]}>{detail}</Text>}
+    </Text>
     <View style={[styles.mark, isChosen && styles.marked]}>
       {isChosen && <View style={styles.dot} />}
     </View>
