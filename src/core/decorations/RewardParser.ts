@@ -51,7 +51,5 @@ const getSelectedRewards = (kind: DecorationKind, memberId: Id): Decoration[] =>
 export const RewardParser = {
   rewardParser,
   liveRewardListenParser,
-  getMyRewards: getUserLiveReward,
-  getMySelectedRewards: getUserCustomRewardSetting,
   getSelectedRewards,
 };

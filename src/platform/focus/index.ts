@@ -5,4 +5,4 @@ import type { View } from 'react-native';
 export const useHeldFocus = (_view: RefObject<View | null>, _isOn?: boolean): void => {};
 
 /** For a bar with a field and its buttons: `onLeft` runs when the keyboard has closed. */
-export const keyboardIn = (onLeft: () => void) => ({ onBlur: onLeft });
+export const keyboardIn = (onLeft: () => void): object => ({ onBlur: onLeft });

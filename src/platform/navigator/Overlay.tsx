@@ -1,1 +1,4 @@
-export { FullWindowOverlay as Overlay } from 'react-native-screens';
+import type { FunctionComponent, ReactNode } from 'react';
+import { FullWindowOverlay } from 'react-native-screens';
+
+export const Overlay: FunctionComponent<{ children: ReactNode }> = FullWindowOverlay;

@@ -69,7 +69,6 @@ export interface ScreenOptions<N extends ViewName = ViewName> {
   animated?: boolean | 'fade';
   navigatorStyle?: NavigatorStyle;
   backButtonHidden?: boolean;
-  backButtonTitle?: string;
   /** The back press reaches the screen as the event "backPress" instead of closing it. */
   overrideBackPress?: boolean;
   navigatorButtons?: NavigatorButtons;
