@@ -1,13 +1,13 @@
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
-import { alert } from '@/platform/alerts';
 import { onAppState } from '@/platform/appState';
 import { phoneStore } from '@/platform/store';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PurchaseController } from '../PurchaseController';
 import { deliver, isMine, resendReceipts } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
+import { tellSuccess } from '../state/outcomes';
 import { linesOf, takeReceipt } from '../state/takeReceipt';
 
 /** Loads what is on offer, and brings what was paid for and has not come. */
@@ -23,7 +23,7 @@ function followStore(screen: MainScreen): void {
       // The reply also tells of a plan that the member had before.
       const isPack = purchase.type === 'consumable' && cans > 0;
       const lines = linesOf({ cans, isUpgraded: isUpgraded && !isPack });
-      if (lines) alert(lines);
+      if (lines) tellSuccess(lines);
     }),
   );
   let before = 'active';

@@ -16,7 +16,9 @@ async function restored(): Promise<string> {
 export const restorePurchases = (): Promise<void> =>
   whileBusy(async () => {
     try {
-      alert((await restored()) || `${Strings.noRestore}3`);
+      const lines = await restored();
+      if (lines) tellSuccess(lines);
+      else alert(`${Strings.noRestore}3`);
     } catch (error) {
       alert((error instanceof Error && error.message) || Strings.cantConnect);
     }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { setIAPHighlight } from '@/core/session/marks';
 import { settings } from '@/core/settings';
+import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { IAPProductItem } from '../../state/IAPProductItem';
 import type { Purchase } from '../../state/kinds';
@@ -33,6 +34,9 @@ export function usePaywall({ navigator, purchase, leave }: Options) {
       void purchase(item, paymentButton);
     },
     openTerms: () =>
-      navigator.push({ screen: 'views.BrowserView', passProps: { url: settings.TERMS_URL } }),
+      navigator.push({
+        screen: 'views.BrowserView',
+        passProps: { url: settings.TERMS_URL, title: Strings.terms },
+      }),
   };
 }
