@@ -1,4 +1,5 @@
 // node tools/buildWeb.mjs <folder>: the web app as a browser loads it.
+import { compileAhead } from './compileAhead.mjs';
 import { paintFirst } from './paintFirst.mjs';
 import { run } from './run.mjs';
 import { splitShared } from './splitShared.mjs';
@@ -8,3 +9,4 @@ const code = await run('expo', ['export', '--platform', 'web', '--output-dir', f
 if (code !== 0) process.exit(code);
 const filesFor = splitShared(folder, ['AppStart', 'RegisterView']);
 paintFirst(folder, filesFor);
+compileAhead(folder, filesFor);

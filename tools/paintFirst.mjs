@@ -1,14 +1,14 @@
 // A browser paints nothing while scripts run, and those of a second visit are there at once. So they start after the
 // first picture, which stands in the page itself. What they will ask for is on its way by then.
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { scriptsOf } from './scriptsOf.mjs';
 
 const PICTURE = '/drawn/launch_screen.svg';
-const SCRIPTS = '/_expo/static/js/web/';
 const starting = /<script src="([^"]+)" defer><\/script>/g;
 
 /** What comes first for everybody, and for members who are signed in. */
-const firstScreens = { everybody: ['AppStart', 'en'], members: ['MainView', 'PartyView'] };
+export const firstScreens = { everybody: ['AppStart', 'en'], members: ['MainView', 'PartyView'] };
 
 /** Runs in the page. */
 function start(files, { everybody, members }) {
@@ -38,19 +38,10 @@ export function paintFirst(folder, filesFor) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const files = [...html.matchAll(starting)].map(([, file]) => file);
-  const scripts = readdirSync(join(folder, SCRIPTS));
-  const fileOf = (name) => {
-    const file = scripts.find((other) => other.startsWith(`${name}-`) && other.endsWith('.js'));
-    if (!file) throw new Error(`There is no script named ${name}`);
-    return SCRIPTS + file;
-  };
-  const withShared = (names) => [
-    ...new Set(names.map(fileOf).flatMap((file) => [file, ...(filesFor[file] ?? [])])),
-  ];
   const { everybody, members } = firstScreens;
   const later = {
-    everybody: withShared(everybody).filter((file) => !files.includes(file)),
-    members: withShared(members).filter((file) => !files.includes(file)),
+    everybody: scriptsOf(folder, filesFor, everybody).filter((file) => !files.includes(file)),
+    members: scriptsOf(folder, filesFor, members).filter((file) => !files.includes(file)),
   };
   if (files.length === 0 || !html.includes(PICTURE))
     throw new Error('The page has no scripts or no first picture in the known form');
