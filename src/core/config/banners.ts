@@ -1,5 +1,6 @@
 import type { User } from '@/models/User';
 import { getFavorLanguages, servedLanguage } from '../session/languages';
+import { servedAs } from '../session/regions';
 import { type Id, session } from '../session/state';
 import { isKnown, isOpenOrWithin } from './entries';
 
@@ -90,11 +91,11 @@ function partnerBanner(): ActionBanner[] {
   return [{ action: 'openURL', banner_url: banner_image_url, url: banner_url }];
 }
 
-/** What stands in a place for members of the language that they like best. */
-export const getBannersAt = (place: string): ActionBanner[] => [
+/** What stands in a place for members of a language: the one that they like best, unless the place has its own. */
+export const getBannersAt = (place: string, language = servedLanguage()): ActionBanner[] => [
   ...(place === 'forum' ? partnerBanner() : []),
   ...getAngelLiveActionBanner().filter(
     ({ display_at, filter_languages }) =>
-      display_at?.includes(place) && filter_languages === servedLanguage(),
+      display_at?.includes(place) && filter_languages === servedAs(language),
   ),
 ];

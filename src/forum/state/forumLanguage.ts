@@ -1,9 +1,11 @@
+import { useEffect, useState } from 'react';
 import { Constants } from '@/core/Constants';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { forgetAtLogout } from '@/core/session/forget';
 import { CHINESE } from '@/core/session/regions';
 import { session } from '@/core/session/state';
+import { useEvent } from '@/core/useEvent';
 import { storage } from '@/platform/storage';
 
 declare module '@/core/EventBus' {
@@ -50,6 +52,14 @@ async function find(): Promise<number> {
 export function forumLanguage(): Promise<number> {
   current ??= find();
   return current;
+}
+
+/** The same for components, once it is known. */
+export function useForumLanguage(): number | undefined {
+  const [language, setLanguage] = useState<number>();
+  useEffect(() => void forumLanguage().then(setLanguage), []);
+  useEvent('ForumLanguageChanged', () => void forumLanguage().then(setLanguage));
+  return language;
 }
 
 export function changeForumLanguage(language: number): void {

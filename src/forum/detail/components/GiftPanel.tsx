@@ -3,6 +3,7 @@ import type { GiftRecord } from '@/core/config/gifts';
 import { getTheme } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
+import { BonusButton } from '@/live/gifts/BonusButton';
 import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
 import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
 import { takeFromStock } from '@/live/gifts/stock';
@@ -51,7 +52,9 @@ export function GiftPanel({ regionId, send, close, navigator, buttonClickEvent }
         navigator={navigator}
         buttonClickEvent={buttonClickEvent}
       />
-      <GiftPanelBottom navigator={navigator} />
+      <GiftPanelBottom navigator={navigator}>
+        <BonusButton navigator={navigator} />
+      </GiftPanelBottom>
     </View>
   );
 }

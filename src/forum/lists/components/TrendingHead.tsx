@@ -9,6 +9,7 @@ import { joinAngelRadio } from '@/live/openLiveRoom';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { faceOf } from '@/ui/faceOf';
 import { useTell } from '@/ui/useTell';
+import { useForumLanguage } from '../../state/forumLanguage';
 import { hostsOnAir, waves } from '../state/beside';
 import { useForumPage } from '../state/ForumPage';
 import { openWave } from '../state/wave';
@@ -24,7 +25,7 @@ export function TrendingHead() {
   const hasWaves = useUser()?.waveEntryConfig?.forum_trending_header;
   const lives = waves.use().rows;
   const hosts = hostsOnAir.use().rows.slice(0, MOST_ROOMS);
-  const banners = getBannersAt('forum');
+  const banners = getBannersAt('forum', useForumLanguage());
   const { tell, hint } = useTell();
   return (
     <View style={styles.head}>

@@ -10,17 +10,16 @@ import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
 import { useSaveCancelNavbar } from '@/ui/navbar/useSaveCancelNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { changeForumLanguage, forumLanguage } from '../../state/forumLanguage';
+import { changeForumLanguage, useForumLanguage } from '../../state/forumLanguage';
 
 /** Which posts the forum shows. Only "Done" changes that. */
 export default function ForumlistFilter({ navigator }: { navigator: Navigator }) {
   useScreenTracking('ForumFilterView');
-  const [before, setBefore] = useState<number>();
+  const before = useForumLanguage();
   const [chosen, choose] = useState<number>();
   const [loader] = useState(() => new LanguageListLoader());
   const [langData, setLangData] = useState<LangData>();
   useEffect(() => {
-    void forumLanguage().then(setBefore);
     void loader.fetchData().then((found) => setLangData(found.langData));
   }, [loader]);
 

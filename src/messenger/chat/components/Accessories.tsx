@@ -1,13 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { isInTW } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
 import { useBackHandler } from '@/core/useBackHandler';
-import { Strings } from '@/i18n/Strings';
+import { BonusButton } from '@/live/gifts/BonusButton';
 import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
 import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
-import { Button } from '@/ui/Button';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { useGates } from '../state/useGates';
 import { useGiving } from '../state/useGiving';
 import { useChat } from './ChatContext';
@@ -27,10 +24,6 @@ export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps)
   const { other } = model.use();
   const passes = useGates();
   const give = useGiving(buttonClickEvent);
-  async function offerBonus() {
-    buttonClickEvent(ChatRoomBtn.ClickBonusInPresentList);
-    (await catalog()).lineGetCoinRewardDialog(undefined, navigator);
-  }
   useBackHandler(() => {
     if (open !== 'none') close();
     return open !== 'none';
@@ -56,9 +49,10 @@ export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps)
             navigator={navigator}
             onBuy={() => buttonClickEvent(ChatRoomBtn.ClickPurchaseInPresentList)}
           >
-            {isInTW() && (
-              <Button tone="plain" text={Strings.angelRadioView_freeBonus} onPress={offerBonus} />
-            )}
+            <BonusButton
+              navigator={navigator}
+              onPress={() => buttonClickEvent(ChatRoomBtn.ClickBonusInPresentList)}
+            />
           </GiftPanelBottom>
         </>
       )}
