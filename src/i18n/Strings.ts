@@ -40,6 +40,7 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
   Object.assign(localization, english.default, supplementIn(language), chosen?.default);
   Object.assign(words, {
     back: Strings.back,
+    ok: Strings.ok,
     unreachable: Strings.signInView_networkError,
     late: Strings.tryAgainLater,
   });

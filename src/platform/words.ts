@@ -2,6 +2,8 @@
 export const words = {
   /** Names the arrow that leads back. */
   back: 'Back',
+  /** The one button of an alert that only tells something. */
+  ok: 'OK',
   /** The error when nothing could be reached; screens show it. */
   unreachable: 'Network request failed',
   /** The same when no answer has come in time. */

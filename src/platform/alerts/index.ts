@@ -1,16 +1,17 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: only called on an iPhone
 import { ActionSheetIOS, Alert } from 'react-native';
 import { isIOS } from '../os';
+import { words } from '../words';
 import type { AlertButton, Choice } from './types';
 
 /** The system's alert; without buttons it has one that only closes it. */
 export function alert(
   title: string,
   message?: string,
-  buttons?: readonly AlertButton[],
+  buttons: readonly AlertButton[] = [{ text: words.ok }],
   { cancelable = false } = {},
 ): void {
-  Alert.alert(title, message, buttons && [...buttons], { cancelable });
+  Alert.alert(title, message, [...buttons], { cancelable });
 }
 
 /**

@@ -1,10 +1,11 @@
+import { words } from '../words';
 import { showDialog } from './dialog';
 import type { AlertButton, Choice } from './types';
 
 export function alert(
   title: string,
   message?: string,
-  buttons: readonly AlertButton[] = [{ text: 'OK' }],
+  buttons: readonly AlertButton[] = [{ text: words.ok }],
   { cancelable = false } = {},
 ): void {
   showDialog({ title, message, buttons, cancelable }, (index = -1) => buttons[index]?.onPress?.());

@@ -78,7 +78,7 @@ export function Control({ step, onboarding, ...props }: ControlProps) {
           title={step.showFlatList.title}
           choices={step.showFlatList.list.map(({ id, icon, text }) => ({
             id,
-            text: `${icon} ${text}`,
+            text: `${icon} ${text}`.trim(),
           }))}
           chosen={answers.wantTarget}
           onChoose={(wantTarget) => answer({ wantTarget })}
