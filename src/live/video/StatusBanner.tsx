@@ -5,13 +5,13 @@ import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 
-/** Why nothing is heard of the host. Where others may speak as well, the seats show it. */
+/** Why nothing is heard of the host. Where others may speak as well, the seats show who is muted. */
 export default function StatusBanner() {
   const { about, seats } = useRoom();
   const isOffline = about.usePart(({ hostOffline }) => hostOffline);
   const isMuted = about.usePart(({ isStreamerMute }) => isStreamerMute);
   const hasSeats = seats.usePart(({ onAirFeature }) => onAirFeature);
-  if (hasSeats || !(isOffline || isMuted)) return null;
+  if (!isOffline && (hasSeats || !isMuted)) return null;
   return (
     <View role="status" style={styles.bar}>
       {!isOffline && <Icon name="icon_mic_off" size={16} />}
