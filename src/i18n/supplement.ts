@@ -103,6 +103,8 @@ export const supplement = {
     zh: '目前沒有可以觀看的影片，請稍後再試。',
     ko: '지금은 볼 수 있는 영상이 없어요. 잠시 후 다시 시도해 주세요.',
   },
+  oneComment: { en: 'comment', zh: '則留言', ko: '개의 댓글' },
+  oneLike: { en: 'like', zh: '個讚', ko: '명이 좋아해요' },
   onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
   pkAfterWarmUp: {
     en: 'You can compete once you have been on air for 10 minutes.',

@@ -34,10 +34,16 @@ export function PostReception({ post, navigator }: { post: ArticleJson; navigato
               ))}
             </View>
           )}
-          <Count of={Strings.forumCard_likesCount}>{likesText(likes_count)}</Count>
+          <Count of={likes_count === 1 ? Strings.oneLike : Strings.forumCard_likesCount}>
+            {likesText(likes_count)}
+          </Count>
         </Tappable>
       )}
-      {comments_count > 0 && <Count of={Strings.forumCard_commentsCount}>{comments_count}</Count>}
+      {comments_count > 0 && (
+        <Count of={comments_count === 1 ? Strings.oneComment : Strings.forumCard_commentsCount}>
+          {comments_count}
+        </Count>
+      )}
       {catnip > 0 && <Count of={Strings.forumDetailView_catnip}>{catnipText(catnip)}</Count>}
     </View>
   );
