@@ -107,7 +107,8 @@ const styles = StyleSheet.create({
   sign: { width: 28, height: 28 },
   words: { color: 'white', fontVariant: ['tabular-nums'] },
   view: { flex: 1 },
-  faces: { gap: space.s },
+  // The numbers reach beyond the faces.
+  faces: { gap: space.s, padding: 2 },
   place: {
     position: 'absolute',
     end: -2,
