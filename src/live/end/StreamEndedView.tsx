@@ -7,6 +7,7 @@ import { Button } from '@/ui/Button';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
+import { useFollowHost } from '../host/useFollowHost';
 import { RadioManager } from '../room/RadioManager';
 import { RoomGround } from '../room/RoomGround';
 import { useRoom } from '../room/useRoom';
@@ -14,7 +15,8 @@ import { NextRooms } from './NextRooms';
 
 /** What a guest sees when the host has left, or has not let them in. */
 export function StreamEndedView() {
-  const { about, navigator, hostInfo, isHost, entry } = useRoom();
+  const { about, navigator, isHost, entry } = useRoom();
+  const follow = useFollowHost();
   const { user, followUI, phase } = about.use();
   const { top } = useSafeAreaInsets();
   // Whoever has turned to this room stays on its page.
@@ -45,7 +47,7 @@ export function StreamEndedView() {
             <Button
               tone={mayRetry ? 'quiet' : 'primary'}
               text={Strings.profileView_follow}
-              onPress={hostInfo.followControl}
+              onPress={follow}
             />
           ))}
         {!isHost && (

@@ -9,17 +9,19 @@ import { FollowButton } from './components/FollowButton';
 import { HostCard } from './components/HostCard';
 import { News } from './components/News';
 import { TopThree } from './components/TopThree';
+import { useFollowHost } from './useFollowHost';
 
 /** Whose room it is, who stands by them, and the way out; below it what there is to know beside. */
 export function RoomHeader() {
-  const { isHost, about, hostInfo, panels } = useRoom();
+  const { isHost, about, panels } = useRoom();
   const isFollowed = about.usePart(({ followUI }) => followUI);
   const { leave, minimize } = useCloseRoom();
+  const follow = useFollowHost();
   return (
     <View>
       <View style={styles.bar}>
         <HostCard />
-        {!isHost && !isFollowed && <FollowButton onPress={hostInfo.followHost} />}
+        {!isHost && !isFollowed && <FollowButton onPress={follow} />}
         <View style={styles.end}>
           <TopThree />
           <IconButton

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { useFollowHost } from '../../host/useFollowHost';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
@@ -11,7 +11,8 @@ import { Said } from './Said';
 
 /** The host thanks whoever has listened for a while. */
 export function FollowPrompt({ line: { user } }: LineProps) {
-  const { about, hostInfo } = useRoom();
+  const { about } = useRoom();
+  const follow = useFollowHost();
   const isFollowed = about.usePart(({ followUI }) => followUI);
   return (
     <Bubble style={styles.prompt}>
@@ -23,7 +24,7 @@ export function FollowPrompt({ line: { user } }: LineProps) {
       <Tappable
         aria-disabled={isFollowed}
         disabled={isFollowed}
-        onPress={() => quietly(hostInfo.followControl)}
+        onPress={follow}
         style={[styles.button, isFollowed && styles.done]}
       >
         <Text style={[textStyles.small, styles.label]}>

@@ -3,11 +3,14 @@ import { refusalOf } from '@/api/refusalOf';
 import { follow } from '@/core/follow';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
+import { FollowBtn } from '@/core/tracking/ButtonNames';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { useFollowHost } from '../../host/useFollowHost';
+import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
 import { openProfile } from '../openProfile';
 import type { Person } from '../Person';
@@ -67,12 +70,17 @@ export function CardActions({ person, known, fromViewers }: CardActionsProps) {
 }
 
 function Follow({ id, known: { ofHost, isFollowed } }: Pick<CardActionsProps, 'known'> & Person) {
-  const { hostInfo } = useRoom();
+  const followHost = useFollowHost();
+  const report = useButtonReport();
   const { isBusy, once } = useOneAtATime();
+  function followOther() {
+    report(FollowBtn.Follow);
+    return follow(id);
+  }
   const start = () =>
     once(async () => {
       try {
-        await (ofHost ? hostInfo.followHost() : follow(id));
+        await (ofHost ? followHost() : followOther());
       } catch (error) {
         Alerts.alert(refusalOf(error), '', Strings.ok);
       }
