@@ -118,7 +118,13 @@ export const decorations = (world: World) =>
           member.id,
           {
             badge: [{ id: 1, url: medal(world, 'glowing-star') }],
-            honor_badge: [{ id: 900, url: medal(world, 'microphone') }],
+            honor_badge: [
+              {
+                id: 900,
+                url: medal(world, 'microphone'),
+                text: region === 'tw' || region === 'hk' ? '首次開播' : 'First broadcast',
+              },
+            ],
             ...owned(world, worn, region, member),
           },
         ]),

@@ -46,10 +46,10 @@ export function StoreItemRow({ row, isFeatured, onPress, more }: StoreItemRowPro
             tone="plain"
             text={Strings.moreOptions}
             onPress={more}
-            style={styles.half}
+            style={styles.rest}
             textStyle={styles.more}
           />
-          <View style={styles.half}>{press}</View>
+          <View style={styles.press}>{press}</View>
         </View>
       )}
     </View>
@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
   },
   featured: { borderColor: button.onward.ground[0] },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  half: { flexGrow: 1, width: 0 },
+  rest: { flex: 1, paddingHorizontal: 0 },
+  press: { width: '54%' },
   icon: { borderRadius: radius.round, backgroundColor: surface.fill },
   picture: { width: ICON, height: ICON },
   words: { flex: 1, alignItems: 'flex-start' },
