@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { act } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
@@ -32,6 +33,7 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
       mockSeen.push('edit');
       mockEdit = edited;
     },
+    winkAnswerDialog: () => mockSeen.push('wink'),
   }),
 }));
 
@@ -108,6 +110,15 @@ it('asks for a profile first, and goes on only with one', async () => {
   Object.assign(session.user ?? {}, { interests: [{ title: 'Cats' }], profilePicture: {} });
   act(mockEdit);
   expect(await turn()).toEqual(['open']);
+});
+
+it('asks nothing over a sheet that is open', async () => {
+  const turn = begin({ winkFemaleConfig: { topic: 'Tea?' } });
+  jest.spyOn(User.prototype, 'shouldShowWinkReplyDialog').mockResolvedValue(true);
+  const closed = sheetOpened();
+  expect(await turn(true)).toEqual(['open']);
+  closed();
+  expect(await turn(true)).toEqual(['open', 'wink']);
 });
 
 it('asks before it dims a spotlight', async () => {

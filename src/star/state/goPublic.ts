@@ -3,6 +3,7 @@ import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
+import { isSheetOpen } from '@/core/mainScreen/openSheets';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
 import { changeUser } from '@/core/session/member';
@@ -49,9 +50,9 @@ async function changing(change: () => Promise<void>): Promise<void> {
   }
 }
 
-/** One thing at a time. */
+/** One thing at a time: the offer of the spotlight may be open already. */
 const offerWinks = async (navigator: Navigator) =>
-  (await offerWinkHello('toggle', navigator)) || askWinkQuestion(navigator);
+  isSheetOpen() || (await offerWinkHello('toggle', navigator)) || askWinkQuestion(navigator);
 
 async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
   if (session.user?.shouldShowEditDialog()) {
