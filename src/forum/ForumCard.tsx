@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { VoiceCell } from '@/media/VoiceCell';
@@ -7,15 +7,16 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { Icon } from '@/ui/Icon';
-import { IconButton } from '@/ui/IconButton';
 import { ActionButton, GREY } from './components/ActionButton';
 import { Catnip } from './components/Catnip';
 import { FollowButton } from './components/FollowButton';
 import { LikeButton } from './components/LikeButton';
+import { MoreButton } from './components/MoreButton';
 import { PostBeginning } from './components/PostBeginning';
 import { PostHead } from './components/PostHead';
 import { PostPicture } from './components/PostPicture';
 import { PostTags } from './components/PostTags';
+import { PressableCard } from './components/PressableCard';
 import { QuickComment } from './components/QuickComment';
 import { ForumUpdateStore } from './ForumUpdateStore';
 import { authorOf, spansOf } from './state/author';
@@ -80,13 +81,7 @@ export function ForumCard({
   }
   const shared = { post, navigator, activeEvent };
   return (
-    // What can be pressed inside has names of its own; with them a keyboard reaches everything.
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={press}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed, isLeaving && styles.leaving]}
-    >
+    <PressableCard onPress={press} style={[styles.card, isLeaving && styles.leaving]}>
       <PostHead {...shared} author={author} hasBadge={!isOnProfile}>
         {showFollowButton ? (
           <FollowButton
@@ -97,14 +92,7 @@ export function ForumCard({
             }
           />
         ) : (
-          <IconButton
-            icon="icon_more"
-            size={20}
-            color={GREY}
-            label={Strings.more}
-            onPress={showMenu}
-            style={styles.more}
-          />
+          <MoreButton onPress={showMenu} />
         )}
       </PostHead>
       <View style={styles.content}>
@@ -136,7 +124,7 @@ export function ForumCard({
       {isIOS && fastComment && !post.locked && (
         <QuickComment sent={post.tempComment} onPress={() => fastComment(post)} />
       )}
-    </Pressable>
+    </PressableCard>
   );
 }
 
@@ -149,9 +137,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: surface.line,
   },
-  pressed: { opacity: 0.8 },
   leaving: { opacity: 0.3, pointerEvents: 'none' },
-  more: { marginEnd: -space.m },
   content: { flexDirection: 'row', gap: space.m },
   text: { flex: 1 },
   actions: { flexDirection: 'row', alignItems: 'center' },

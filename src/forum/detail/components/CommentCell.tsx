@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CommentJson } from '@/api/routes/forum';
 import { getTheme } from '@/core/Theme';
 import { CommentCellBtn } from '@/core/tracking/ButtonNames';
@@ -8,10 +8,10 @@ import { VoiceCell } from '@/media/VoiceCell';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { CansLabel } from '@/ui/CansLabel';
-import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
-import { GREY } from '../../components/ActionButton';
 import { Byline } from '../../components/Byline';
+import { MoreButton } from '../../components/MoreButton';
+import { PressableCard } from '../../components/PressableCard';
 import { catnipText } from '../../state/counts';
 import { getTimeHint } from '../../state/getTimeHint';
 
@@ -48,13 +48,7 @@ export function CommentCell({
       openMenu();
     });
   return (
-    // What can be pressed inside has names of its own; with them a keyboard reaches everything.
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={press}
-      style={({ pressed }) => [styles.cell, pressed && press && styles.pressed]}
-    >
+    <PressableCard onPress={press} style={styles.cell}>
       <View style={styles.head}>
         <Byline author={author} onPress={() => openProfile(author)}>
           <Text style={textStyles.small}>
@@ -62,21 +56,12 @@ export function CommentCell({
             {user_edited && Strings.isEditComment}
           </Text>
         </Byline>
-        {press && (
-          <IconButton
-            icon="icon_more"
-            size={20}
-            color={GREY}
-            label={Strings.more}
-            onPress={press}
-            style={styles.more}
-          />
-        )}
+        {press && <MoreButton onPress={press} />}
       </View>
       <View style={styles.body}>
         <Body comment={comment} visible={visible} />
       </View>
-    </Pressable>
+    </PressableCard>
   );
 }
 
@@ -99,9 +84,7 @@ const PINK = 'rgb(255, 100, 167)';
 const { space } = getTheme();
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.l, paddingTop: space.m },
-  pressed: { opacity: 0.8 },
   head: { flexDirection: 'row', alignItems: 'center', marginStart: -space.xs },
-  more: { marginEnd: -space.m },
   // Under the name, beside the face.
   body: { alignItems: 'flex-start', paddingStart: 52 },
   present: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },

@@ -10,6 +10,7 @@ import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
+
 /** A post and the comments under it, the newest last. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
   const unknown: ArticleJson = { id };

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { IconButton } from '@/ui/IconButton';
+import { GREY } from './ActionButton';
+
+/** Shows what can be done with something that a member has written. */
+export const MoreButton = ({ onPress }: { onPress: () => void }) => (
+  <IconButton
+    icon="icon_more"
+    size={20}
+    color={GREY}
+    label={Strings.more}
+    onPress={onPress}
+    style={styles.button}
+  />
+);
+
+// The sign stands where the text ends.
+const styles = StyleSheet.create({ button: { marginEnd: -getTheme().space.m } });
