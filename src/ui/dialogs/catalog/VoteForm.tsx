@@ -70,7 +70,7 @@ export function VoteForm({ vote, options, close }: VoteFormProps) {
           close();
         }}
       />
-      <Button tone="plain" text="取消" onPress={close} />
+      <Button tone="plain" text="取消" onPress={() => close()} />
     </ScrollView>
   );
 }
