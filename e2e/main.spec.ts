@@ -35,6 +35,8 @@ test('what runs for the member rests in the background and ends with the session
   // The forum asks for nothing that a jump of the clock would call late.
   const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
   await page.clock.install();
+  // A jump of the clock would also cut the connection, after which the unread are counted anew.
+  await page.routeWebSocket(/socket\.io/, () => {});
   let asked: string[] = [];
   page.on('request', (request) => {
     if (/fetch|xhr/.test(request.resourceType())) asked.push(new URL(request.url()).pathname);
