@@ -43,8 +43,8 @@ export function answerInClans(world: World): void {
   events.on('applied', ({ clan, member }) => {
     if (!residents.has(clan.president)) return;
     clock.after(THINKING_MS, () => {
-      if (!clan.applicants.delete(member)) return;
-      clans.join(clan, member);
+      if (!clan.applicants.has(member)) return;
+      clans.accept(clan, member);
       say(clan, clan.president, talkIn(clan).welcome.replace('{0}', member.name ?? ''));
     });
   });

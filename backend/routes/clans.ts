@@ -22,12 +22,6 @@ const ledClan = ({ world, me, text, id }: ApiRequest): Clan =>
 
 const room = ({ world, me, text }: ApiRequest): Room => world.rooms.of(me, text('group_room_id'));
 
-const applicant = (request: ApiRequest, clan: Clan) => {
-  const member = request.member('user_id');
-  if (!clan.applicants.delete(member)) throw new Refusal('This request is no longer open.');
-  return member;
-};
-
 export const clans: HandlersFor<typeof family> = {
   fetchClanGroups: ({ world, page, flag }) => {
     const { all } = world.clans;
@@ -84,12 +78,11 @@ export const clans: HandlersFor<typeof family> = {
     return { success: true };
   },
   approveClanMember: (request) => {
-    const clan = ledClan(request);
-    request.world.clans.join(clan, applicant(request, clan));
+    request.world.clans.accept(ledClan(request), request.member('user_id'));
     return { success: true };
   },
   rejectClanMember: (request) => {
-    applicant(request, ledClan(request));
+    request.world.clans.reject(ledClan(request), request.member('user_id'));
     return { success: true };
   },
   updateClanBadgeText: (request) => {

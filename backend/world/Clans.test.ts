@@ -29,6 +29,26 @@ it('asks for level and cans before somebody founds a clan, and takes them once',
   expect([founder.coin, world.clans.all.length]).toEqual([0, 1]);
 });
 
+it('takes cans for a new name, and none for the same one again', () => {
+  const { clan, leader } = clanOfTwo();
+  world.clans.rename(clan, 'Early Birds');
+  world.clans.rename(clan, 'Early Birds');
+  expect([clan.name, leader.coin]).toEqual(['Early Birds', 1500]);
+});
+
+it('keeps a request that can’t be granted yet', () => {
+  const { clan } = clanOfTwo();
+  const guest = person();
+  world.clans.apply(clan, guest);
+  while (clan.room.members.length < CLAN_MEMBERS) world.clans.join(clan, person());
+  expect(() => world.clans.accept(clan, guest)).toThrow('full');
+  expect(clan.applicants).toContain(guest);
+  world.clans.leave(clan, clan.room.members[5] as never);
+  world.clans.accept(clan, guest);
+  expect(world.clans.of(guest)).toBe(clan);
+  expect(() => world.clans.reject(clan, guest)).toThrow('no longer open');
+});
+
 it('puts what is donated into the treasury, and counts it for whoever gave it', () => {
   const { clan, leader, other } = clanOfTwo();
   for (const coin of [0, -5, 1.5, 5000]) {

@@ -107,6 +107,7 @@ export class Clans {
 
   rename(clan: Clan, name: string): void {
     if (!name) throw new Refusal('Your clan needs a name.');
+    if (name === clan.name) return;
     this.wallet.pay(clan.president, RENAMING_CANS);
     clan.name = name;
   }
@@ -116,6 +117,16 @@ export class Clans {
     if (clan.room.members.length >= CLAN_MEMBERS) throw new Refusal('This clan is full.');
     clan.applicants.add(member);
     this.events.emit('applied', { clan, member });
+  }
+
+  /** Lets in who has asked. Where that can't be now, the request stays. */
+  accept(clan: Clan, member: Member): void {
+    if (!clan.applicants.has(member)) throw new Refusal('This request is no longer open.');
+    this.join(clan, member);
+  }
+
+  reject(clan: Clan, member: Member): void {
+    if (!clan.applicants.delete(member)) throw new Refusal('This request is no longer open.');
   }
 
   join(clan: Clan, member: Member): void {

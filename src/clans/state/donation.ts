@@ -1,7 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
-import { consumeUserCoin } from '@/core/session/member';
+import { payOnce } from '@/core/payOnce';
+import { consumeUserCoin, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
-import { changeOwnClan } from './ownClan';
+import { changeOwnClan, renewClan } from './ownClan';
 
 export const DonationItem = {
   Cans5: '5',
@@ -27,9 +28,22 @@ export const afterTyping = (item: DonationItem, typed: string): DonationItem =>
 export async function donate(cans: number): Promise<boolean> {
   const group_id = session.user?.groupConfig?.group_id;
   if (!group_id) return false;
-  const { success, coin } = await ApiClient.sharedInstance().clanDonation({ group_id, coin: cans });
-  if (!success) return false;
-  consumeUserCoin(cans);
-  if (coin !== undefined) changeOwnClan({ coin });
-  return true;
+  const client = ApiClient.sharedInstance();
+  const left = (session.user?.coin ?? 0) - cans;
+  return payOnce(
+    `${cans} cans for clan ${group_id}`,
+    async () => {
+      const { success = false, coin } = await client.clanDonation({ group_id, coin: cans });
+      if (!success) return false;
+      consumeUserCoin(cans);
+      if (coin !== undefined) changeOwnClan({ coin });
+      return true;
+    },
+    async () => {
+      const balance = await client.fetchCoin();
+      updateUserCoin(balance);
+      void renewClan(['coin']);
+      return balance <= left || undefined;
+    },
+  );
 }

@@ -1,11 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
-import { isRefusal } from '@/api/ServerError';
+import { payOnce } from '@/core/payOnce';
 import { renewUser } from '@/core/renewUser';
+import { forgetAtLogout } from '@/core/session/forget';
 import { consumeUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { FOUNDING_CANS } from './clanRules';
+import { FOUNDING_CANS, isPresident } from './clanRules';
 import { sendPicture } from './lead';
+import { renewClan } from './ownClan';
 
 interface NewClan {
   name: string;
@@ -15,23 +17,40 @@ interface NewClan {
 }
 
 const hasClan = () => Boolean(session.user?.groupConfig?.group_id);
+const renew = () => renewUser(['groupConfig', 'coin']);
 
-/**
- * Founds a clan, then brings its picture, which needs the clan's id. Answers whether there is one: after a lost answer
- * the own record tells.
- */
+/** The picture of a clan that was just founded. It needs the clan's id, which only the own record tells. */
+let waiting: string | undefined;
+forgetAtLogout(() => {
+  waiting = undefined;
+});
+
+/** Brings a new clan its picture, as soon as the clan is known. */
+export async function bringPicture(): Promise<void> {
+  if (!waiting || !hasClan() || !isPresident()) return;
+  const picture = waiting;
+  waiting = undefined;
+  await sendPicture(picture).catch(Alerts.failure);
+  void renewClan(['clan']);
+}
+
+/** Answers whether there is a clan now. */
 export async function foundClan(clan: NewClan): Promise<boolean> {
-  let lost: unknown;
-  const isAgreed = await ApiClient.sharedInstance()
-    .createClanGroups(clan)
-    .catch((error: unknown) => {
-      if (isRefusal(error)) throw error;
-      lost = error;
-    });
-  if (!isAgreed && !lost) return false;
-  if (isAgreed) consumeUserCoin(FOUNDING_CANS);
-  await renewUser(['groupConfig', 'coin']).catch(() => {});
-  if (lost && !hasClan()) throw lost;
-  if (hasClan()) await sendPicture(clan.image).catch(Alerts.failure);
+  const isFounded = await payOnce(
+    'a clan',
+    async () => {
+      const isAgreed = await ApiClient.sharedInstance().createClanGroups(clan);
+      if (isAgreed) consumeUserCoin(FOUNDING_CANS);
+      return isAgreed;
+    },
+    async () => {
+      await renew();
+      return hasClan() || undefined;
+    },
+  );
+  if (!isFounded) return false;
+  waiting = clan.image;
+  if (!hasClan()) await renew().catch(() => {});
+  await bringPicture();
   return true;
 }

@@ -1,10 +1,14 @@
 import { ApiClient } from '@/api/ApiClient';
+import { payOnce } from '@/core/payOnce';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { consumeUserCoin, updateUserClanInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import type { Clan } from '@/models/Clan';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { RENAMING_CANS } from './clanRules';
-import { changeClan, changeOwnClan, getOwnClan, renewClan } from './ownClan';
+import { changeClan, changeOwnClan, fetchClan, getOwnClan, renewClan } from './ownClan';
 
 /*
  * What is done to the own clan. Each answers whether the service has agreed; only then is anything else here.
@@ -13,12 +17,30 @@ import { changeClan, changeOwnClan, getOwnClan, renewClan } from './ownClan';
 const client = () => ApiClient.sharedInstance();
 const ownId = () => session.user?.groupConfig?.group_id ?? '';
 
+/** The clan as the service has it now, which tells whether something was done whose answer was lost. */
+async function lookAgain(): Promise<Clan> {
+  const clan = await fetchClan(ownId());
+  changeOwnClan({ clan });
+  return clan;
+}
+
 export async function renameClan(name: string): Promise<boolean> {
-  const { success } = await client().updateClan(ownId(), { name });
-  if (!success) return false;
-  changeClan({ name });
-  consumeUserCoin(RENAMING_CANS);
-  return true;
+  if (name === getOwnClan().clan?.name) return true;
+  return payOnce(
+    `the clan's name ${name}`,
+    async () => {
+      const { success = false } = await client().updateClan(ownId(), { name });
+      if (!success) return false;
+      changeClan({ name });
+      consumeUserCoin(RENAMING_CANS);
+      return true;
+    },
+    async () => {
+      if ((await lookAgain()).name !== name) return undefined;
+      quietly(refreshUserCoin);
+      return true;
+    },
+  );
 }
 
 /** The text comes from a screen that has closed by now. */
@@ -56,14 +78,25 @@ export async function sendPicture(path: string): Promise<void> {
 export async function raiseClan(): Promise<boolean> {
   const { clan } = getOwnClan();
   if (!clan?.id) return false;
-  const { success, coin } = await client().updateClanLevel(clan.id);
-  if (!success) return false;
-  const { level = 0, ...skin } = clan.levelSkinInfo ?? {};
-  // At once, so that another press never buys the level after it unseen.
-  changeClan({ levelSkinInfo: { ...skin, level: level + 1 } });
-  if (coin !== undefined) changeOwnClan({ coin });
-  void renewClan(['clan']);
-  return true;
+  const { id, levelSkinInfo: { level = 0, ...skin } = {} } = clan;
+  const next = level + 1;
+  return payOnce(
+    `the clan's level ${next}`,
+    async () => {
+      const { success = false, coin } = await client().updateClanLevel(id);
+      if (!success) return false;
+      // At once, so that another press never buys the level after it unseen.
+      changeClan({ levelSkinInfo: { ...skin, level: next } });
+      if (coin !== undefined) changeOwnClan({ coin });
+      void renewClan(['clan']);
+      return true;
+    },
+    async () => {
+      const { levelSkinInfo } = await lookAgain();
+      void renewClan(['coin']);
+      return (levelSkinInfo?.level ?? 0) >= next || undefined;
+    },
+  );
 }
 
 export async function leaveClan(): Promise<boolean> {

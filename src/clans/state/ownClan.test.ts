@@ -5,8 +5,8 @@ import { Clan } from '@/models/Clan';
 import { User } from '@/models/User';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { donate } from './donation';
-import { foundClan } from './found';
-import { describeClan, raiseClan, settleRequest } from './lead';
+import { bringPicture, foundClan } from './found';
+import { describeClan, raiseClan, renameClan, settleRequest } from './lead';
 import { followClan, getOwnClan, renewClan } from './ownClan';
 
 const mockFollowed: unknown[] = [];
@@ -121,13 +121,42 @@ it('knows the new level at once, also when the clan cannot be loaded again', asy
   expect(getOwnClan()).toMatchObject({ coin: 20, clan: { levelSkinInfo: { level: 2 } } });
 });
 
+it('pays once for a name, a level and a gift whose answers were lost', async () => {
+  follow(7);
+  await settle();
+  const lost = new Error('lost');
+  const balance = jest.spyOn(client, 'fetchCoin');
+
+  const rename = jest.spyOn(client, 'updateClan').mockClear().mockRejectedValueOnce(lost);
+  asked.clan.mockRejectedValueOnce(lost);
+  await expect(renameClan('Early Birds')).rejects.toBe(lost);
+  const renamed = clan({ name: 'Early Birds', levelSkinInfo: { level: 1 } });
+  asked.clan.mockResolvedValue(renamed);
+  balance.mockResolvedValueOnce(1000);
+  expect([await renameClan('Early Birds'), await renameClan('Early Birds')]).toEqual([true, true]);
+  await settle();
+  expect([rename.mock.calls.length, session.user?.coin]).toEqual([1, 1000]);
+
+  jest.spyOn(client, 'updateClanLevel').mockRejectedValueOnce(lost);
+  asked.clan.mockResolvedValue(clan({ levelSkinInfo: { level: 2 } }));
+  expect(await raiseClan()).toBe(true);
+  expect(getOwnClan().clan?.levelSkinInfo?.level).toBe(2);
+
+  jest.spyOn(client, 'clanDonation').mockRejectedValueOnce(lost);
+  balance.mockResolvedValueOnce(950);
+  expect([await donate(50), session.user?.coin]).toEqual([true, 950]);
+});
+
 describe('a new clan', () => {
   const fields = { name: 'Quiet Corner', description: 'Shh', image: 'file://face.jpg' };
   const create = jest.spyOn(client, 'createClanGroups');
   const upload = jest.spyOn(client, 'uploadClanAvatar').mockResolvedValue({ asset: {} });
   const show = jest.spyOn(client, 'meShow');
   const record = (group_id?: number) =>
-    Object.assign(new User(), { coin: 500, groupConfig: { enabled: true, group_id } });
+    Object.assign(new User(), {
+      coin: 500,
+      groupConfig: { enabled: true, group_id, role: group_id && 'president' },
+    });
   beforeEach(() => {
     upload.mockClear();
     if (session.user) session.user.groupConfig = { enabled: true };
@@ -151,5 +180,16 @@ describe('a new clan', () => {
     else expect(await done).toBe(result);
     expect(upload.mock.calls).toEqual(group_id ? [[{ group_id }, fields.image]] : []);
     expect(session.user?.groupConfig?.group_id).toBe(group_id);
+  });
+
+  it('gets its picture later when nobody can tell at first which clan it is', async () => {
+    create.mockResolvedValueOnce(true);
+    show.mockRejectedValueOnce(new Error('offline'));
+    expect(await foundClan(fields)).toBe(true);
+    await bringPicture();
+    expect(upload).not.toHaveBeenCalled();
+    if (session.user) session.user.groupConfig = { enabled: true, group_id: 9, role: 'president' };
+    await Promise.all([bringPicture(), bringPicture()]);
+    expect(upload.mock.calls).toEqual([[{ group_id: 9 }, fields.image]]);
   });
 });

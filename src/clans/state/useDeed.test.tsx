@@ -1,10 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
-import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
 import { useDeed } from './useDeed';
 
-const balance = jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValue(10);
 beforeAll(() => loadStrings('en'));
 
 it('does one thing at a time, and says why it was not done', async () => {
@@ -22,8 +20,6 @@ it('does one thing at a time, and says why it was not done', async () => {
 
   await act(() => result.current.run(async () => false));
   await act(() => result.current.run(() => Promise.reject(new ServerError({ message: 'Full' }))));
-  expect(balance).not.toHaveBeenCalled();
   await act(() => result.current.run(() => Promise.reject(new Error('offline'))));
   expect(told).toEqual(['Please try again later', 'Full', 'Failed to connect to server']);
-  expect(balance).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,4 @@
 import { isRefusal } from '@/api/ServerError';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Tell } from '@/ui/useTell';
@@ -17,10 +15,7 @@ export function useDeed(tell: Tell) {
       // Absent when another one is running.
       if ((await once(async () => Boolean(await deed()))) === false) tell(Strings.tryAgainLater);
     } catch (error) {
-      if (isRefusal(error)) return tell(error.message);
-      tell(Strings.cantConnect);
-      // It may have been done all the same.
-      quietly(refreshUserCoin);
+      tell(isRefusal(error) ? error.message : Strings.cantConnect);
     }
   }
   return { isBusy, run };

@@ -5,10 +5,14 @@ import { useEvent } from '@/core/useEvent';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
+import { bringPicture } from './found';
 import { followClan, renewClan } from './ownClan';
 
 /** The member may have been let into a clan, or removed from one: only the own record tells. */
-const renewMembership = () => renewUser(['groupConfig']);
+async function renewMembership(): Promise<void> {
+  await renewUser(['groupConfig']);
+  await bringPicture();
+}
 
 /** Keeps up with whether the member has a clan. What is said in one reaches a member as soon as they are let in. */
 export function useMembership(): number | undefined {

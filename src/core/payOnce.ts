@@ -1,0 +1,33 @@
+import { isRefusal } from '@/api/ServerError';
+import { forgetAtLogout } from './session/forget';
+
+/** How to find out about payments whose answer was lost, by what was to be paid for. */
+const lost = new Map<string, () => Promise<unknown>>();
+forgetAtLogout(() => lost.clear());
+
+/**
+ * Nobody pays a second time because the first answer did not come: then `find` asks the service for what was paid for. It
+ * answers nothing when that was not done, and fails when it can't be known; then it is asked again before the next try.
+ */
+export async function payOnce<T>(
+  what: string,
+  pay: () => Promise<T>,
+  find: () => Promise<T | undefined>,
+): Promise<T> {
+  const findLost = async () => {
+    const found = await lost.get(what)?.();
+    lost.delete(what);
+    return found as T | undefined;
+  };
+  const earlier = await findLost();
+  if (earlier !== undefined) return earlier;
+  try {
+    return await pay();
+  } catch (error) {
+    if (isRefusal(error)) throw error;
+    lost.set(what, find);
+    const found = await findLost().catch(() => undefined);
+    if (found === undefined) throw error;
+    return found;
+  }
+}
