@@ -119,11 +119,13 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   }
   open().catch(settle.reject);
 
+  const isUp = () => Boolean(socket?.connected) && peer?.connectionState === 'connected';
+
   return {
     /** Resolves when sound can flow, and rejects when that takes too long. */
     ready,
     /** Whether sound can flow now, as far as this device knows. */
-    isUp: () => Boolean(socket?.connected) && peer?.connectionState === 'connected',
+    isUp,
     tell<Name extends 'leave' | 'state'>(name: Name, ...told: Parameters<FromDevice[Name]>): void {
       // Whoever is away tells everything anew on return.
       if (socket?.connected) (socket as Socket).emit(name, ...told);
@@ -141,7 +143,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     trackAt: (mid: string) =>
       peer?.getTransceivers().find((place) => place.mid === mid)?.receiver.track,
     /** Nothing while the connection is broken. */
-    stats: async () => (peer?.connectionState === 'connected' ? peer.getStats() : undefined),
+    stats: async () => (isUp() ? peer?.getStats() : undefined),
     close(): void {
       isClosed = true;
       clearTimeout(patience);
