@@ -56,11 +56,13 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
 }
 
 /**
- * What an earlier run of the app left open on this device. A call that still rings may be the one that started the app.
+ * What an earlier run of the app left open on this device. A call that rings here may be the one that started the app.
  */
 const hangUpOld = ({ world, me, device }: ApiRequest): void => {
   const call = world.calls.current(me);
-  if (call?.answeredAt && call.devices.get(me) === device) world.calls.end(call, me, 'hangup');
+  if (!call || call.devices.get(me) !== device) return;
+  if (call.answeredAt) world.calls.end(call, me, 'hangup');
+  else if (call.caller === me) world.calls.end(call, me, 'stop');
 };
 
 export const calls: HandlersFor<typeof family> = {
