@@ -11,7 +11,7 @@ import { Sheet } from '@/ui/panel/Sheet';
 import { type Range, Slider } from '@/ui/Slider';
 import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
-import { startWithVoice } from '../../state/start';
+import { startWithVoice, usualType } from '../../state/start';
 import { UNLIMITED } from '../../state/useTickets';
 import { offerUpgrade } from '../choosePartner';
 import { defaultFilter, updateFilter } from '../matchFilter';
@@ -47,7 +47,7 @@ export default function GenderAgeFilterDialog({
     // The service looks by what it has stored.
     if (!(await updateFilter(isAllowed ? filter : defaultFilter))) return;
     navigator.dismissLightBox();
-    if (isAllowed) startWithVoice(navigator);
+    if (isAllowed) startWithVoice(navigator, usualType());
     else offerUpgrade(navigator);
   }
 

@@ -8,7 +8,8 @@ import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 
-const HEIGHT_RATIO = 1.92;
+/** Of the picture. It carries words, and its people are nobody. */
+const HEIGHT_RATIO = 1.12;
 
 interface MembersOnlyProps {
   upgrade: () => void;
@@ -29,7 +30,6 @@ export function MembersOnly({ upgrade, buttonClickEvent }: MembersOnlyProps) {
     >
       <Image
         source={pictureNamed(determinePictureToUse('img_match_history_vip'))}
-        blurRadius={4}
         style={styles.picture}
       />
       <View style={[styles.offer, fade]}>
@@ -60,7 +60,7 @@ const { olNight, space } = getTheme();
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', justifyContent: 'flex-end' },
   night: { backgroundColor: olNight },
-  picture: { position: 'absolute', top: 0, width: ww, height: ww * HEIGHT_RATIO, opacity: 0.7 },
+  picture: { position: 'absolute', top: 0, width: ww, height: ww * HEIGHT_RATIO },
   offer: { justifyContent: 'flex-end', gap: space.l, padding: space.xl, minHeight: 240 },
   band: { position: 'absolute', bottom: 0, start: 0, end: 0 },
   text: { textAlign: 'center' },
