@@ -19,6 +19,8 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
   navigator: Navigator;
   topic?: string;
   category: Id;
+  /** Asked again before the room opens. */
+  isWanted?: () => boolean;
 }
 
 /*
@@ -56,32 +58,40 @@ export function joinEnableSwipeAngelRadio({ navigator, ...rooms }: SwipedRooms):
 
 const ownUser = () => session.user ?? new User();
 
-/** Puts the member on air. Answers whether the room opens. */
+/**
+ * Puts the member on air. Answers whether the room opens. Nobody hosts who has turned away meanwhile: the
+ * service is told so, and the member hears no more of it.
+ */
 export async function hostAngelRadio({
   navigator,
   topic,
   category,
+  isWanted = () => true,
   ...room
 }: Broadcast): Promise<boolean> {
-  if (!mayOpen(navigator, session.user)) return false;
+  if (!mayJoinRoom(navigator)) return false;
   prepareScreen('views.AngelRadioView');
   const client = ApiClient.sharedInstance();
+  const giveBack = () => quietly(() => client.toggleStream(false));
   try {
     const { success } = await client.toggleStream(true);
     if (!success) {
-      takeRoomStep('end');
-      (await catalog()).createLiveRoomFail(navigator);
+      const dialogs = await catalog();
+      if (isWanted()) dialogs.createLiveRoomFail(navigator);
       return false;
     }
     await client.setStreamOrAngelCategory({ category });
-    show(navigator, { ...room, user: ownUser(), isHost: true, roomTopic: topic });
-    return true;
   } catch (error) {
-    takeRoomStep('end');
-    quietly(() => client.toggleStream(false));
-    explainFailure(error);
+    giveBack();
+    if (isWanted()) explainFailure(error);
     return false;
   }
+  if (isWanted() && mayOpen(navigator, session.user)) {
+    show(navigator, { ...room, user: ownUser(), isHost: true, roomTopic: topic });
+    return true;
+  }
+  giveBack();
+  return false;
 }
 
 /** Back to a broadcast of the member's own that did not end properly. */

@@ -9,6 +9,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { ViewFrom } from '@/models/ViewFrom';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { useIsOpen } from '@/platform/navigator/useIsOpen';
 import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { Lamp } from '@/ui/Lamp';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -34,11 +35,12 @@ export default function StartStreamingSettingView({
   useEffect(() => studio.load(), [studio]);
   const isReady = studio.usePart(studio.isReady);
   const { isBusy, once } = useOneAtATime();
+  const isWanted = useIsOpen();
   const ask = useOneDialog();
   const { bottom } = useSafeAreaInsets();
 
   const start = (begin: typeof startWithVoice) =>
-    once(() => begin(studio, { navigator, viewFrom, report }));
+    once(() => begin(studio, { navigator, viewFrom, report, isWanted }));
   function goLive() {
     if (!me?.videoStreamingConfig?.enable_to_host || viewFrom === ViewFrom.VoiceRoom) {
       void start(startWithVoice);

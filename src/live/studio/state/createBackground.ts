@@ -70,7 +70,8 @@ export function createBackground() {
         return { backgroundImage: picture?.url, backgroundPictureId: picture?.id };
       const { id, clear } = await ApiClient.sharedInstance().uploadForumPicture(picture.url);
       if (!clear?.url) throw new Error('The service has kept no picture');
-      put({ url: clear.url, id });
+      // Another may have been chosen meanwhile.
+      if (state.get().picture === picture) put({ url: clear.url, id });
       return { backgroundImage: clear.url, backgroundPictureId: id };
     },
   };

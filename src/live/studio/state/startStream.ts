@@ -17,6 +17,8 @@ interface Stream {
   navigator: Navigator;
   viewFrom?: ViewFrom;
   report: (button: string) => void;
+  /** Whether the screen on which the start was asked for is still open: nobody goes on air who has left it. */
+  isWanted: () => boolean;
 }
 
 async function stickerFor({ get }: Studio, report: Stream['report']) {
@@ -29,26 +31,29 @@ async function stickerFor({ get }: Studio, report: Stream['report']) {
 
 /** Answers whether the room opens; otherwise the host has been told why. */
 async function host(studio: Studio, stream: Stream, isVideoStreaming: boolean): Promise<boolean> {
-  const { navigator, viewFrom, report } = stream;
+  const { navigator, viewFrom, report, isWanted } = stream;
   const background = await studio.background.publish().catch(() => undefined);
+  if (!isWanted()) return false;
   if (!background) {
     Alerts.alert('', Strings.forumCreate_failedToUploadPictureDesc, Strings.ok);
     return false;
   }
   const selectedSticker = await stickerFor(studio, report);
   const { topic, category, campaign: radioCampaign } = studio.get();
-  const room = { navigator, viewFrom, topic, category, radioCampaign, selectedSticker };
+  const room = { navigator, viewFrom, isWanted, topic, category, radioCampaign, selectedSticker };
   return hostAngelRadio({ ...room, ...background, isVideoStreaming });
 }
 
-async function maySpeak(navigator: Navigator): Promise<boolean> {
+async function maySpeak({ navigator, isWanted }: Stream): Promise<boolean> {
   const isAllowed = await NativeBridge.recordPermission();
+  if (!isWanted()) return false;
   if (!isAllowed) PresetDialogs.micDialog(navigator);
   return isAllowed;
 }
 
-async function mayBeSeen(navigator: Navigator): Promise<boolean> {
+async function mayBeSeen({ navigator, isWanted }: Stream): Promise<boolean> {
   const dialogs = await catalog();
+  if (!isWanted()) return false;
   if (!session.user?.phoneVerified) {
     dialogs.matchSMSVerificationDialog(
       navigator,
@@ -58,21 +63,21 @@ async function mayBeSeen(navigator: Navigator): Promise<boolean> {
     return false;
   }
   const isAllowed = (await requestPermission('camera')) === 'granted';
+  if (!isWanted()) return false;
   if (!isAllowed) dialogs.cameraPermissionDialog(navigator);
   return isAllowed;
 }
 
 export async function startWithVoice(studio: Studio, stream: Stream): Promise<void> {
-  if (await maySpeak(stream.navigator)) await host(studio, stream, false);
+  if (await maySpeak(stream)) await host(studio, stream, false);
 }
 
 /** Hosts see themselves before the others do. */
 export async function startWithVideo(studio: Studio, stream: Stream): Promise<void> {
-  const { navigator } = stream;
-  if (!(await maySpeak(navigator)) || !(await mayBeSeen(navigator))) return;
-  navigator.push({
+  if (!(await maySpeak(stream)) || !(await mayBeSeen(stream))) return;
+  stream.navigator.push({
     screen: 'views.VideoPreviewView',
     navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
-    passProps: { createStreaming: () => host(studio, stream, true) },
+    passProps: { createStreaming: (isWanted) => host(studio, { ...stream, isWanted }, true) },
   });
 }

@@ -30,6 +30,7 @@ const stream = {
   navigator: { push } as unknown as Navigator,
   viewFrom: ViewFrom.VoiceRoom,
   report() {},
+  isWanted: () => true,
 };
 
 beforeAll(() => loadStrings('en'));
@@ -121,8 +122,38 @@ it('lets hosts see themselves first, once they may be seen', async () => {
   expect(opened).not.toHaveBeenCalled();
   const [{ screen, passProps }] = push.mock.lastCall;
   expect(screen).toBe('views.VideoPreviewView');
-  expect(await passProps.createStreaming()).toBe(true);
+  expect(await passProps.createStreaming(() => true)).toBe(true);
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ isVideoStreaming: true }));
+});
+
+it('opens nothing for a host who leaves while the start is running', async () => {
+  const studio = createStudio();
+  studio.change({ topic: 'Songs', sticker: {} });
+  let isOpen = true;
+  const leaving = { ...stream, isWanted: () => isOpen };
+  jest.mocked(requestPermission).mockImplementationOnce(async () => {
+    isOpen = false;
+    return 'denied';
+  });
+  await startWithVoice(studio, leaving);
+
+  isOpen = true;
+  await studio.background.choose();
+  uploaded.mockImplementationOnce(async () => {
+    isOpen = false;
+    throw new Error('No connection');
+  });
+  await startWithVoice(studio, leaving);
+
+  isOpen = true;
+  jest.mocked(requestPermission).mockImplementation(async (wanted) => {
+    if (wanted === 'camera') isOpen = false;
+    return 'granted';
+  });
+  await startWithVideo(studio, leaving);
+  expect(opened).not.toHaveBeenCalled();
+  expect(push).not.toHaveBeenCalled();
+  expect(alerted).not.toHaveBeenCalled();
 });
 
 it('takes part in campaigns that have gifts, the main one first', () => {

@@ -9,6 +9,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { abilities, VideoView } from '@/platform/calling';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { useIsOpen } from '@/platform/navigator/useIsOpen';
 import { storage } from '@/platform/storage';
 import { EmptyState } from '@/ui/EmptyState';
 import { IconButton } from '@/ui/IconButton';
@@ -45,6 +46,7 @@ export default function VideoPreviewView({
   const tooltip = useTooltip();
   const [isChanging, setChanging] = useState(false);
   const { isBusy, once } = useOneAtATime();
+  const isOpen = useIsOpen();
   const { top, bottom } = useSafeAreaInsets();
   useBackHandler(() => true);
 
@@ -65,8 +67,6 @@ export default function VideoPreviewView({
       <IconButton
         icon="icon_close"
         label={Strings.likeTabs_close}
-        // The room would open all the same.
-        disabled={isBusy}
         onPress={() => navigator.pop()}
         style={[styles.close, { top: top + space.s }]}
       />
@@ -93,7 +93,7 @@ export default function VideoPreviewView({
         <GoLiveButton
           isBusy={isBusy}
           disabled={camera.state !== 'open'}
-          onPress={() => void once(createStreaming)}
+          onPress={() => void once(() => createStreaming(isOpen))}
         />
       </View>
       {isChanging && <FaceFilterPanel close={() => setChanging(false)} />}
