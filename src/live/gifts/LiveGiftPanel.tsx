@@ -14,11 +14,9 @@ import { GiftGrid } from './components/GiftGrid';
 import { GiftPageView } from './components/GiftPageView';
 import { GiftTabs } from './components/GiftTabs';
 import { DefaultTabs, type RoomGift } from './giftRules';
-import { isCounting } from './state/giftWords';
 import { type GiftPage, giftPages, type Shop } from './state/offer';
 import { useStock } from './stock';
 
-const SECOND = 1_000;
 /** Files that could not be had are asked for again. */
 const RETRY_MS = 15_000;
 
@@ -51,14 +49,12 @@ export function LiveGiftPanel({
   const me = useUser();
   useStock();
   const { once } = useOneAtATime();
-  const [now, setNow] = useState(Date.now);
   const [chosen, setChosen] = useState<string>();
   const pages = giftPages(shop);
   const isOpenAt = ({ eventName, category }: GiftPage) =>
     openAt !== undefined && [eventName, category].includes(openAt);
   const place = pages.findIndex((page) => (chosen ? page.key === chosen : isOpenAt(page)));
   const shown = pages[Math.max(0, place)];
-  useInterval(() => setNow(Date.now()), shown?.gifts.some(isCounting) ? SECOND : undefined);
 
   const isPlayed = shop.place === 'live';
   const { regionId } = shop;
@@ -102,7 +98,7 @@ export function LiveGiftPanel({
             <GiftPageView key={page.key} page={page} openEvent={() => openEvent(page)}>
               <GiftGrid
                 gifts={page.gifts}
-                {...{ now, isPlayed, isSoldOut }}
+                {...{ isPlayed, isSoldOut }}
                 onPress={press}
                 first={
                   openEnvelope &&

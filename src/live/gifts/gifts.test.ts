@@ -47,6 +47,7 @@ beforeEach(() => {
     id: 7,
     favorLanguages: [1],
     pearlEnabledConfig: { enabled: true, per_like_cost_pearl: 2 },
+    enablePresentTolikesConfig: { enabled: true },
   });
   session.config = {
     radio_gifts_en_v2: gifts,

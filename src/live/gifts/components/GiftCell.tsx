@@ -8,12 +8,12 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useFilesHere } from '../../files/localFiles';
 import { filesToWaitFor, type RoomGift } from '../giftRules';
-import { giftWords } from '../state/giftWords';
+import type { GiftWords } from '../state/giftWords';
 import { GiftProgressBar } from './GiftProgressBar';
 
 interface GiftCellProps {
   gift: RoomGift;
-  now: number;
+  words: GiftWords;
   isSoldOut?: boolean;
   /** Everybody will see it move: its files have to be here. */
   isPlayed?: boolean;
@@ -21,10 +21,8 @@ interface GiftCellProps {
 }
 
 /** One gift with its price, and what it brings. A press gives it. */
-export function GiftCell({ gift, now, isSoldOut, isPlayed, onPress }: GiftCellProps) {
+export function GiftCell({ gift, words, isSoldOut, isPlayed, onPress }: GiftCellProps) {
   const isHere = useFilesHere(isPlayed ? filesToWaitFor(gift) : []);
-  const words = giftWords(gift, now);
-  if (!words) return null;
   const { name, mark, likes, times, timesLeft, left } = words;
   const { image, already_give = 0, threshold = 0, level } = gift;
   const isLevelled = level !== undefined;

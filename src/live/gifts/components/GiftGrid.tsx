@@ -1,12 +1,13 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { useInterval } from '@/core/useInterval';
 import type { RoomGift } from '../giftRules';
+import { giftWords, isCounting } from '../state/giftWords';
 import { GiftCell } from './GiftCell';
 
 interface GiftGridProps {
   gifts: readonly RoomGift[];
-  now: number;
   isPlayed?: boolean;
   isSoldOut?: (gift: RoomGift) => boolean;
   onPress: (gift: RoomGift) => void;
@@ -14,23 +15,34 @@ interface GiftGridProps {
   first?: ReactNode;
 }
 
-/** Gifts, four to a row. */
-export const GiftGrid = ({ gifts, now, isPlayed, isSoldOut, onPress, first }: GiftGridProps) => (
-  <View style={styles.grid}>
-    {first && <View style={styles.place}>{first}</View>}
-    {gifts.map((gift) => (
-      <View key={gift.is_free ? 'free' : gift.name} style={styles.place}>
-        <GiftCell
-          gift={gift}
-          now={now}
-          isPlayed={isPlayed}
-          isSoldOut={isSoldOut?.(gift)}
-          onPress={() => onPress(gift)}
-        />
-      </View>
-    ))}
-  </View>
-);
+const SECOND = 1_000;
+
+/** Gifts, four to a row, without those whose time is over. */
+export function GiftGrid({ gifts, isPlayed, isSoldOut, onPress, first }: GiftGridProps) {
+  const [now, setNow] = useState(Date.now);
+  useInterval(() => setNow(Date.now()), gifts.some(isCounting) ? SECOND : undefined);
+  return (
+    <View style={styles.grid}>
+      {first && <View style={styles.place}>{first}</View>}
+      {gifts.map((gift) => {
+        const words = giftWords(gift, now);
+        return (
+          words && (
+            <View key={gift.is_free ? 'free' : gift.name} style={styles.place}>
+              <GiftCell
+                gift={gift}
+                words={words}
+                isPlayed={isPlayed}
+                isSoldOut={isSoldOut?.(gift)}
+                onPress={() => onPress(gift)}
+              />
+            </View>
+          )
+        );
+      })}
+    </View>
+  );
+}
 
 const { space } = getTheme();
 const styles = StyleSheet.create({

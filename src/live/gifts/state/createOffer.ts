@@ -1,17 +1,24 @@
+import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
+import { quietly } from '@/core/quietly';
+import { servedAs } from '@/core/session/regions';
 import { filled, type LiveRoom } from '../../room/Room';
 import type { GiftGroups } from './offer';
 
-/** What only the service knows of a room's gifts. */
+/** What only the service knows of a room's gifts. Any of it may be missing: the others can be given all the same. */
 interface Offer {
+  /** What may come out of the gifts that are drawn. */
+  groups?: GiftGroups;
   /** How far the member is with the gifts that grow. */
   upgrades?: GiftGroups;
   /** Gifts of which there are only so many, by name. */
   limited?: Readonly<Record<string, { available?: unknown }>>;
 }
 
+const client = ApiClient.sharedInstance();
+
 export function createOffer(room: LiveRoom) {
-  const offer = createSlice<Offer>({ upgrades: undefined, limited: undefined });
+  const offer = createSlice<Offer>({ groups: undefined, upgrades: undefined, limited: undefined });
   room.hear({
     RadioRoomUserUpgradeGifts: filled((upgrades) =>
       offer.change({ upgrades: upgrades as Offer['upgrades'] }),
@@ -20,5 +27,25 @@ export function createOffer(room: LiveRoom) {
       offer.change({ limited: Object(limited) as Offer['limited'] }),
     ),
   });
-  return offer;
+
+  let isAsking = false;
+  async function loadGroups(): Promise<void> {
+    const { regionId } = room.about.get();
+    if (!regionId || isAsking || offer.get().groups) return;
+    isAsking = true;
+    try {
+      const groups = await client.fetchGashaponPresents({ region_id: servedAs(regionId) });
+      offer.change({ groups });
+    } finally {
+      isAsking = false;
+    }
+  }
+  /** Asks for what is not here yet. It is here before the panel opens, so that no gift moves under the finger. */
+  function load(): void {
+    quietly(loadGroups);
+    // The answer comes through the room's database.
+    if (!offer.get().upgrades) quietly(() => client.fetchUpgradePresents());
+  }
+  room.whenOpen(load);
+  return { ...offer, load };
 }

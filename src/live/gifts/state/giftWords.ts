@@ -1,4 +1,5 @@
 import { getCategoryText } from '@/core/config/categories';
+import { session } from '@/core/session/state';
 import { secondFormatter, secondToHourFormatter } from '@/core/time/clockTexts';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
@@ -50,9 +51,22 @@ function markOf({ level, already_give = 0, threshold = 0, label }: RoomGift): st
   return label && Strings[`giftLabel_${label}`];
 }
 
-/** Everything that a gift says of itself in the panel; nothing for one whose time is over. */
-export function giftWords(gift: RoomGift, now: number) {
+/** Everything that a gift says of itself in the panel. */
+export interface GiftWords {
+  name: string;
+  mark?: string;
+  likes?: string;
+  /** How many times its likes it brings now, and how long it still does. */
+  times?: number;
+  timesLeft?: string;
+  /** How long it can still be given. */
+  left?: string;
+}
+
+/** Nothing for a gift that cannot be given any more. */
+export function giftWords(gift: RoomGift, now: number): GiftWords | undefined {
   const { is_random_gift_parent, expires_at, amount, likesCount } = gift;
+  const hasLikes = session.user?.enablePresentTolikesConfig?.enabled;
   const liked = is_random_gift_parent ? pickTimesLimitedChild(gift) : gift;
   const isInWindow = liked !== undefined && shouldShowLikeTime(liked, now);
   const timesLeft = isInWindow
@@ -63,7 +77,10 @@ export function giftWords(gift: RoomGift, now: number) {
   return {
     name: nameOf(gift),
     mark: markOf(gift),
-    likes: likesCount || is_random_gift_parent ? toGiftLikesText(isInWindow, liked) : undefined,
+    likes:
+      hasLikes && (likesCount || is_random_gift_parent)
+        ? toGiftLikesText(isInWindow, liked)
+        : undefined,
     times: isInWindow ? liked.times : undefined,
     timesLeft,
     left,
