@@ -1,8 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
+import { isRefusal } from '@/api/ServerError';
 import { setMonsterAttackSelectedMode } from '@/core/config/games';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { consumeUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -94,6 +96,8 @@ export function createAttack(room: LiveRoom) {
       try {
         await hit(monster, mode);
       } catch (error) {
+        // After a lost connection nobody knows whether it was paid: the service says how many cans there are.
+        if (!isRefusal(error)) quietly(refreshUserCoin);
         refuse(refusalOf(error));
       }
     },

@@ -135,6 +135,13 @@ it('plays one bomb after the other, and none of them to the next monster', async
   expect(monster.bombs.get()).toBeUndefined();
 });
 
+it('goes when the service calls it off', async () => {
+  expect(monster.life.get().monster).toBeDefined();
+  EventBus.emit('RadioRoomRadioMonsterData', []);
+  await pass(1);
+  expect(monster.life.get().monster).toBeUndefined();
+});
+
 it('shows report and chest after the monster’s death, to whoever sees the room', async () => {
   health(0);
   const url = 'https://elsewhere.example/event';

@@ -6,7 +6,7 @@ import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { createTurns } from '../createTurns';
 import { localFiles } from '../files/localFiles';
 import { MessageType } from '../messages/MessageType';
-import { filled, type LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../room/Room';
 import { createAttack } from './createAttack';
 import { createSpoils } from './createSpoils';
 import { RadioMonster } from './RadioMonster';
@@ -56,11 +56,11 @@ export function createMonster(room: LiveRoom) {
 
   room.keep({ remove: followServiceClock() });
   room.hear({
-    RadioRoomRadioMonsterData: filled((all) => {
+    RadioRoomRadioMonsterData(all) {
       monsters = ModelMapper(Object.values(all), RadioMonster).filter(
         ({ version = 0 }) => version <= session.monsterVersion,
       );
-    }),
+    },
     RadioRoomRadioMonsterCurrentHp: room.seldom<Around['health']>(HP_MS, (all) => {
       health = all;
       life.happen('look');
