@@ -80,9 +80,10 @@ export function createMissions(room: LiveRoom) {
     });
   }
 
-  /** Whoever is heard without a seat is reported to the service. */
+  /** Whoever is heard without a seat is reported to the service, once a stream. */
   function keepOrder(seconds: number) {
     const speakers = new Set<string>();
+    const told = new Set<string>();
     let heard: Heard = new Map();
     room.hear({
       AgoraUserSpeaking({ value }) {
@@ -93,8 +94,13 @@ export function createMissions(room: LiveRoom) {
       const found = unseated(speakers, room.seats.get().onAir, heard);
       speakers.clear();
       heard = found.heard;
-      for (const id of found.reported)
-        quietly(() => client.professionsReport(id, { reason_id: REASON }));
+      for (const id of found.reported) {
+        if (told.has(id)) continue;
+        quietly(async () => {
+          await client.professionsReport(id, { reason_id: REASON });
+          told.add(id);
+        });
+      }
     });
   }
 
