@@ -32,6 +32,15 @@ jest.mock('@/api/ApiClient', () => ({
   ApiClient: { sharedInstance: () => ({ changeLiveRole: async () => ({}) }) },
 }));
 
+let mockLeave = () => {};
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({
+    leaveSeekingAndroid: (leave: () => void) => {
+      mockLeave = leave;
+    },
+  }),
+}));
+
 const { OnMic, GetTicket, RaiseHand, Cancel, Mute } = onAirType;
 const ME = 7;
 const HOST = 1;
@@ -89,6 +98,23 @@ test('a microphone opens only after its member has sat down in this visit', asyn
   await next.hear({ type: OnMic });
   expect(mockEngine.at(-1)).toBe('open');
   next.room.close();
+});
+
+test('whoever waits for a partner leaves the line before they ask for a seat', async () => {
+  const { room, seats, hear } = openRoom();
+  const stopped = jest.fn();
+  const listening = EventBus.addListener('StopMatching', stopped);
+  session.callState = session.CallState.Seeking;
+  await hear({ type: Cancel });
+  seats.switchOnAirType();
+  await turn();
+  expect([mockWritten.length, stopped.mock.calls.length]).toEqual([0, 0]);
+  mockLeave();
+  expect(stopped).toHaveBeenCalled();
+  expect(mockWritten).toMatchObject([[ME, { type: RaiseHand }]]);
+  session.callState = session.CallState.None;
+  listening.remove();
+  room.close();
 });
 
 test('whoever is sent away is told, is silent at once, and reacts to no news of others', async () => {

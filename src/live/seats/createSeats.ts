@@ -3,6 +3,7 @@ import { refusalOf } from '@/api/refusalOf';
 import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
 import type { RunEffects } from '@/core/effects';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
@@ -10,6 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import { ViewFrom } from '@/models/ViewFrom';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { LiveRoom } from '../room/Room';
 import { changeClientRole, RadioClientRole } from '../room/roles';
 import { ownFace } from '../room/roomFace';
@@ -150,6 +152,10 @@ export function createSeats(room: LiveRoom) {
     if (isSeated(entry)) quietly(() => setServerRole(me(), RadioClientRole.Audience));
     quietly(forgetSeat);
   }
+  function raiseHand(): void {
+    write(me(), { ...ownEntry(), type: RaiseHand });
+    room.handleShowAppHint({ icon: 'icon_check', text: Strings.angelRadioView_sendOnMicRequest });
+  }
   // Nobody keeps a place, or a raised hand, in a room that they have left.
   room.keep({ remove: leaveSeat });
 
@@ -161,16 +167,20 @@ export function createSeats(room: LiveRoom) {
     isOnMic: () => isSeated(own()),
     leaveSeat,
 
-    /** Asks for a seat, or takes the wish back. */
+    /** Asks for a seat, or takes the wish back. Nobody speaks here and waits for a partner at the same time. */
     switchOnAirType(): void {
       const type = own()?.type ?? Cancel;
       if (type === RaiseHand) rewrite({ type: Cancel });
       if (type !== Cancel) return;
-      write(me(), { ...ownEntry(), type: RaiseHand });
-      room.handleShowAppHint({
-        icon: 'icon_check',
-        text: Strings.angelRadioView_sendOnMicRequest,
-      });
+      if (session.callState !== session.CallState.Seeking) {
+        raiseHand();
+        return;
+      }
+      const leaveLine = () => {
+        EventBus.emit('StopMatching');
+        raiseHand();
+      };
+      void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(leaveLine, room.navigator));
     },
 
     /** The host lets somebody speak. Answers false when no seat is free. */
