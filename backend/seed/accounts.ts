@@ -102,6 +102,17 @@ export const accounts: Account[] = [
       nps_config: { enabled: true, scenario: 'login' },
     },
   },
+  // Comes into the first live room by himself, once a day.
+  {
+    email: 'listener@orlem.example',
+    fields: {
+      ...profile,
+      name: 'Riley',
+      languages: [1],
+      coin: 500,
+      force_enter_radio_room_flag: { enabled: true },
+    },
+  },
   // No name yet: the onboarding begins.
   { email: 'new@orlem.example', fields: { country: 'US' } },
   {

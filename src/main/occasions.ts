@@ -13,6 +13,7 @@ import { askWomen, offerHello } from '@/picks/start/offerWinks';
 import { askForSatisfaction } from '@/profile/account/start/askForSatisfaction';
 import { giveFreeCans } from '@/purchase/start/giveFreeCans';
 import { introduceMembership } from '@/purchase/start/introduceMembership';
+import { enterRoomOfDay } from '@/star/start/enterRoomOfDay';
 import { offerCampaign } from '@/star/start/offerCampaign';
 import { recommendMembers } from '@/star/start/recommendMembers';
 import { demandUpdate } from './occasions/demandUpdate';
@@ -51,7 +52,14 @@ export const occasions: readonly Occasion[] = [
 
 /** What comes up when the member opens a tab, unless they were told something else a moment ago. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
-  ollive: [offerStreamers, offerLiveGift, offerDailyMission, promoteStreamer, promoteCampaign],
+  ollive: [
+    enterRoomOfDay,
+    offerStreamers,
+    offerLiveGift,
+    offerDailyMission,
+    promoteStreamer,
+    promoteCampaign,
+  ],
   star: [promoteHosts, recommendMembers, offerCampaign],
   angel: [promoteHosts, tellCoupons],
   forum: [offerPartnerApp],

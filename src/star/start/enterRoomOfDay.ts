@@ -1,0 +1,28 @@
+import { setAsyncStorageItem } from '@/core/keep';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
+import type { Occasion } from '@/core/mainScreen/Occasion';
+import { equalMe } from '@/core/session/member';
+import { session } from '@/core/session/state';
+import { storage } from '@/platform/storage';
+
+const KEY = 'LastForceEnterRadioRoomTimestamp';
+
+/** Members whom the service has chosen are led into the most popular live room, the first time a day that they look for one. */
+export const enterRoomOfDay: Occasion = async ({ navigator }) => {
+  const { user } = session;
+  if (!user?.forceEnterRadioRoomFlag?.enabled || user.isAdmin) return false;
+  if (Number(await storage.get(KEY)) >= new Date().setHours(0, 0, 0, 0)) return false;
+  const { mainLiveList } = await import('../state/contentTypes');
+  const { starList } = await import('../state/starLists');
+  const { enterRoom } = await import('../state/press');
+  const contentType = mainLiveList();
+  const list = starList(contentType);
+  await list.start();
+  const member = list.get().rows.find(({ isPinned, peepRoomName }) => !isPinned && peepRoomName);
+  const isWaiting = isMemberFree() && selectedTab() === 'ollive';
+  if (!member || equalMe(member) || !isWaiting) return false;
+  enterRoom({ member, contentType, navigator });
+  setAsyncStorageItem(KEY, String(Date.now()));
+  return true;
+};
