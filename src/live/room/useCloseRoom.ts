@@ -1,17 +1,24 @@
 import { Strings } from '@/i18n/Strings';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { reportLastSound } from '../music/reportLastSound';
 import { isSeated, onAirType } from '../seats/seating';
 import { useOneDialog } from '../useOneDialog';
 import { RadioManager } from './RadioManager';
+import { useButtonReport } from './useButtonReport';
 import { useRoom } from './useRoom';
 
 /** The ways out of the open room: hosts end it, guests make it small and go on listening. */
 export function useCloseRoom() {
   const room = useRoom();
   const ask = useOneDialog();
+  const report = useButtonReport();
 
   async function leave() {
-    ask((await catalog()).streamerDestroyRoom(room.navigator, () => RadioManager.end()));
+    const end = () => {
+      reportLastSound(room, report);
+      RadioManager.end();
+    };
+    ask((await catalog()).streamerDestroyRoom(room.navigator, end));
   }
   function makeSmall() {
     RadioManager.minimize();
