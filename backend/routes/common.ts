@@ -7,6 +7,9 @@ import { receipts } from './receipts';
 
 const HOUR = 3600 * 1000;
 
+/** What a can earns a host, by the host's level. */
+const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
+
 const sample = ({ world }: ApiRequest, emoji: string, content: string) => ({
   url: world.files.address(`/pictures/scene/${emoji}.png`),
   content,
@@ -29,7 +32,7 @@ export const common: HandlersFor<typeof family> = {
   fetchStreamerDecoationBonus: () => [],
   fetchPresentToLikesLevel: () => ({ persent_to_likes_level: likeBands }),
   getAdaStreamers: () => ({ ada_streamer_list: [] }),
-  fetchStreamerCatnipWeightList: () => ({ catnip_weight: [] }),
+  fetchStreamerCatnipWeightList: () => ({ catnip_weight: catnipWeights }),
 
   validVersionInReview: () => ({ enabled: false }),
   appUpdate: () => ({ update: false }),

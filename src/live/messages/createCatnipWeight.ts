@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
 import { quietly } from '@/core/quietly';
+import { isZHLanguage } from '@/core/session/languages';
 import type { LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
@@ -9,11 +10,12 @@ declare module '../room/Room' {
   }
 }
 
-/** What a can that is given here earns the host: the service has rates for hosts under contract, by their level. */
+/** What a can that is given here earns the host: Taiwan has rates for hosts under contract, by their level. */
 export function createCatnipWeight(room: LiveRoom) {
   const rates = createStore<Readonly<Record<string, unknown>>>({});
   async function load(): Promise<void> {
-    const { roomHistoryId = '' } = room.about.get();
+    const { roomHistoryId = '', regionId } = room.about.get();
+    if (!isZHLanguage(regionId)) return;
     const client = ApiClient.sharedInstance();
     const known = await client.fetchStreamerCatnipWeightList({ room_history_id: roomHistoryId });
     rates.set(Object(known));
