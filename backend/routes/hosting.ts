@@ -4,7 +4,7 @@ import { streamCallRecord, voiceToken } from '../records/call';
 import { memberRecord } from '../records/member';
 import { bullets, vipPrivileges } from '../records/memberSettings';
 import { Refusal } from '../world/Refusal';
-import type { Stream } from '../world/Streams';
+import { refuseEnded, type Stream } from '../world/Streams';
 import { accepted } from './accepted';
 import { grabRedEnvelope, sendRedEnvelope } from './envelopes';
 import { LONGEST_INTRO } from './lengths';
@@ -37,13 +37,13 @@ export const hosting: HandlersFor<typeof family> = {
     if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
   },
   fetchBroadcastingStatus: ({ world, me }) => {
-    const stream = world.streams.resumable(me);
+    const stream = world.streams.of(me);
     return stream && { peep_room_history_id: stream.id, peep_roomname: stream.roomname };
   },
   rejoinLastStream: (request) => {
     const { world, me } = request;
     const stream = ownStream(request);
-    world.streams.resume(stream);
+    refuseEnded(stream);
     const { region_id, rtm_config, agora } = streamCallRecord(world, stream);
     return { ...memberRecord(world, me, me), region_id, rtm_config, agora };
   },

@@ -21,11 +21,12 @@ export interface Stream {
   /** The host's camera is seen there. */
   showsVideo?: boolean;
   endedAt?: number;
-  isOver?: boolean;
 }
 
-/** How long a host whose app went away may come back to the room. */
-const REJOIN_SECONDS = 180;
+/** Nobody comes into a room that has ended, not even its host. */
+export function refuseEnded({ endedAt }: Stream): void {
+  if (endedAt) throw new Refusal('This live room has ended.');
+}
 
 export class Streams {
   readonly all: Stream[] = [];
@@ -79,36 +80,14 @@ export class Streams {
     return stream;
   }
 
-  /** The host has said that it is over: nobody goes on with it. */
   end(stream: Stream): void {
-    this.close(stream);
-    stream.isOver = true;
-  }
-
-  close(stream: Stream): void {
     if (stream.endedAt) return;
     stream.endedAt = this.clock.now();
     this.events.emit('stream', { stream, onAir: false });
   }
 
-  resumable = (host: Member): Stream | undefined =>
-    this.of(host) ??
-    this.all.findLast(
-      (stream) =>
-        stream.host === host &&
-        !stream.isOver &&
-        this.clock.now() - (stream.endedAt ?? 0) < REJOIN_SECONDS * 1000,
-    );
-
-  resume(stream: Stream): void {
-    if (this.resumable(stream.host) !== stream) throw new Refusal('This live room has ended.');
-    if (!stream.endedAt) return;
-    stream.endedAt = undefined;
-    this.events.emit('stream', { stream, onAir: true });
-  }
-
   join(stream: Stream, member: Member): number {
-    if (stream.endedAt) throw new Refusal('This live room has ended.');
+    refuseEnded(stream);
     const listenId = this.nextId();
     stream.audience.set(listenId, member);
     return listenId;

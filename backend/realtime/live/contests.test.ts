@@ -58,12 +58,12 @@ it('says why an invitation cannot be accepted', () => {
   expect(() => contests.invite(ann, bob)).toThrow('You have invited this streamer.');
   contests.begin(ann, cat);
   expect(accept).toThrow(code(2017));
-  streams.close(cat);
+  streams.end(cat);
   expect(typesIn(ann.id)).toEqual(['stream_room_pk_notification_leave']);
   expect(read(`${ann.id}/pk_info`)).toBeNull();
   clock.move(120_000);
   expect(accept).toThrow(code(2016));
-  streams.close(ann);
+  streams.end(ann);
   expect(accept).toThrow(code(2015));
 });
 

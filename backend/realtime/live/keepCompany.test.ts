@@ -42,7 +42,7 @@ it('leaves members among themselves, and writes in the rooms of residents while 
   keepCompany(world, live);
   const [busy, hosted, ended] = rooms;
   world.streams.join(busy, member());
-  world.streams.close(ended);
+  world.streams.end(ended);
   pass(40);
   expect(rooms.map(said)).toEqual([[], [], []]);
   world.streams.join(hosted, member());

@@ -6,6 +6,9 @@ import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { seatOf } from './hostRooms';
 
+/** How long a host whose app has gone may come back. */
+const AWAY_MS = 10 * 60_000;
+
 const node = ({ id }: Stream) => `radio_room/${id}`;
 
 /** A host's level, as the host's app writes it. */
@@ -44,9 +47,19 @@ export function keepLiveRooms(world: World, live: Database): void {
       }
     });
 
+  const followHost = (stream: Stream) => {
+    let keep = () => {};
+    const state = `${node(stream)}/online_state/online`;
+    live.listen(state, () => {
+      keep();
+      if (live.read(state) === false) keep = world.clock.after(AWAY_MS, () => streams.end(stream));
+    });
+  };
+
   const open = (stream: Stream) => {
     const { host, title, likes, audience } = stream;
     followSeats(stream);
+    followHost(stream);
     live.set(`${node(stream)}/likes_count`, likes);
     // A resident has no app that would write the host's part.
     if (!world.residents.has(host)) return;
@@ -66,7 +79,7 @@ export function keepLiveRooms(world: World, live: Database): void {
   streams.onAir.forEach(open);
   events.on('stream', ({ stream, onAir }) => {
     if (onAir) open(stream);
-    live.set(`${node(stream)}/host_left`, onAir ? null : true);
+    else live.set(`${node(stream)}/host_left`, true);
   });
   events.on('streamLiked', ({ stream }) => live.set(`${node(stream)}/likes_count`, stream.likes));
 }

@@ -1,0 +1,26 @@
+/** @jest-environment node */
+import { World } from '../../world/World';
+import { Database } from '../database/Database';
+import { keepLiveRooms } from './keepLiveRooms';
+
+it('ends a room whose host has gone for good', () => {
+  const world = new World('http://localhost');
+  const { clock, members, streams } = world;
+  const live = new Database(clock.now);
+  keepLiveRooms(world, live);
+  const stream = streams.open(members.add({}), 'Tonight');
+  const isThere = (online: boolean) => live.set(`radio_room/${stream.id}/online_state`, { online });
+  isThere(false);
+  clock.move(9 * 60_000);
+  isThere(true);
+  clock.move(9 * 60_000);
+  isThere(false);
+  clock.move(9 * 60_000);
+  expect([stream.endedAt, live.read(`radio_room/${stream.id}/host_left`)]).toEqual([
+    undefined,
+    null,
+  ]);
+  clock.move(60_000);
+  expect(live.read(`radio_room/${stream.id}/host_left`)).toBe(true);
+  clock.stop();
+});
