@@ -197,6 +197,7 @@ export const supplement = {
     zh: '多輸入幾個字，就能找到其他人。',
     ko: '이름을 더 입력하면 다른 사람도 찾을 수 있어요.',
   },
+  voteCounted: { en: 'Your votes were counted', zh: '投票成功', ko: '투표했어요' },
   withdrawView_exchangeRules_diamonds: { en: 'How to Exchange Diamonds for Cash' },
   withdrawView_howToEarnMoreCatnipDescV2: { en: 'Stream live and receive gifts to earn catnips.' },
   withdrawView_howToWithdrawCashDescV2: {

@@ -67,7 +67,12 @@ export function createVote(room: LiveRoom) {
       if (!counts) return again();
       const sides = [vote.left_button, vote.right_button];
       const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
-      await client.voteTickets({ vote_topic: topicOf(vote), vote_for }).catch(again);
+      try {
+        await client.voteTickets({ vote_topic: topicOf(vote), vote_for });
+        room.handleShowAppHint({ icon: 'icon_check', text: Strings.voteCounted });
+      } catch {
+        again();
+      }
     }
     const desc = room.isHost ? vote.host_desc : vote.user_desc;
     const options = { tickets, errorHint, submit };

@@ -117,6 +117,11 @@ it('asks again with the tickets that are left when votes did not count', async (
   await jest.advanceTimersByTimeAsync(1_000);
   expect(mockVote).toHaveBeenCalledTimes(2);
   expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
+  expect(room.hint.get().shown).toBeUndefined();
+
+  cast.mockResolvedValueOnce(undefined as never);
+  await mockVote.mock.lastCall[2].submit(1, 2);
+  expect(room.hint.get().shown?.text).toBe('Your votes were counted');
 
   // It ends while it is still looked up whether it belongs here.
   EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
