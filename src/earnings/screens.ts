@@ -1,13 +1,20 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { WithdrawType } from './state/exchange';
-import type { HostTerms } from './state/hostTerms';
 import type { ReportIndex } from './state/reports';
+
+/** For what a host is called, and at what price a minute. */
+export interface HostTerms {
+  price: number;
+  category: string;
+  allowsVideo: boolean;
+  videoPrice?: number;
+}
 
 /** What hosts are called for, and what becomes of what they earn. */
 export interface EarningsScreens {
   /** A host chooses for what and at what price they can be called. */
   'views.OLStartAngelDialog': {
-    setAngel: (...terms: HostTerms) => void;
+    setAngel: (terms: HostTerms) => void;
     dismiss: () => void;
   };
   /** This month and all months before, in one page for each kind of work. */

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Icon } from './Icon';
@@ -5,6 +6,7 @@ import { Toggle } from './Toggle';
 import { textStyles } from './textStyles';
 
 interface CheckRowProps {
+  leading?: ReactNode;
   title: string;
   detail?: string;
   isChosen: boolean;
@@ -12,8 +14,9 @@ interface CheckRowProps {
 }
 
 /** One of several things in a list, of which the chosen one has a check mark. */
-export const CheckRow = ({ title, detail, isChosen, onPress }: CheckRowProps) => (
+export const CheckRow = ({ leading, title, detail, isChosen, onPress }: CheckRowProps) => (
   <Toggle role="radio" label={title} checked={isChosen} onPress={onPress} style={styles.row}>
+    {leading}
     <View style={styles.texts}>
       <Text style={textStyles.strong}>{title}</Text>
       {detail && (

@@ -5,30 +5,38 @@ import { textStyles } from './textStyles';
 
 interface ChoicesProps<Id extends string> {
   title: string;
+  /** The title stands elsewhere already, and is only read aloud. */
+  titleHidden?: boolean;
   hint?: string;
   options: readonly { id: Id; text: string }[];
   /** One can be chosen, or several. */
   role: 'radio' | 'checkbox';
   isChosen: (id: Id) => boolean;
   isDisabled?: (id: Id) => boolean;
+  /** Of what is chosen, under white words. Without it they are dark on white. */
+  colour?: string;
   onPress: (id: Id) => void;
 }
 
 /** A question, and all that may be answered. */
 export const Choices = <Id extends string>({
   title,
+  titleHidden,
   hint,
   options,
   role,
   isChosen,
   isDisabled,
+  colour,
   onPress,
 }: ChoicesProps<Id>) => (
   <View role={role === 'radio' ? 'radiogroup' : 'group'} aria-label={title}>
-    <View style={styles.head}>
-      <Text style={textStyles.strong}>{title}</Text>
-      {hint && <Text style={textStyles.caption}>{hint}</Text>}
-    </View>
+    {!titleHidden && (
+      <View style={styles.head}>
+        <Text style={textStyles.strong}>{title}</Text>
+        {hint && <Text style={textStyles.caption}>{hint}</Text>}
+      </View>
+    )}
     <View style={styles.options}>
       {options.map(({ id, text }) => {
         const isOn = isChosen(id);
@@ -41,9 +49,15 @@ export const Choices = <Id extends string>({
             checked={isOn}
             disabled={isOff}
             onPress={() => onPress(id)}
-            style={[styles.option, isOn && styles.chosen, isOff && styles.disabled]}
+            style={[
+              styles.option,
+              isOn && { backgroundColor: colour ?? 'white' },
+              isOff && styles.disabled,
+            ]}
           >
-            <Text style={[textStyles.small, styles.text, isOn && styles.chosenText]}>{text}</Text>
+            <Text style={[textStyles.small, styles.text, isOn && !colour && styles.dark]}>
+              {text}
+            </Text>
           </Toggle>
         );
       })}
@@ -68,8 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: surface.fill,
   },
-  chosen: { backgroundColor: 'white' },
   disabled: { opacity: 0.4 },
   text: { fontWeight: '600', color: text.normal },
-  chosenText: { color: olNight },
+  dark: { color: olNight },
 });

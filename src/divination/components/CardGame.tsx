@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import type { Vector } from '@/platform/drawing/types';
-import type { useNote } from '../state/useNote';
 import type { Game } from '../state/useRun';
 import { type DealtCard, DealtCards } from './DealtCards';
 import { Foot, type Look, Way } from './Foot';
@@ -33,7 +32,9 @@ interface Pictures {
 
 interface CardGameProps {
   game: Game;
-  note: ReturnType<typeof useNote>;
+  /** What the game says in passing; `hush` takes it away. */
+  note?: string;
+  hush: () => void;
   words: Words;
   pictures: Pictures;
   deal: () => readonly DealtCard[];
@@ -48,6 +49,7 @@ interface CardGameProps {
 export function CardGame({
   game: { run, happen },
   note,
+  hush,
   words,
   pictures: { visual, ground, lastGround = ground, wheel },
   deal,
@@ -60,7 +62,7 @@ export function CardGame({
   const isOver = scenario === 'Result_View';
 
   function press() {
-    note.hush();
+    hush();
     happen('press');
   }
   return (
@@ -69,7 +71,7 @@ export function CardGame({
       title={isOver ? words.result : undefined}
       isOver={isOver}
       leave={scenario === 'Loading_View' ? undefined : leave}
-      note={isOver ? note.note : undefined}
+      note={isOver ? note : undefined}
     >
       {scenario === 'Key_Visual' && (
         <>
@@ -95,7 +97,7 @@ export function CardGame({
             label={words.record}
             hint={words.hold}
             isHeld={heldAt !== undefined}
-            note={note.note}
+            note={note}
             press={press}
             release={() => happen('release', true)}
           />

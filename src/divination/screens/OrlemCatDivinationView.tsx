@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { OrlemCatDivinationBtn, VoiceDivinationBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { usePassing } from '@/core/usePassing';
 import { Loop } from '@/platform/loop';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Analysis } from '../components/Analysis';
@@ -17,7 +18,6 @@ import { type Appraisal, appraise } from '../state/appraisal';
 import { catPen } from '../state/catCard';
 import { useCatSharing } from '../state/useCatSharing';
 import { useEcho } from '../state/useEcho';
-import { useNote } from '../state/useNote';
 import { useRun } from '../state/useRun';
 import { useSample } from '../state/useSample';
 
@@ -38,10 +38,10 @@ export default function OrlemCatDivinationView({
 }: ScreenProps<'views.OrlemCatDivinationView'>) {
   const { buttonClickEvent: report } = useScreenTracking('OrlemCatDivinationView');
   const [appraisal, setAppraisal] = useState<Appraisal>();
-  const note = useNote();
+  const [note, say] = usePassing<string>();
   const game = useRun(cats.rules, {
     report: (step) => report(OrlemCatDivinationBtn[step]),
-    tooShort: () => note.say(cats.tooShort),
+    tooShort: () => say(cats.tooShort),
     read: (answers) => setAppraisal(appraise(answers)),
   });
   const { scenario, chosen, heldAt, percent } = game.run;
@@ -53,12 +53,12 @@ export default function OrlemCatDivinationView({
   const number = chosen.length;
   const question = questions[number];
   function hold() {
-    note.hush();
+    say();
     void press();
   }
   function keep() {
     report(VoiceDivinationBtn.ClickSave);
-    save(() => note.say(cats.saved));
+    save(() => say(cats.saved));
   }
   function playAgain() {
     report(OrlemCatDivinationBtn.ClickReplay);
@@ -71,7 +71,7 @@ export default function OrlemCatDivinationView({
       title={isOver ? cats.result : undefined}
       isOver={isOver}
       leave={() => navigator.close()}
-      note={isOver ? note.note : undefined}
+      note={isOver ? note : undefined}
     >
       {scenario === 'Key_Visual' && (
         <>
@@ -103,7 +103,7 @@ export default function OrlemCatDivinationView({
             label={cats.record}
             hint={cats.hold}
             isHeld={heldAt !== undefined}
-            note={note.note}
+            note={note}
             press={hold}
             release={release}
           />

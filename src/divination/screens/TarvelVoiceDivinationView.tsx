@@ -4,13 +4,13 @@ import { shuffled } from '@/core/shuffled';
 import { getTheme } from '@/core/Theme';
 import { TarvelDivinationBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { usePassing } from '@/core/usePassing';
 import { Drawing } from '@/platform/drawing';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CardGame } from '../components/CardGame';
 import { Foot, Way } from '../components/Foot';
 import { songs } from '../content/songs';
 import { songCard, songPen, songPiece } from '../state/songCard';
-import { useNote } from '../state/useNote';
 import { useRun } from '../state/useRun';
 
 const { piece } = songPen;
@@ -31,10 +31,10 @@ export default function TarvelVoiceDivinationView({
   navigator,
 }: ScreenProps<'views.TarvelVoiceDivinationView'>) {
   const { buttonClickEvent } = useScreenTracking('TarvelVoiceDivinationView');
-  const note = useNote();
+  const [note, say] = usePassing<string>();
   const game = useRun(songs.rules, {
     report: (step) => buttonClickEvent(TarvelDivinationBtn[step]),
-    tooShort: () => note.say(songs.tooShort),
+    tooShort: () => say(songs.tooShort),
     read() {},
   });
   const [song = 1] = game.run.chosen;
@@ -51,6 +51,7 @@ export default function TarvelVoiceDivinationView({
     <CardGame
       game={game}
       note={note}
+      hush={say}
       words={songs}
       pictures={pictures}
       deal={deal}

@@ -6,6 +6,7 @@ import { shuffled } from '@/core/shuffled';
 import { getTheme } from '@/core/Theme';
 import { VoiceDivinationBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { usePassing } from '@/core/usePassing';
 import { Drawing } from '@/platform/drawing';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
@@ -15,7 +16,6 @@ import { Foot, Way } from '../components/Foot';
 import { love } from '../content/love';
 import { graphicOf, loveCard, lovePen } from '../state/loveCard';
 import { type Reading, readCards } from '../state/reading';
-import { useNote } from '../state/useNote';
 import { useResultCard } from '../state/useResultCard';
 import { useRun } from '../state/useRun';
 
@@ -58,11 +58,11 @@ export default function VoiceDivinationView({
 }: ScreenProps<'views.VoiceDivinationView'>) {
   const { buttonClickEvent } = useScreenTracking('VoiceDivinationView');
   const [reading, setReading] = useState<Reading>();
-  const note = useNote();
+  const [note, say] = usePassing<string>();
   const { card, isBusy, save, tellStory, share } = useResultCard({ refused: love.refused });
   const game = useRun(love.rules, {
     report: (step) => buttonClickEvent(VoiceDivinationBtn[step]),
-    tooShort: () => note.say(love.tooShort),
+    tooShort: () => say(love.tooShort),
     read: ([chosen = 1]) => setReading(readCards(chosen, session.user)),
   });
   const way = (text: string, button: keyof typeof VoiceDivinationBtn, go: () => void) => ({
@@ -79,6 +79,7 @@ export default function VoiceDivinationView({
     <CardGame
       game={game}
       note={note}
+      hush={say}
       words={love}
       pictures={pictures}
       deal={deal}
@@ -100,7 +101,7 @@ export default function VoiceDivinationView({
       )}
       <Foot look={love.look}>
         <Way
-          {...way(love.save, 'ClickSave', () => save(() => note.say(love.saved)))}
+          {...way(love.save, 'ClickSave', () => save(() => say(love.saved)))}
           icon="icon_download"
         />
         <Way {...way('Instagram', 'ClickShareInstagramStory', tellStory)} icon="icon_instagram" />

@@ -1,9 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { View } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import { CheckRow } from '@/ui/CheckRow';
 import { Icon } from '@/ui/Icon';
-import { Toggle } from '@/ui/Toggle';
-import { textStyles } from '@/ui/textStyles';
+import { SheetRows } from '@/ui/panel/SheetRow';
 
 interface PriceRowsProps {
   prices: readonly number[];
@@ -14,28 +13,16 @@ interface PriceRowsProps {
 /** What a minute may cost. */
 export const PriceRows = ({ prices, chosen, onChoose }: PriceRowsProps) => (
   <View role="radiogroup">
-    {prices.map((price) => {
-      const text = `${price}${Strings.callAngel_perMin}`;
-      return (
-        <Toggle
+    <SheetRows>
+      {prices.map((price) => (
+        <CheckRow
           key={price}
-          role="radio"
-          label={text}
-          checked={price === chosen}
+          leading={<Icon name="icon_can" size={20} />}
+          title={`${price}${Strings.callAngel_perMin}`}
+          isChosen={price === chosen}
           onPress={() => onChoose(price)}
-          style={styles.row}
-        >
-          <Icon name="icon_can" size={20} />
-          <Text style={[textStyles.strong, styles.text]}>{text}</Text>
-          {price === chosen && <Icon name="icon_check" size={20} color={olBlue} />}
-        </Toggle>
-      );
-    })}
+        />
+      ))}
+    </SheetRows>
   </View>
 );
-
-const { olBlue, space } = getTheme();
-const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: space.m },
-  text: { flex: 1 },
-});

@@ -28,7 +28,7 @@ async function answered(me: Partial<User>, choices: [role: string, name: string 
   const { default: Dialog } = await import('./OLStartAngelDialog');
   const view = render(
     <Dialog
-      setAngel={(...terms) => mockSeen.push(terms)}
+      setAngel={(terms) => mockSeen.push(terms)}
       dismiss={() => mockSeen.push('closed')}
       navigator={navigatorOf(1, 1)}
     />,
@@ -47,8 +47,8 @@ const voice: Choices = [
   ['radio', '100/Min'],
 ];
 const video: Choices = [...voice, ['switch', 'Video Call'], ['button', 'Next']];
-const heard = [[100, 'talk', false, undefined], 'closed'];
-const seen = [[100, 'talk', true, 150], 'closed'];
+const heard = [{ price: 100, category: 'talk', allowsVideo: false }, 'closed'];
+const seen = [{ price: 100, category: 'talk', allowsVideo: true, videoPrice: 150 }, 'closed'];
 
 it.each<[who: string, country: string, isVideoAngel: boolean, Choices, told: unknown[]]>([
   ['who is heard only', 'US', false, voice, heard],

@@ -10,10 +10,10 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { requestPermission } from '@/platform/permissions';
 import { Button } from '@/ui/Button';
+import { Choices } from '@/ui/Choices';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Sheet } from '@/ui/panel/Sheet';
 import { textStyles } from '@/ui/textStyles';
-import { ChoiceChips } from '../components/ChoiceChips';
 import { PriceRows } from '../components/PriceRows';
 import { VideoChoice } from '../components/VideoChoice';
 import { categoriesFor, StartAngelStep, videoPricesFor, voicePricesFor } from '../state/hostTerms';
@@ -47,7 +47,7 @@ export default function OLStartAngelDialog({
 
   function finish() {
     if (price !== undefined && category !== undefined)
-      setAngel(price, category, allowsVideo, allowsVideo ? videoPrice : undefined);
+      setAngel({ price, category, allowsVideo, videoPrice: allowsVideo ? videoPrice : undefined });
     dismiss();
   }
 
@@ -63,14 +63,17 @@ export default function OLStartAngelDialog({
       isLast: false,
       goOn: () => setStep(SelectVoiceCallCharge),
       content: (
-        <ChoiceChips
-          label={questions[SelectCategory]}
-          choices={categoriesFor(getAngelCategory(), prices).map((one) => ({
+        <Choices
+          role="radio"
+          title={questions[SelectCategory]}
+          titleHidden
+          colour={solid.blue}
+          options={categoriesFor(getAngelCategory(), prices).map((one) => ({
             id: one.category,
             text: getCategoryText(one) ?? one.text ?? '',
           }))}
-          chosen={category}
-          onChoose={setCategory}
+          isChosen={(id) => id === category}
+          onPress={setCategory}
         />
       ),
     },

@@ -1,11 +1,3 @@
-/** The price of a minute, the category, whether video is taken, and what it costs then. */
-export type HostTerms = [
-  price: number,
-  category: string,
-  allowsVideo: boolean,
-  videoPrice?: number,
-];
-
 export const StartAngelStep = {
   SelectCategory: 1,
   SelectVoiceCallCharge: 2,

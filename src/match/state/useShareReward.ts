@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { isInTW } from '@/core/session/languages';
@@ -6,13 +6,13 @@ import { updateUserPearl } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { useEvent } from '@/core/useEvent';
+import { usePassing } from '@/core/usePassing';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { AppHint } from '@/ui/AppHint';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const PLACE = { share_type: 'mate' } as const;
-const SHORT_MS = 2_000;
 const REWARDED_MS = 6_000;
 
 type Hint = ComponentProps<typeof AppHint>;
@@ -21,14 +21,7 @@ type Hint = ComponentProps<typeof AppHint>;
 export function useShareReward(navigator: Navigator) {
   /** The pearls on offer, until the member has done something about them. */
   const [pearls, setPearls] = useState<number>();
-  const [hint, setHint] = useState<Hint>();
-  const fading = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  function show(text: Hint, ms = SHORT_MS) {
-    clearTimeout(fading.current);
-    setHint(text);
-    fading.current = setTimeout(() => setHint(undefined), ms);
-  }
+  const [hint, show] = usePassing<Hint>();
 
   const takeReward = async () => {
     const { success, rewards } = await ApiClient.sharedInstance().fetchShareLinkReward(PLACE);
@@ -47,7 +40,6 @@ export function useShareReward(navigator: Navigator) {
       const { success, rewards } = await ApiClient.sharedInstance().checkShareLinkReward(PLACE);
       if (success && rewards?.[0]) setPearls(rewards[0].amount ?? 0);
     });
-    return () => clearTimeout(fading.current);
   }, []);
 
   return {

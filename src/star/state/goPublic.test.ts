@@ -3,6 +3,7 @@ import { act } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { session } from '@/core/session/state';
+import type { HostTerms } from '@/earnings/screens';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
@@ -135,7 +136,7 @@ it('asks before it dims a spotlight', async () => {
 });
 
 describe('for a host', () => {
-  type Terms = { setAngel: (...terms: unknown[]) => void };
+  type Terms = { setAngel: (terms: HostTerms) => void };
   const answering = (answer: (terms: Terms) => void) =>
     jest.spyOn(navigator, 'showLightBox').mockImplementation(({ passProps, onClosed }) => {
       setTimeout(() => {
@@ -152,7 +153,9 @@ describe('for a host', () => {
     const turn = begin({ isAngel: true });
     answering(() => {});
     expect(await turn(true)).toEqual([]);
-    answering(({ setAngel }) => setAngel(20, 'music', true, 40));
+    answering(({ setAngel }) =>
+      setAngel({ price: 20, category: 'music', allowsVideo: true, videoPrice: 40 }),
+    );
     expect(await turn(true)).toEqual(['open', 'video']);
     expect(session.user).toMatchObject({ angelPricePerMin: 20, allowVideoCall: true });
     await turn(false);

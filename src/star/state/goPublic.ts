@@ -14,6 +14,7 @@ import {
 } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
+import type { HostTerms } from '@/earnings/screens';
 import { Strings } from '@/i18n/Strings';
 import { askWinkQuestion, offerWinkHello } from '@/picks/offerWinks';
 import type { Navigator } from '@/platform/navigator/types';
@@ -22,7 +23,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { offerAngelMission } from './angelMission';
-import { askHostTerms, type HostTerms, takeHostTerms } from './hostTerms';
+import { askHostTerms, takeHostTerms } from './hostTerms';
 
 /** What a call to a member costs who is no host. */
 const CHANNEL = { title: '', price: 50 };

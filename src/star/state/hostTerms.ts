@@ -1,15 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { changeUser } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
+import type { HostTerms } from '@/earnings/screens';
 import type { Navigator } from '@/platform/navigator/types';
-
-/** For what a host is called, and at what price a minute. */
-export interface HostTerms {
-  price: number;
-  category: string;
-  allowsVideo: boolean;
-  videoPrice?: number;
-}
 
 /** Nothing when the host thinks better of it. */
 export const askHostTerms = (navigator: Navigator) =>
@@ -17,8 +10,7 @@ export const askHostTerms = (navigator: Navigator) =>
     const dismiss = navigator.showLightBox({
       screen: 'views.OLStartAngelDialog',
       passProps: {
-        setAngel: (price: number, category: string, allowsVideo: boolean, videoPrice?: number) =>
-          resolve({ price, category, allowsVideo, videoPrice }),
+        setAngel: resolve,
         dismiss: () => dismiss(),
       },
       style: { backgroundColor: getTheme().surface.veil, tapBackgroundToDismiss: false },
