@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { isRefusal } from '@/api/ServerError';
+import { payOnce } from '@/core/payOnce';
 import { changeUser, updateUserInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
@@ -23,25 +23,19 @@ export async function saveProfile(changes: Record<string, unknown>): Promise<Use
 export const dropRefusedPictures = (profile: Profile) =>
   void saveProfile(acceptedPictures(profile)).catch(() => {});
 
-/** The service may have taken a name and its price, but the answer was lost. */
-let isUnsure = false;
-
-/** Gives the member another name, and pays for it once. */
+/** Gives the member another name. */
 export async function rename(name: string): Promise<void> {
   const client = ApiClient.sharedInstance();
-  if (isUnsure) {
-    const me = await client.meShow();
-    isUnsure = false;
-    if (me.name === name) {
-      const { coin, nicknameChangedCount } = me;
-      return changeUser({ coin, nicknameChangedCount });
-    }
-  }
-  try {
-    const { coin, changed_count } = await client.changeNickname({ name });
-    changeUser({ coin, nicknameChangedCount: changed_count });
-  } catch (error) {
-    isUnsure = !isRefusal(error);
-    throw error;
-  }
+  const paid = await payOnce(
+    `the name ${name}`,
+    async () => {
+      const { coin, changed_count } = await client.changeNickname({ name });
+      return { coin, nicknameChangedCount: changed_count };
+    },
+    async () => {
+      const { name: current, coin, nicknameChangedCount } = await client.meShow();
+      return current === name ? { coin, nicknameChangedCount } : undefined;
+    },
+  );
+  changeUser(paid);
 }

@@ -73,6 +73,7 @@ it('asks whether a name was taken whose answer got lost', async () => {
   const editor = open();
   await editor.change({ name: 'Mia' });
   changeNickname.mockRejectedValueOnce(lost);
+  meShow.mockRejectedValueOnce(lost);
   await editor.save();
   meShow.mockResolvedValueOnce(memberWith({ name: 'Mia', coin: 50, nicknameChangedCount: 2 }));
   await editor.save();
