@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     minHeight: touch,
     flexDirection: 'row',
     alignItems: 'flex-end',
+    marginStart: space.xs,
     borderRadius: 22,
     backgroundColor: surface.fill,
   },

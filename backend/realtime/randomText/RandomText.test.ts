@@ -48,7 +48,7 @@ it('lets two strangers write to each other until the time is up', async () => {
   const left = next(phone, 'leave');
   await other.emitWithAck('leave', { userId: bob.id, roomId: room.id });
   expect(await left).toEqual({ roomId: room.id });
-  clock.move(60_000);
+  clock.move(180_000);
   expect(match?.endTime).toBeLessThanOrEqual(clock.now());
 });
 
@@ -61,7 +61,7 @@ it('brings a resident to whoever waits alone, and one who would like to be frien
   await phone.emitWithAck('join-pool', {});
   clock.move(5_000);
   const room = rooms.of(ann, (await matched).roomId);
-  clock.move(70_000);
+  clock.move(190_000);
   rooms.decide(room, ann, true);
   expect(rooms.areFriends(ann, rain)).toBe(true);
 });

@@ -15,7 +15,7 @@ const DECIDING_MS = 2_000;
 /** Pairs strangers for a short anonymous conversation in text. */
 export class RandomText {
   /** How long two strangers may write to each other. */
-  lengthMs = 60_000;
+  lengthMs = 180_000;
   private pool: Member[] = [];
 
   constructor(
