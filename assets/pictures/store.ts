@@ -167,10 +167,10 @@ export const store = {
     at(134, 2, cat('happy'), { scale: 0.56 }),
   ),
 
-  img_vip_bg: paywall(['#7B4FE0', '#34206E', '#17151F'], 'crown'),
-  img_vip_new_bg: paywall(['#4A6BF0', '#20296E', '#17151F'], 'wrapped-gift'),
-  img_vip_299_bg: paywall(['#E0487A', '#5E1A3C', '#17151F'], 'heart-with-ribbon'),
-  img_aurix_bg: paywall(['#B08A3A', '#42331A', '#17151F'], 'gem-stone'),
+  img_vip_bg: paywall(['#7B4FE0', '#34206E', '#0A0A0C'], 'crown'),
+  img_vip_new_bg: paywall(['#4A6BF0', '#20296E', '#0A0A0C'], 'wrapped-gift'),
+  img_vip_299_bg: paywall(['#E0487A', '#5E1A3C', '#0A0A0C'], 'heart-with-ribbon'),
+  img_aurix_bg: paywall(['#B08A3A', '#42331A', '#0A0A0C'], 'gem-stone'),
   img_vip_recommend: square(20, at(0, 0, mark(15))),
   img_light: picture(
     375,

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
@@ -8,7 +8,7 @@ import { CloseSheet } from '@/ui/panel/headParts';
 interface PaywallPageProps {
   close: () => void;
   isBusy: boolean;
-  /** Lies behind it all. */
+  /** Lies behind it all, and moves with what scrolls. */
   backdrop: ReactNode;
   /** Stays in view below what scrolls. */
   foot?: ReactNode;
@@ -19,15 +19,25 @@ interface PaywallPageProps {
 export function PaywallPage({ close, isBusy, backdrop, foot, children }: PaywallPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const paddingBottom = Math.max(bottom, space.l);
+  const scrolled = useRef(new Animated.Value(0)).current;
+  const translateY = useRef(Animated.multiply(scrolled, -1)).current;
   return (
     <View style={styles.page}>
-      {backdrop}
+      <Animated.View style={[styles.backdrop, { transform: [{ translateY }] }]}>
+        {backdrop}
+      </Animated.View>
       <View style={[styles.bar, { marginTop: top }]}>
         <CloseSheet onPress={close} />
       </View>
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
+      <Animated.ScrollView
+        contentContainerStyle={[styles.content, { paddingBottom }]}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+          useNativeDriver: true,
+        })}
+        scrollEventThrottle={16}
+      >
         {children}
-      </ScrollView>
+      </Animated.ScrollView>
       {foot && <View style={[styles.foot, { paddingBottom }]}>{foot}</View>}
       {isBusy && <LoadingOverlay styles={styles.veil} />}
     </View>
@@ -37,6 +47,7 @@ export function PaywallPage({ close, isBusy, backdrop, foot, children }: Paywall
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: surface.ground },
+  backdrop: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   bar: { alignItems: 'flex-start', padding: space.xs },
   content: { flexGrow: 1, gap: space.m, paddingHorizontal: space.l },
   foot: { gap: space.s, paddingHorizontal: space.l, paddingTop: space.m },
