@@ -127,7 +127,8 @@ function Rows<T>({
       // Whoever reads further down stays there; at the top the newest row is seen.
       maintainVisibleContentPosition={!isAtTop}
       onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
-      {...listTyping(isAnswer)}
+      // Whoever scrolls through answers has stopped typing.
+      {...listTyping(isAnswer ? 'on-drag' : 'none')}
       onEndReached={() => {
         void list.more();
         if (!isAtTop) onEnd?.();

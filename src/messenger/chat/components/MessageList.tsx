@@ -10,6 +10,7 @@ import {
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
+import { listTyping } from '@/platform/listTyping';
 import { IconButton } from '@/ui/IconButton';
 import { touchPlace } from '../../state/touchPlace';
 import { type ChatRow, toRows } from '../state/ChatRow';
@@ -90,8 +91,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
         onScroll={onScroll}
         ListHeaderComponent={head}
         contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="interactive"
+        {...listTyping('interactive')}
         rtl={isRightToLeft()}
         style={styles.list}
       />
