@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { WebPage } from '@/platform/webPage';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { FailedState } from '@/ui/FailedState';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { idTokenIn } from '../state/idTokenIn';
@@ -45,6 +46,7 @@ export default function FirebasePhoneView({
   useScreenTracking('FirebasePhoneView');
   const [address] = useState(pageAddress);
   const [isLoaded, setLoaded] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const [isTaken, setTaken] = useState(false);
   const [attempt, setAttempt] = useState(1);
   const isShown = isLoaded && !isTaken;
@@ -71,10 +73,11 @@ export default function FirebasePhoneView({
     if ((await answer) === false) beginAnew();
   }
 
-  /** The code is used up, and another number may do better. */
+  /** A refused code is used up, and another number may do better. */
   function beginAnew() {
     setAttempt(attempt + 1);
     setLoaded(false);
+    setFailed(false);
     setTaken(false);
   }
 
@@ -84,6 +87,12 @@ export default function FirebasePhoneView({
     if (idToken) void take(idToken);
   }
 
+  if (hasFailed)
+    return (
+      <SceneContainer>
+        <FailedState retry={beginAnew} />
+      </SceneContainer>
+    );
   return (
     <SceneContainer>
       <View style={[styles.page, !isShown && styles.hidden]} aria-hidden={!isShown}>
@@ -92,6 +101,7 @@ export default function FirebasePhoneView({
           url={address}
           title={Strings.verifyTitle}
           onLoaded={() => setLoaded(true)}
+          onFailed={() => setFailed(true)}
           onMessage={onMessage}
           onOtherLink={() => {}}
           script={POSTS_TO_APP}
