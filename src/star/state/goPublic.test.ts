@@ -1,7 +1,9 @@
 import { renderHook } from '@testing-library/react';
 import { act } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
+import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import type { HostTerms } from '@/earnings/screens';
 import { loadStrings } from '@/i18n/Strings';
@@ -113,13 +115,18 @@ it('asks for a profile first, and goes on only with one', async () => {
   expect(await turn()).toEqual(['open']);
 });
 
-it('asks nothing over a sheet that is open', async () => {
-  const turn = begin({ winkFemaleConfig: { topic: 'Tea?' } });
+it('offers one thing at a time, and nothing over a sheet', async () => {
+  jest.spyOn(RemoteConfigManager.sharedInstance(), 'isSpotlightEnable').mockReturnValue(true);
+  const spotlightConfigInfo = { is_enable_at_region: true };
+  const turn = begin({ spotlightConfigInfo, winkFemaleConfig: { topic: 'Tea?' } });
   jest.spyOn(User.prototype, 'shouldShowWinkReplyDialog').mockResolvedValue(true);
+  const heard = EventBus.addListener('OpenSpotlightPanel', () => mockSeen.push('spotlight'));
   const closed = sheetOpened();
   expect(await turn(true)).toEqual(['open']);
   closed();
+  expect(await turn(true)).toEqual(['open', 'spotlight']);
   expect(await turn(true)).toEqual(['open', 'wink']);
+  heard.remove();
 });
 
 it('asks before it dims a spotlight', async () => {

@@ -51,9 +51,22 @@ async function changing(change: () => Promise<void>): Promise<void> {
   }
 }
 
-/** One thing at a time: the offer of the spotlight may be open already. */
-const offerWinks = async (navigator: Navigator) =>
-  isSheetOpen() || (await offerWinkHello('toggle', navigator)) || askWinkQuestion(navigator);
+/** Once on a device, whoever becomes public is offered to be seen first. Answers whether it does. */
+async function offerSpotlight(): Promise<boolean> {
+  const { SHOW_SPOTLIGHT_PURCHASE_PANEL } = Constants;
+  if (session.user?.isAngel || !isSpotlightEnable() || getIsSpotlightActive()) return false;
+  if (await storage.get(SHOW_SPOTLIGHT_PURCHASE_PANEL)) return false;
+  EventBus.emit('OpenSpotlightPanel', { source: 'spotlight_gopublic_buy' });
+  setAsyncStorageItem(SHOW_SPOTLIGHT_PURCHASE_PANEL, 'true');
+  return true;
+}
+
+/** One thing at a time, and nothing over the spotlight that has just been bought. */
+const offerMore = async (navigator: Navigator) =>
+  isSheetOpen() ||
+  (await offerSpotlight()) ||
+  (await offerWinkHello('toggle', navigator)) ||
+  askWinkQuestion(navigator);
 
 async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
   if (session.user?.shouldShowEditDialog()) {
@@ -74,7 +87,7 @@ async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
     await takeVideo(terms.allowsVideo);
     quietly(() => offerAngelMission(navigator));
   }
-  quietly(() => offerWinks(navigator));
+  quietly(() => offerMore(navigator));
 }
 
 /** Whether a host takes video calls stands beside the switch, and does not decide it. */
@@ -92,15 +105,6 @@ async function close(): Promise<void> {
   if (session.user?.isAngel) await takeVideo(false);
 }
 
-/** Once on a device, whoever becomes public is offered to be seen first. */
-async function offerSpotlight(): Promise<void> {
-  const { SHOW_SPOTLIGHT_PURCHASE_PANEL } = Constants;
-  if (!isSpotlightEnable() || getIsSpotlightActive()) return;
-  if (await storage.get(SHOW_SPOTLIGHT_PURCHASE_PANEL)) return;
-  EventBus.emit('OpenSpotlightPanel', { source: 'spotlight_gopublic_buy' });
-  setAsyncStorageItem(SHOW_SPOTLIGHT_PURCHASE_PANEL, 'true');
-}
-
 function askToDimSpotlight(navigator: Navigator): void {
   new DialogBuilder(navigator, {
     title: Strings.spotlight_reminder_title,
@@ -116,10 +120,7 @@ function askToDimSpotlight(navigator: Navigator): void {
 /** The member has moved the switch. */
 export async function switchPublic(isOn: boolean, navigator: Navigator): Promise<void> {
   if (!isOn) return getIsSpotlightActive() ? askToDimSpotlight(navigator) : changing(close);
-  if (!session.user?.isAngel) {
-    quietly(offerSpotlight);
-    return changing(() => open(navigator));
-  }
+  if (!session.user?.isAngel) return changing(() => open(navigator));
   return changing(async () => {
     const terms = await askHostTerms(navigator);
     if (!terms) return;
