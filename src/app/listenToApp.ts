@@ -1,3 +1,4 @@
+import { AuthHelper } from '@/auth/AuthHelper';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -20,7 +21,12 @@ export function listenToApp(navigator: () => Navigator): void {
   const tracker = new EventTracker();
   onAppState((state) => {
     tracker.appStateChanged(state);
-    if (state === 'active' && isIOS) setBadgeNumber(0);
+    if (state !== 'active') return;
+    if (isIOS) setBadgeNumber(0);
+    if (!session.showSystemMaintenance) return;
+    // It may be over, and the page knows no way on.
+    session.showSystemMaintenance = false;
+    void new AuthHelper(navigator()).determineStartView();
   });
 
   EventBus.addListener('CallWhileSeeking', async ({ other }) => {

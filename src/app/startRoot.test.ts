@@ -6,6 +6,7 @@ import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { loadStrings } from '@/i18n/Strings';
+import { onAppState, type PhoneState } from '@/platform/appState';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
@@ -13,6 +14,7 @@ import { getDefaultConfig } from '@/realtime/configuration';
 import { prepareRoot, startRoot } from './startRoot';
 
 jest.mock('@/auth/AuthHelper');
+jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));
 jest.mock('@/realtime/configuration');
 
 const client = ApiClient.sharedInstance();
@@ -70,6 +72,19 @@ it('shows the maintenance page once in the newest window, however often the app 
       }),
     }),
   );
+});
+
+it('looks once at each return whether the maintenance is over', () => {
+  const turn = (state: PhoneState) => {
+    for (const [listener] of jest.mocked(onAppState).mock.calls) listener(state);
+  };
+  decide.mockClear();
+  EventBus.emit('SystemMaintenance');
+  turn('background');
+  expect(decide).not.toHaveBeenCalled();
+  turn('active');
+  turn('active');
+  expect(decide).toHaveBeenCalledTimes(1);
 });
 
 it('registers for notifications only once somebody is signed in', () => {

@@ -38,6 +38,7 @@ class DeviceState {
   isFirebaseReady = false;
   /** This version is under store review; what a reviewer may refuse is hidden. */
   isValidVersionInReview = false;
+  /** The maintenance page is open. */
   showSystemMaintenance = false;
 
   speackerEnabled = false;
