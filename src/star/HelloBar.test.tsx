@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -47,4 +48,24 @@ it.each<[string, object, object, string, string]>([
   expect(buttons.map((button) => button.getAttribute('aria-label')).join(', ')).toBe(words);
   for (const button of buttons) await act(async () => button.click());
   expect(mockSeen.join(' ')).toBe(effects);
+});
+
+it('lets the two write as soon as the other has waved back', () => {
+  session.user = user({ id: 1 });
+  const nothing = () => {};
+  render(
+    <HelloBar
+      member={user({ id: 2, liked: true })}
+      navigator={navigator}
+      buttonClickEvent={nothing}
+      call={nothing}
+      write={nothing}
+    />,
+  );
+  const wave = (id: number) =>
+    act(() => EventBus.emit('star_like', { id: 7, user: { id, name: 'Ann' } }));
+  wave(3);
+  expect(screen.queryByRole('button', { name: 'Message' })).toBeNull();
+  wave(2);
+  expect(screen.getByRole('button', { name: 'Message' })).toBeTruthy();
 });

@@ -1,3 +1,7 @@
+import { useState } from 'react';
+import { withChanges } from '@/core/createPagedList';
+import { sameId } from '@/core/sameId';
+import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -23,7 +27,7 @@ interface HelloBarProps {
 
 /** A call, and a hello to begin with, side by side at the foot of a profile or chat; two who have greeted each other write. */
 export function HelloBar({
-  member,
+  member: known,
   navigator,
   contentType,
   isQuiet,
@@ -33,6 +37,11 @@ export function HelloBar({
   writeAsHost,
 }: HelloBarProps) {
   const me = useUser();
+  const [isGreeted, setGreeted] = useState(false);
+  useEvent('star_like', ({ user }) => {
+    if (sameId(user?.id, known.id)) setGreeted(true);
+  });
+  const member = isGreeted ? withChanges(known, { likedByOther: true }) : known;
   const hello = useHello({ member, navigator, contentType });
   const { callable, isFree, isAngel, likedByOther } = member;
   const mustPay = me?.starBuyWallConfig?.pay_to_reply && !me.membership?.is_star_premium;

@@ -29,6 +29,7 @@ EventBus.addListener('blockUserChanged', removeMember);
 EventBus.addListener('FollowChanged', ({ id, isFollowed }) =>
   changeMember(id, { followed: isFollowed }),
 );
+EventBus.addListener('star_like', ({ user }) => changeMember(user?.id, { likedByOther: true }));
 EventBus.addListener('StarStateChanged', ({ id, angelPricePerMin, angelVideoPricePerMin }) =>
   changeMember(id, { angelPricePerMin, angelVideoPricePerMin }),
 );
