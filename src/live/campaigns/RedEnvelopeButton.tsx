@@ -24,6 +24,7 @@ export default function RedEnvelopeButton() {
     <TrayItem
       label={Strings.angelRadioView_redEnvelopes}
       text={text}
+      isUrgent={Boolean(current)}
       disabled={isGrabbing}
       onPress={redEnvelopes.grab}
     >

@@ -3,19 +3,22 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { gold } from './gold';
 
 interface TrayItemProps {
   /** What it is, for those who don't see the picture. */
   label: string;
   /** A few letters below the picture. */
   text?: string;
+  /** It is to be pressed now, or it's over. */
+  isUrgent?: boolean;
   disabled?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
 /** A picture beside the conversation that leads somewhere, and how long it still does. */
-export const TrayItem = ({ label, text, disabled, onPress, children }: TrayItemProps) => (
+export const TrayItem = ({ label, text, isUrgent, disabled, onPress, children }: TrayItemProps) => (
   <Tappable
     aria-label={text ? `${label}, ${text}` : label}
     disabled={disabled}
@@ -24,7 +27,7 @@ export const TrayItem = ({ label, text, disabled, onPress, children }: TrayItemP
   >
     <View style={styles.picture}>{children}</View>
     {text && (
-      <Text numberOfLines={1} style={[textStyles.caption, styles.text]}>
+      <Text numberOfLines={1} style={[textStyles.caption, styles.text, isUrgent && styles.urgent]}>
         {text}
       </Text>
     )}
@@ -46,4 +49,5 @@ const styles = StyleSheet.create({
     fontWeight: '600',
     color: 'white',
   },
+  urgent: { ...gold.button, ...gold.text },
 });
