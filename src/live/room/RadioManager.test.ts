@@ -128,6 +128,12 @@ it('leaves nothing open after a refusal, and closes the screen', async () => {
   expect([RadioManager.get(), ...phases()]).toEqual([undefined, 'none', None]);
 });
 
+it('shows a room that was over before the member came as one that has ended', () => {
+  RadioManager.open({ user: Object.assign(new User(), { id: 3 }) }, navigator);
+  expect(RadioManager.get()).toBeUndefined();
+  expect(RadioManager.newest.get()?.about.get()).toMatchObject({ user: { id: 3 }, phase: 'ended' });
+});
+
 it('asks nobody to let in a member who cannot pay for a minute', async () => {
   session.config = { radio_enter_coin_block: true } as never;
   const dear = Object.assign(new User(), { ...mina, angelPeepPricePerMin: 10 });

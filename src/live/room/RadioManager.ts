@@ -33,6 +33,7 @@ type Parts = { [part: string]: (room: LiveRoom) => unknown };
 const client = ApiClient.sharedInstance();
 const database = FirebaseManager.sharedInstance();
 const current = createStore<LiveRoom | undefined>(undefined);
+const newest = createStore<LiveRoom | undefined>(undefined);
 let parts: Parts = {};
 
 const isCurrent = (room: LiveRoom) => current.get() === room && room.isOpen;
@@ -51,6 +52,7 @@ function make(entry: RoomEntry, navigator: Navigator): LiveRoom {
   for (const [part, create] of Object.entries(parts)) Object.assign(room, { [part]: create(room) });
   room.hear({ CloseAgoraChannel: () => makeWay(room) });
   current.set(room);
+  newest.set(room);
   return room;
 }
 
@@ -136,6 +138,8 @@ export const RadioManager = {
   /** The open room, also while it is minimized. */
   use: current.use,
   get: current.get,
+  /** The open room; once it has ended, what was there last. */
+  newest: { use: newest.use, get: newest.get },
 
   /** What every room is made of. */
   setParts(next: Parts): void {
@@ -222,4 +226,5 @@ forgetAtLogout(() => {
   const room = current.get();
   if (room) giveBack(room, room.about.get());
   if (room) depart(room, 'ended');
+  newest.set(undefined);
 });

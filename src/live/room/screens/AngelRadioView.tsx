@@ -9,18 +9,10 @@ import { roomParts } from '../../roomParts';
 import { RoomPager } from '../components/RoomPager';
 import { RoomView } from '../components/RoomView';
 import { RadioManager } from '../RadioManager';
-import type { LiveRoom, RoomEntry } from '../Room';
+import type { RoomEntry } from '../Room';
 import { TrackingContext } from '../useButtonReport';
 
 RadioManager.setParts(roomParts);
-
-/** The open room; once it has ended, what was there last. */
-function useLastRoom(): LiveRoom | undefined {
-  const open = RadioManager.use();
-  const last = useRef(open);
-  if (open) last.current = open;
-  return last.current;
-}
 
 /** The one screen of live rooms, for hosts and listeners. Closing it in whatever way leaves the room, unless it is minimized. */
 export default function AngelRadioView({
@@ -38,9 +30,9 @@ export default function AngelRadioView({
     };
   }, [navigator]);
 
-  const last = useLastRoom();
+  const newest = RadioManager.newest.use();
   // Before, another one may still be minimized.
-  const room = isOpen ? last : undefined;
+  const room = isOpen ? newest : undefined;
   const isSwiped = Boolean(room?.entry.enableSwipe && room.entry.radioRooms?.length);
   return (
     <TrackingContext value={buttonClickEvent}>
