@@ -45,13 +45,6 @@ export function Choices({ studio, navigator }: ChoicesProps) {
 
   return (
     <Group>
-      {campaign && (
-        <ListRow
-          title={Strings.startStreamingSettingView_chooseCamapign}
-          value={campaign.name ?? ''}
-          onPress={openCampaigns}
-        />
-      )}
       <ListRow
         title={Strings.StartStreamingSettingView_chooseCategory}
         value={(chosen && getCategoryText(chosen)) ?? ''}
@@ -62,6 +55,14 @@ export function Choices({ studio, navigator }: ChoicesProps) {
         value={Strings.userDecorate_setMyDecoration}
         onPress={openDecorations}
       />
+      {/* The service tells of events later: nothing above moves. */}
+      {campaign && (
+        <ListRow
+          title={Strings.startStreamingSettingView_chooseCamapign}
+          value={campaign.name ?? ''}
+          onPress={openCampaigns}
+        />
+      )}
     </Group>
   );
 }
