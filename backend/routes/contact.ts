@@ -11,13 +11,13 @@ import { takeDailyPick } from './topPicks';
 
 const BARRED = 2004;
 
-/** The conversation with a member, opened when there is none. A paid host gets a paid one. */
+/** The conversation with a member, opened when there is none. With a paid host it is a paid one, whoever begins. */
 function roomWith({ world, me }: ApiRequest, other: Member): Room {
   if (other === me) throw new Refusal('You cannot call yourself.');
   if (world.relations.has('block', other, me)) {
     throw new Refusal('This member cannot be reached.', BARRED);
   }
-  const host = other.is_angel ? other : undefined;
+  const host = [other, me].find(({ is_angel }) => is_angel);
   return (
     world.rooms.between(me, other) ?? world.rooms.create('professional', [me, other], { host })
   );

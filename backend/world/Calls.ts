@@ -125,7 +125,10 @@ export class Calls {
     const now = this.clock.now();
     call.heard.set(by, now);
     this.clock.after(SILENCE_SECONDS * 1000, () => {
-      if (call.heard.get(by) === now) this.end(call, by, 'hangup');
+      if (call.heard.get(by) !== now || call.endedAt) return;
+      this.end(call, by, 'hangup');
+      // It may have been no more than slow.
+      this.events.emit('call', { call, to: by, step: 'hangup' });
     });
   }
 
