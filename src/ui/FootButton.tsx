@@ -14,7 +14,7 @@ export interface FootButtonProps {
   text: string;
   /** Sign and price must do; a screen reader still hears the text. */
   isShort?: boolean;
-  /** What it costs: "20/分". */
+  /** What it costs: "20/Min". */
   price?: string;
   isOff?: boolean;
   onPress?: () => void;

@@ -6,8 +6,6 @@ import { DockButton } from './DockButton';
 
 /** Cans for a message, where the service names no price. */
 const MESSAGE_PRICE = 20;
-const A_MINUTE = '分';
-const A_MESSAGE = '則';
 
 /** Calls, and messages to a host, with what each costs. */
 export function CallButtons({ actions }: { actions: ReturnType<typeof useActions> }) {
@@ -19,8 +17,8 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const isShort = isAngel && hasVideo;
 
   /** A coupon pays for the first call to a host. */
-  const price = (cans: number | undefined, unit: string) =>
-    isAngel && !viewer?.shouldShowFreeAngel(isFree, member) ? `${cans ?? '--'}/${unit}` : undefined;
+  const price = (cans: number | undefined, unit = '') =>
+    isAngel && !viewer?.shouldShowFreeAngel(isFree, member) ? `${cans ?? '--'}${unit}` : undefined;
   const { isBusy, isRoomOpen } = actions;
   const voice = isAngel
     ? Strings.angelVoiceCall
@@ -34,7 +32,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
         icon={isBusy ? 'icon_calling' : 'icon_call'}
         text={isRoomOpen ? Strings.profileView_cta : isBusy ? Strings.busy : voice}
         isShort={isShort}
-        price={isRoomOpen || isBusy ? undefined : price(angelPricePerMin, A_MINUTE)}
+        price={isRoomOpen || isBusy ? undefined : price(angelPricePerMin, Strings.callAngel_perMin)}
         isOff={isBusy}
         onPress={actions.call}
       />
@@ -43,7 +41,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
           icon="icon_video"
           text={isFreeForViewer ? Strings.callMeFree : Strings.videoCall}
           isShort={isShort}
-          price={price(angelVideoPricePerMin, A_MINUTE)}
+          price={price(angelVideoPricePerMin, Strings.callAngel_perMin)}
           isOff={isBusy}
           onPress={actions.callWithVideo}
         />
@@ -53,7 +51,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
           icon="icon_tab_chat"
           text={Strings.likeTabs_sendMessage}
           isShort={isShort}
-          price={price(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE, A_MESSAGE)}
+          price={price(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE)}
           onPress={actions.write}
         />
       )}

@@ -42,6 +42,9 @@ const priceOf = (host: User, isVideo: boolean): DialogSettings => ({
   cancelable: true,
 });
 
+/** What paid hosts are called where the member lives. */
+const hostName = () => session.user?.premiumChatConfig?.list_tag || Strings.onlineTabView_selected;
+
 /** Calls, messages and listening that cost cans. */
 export const paidTalk = {
   /** With the box ticked, the same price is not asked about again. */
@@ -89,11 +92,7 @@ export const paidTalk = {
     openDialog(navigator, {
       name: DialogName.CallAngelNoCans,
       title: Strings.callAngelNoCansDialog_title,
-      message: Strings.formatString(
-        Strings.callAngelNoCansDialog_desc,
-        cans,
-        session.user?.premiumChatConfig?.list_tag ?? '',
-      ),
+      message: Strings.formatString(Strings.callAngelNoCansDialog_desc, cans, hostName()),
       ...laterOrBuy(navigator, 'call_angel'),
     }),
 
@@ -101,11 +100,7 @@ export const paidTalk = {
     openDialog(navigator, {
       name: DialogName.CallAngelNoCans,
       title: Strings.callAngelNoCansDialog_title,
-      message: Strings.formatString(
-        Strings.callAngelNoCansDialog_descMessage,
-        cans,
-        session.user?.premiumChatConfig?.list_tag ?? '',
-      ),
+      message: Strings.formatString(Strings.callAngelNoCansDialog_descMessage, cans, hostName()),
       ...laterOrBuy(navigator, 'message_angel'),
     }),
 
