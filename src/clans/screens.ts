@@ -19,7 +19,7 @@ export interface ClanScreens {
   'views.ClanApplyMembersView': object;
   'views.ClanManageEditIntro': {
     intro?: string;
-    /** Gets the text when the screen closes, if it is another one. */
+    /** Gets the text when the screen closes. */
     updateClanDesc: (text: string) => void;
   };
   'views.ClanBadgeSettingView': object;

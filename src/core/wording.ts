@@ -22,6 +22,9 @@ export function distanceText(km?: number): string {
 export const commafy = (value: number | string) =>
   String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
+/** The same for a figure that may not be known yet, which is not nothing. */
+export const figureText = (value?: number | string) => (value === undefined ? '–' : commafy(value));
+
 /** Cut to one decimal: 15.5K, 1.2M. */
 export function shortCount(count = 0): string {
   const short = (unit: number) => Math.floor(count / (unit / 10)) / 10;

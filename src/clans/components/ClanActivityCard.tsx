@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { commafy } from '@/core/wording';
+import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Button } from '@/ui/Button';
@@ -58,7 +58,7 @@ const Activity = ({ amount, label }: { amount?: number; label: string }) => (
   <View style={styles.activity}>
     <View style={styles.amount}>
       <Image aria-hidden source={ImageAssets.clan_fill_fire} style={styles.fire} />
-      <Text style={textStyles.large}>{amount === undefined ? '–' : commafy(amount)}</Text>
+      <Text style={textStyles.large}>{figureText(amount)}</Text>
     </View>
     <Text style={textStyles.small}>{label}</Text>
   </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { commafy } from '@/core/wording';
+import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
@@ -65,7 +65,7 @@ export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPicke
       <Image aria-hidden source={ImageAssets.clan_treasury} style={styles.treasury} />
       <Choices
         role="radio"
-        title={`${Strings.clanFunds}: ${commafy(Math.max(0, treasury))}`}
+        title={`${Strings.clanFunds}: ${figureText(treasury)}`}
         hint={Strings.formatString(Strings.donationItemHint, amount)}
         options={items()}
         isChosen={(id) => id === item}

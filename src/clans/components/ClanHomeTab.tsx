@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { commafy } from '@/core/wording';
+import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { ClanLevelBadgeImage } from '@/ui/badges/ClanLevelBadgeImage';
 import { Card } from '@/ui/Card';
@@ -45,7 +45,7 @@ export function ClanHomeTab({ navigator, tell }: ClanTabProps) {
             <Image aria-hidden source={ImageAssets.clan_treasury} style={styles.treasury} />
             <View style={styles.texts}>
               <Text style={textStyles.small}>{Strings.clanTreasury}</Text>
-              <Text style={textStyles.large}>{commafy(coin)}</Text>
+              <Text style={textStyles.large}>{figureText(coin)}</Text>
             </View>
             <ClanDonateButton navigator={navigator} tell={tell} />
           </Card>

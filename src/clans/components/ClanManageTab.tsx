@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -43,11 +44,15 @@ export function ClanManageTab({ navigator, tell }: ClanTabProps) {
         else void run(() => renameClan(name));
       },
     );
+  const [unsaved, setUnsaved] = useState<string>();
   const describe = ({ description }: Clan) =>
     navigator.push({
       screen: 'views.ClanManageEditIntro',
       title: Strings.clanTabDesc,
-      passProps: { intro: description, updateClanDesc: describeClan },
+      passProps: {
+        intro: unsaved ?? description,
+        updateClanDesc: async (text) => setUnsaved((await describeClan(text)) ? undefined : text),
+      },
     });
   const openBadge = () =>
     navigator.push({ screen: 'views.ClanBadgeSettingView', title: Strings.clanViewBadge });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import { PendingPart } from '@/ui/PendingPart';
 import { PillTabs } from '@/ui/PillTabs';
 import { useClan } from '../state/ownClan';
 import { ActiveMemberRow } from './ActiveMemberRow';
@@ -8,7 +9,7 @@ import type { ClanTabProps } from './OwnClan';
 
 /** Who has done how much, as it happens: this week, or since the clan began. */
 export function ClanMembersTab({ navigator }: ClanTabProps) {
-  const { weekActivityList, allActivityList } = useClan();
+  const { weekActivityList, allActivityList, weekActivityAmount } = useClan();
   const [period, setPeriod] = useState(0);
   const shown = period === 0 ? weekActivityList : allActivityList;
   return (
@@ -20,6 +21,7 @@ export function ClanMembersTab({ navigator }: ClanTabProps) {
           onChange={setPeriod}
         />
       </View>
+      {weekActivityAmount === undefined && <PendingPart />}
       <ScrollView>
         {shown.map(({ gender, activity, ...member }) => (
           <ActiveMemberRow

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { ImageAssets } from '@/ui/images';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
 import { UnderReview } from './ClanFace';
 
 interface NewClanPictureProps {
@@ -20,26 +21,29 @@ export const NewClanPicture = ({ address, isChecking, onPress }: NewClanPictureP
     aria-label={Strings.clanViewAvatar}
     aria-busy={isChecking}
     onPress={onPress}
-    style={styles.place}
+    style={styles.picture}
   >
-    {address ? (
-      <View>
-        <Avatar source={{ uri: address }} size={SIZE} />
-        <UnderReview />
-      </View>
-    ) : isChecking ? (
-      <Spinner size={36} />
-    ) : (
-      <Image source={ImageAssets.icon_new_add} style={styles.sign} />
-    )}
+    <View style={styles.place}>
+      {address ? (
+        <>
+          <Avatar source={{ uri: address }} size={SIZE} />
+          <UnderReview />
+        </>
+      ) : isChecking ? (
+        <Spinner size={36} />
+      ) : (
+        <Image source={ImageAssets.icon_new_add} style={styles.sign} />
+      )}
+    </View>
+    <Text style={textStyles.small}>{Strings.clanViewAvatar}</Text>
   </Tappable>
 );
 
 const SIZE = 80;
-const { surface, radius } = getTheme();
+const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', alignItems: 'center', gap: space.s },
   place: {
-    alignSelf: 'center',
     width: SIZE,
     height: SIZE,
     alignItems: 'center',

@@ -12,9 +12,7 @@ export default function ClanManageEditIntro({
   updateClanDesc,
 }: ScreenProps<'views.ClanManageEditIntro'>) {
   const [text, setText] = useState(intro);
-  const save = useEffectEvent(() => {
-    if (text !== intro) updateClanDesc(text);
-  });
+  const save = useEffectEvent(() => updateClanDesc(text));
   useEffect(() => () => save(), []);
   return (
     <SceneContainer>

@@ -43,14 +43,17 @@ export async function renameClan(name: string): Promise<boolean> {
   );
 }
 
-/** The text comes from a screen that has closed by now. */
-export async function describeClan(description: string): Promise<void> {
+/** The text comes from a screen that has closed by now: whoever has opened it keeps what is not saved. */
+export async function describeClan(description: string): Promise<boolean> {
+  if (description === getOwnClan().clan?.description) return true;
   try {
     const { success } = await client().updateClan(ownId(), { description });
     if (!success) throw new Error(Strings.tryAgainLater);
     changeClan({ description });
+    return true;
   } catch (error) {
     Alerts.failure(error);
+    return false;
   }
 }
 

@@ -87,7 +87,7 @@ it('forgets one clan for the next, and follows until the last screen has closed'
   follow(7);
   await settle();
   follow(8);
-  expect(getOwnClan()).toMatchObject({ id: 8, coin: 0, applyMembers: [] });
+  expect(getOwnClan()).toMatchObject({ id: 8, coin: undefined, applyMembers: [] });
   leave.pop()?.();
   expect(mockFollowed).toEqual([7, 8]);
   leave.pop()?.();

@@ -16,7 +16,7 @@ export interface OwnClan {
   readonly clan?: Clan;
   /** Why the clan could not be loaded. */
   readonly failure?: unknown;
-  /** The amounts are unknown until the first news. */
+  /** What is absent is not known yet. */
   readonly allActivityAmount?: number;
   readonly allActivityList: readonly ClanActivity[];
   readonly weekActivityAmount?: number;
@@ -25,7 +25,7 @@ export interface OwnClan {
   readonly applyMembers: readonly Clan[];
   readonly unreadCount: number;
   /** The treasury, in cans. */
-  readonly coin: number;
+  readonly coin?: number;
 }
 
 const nothing: OwnClan = {
@@ -33,7 +33,6 @@ const nothing: OwnClan = {
   weekActivityList: [],
   applyMembers: [],
   unreadCount: 0,
-  coin: 0,
 };
 
 const store = createSlice(nothing);
@@ -81,7 +80,7 @@ const parts = {
   },
   coin: async (id: Id) => {
     const { coin } = await client().clanCoin(id, { id });
-    return coin === undefined ? {} : { coin };
+    return { coin: coin ?? store.get().coin ?? 0 };
   },
 } satisfies { [Part in keyof OwnClan]?: (id: Id) => Promise<Partial<OwnClan>> };
 
@@ -108,7 +107,7 @@ export async function renewClan(names: readonly Part[] = allParts): Promise<void
 function forget(id?: Id): void {
   changeOwnClan({
     ...nothing,
-    ...{ id, clan: undefined, failure: undefined },
+    ...{ id, clan: undefined, failure: undefined, coin: undefined },
     ...{ allActivityAmount: undefined, weekActivityAmount: undefined },
   });
 }

@@ -36,7 +36,7 @@ const isKnown = (type: string): type is FavourType => type in favours;
 /** What the service still offers the member, in its order. Videos need the member's consent to ads. */
 export async function findFavours(): Promise<readonly Favour[]> {
   const user = await ApiClient.sharedInstance().fetchUserInfo();
-  const hasAds = await mayRequestAds();
+  const hasAds = await mayRequestAds().catch(() => false);
   return (user?.rewardList ?? []).flatMap(({ type, coin = 0 }) =>
     isKnown(type) && (type !== 'ad' || hasAds) ? [{ type, coin, ...favours[type] }] : [],
   );

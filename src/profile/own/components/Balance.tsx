@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { commafy } from '@/core/wording';
+import { figureText } from '@/core/wording';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
@@ -23,9 +23,7 @@ export const Balance = ({ name, amount, onPress, action }: BalanceProps) => (
         <Text style={textStyles.small}>{name}</Text>
         {onPress && <Icon name="icon_next" size={14} color={text.quiet} />}
       </View>
-      <Text style={[textStyles.large, styles.amount]}>
-        {amount === undefined ? '–' : commafy(amount)}
-      </Text>
+      <Text style={[textStyles.large, styles.amount]}>{figureText(amount)}</Text>
     </Tappable>
     {action && <Button tone="quiet" {...action} style={styles.action} textStyle={styles.words} />}
   </View>
