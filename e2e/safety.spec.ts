@@ -26,7 +26,7 @@ test('who is followed no longer leaves the list, wherever that was done, and nob
   await expect(button(page, 'Robbie')).toBeVisible();
 
   await following.click();
-  await expect(button(page, 'Noa')).toBeVisible();
+  await expect(button(page, '阿明')).toBeVisible();
   await expect(button(page, 'Robbie')).toBeHidden();
   // The page that follows has moved by one.
   await page.mouse.move(200, 500);
