@@ -19,7 +19,9 @@ export async function answerRoute(
   response: ServerResponse,
 ): Promise<boolean> {
   const address = addressOf(request, world);
-  const route = router.find(request.method ?? 'GET', address.pathname);
+  const { method = 'GET' } = request;
+  // Browsers ask so whether a page is there.
+  const route = router.find(method === 'HEAD' ? 'GET' : method, address.pathname);
   if (!route) return false;
   const api = new ApiRequest(world, route.ids, await readInput(request, address));
   send(request, response, await route.handle(api));
