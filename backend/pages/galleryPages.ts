@@ -1,20 +1,9 @@
 import type { Handler } from '../http/ApiRequest';
 import { gallery } from '../seed/gallery';
 import { Refusal } from '../world/Refusal';
-import type { World } from '../world/World';
 import { escapeHtml, htmlPage } from './htmlPage';
 
-/** What a member may read while a partner is sought. */
-export const waitingGallery = ({ files }: World) => ({
-  enabled: true,
-  gallery: gallery.map(({ key, emoji, title }) => ({
-    key,
-    link: files.address(`/gallery/${key}`),
-    preview_title: title,
-    preview_img: files.address(`/pictures/scene/${emoji}.png`),
-  })),
-});
-
+/** The pages that members may read while a partner is sought. */
 export const galleryPages: Record<string, Handler> = {
   'GET /gallery/{key}': ({ id }) => {
     const index = gallery.findIndex(({ key }) => key === id);

@@ -26,6 +26,11 @@ export const streamPages: Record<string, Handler> = {
       'Diamonds for lively rooms',
       '<p>Keep your guests talking: lively minutes on air bring diamonds, and so does listening.</p>',
     ),
+  'GET /Web/event/monster/': () =>
+    htmlPage(
+      'The hungry monster',
+      '<p>It comes to the live rooms for your cans. Attack it together before its time is up: its treasure is for everybody in the room.</p>',
+    ),
   ...Object.fromEntries([
     contestRules(
       'en',

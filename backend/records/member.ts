@@ -1,4 +1,5 @@
 import type { Member } from '../world/Member';
+import { ageOf } from '../world/meeting';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
 import { streamerInfo } from './levels';
@@ -38,16 +39,6 @@ type Shown = Pick<Member, (typeof visible)[number]>;
 
 /** Whoever was seen a shorter while ago counts as online. */
 const ONLINE_SECONDS = 300;
-
-export const ageOf = (world: World, { birthday }: Member): number | undefined => {
-  if (!birthday) return undefined;
-  const born = new Date(birthday);
-  const now = new Date(world.clock.now());
-  const before =
-    now.getMonth() < born.getMonth() ||
-    (now.getMonth() === born.getMonth() && now.getDate() < born.getDate());
-  return now.getFullYear() - born.getFullYear() - (before ? 1 : 0);
-};
 
 /** In kilometres, when both places are known. */
 export function distance(one: Member, other: Member): number | undefined {

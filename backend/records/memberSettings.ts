@@ -1,4 +1,3 @@
-import { waitingGallery } from '../pages/galleryPages';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import { isAmateur } from '../world/Payouts';
@@ -11,6 +10,7 @@ import { offeredProducts } from './offeredProducts';
 import { season } from './season';
 import { spotlightConfig } from './spotlight';
 import { timedOffers } from './timedOffers';
+import { waitingGallery } from './waitingGallery';
 import { winks } from './winks';
 
 export const MESSAGE_PRICE = 5;

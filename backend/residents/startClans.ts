@@ -1,9 +1,8 @@
 import { clanTalk } from '../seed/clanTalk';
-import { languageOf, smallTalk } from '../seed/smallTalk';
+import { answerTo, languageOf, pick, smallTalk } from '../seed/smallTalk';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-import { answerTo } from './startResidents';
 
 const THINKING_MS = 4_000;
 /** A new clan is found by the first after so long, and by the next after twice as long. */
@@ -16,7 +15,6 @@ const GIFTS = [5, 10, 50] as const;
 const CANS = 100;
 
 const talkIn = ({ president }: Clan) => clanTalk(president.favor_languages[0]);
-const pick = (lines: readonly string[], turn: number) => lines[turn % lines.length] ?? '';
 
 /** Residents answer those who speak in their clan, thank those who give, let others in, and ask to join new clans. */
 export function answerInClans(world: World): void {

@@ -1,18 +1,9 @@
-import type { Stream } from '../world/Streams';
+import { rivalFor } from '../world/rivalFor';
 import type { World } from '../world/World';
 
 const MINUTE = 60_000;
 const FIRST = 5 * MINUTE;
 const PAUSE = 15 * MINUTE;
-
-/** A resident host who is free for a contest. */
-export const rivalFor = (
-  { contests, residents, streams }: World,
-  stream?: Stream,
-): Stream | undefined =>
-  streams.onAir.find(
-    (other) => other !== stream && residents.has(other.host) && !contests.of(other),
-  );
 
 /** Now and then two residents compete, so that their guests see it. */
 export function startContests(world: World): void {

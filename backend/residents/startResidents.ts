@@ -1,4 +1,4 @@
-import { languageOf, type SmallTalk, smallTalk } from '../seed/smallTalk';
+import { answerTo, languageOf, pick, smallTalk } from '../seed/smallTalk';
 import type { Member } from '../world/Member';
 import type { Room } from '../world/Rooms';
 import type { World } from '../world/World';
@@ -7,15 +7,6 @@ const READING = 1500;
 const TYPING_A_LETTER = 60;
 const RINGING = 3000;
 const THINKING = 4000;
-
-const greeting = /^(hi|hey|hello|yo|嗨|哈囉|你好|こんにち|こんばん|안녕)/i;
-
-const pick = (lines: readonly string[], by: number): string => lines[by % lines.length] ?? '';
-
-export function answerTo(message: string, talk: SmallTalk, turn: number): string {
-  if (greeting.test(message)) return pick(talk.hello, turn);
-  return pick(/[?？]\s*$/.test(message) ? talk.replies : talk.answers, turn);
-}
 
 /**
  * Lets the residents live: they answer messages and calls, like back, take friend requests and comment,

@@ -1,5 +1,5 @@
-import { suggested } from '../routes/suggested';
 import { smallTalk } from '../seed/smallTalk';
+import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
 
 /** Whoever stands in the spotlight is seen by one more each time, and every other one says hello. */

@@ -1,38 +1,8 @@
 import type { ApiRequest } from '../http/ApiRequest';
-import { ageOf, distance, memberRecord } from '../records/member';
+import { distance, memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
+import { fits, visibleTo, type Wishes } from '../world/meeting';
 import type { World } from '../world/World';
-
-const MEN = 1;
-const WOMEN = 2;
-
-/** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
-export const mayMeet = (world: World, me: Member, member: Member): boolean =>
-  member !== me && member.name !== undefined && !world.relations.areApart(me, member);
-
-export function visibleTo({ members, relations }: World, me: Member): Member[] {
-  const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
-  return members.all.filter((member) => member.name !== undefined && !barred.has(member));
-}
-
-interface Filter {
-  orientation: number;
-  favor_age_min: number;
-  favor_age_max: number;
-  favor_languages: number[];
-}
-
-export const fits = (world: World, member: Member, filter: Filter): boolean => {
-  const { orientation, favor_age_min, favor_age_max, favor_languages } = filter;
-  const age = ageOf(world, member) ?? favor_age_min;
-  return (
-    !(orientation === MEN && !member.gender) &&
-    !(orientation === WOMEN && member.gender) &&
-    age >= favor_age_min &&
-    age <= favor_age_max &&
-    (favor_languages.length === 0 || member.languages.some((id) => favor_languages.includes(id)))
-  );
-};
 
 /** The smallest value first; those alike stay in their order. */
 function sortedBy(members: Member[], rankOf: (member: Member) => number): Member[] {
@@ -42,15 +12,15 @@ function sortedBy(members: Member[], rankOf: (member: Member) => number): Member
 }
 
 /** Whom the member would like to meet: first those in the spotlight, then those who were here last. */
-export const fitting = (world: World, me: Member, filter: Filter = me): Member[] =>
+export const fitting = (world: World, me: Member, wishes: Wishes = me): Member[] =>
   sortedBy(
-    visibleTo(world, me).filter((member) => fits(world, member, filter)),
+    visibleTo(world, me).filter((member) => fits(world, member, wishes)),
     (member) =>
       world.spotlights.running(member) ? Number.NEGATIVE_INFINITY : -world.lastActive(member),
   );
 
 /** Whom the member looks for as a partner where the request wants that, else whom the request names. */
-function filterOf({ me, has, number, numbers, flag }: ApiRequest): Filter {
+function filterOf({ me, has, number, numbers, flag }: ApiRequest): Wishes {
   const isOwn = flag('use_party_filter');
   const wanted = (name: 'orientation' | 'favor_age_min' | 'favor_age_max') =>
     (!isOwn && number(name)) || me[name];

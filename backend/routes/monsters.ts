@@ -1,7 +1,6 @@
 import type { contests as family } from '@/api/routes/contests';
 import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
-import { htmlPage } from '../pages/htmlPage';
 import type { Attack } from '../world/Monsters';
 import { Refusal } from '../world/Refusal';
 
@@ -34,9 +33,4 @@ export const monsterFiles: Record<string, Handler> = {
     const drawing = monsterAnimations[id as keyof typeof monsterAnimations];
     return new Content(JSON.stringify(drawing, rounded), 'application/json', 200, true);
   },
-  'GET /Web/event/monster/': () =>
-    htmlPage(
-      'The hungry monster',
-      '<p>It comes to the live rooms for your cans. Attack it together before its time is up: its treasure is for everybody in the room.</p>',
-    ),
 };

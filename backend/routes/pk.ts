@@ -1,8 +1,8 @@
 import type { contests as family } from '@/api/routes/contests';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
-import { rivalFor } from '../residents/startContests';
 import { Refusal } from '../world/Refusal';
+import { rivalFor } from '../world/rivalFor';
 import type { Stream } from '../world/Streams';
 import { supporters } from './rankings';
 

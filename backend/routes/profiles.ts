@@ -3,17 +3,9 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
+import { visibleTo } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
-import {
-  fitting,
-  foundBy,
-  hostsFor,
-  onAir,
-  pinned,
-  records,
-  speaksFor,
-  visibleTo,
-} from './findMembers';
+import { fitting, foundBy, hostsFor, onAir, pinned, records, speaksFor } from './findMembers';
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
 

@@ -5,7 +5,8 @@ import { dayRecord, wordsFor } from '../records/games';
 import { memberRecord } from '../records/member';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
-import { records, visibleTo } from './findMembers';
+import { visibleTo } from '../world/meeting';
+import { records } from './findMembers';
 
 const championTexts = {
   en: {

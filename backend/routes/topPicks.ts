@@ -5,8 +5,8 @@ import { spotlightConfig, spotlightReport } from '../records/spotlight';
 import { winksIn } from '../seed/winks';
 import { likePick } from '../world/likePick';
 import type { Member } from '../world/Member';
+import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
-import { suggested } from './suggested';
 
 const PICKS = 10;
 const DAILY = 4;

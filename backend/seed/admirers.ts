@@ -1,5 +1,5 @@
-import { suggested } from '../routes/suggested';
 import { likePick } from '../world/likePick';
+import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
 
 /** Somebody has liked each member already, and with two of them it is mutual. */

@@ -57,3 +57,14 @@ const scripts: [pattern: RegExp, language: number][] = [
 /** The language of a message, told by its script. */
 export const languageOf = (text: string): number =>
   scripts.find(([pattern]) => pattern.test(text))?.[1] ?? 1;
+
+const greeting = /^(hi|hey|hello|yo|嗨|哈囉|你好|こんにち|こんばん|안녕)/i;
+
+/** In each turn another line. */
+export const pick = (lines: readonly string[], turn: number): string =>
+  lines[turn % lines.length] ?? '';
+
+export function answerTo(message: string, talk: SmallTalk, turn: number): string {
+  if (greeting.test(message)) return pick(talk.hello, turn);
+  return pick(/[?？]\s*$/.test(message) ? talk.replies : talk.answers, turn);
+}

@@ -89,8 +89,6 @@ export class World {
 
   /** The steps of calls and matches that devices report. */
   readonly steps: Record<string, unknown>[] = [];
-  /** The day on which each member last opened a capsule of the clans' machine. */
-  readonly clanDraws = new Map<Member, string>();
   /** When each member read a notice, by the notice's id. */
   readonly readNotices = new Map<Member, Map<number, number>>();
 

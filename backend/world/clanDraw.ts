@@ -6,14 +6,16 @@ import type { World } from './World';
 /** The pearls in the capsules of the machine. */
 const capsules = [5, 5, 5, 10, 10, 20, 50];
 
+const drawOf = ({ today }: World) => `clan draw ${today()}`;
+
 /** Whoever is in a clan opens one capsule a day. */
-export const mayDraw = ({ clans, clanDraws, today }: World, member: Member): boolean =>
-  clans.of(member) !== undefined && clanDraws.get(member) !== today();
+export const mayDraw = (world: World, member: Member): boolean =>
+  world.clans.of(member) !== undefined && !world.rewards.taken(member, drawOf(world));
 
 /** Answers how many pearls were in it. */
 export function draw(world: World, member: Member): number {
   if (!mayDraw(world, member)) throw new Refusal('Come back tomorrow for another capsule.');
-  world.clanDraws.set(member, world.today());
+  world.rewards.take(member, drawOf(world));
   const pearls = capsules[randomInt(capsules.length)] ?? 5;
   member.pearl += pearls;
   return pearls;

@@ -1,5 +1,4 @@
-import { answerTo } from '../../residents/startResidents';
-import { languageOf, smallTalk } from '../../seed/smallTalk';
+import { answerTo, languageOf, smallTalk } from '../../seed/smallTalk';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';

@@ -1,8 +1,8 @@
 import type { Socket } from 'socket.io';
 import { senderRecord } from '../../records/entry';
 import { memberRecord } from '../../records/member';
-import { visibleTo } from '../../routes/findMembers';
 import type { Member } from '../../world/Member';
+import { visibleTo } from '../../world/meeting';
 import type { Room } from '../../world/Rooms';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';

@@ -1,6 +1,6 @@
-import type { Member } from '../world/Member';
-import type { World } from '../world/World';
-import { fits, visibleTo } from './findMembers';
+import type { Member } from './Member';
+import { fits, visibleTo } from './meeting';
+import type { World } from './World';
 
 /** Everybody's place in the line of a day. */
 const placeOn = (day: number, { id }: Member) => Math.imul(id ^ day, 2_654_435_761) >>> 0;

@@ -1,0 +1,45 @@
+import type { Member } from './Member';
+import type { World } from './World';
+
+const MEN = 1;
+const WOMEN = 2;
+
+export const ageOf = (
+  { clock }: Pick<World, 'clock'>,
+  { birthday }: Member,
+): number | undefined => {
+  if (!birthday) return undefined;
+  const born = new Date(birthday);
+  const now = new Date(clock.now());
+  const before =
+    now.getMonth() < born.getMonth() ||
+    (now.getMonth() === born.getMonth() && now.getDate() < born.getDate());
+  return now.getFullYear() - born.getFullYear() - (before ? 1 : 0);
+};
+
+/** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
+export const mayMeet = (world: World, me: Member, member: Member): boolean =>
+  member !== me && member.name !== undefined && !world.relations.areApart(me, member);
+
+export function visibleTo({ members, relations }: World, me: Member): Member[] {
+  const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
+  return members.all.filter((member) => member.name !== undefined && !barred.has(member));
+}
+
+/** Whom somebody looks for. */
+export type Wishes = Pick<
+  Member,
+  'orientation' | 'favor_age_min' | 'favor_age_max' | 'favor_languages'
+>;
+
+export const fits = (world: World, member: Member, wishes: Wishes): boolean => {
+  const { orientation, favor_age_min, favor_age_max, favor_languages } = wishes;
+  const age = ageOf(world, member) ?? favor_age_min;
+  return (
+    !(orientation === MEN && !member.gender) &&
+    !(orientation === WOMEN && member.gender) &&
+    age >= favor_age_min &&
+    age <= favor_age_max &&
+    (favor_languages.length === 0 || member.languages.some((id) => favor_languages.includes(id)))
+  );
+};
