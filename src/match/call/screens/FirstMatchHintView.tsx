@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { dismissModalDetect } from '@/core/navigation';
 import { agreeToFirstMatchHint } from '@/core/session/stored';
 import { getTheme } from '@/core/Theme';
@@ -22,26 +22,36 @@ export default function FirstMatchHintView({ navigator }: ScreenProps<'views.Fir
     dismissModalDetect(navigator);
   }
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <Image source={ImageAssets.img_cat_protection_regulation} style={styles.picture} />
-      <Text style={[textStyles.body, styles.text]}>{Strings.firstMatchHintView_desc}</Text>
-      <Card style={styles.wide}>
-        <Text style={[textStyles.body, styles.rules]}>
-          {Strings.firstMatchHintView_contentDesc}
-        </Text>
-      </Card>
-      <Text style={[textStyles.small, styles.text]}>{Strings.firstMatchHintView_hint}</Text>
-      <Checkbox label={Strings.firstMatchHintView_check} checked={hasAgreed} onChange={setAgreed} />
-      <Button text={Strings.startChat} disabled={!hasAgreed} onPress={close} style={styles.wide} />
-    </ScrollView>
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Image source={ImageAssets.img_cat_protection_regulation} style={styles.picture} />
+        <Text style={[textStyles.body, styles.text]}>{Strings.firstMatchHintView_desc}</Text>
+        <Card style={styles.wide}>
+          <Text style={[textStyles.body, styles.rules]}>
+            {Strings.firstMatchHintView_contentDesc}
+          </Text>
+        </Card>
+        <Text style={[textStyles.small, styles.text]}>{Strings.firstMatchHintView_hint}</Text>
+      </ScrollView>
+      <View style={styles.foot}>
+        <Checkbox
+          label={Strings.firstMatchHintView_check}
+          checked={hasAgreed}
+          onChange={setAgreed}
+        />
+        <Button text={Strings.startChat} disabled={!hasAgreed} onPress={close} />
+      </View>
+    </View>
   );
 }
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', gap: space.l, padding: space.xl },
+  screen: { flex: 1 },
+  page: { alignItems: 'center', gap: space.l, padding: space.xl },
   picture: { width: 128, height: 128 },
   text: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
+  foot: { gap: space.s, padding: space.l },
   rules: { fontWeight: '700' },
 });
