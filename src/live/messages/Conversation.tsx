@@ -31,6 +31,7 @@ export function Conversation() {
   const ownCount = messages.ownCount.use();
   const [read, setRead] = useState<readonly ChatLine[]>();
   const view = useRef<ScrollView>(null);
+  const followedTo = useRef(0);
   const hidden = messages.barred.usePart((barred) => barred.hidden);
   const shown = useMemo(
     () =>
@@ -56,7 +57,10 @@ export function Conversation() {
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const isAtEnd = contentSize.height - layoutMeasurement.height - contentOffset.y < AT_END;
+    if (isAtEnd) followedTo.current = contentOffset.y;
     if (isAtEnd === (read === undefined)) return;
+    // The end has moved on, not the member.
+    if (!isAtEnd && contentOffset.y >= followedTo.current) return toEnd();
     setRead(isAtEnd ? undefined : newest);
   }
 
