@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
+import { renewClan } from './ownClan';
 import { useDeed } from './useDeed';
+
+jest.mock('./ownClan', () => ({ renewClan: jest.fn() }));
 
 beforeAll(() => loadStrings('en'));
 
@@ -17,9 +20,11 @@ it('does one thing at a time, and says why it was not done', async () => {
   expect([deed.mock.calls.length, result.current.isBusy]).toEqual([1, true]);
   await act(async () => end(true));
   expect([told, result.current.isBusy]).toEqual([[], false]);
+  expect(renewClan).not.toHaveBeenCalled();
 
   await act(() => result.current.run(async () => false));
   await act(() => result.current.run(() => Promise.reject(new ServerError({ message: 'Full' }))));
   await act(() => result.current.run(() => Promise.reject(new Error('offline'))));
   expect(told).toEqual(['Please try again later', 'Full', 'Failed to connect to server']);
+  expect(renewClan).toHaveBeenCalledTimes(3);
 });

@@ -2,6 +2,7 @@ import { isRefusal } from '@/api/ServerError';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Tell } from '@/ui/useTell';
+import { renewClan } from './ownClan';
 
 /**
  * For what costs or counts: one at a time, and only what the service has agreed to changes anything here. A deed
@@ -13,10 +14,13 @@ export function useDeed(tell: Tell) {
   async function run(deed: () => Promise<boolean | undefined>): Promise<void> {
     try {
       // Absent when another one is running.
-      if ((await once(async () => Boolean(await deed()))) === false) tell(Strings.tryAgainLater);
+      if ((await once(async () => Boolean(await deed()))) !== false) return;
+      tell(Strings.tryAgainLater);
     } catch (error) {
       tell(isRefusal(error) ? error.message : Strings.cantConnect);
     }
+    // What the member has gone by may be old: who has asked to join may be in another clan by now.
+    void renewClan();
   }
   return { isBusy, run };
 }

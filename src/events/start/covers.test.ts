@@ -56,6 +56,15 @@ it('shows the next campaign of the same partner', async () => {
   expect(await showPartnerCover(screen)).toBe(true);
 });
 
+it('does not hold up everything else for a picture that does not come', async () => {
+  jest.useFakeTimers();
+  prefetch.mockReturnValueOnce(new Promise(() => {}));
+  const shown = showPartnerCover(screen);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await shown).toBe(false);
+  jest.useRealTimers();
+});
+
 it('leaves a member alone who is busy by the time that the picture has come', async () => {
   prefetch.mockImplementation(async () => {
     session.callState = session.CallState.Calling;

@@ -1,4 +1,5 @@
 import { Image } from 'react-native';
+import { rejectAfter } from '@/api/rejectAfter';
 import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Navigator } from '@/platform/navigator/types';
 
@@ -13,9 +14,12 @@ export interface Cover {
   open: () => void;
 }
 
+/** All else that there is to tell waits for the picture. */
+const PATIENCE_SECONDS = 8;
+
 /** Shows the picture over the whole screen, unless it can't be had or the member is busy by now. */
 export async function showCover(navigator: Navigator, cover: Cover): Promise<boolean> {
-  const hasCome = await Image.prefetch(cover.picture).then(
+  const hasCome = await rejectAfter(PATIENCE_SECONDS, Image.prefetch(cover.picture)).then(
     () => true,
     () => false,
   );
