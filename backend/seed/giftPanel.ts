@@ -1,5 +1,6 @@
+import { CHINESE } from '@/core/session/regions';
 import { sceneSeconds } from '../../assets/giftScenes';
-import { type Present, presents } from '../world/presents';
+import { giftNameIn, type Present, presents } from '../world/presents';
 
 const DAY = 24 * 3_600_000;
 
@@ -41,6 +42,10 @@ export function giftPanel(regions: readonly string[], address: (path: string) =>
   const gifts = presents
     .filter(({ category }) => category !== 'free')
     .map((present) => entry(present, address));
+  const chinese = gifts.map((gift) => ({
+    ...gift,
+    gift_name: giftNameIn(CHINESE, gift),
+  }));
   return Object.fromEntries([
     ['normal_gift_tab', tabs.map(([category]) => category)],
     ['admin_gift_tab', tabs.map(([category]) => category)],
@@ -51,7 +56,7 @@ export function giftPanel(regions: readonly string[], address: (path: string) =>
         text: region === 'tw' ? chinese : english,
       }));
       return [
-        [`radio_gifts${ending}_v2`, gifts],
+        [`radio_gifts${ending}_v2`, region === 'tw' ? chinese : gifts],
         [`radio_gift_tabs${ending}`, named],
       ];
     }),

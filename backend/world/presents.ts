@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import type { GiftScene } from '../../assets/giftScenes';
 import type { GiftSound } from '../../assets/giftSounds';
 import { stickers as appStickers, type StickerPack } from '../../assets/stickers';
@@ -146,6 +147,42 @@ export const presents: Present[] = rows.map(
     ...extras,
   }),
 );
+
+/** What the presents are called in Taiwan. */
+const chineseNames: Readonly<Record<string, string>> = {
+  coffee: '咖啡',
+  cookie: '餅乾',
+  rose: '玫瑰',
+  ice_cream: '冰淇淋',
+  plush_bear: '小熊玩偶',
+  bouquet: '花束',
+  surprise: '驚喜盒',
+  cake: '蛋糕',
+  lantern: '天燈',
+  guitar: '小夜曲',
+  fireworks: '煙火',
+  lucky_cat: '招財貓',
+  hot_air_balloon: '熱氣球',
+  crown: '皇冠',
+  rocket: '火箭',
+  pearl_shell: '貝殼',
+  dolphin: '海豚',
+  toy_machine: '扭蛋機',
+  toy_duck: '小鴨',
+  toy_panda: '貓熊',
+  toy_unicorn: '獨角獸',
+  seedling: '幼苗',
+  tulip: '鬱金香',
+  cherry_tree: '櫻花',
+  own_portrait: '你的肖像',
+  party_hat: '派對帽',
+};
+
+/** What a live room in this language calls a present. */
+export const giftNameIn = (
+  language: number | undefined,
+  { name, gift_name }: Pick<Present, 'name' | 'gift_name'>,
+): string => (language === CHINESE && chineseNames[name]) || gift_name;
 
 /** In a live room a present brings its price times the rate of its band, in likes. */
 export const likeBands = [

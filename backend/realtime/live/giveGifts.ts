@@ -1,4 +1,4 @@
-import { likesFor, presentNamed } from '../../world/presents';
+import { giftNameIn, likesFor, presentNamed } from '../../world/presents';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { senderOf } from './hostRooms';
@@ -31,13 +31,13 @@ export function giveGifts({ clock, events, files, residents, streams }: World, l
     const present = presentNamed(name);
     turn += 1;
     if (!stream || !guest || !present) return;
-    const { gift_name, coin, emoji, category } = present;
-    const { id, name: host, picture } = stream.host;
+    const { coin, emoji, category } = present;
+    const { id, name: host, picture, favor_languages } = stream.host;
     const message = {
       ...{ type: 'gift', room_id: stream.id, user: senderOf(guest) },
       gift: {
         name,
-        gift_name,
+        gift_name: giftNameIn(favor_languages[0], present),
         coin,
         category,
         image: files.address(`/pictures/emoji/${emoji}.png`),

@@ -3,7 +3,7 @@ import { addGift } from '@/realtime/room/addGift';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
 import type { Contest } from '../../world/Contests';
 import type { Member } from '../../world/Member';
-import { presents } from '../../world/presents';
+import { giftNameIn, presents } from '../../world/presents';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
@@ -72,9 +72,14 @@ export function keepContests(world: World, live: Database): void {
   };
 
   const give = (stream: Stream, fan: Member, turn: number) => {
-    const { emoji, ...present } = presents[turn % 5] ?? {};
-    const { id, name = '' } = stream.host;
-    const gift = { ...present, image: world.files.address(`/pictures/emoji/${emoji}.png`) };
+    const present = presents[turn % 5];
+    if (!present) return;
+    const { id, name = '', favor_languages } = stream.host;
+    const gift = {
+      ...present,
+      gift_name: giftNameIn(favor_languages[0], present),
+      image: world.files.address(`/pictures/emoji/${present.emoji}.png`),
+    };
     const time = clock.now();
     const message = {
       ...{ type: 'gift', room_id: stream.id, messageUUID: `${fan.id}-${time}` },
@@ -84,7 +89,7 @@ export function keepContests(world: World, live: Database): void {
     const known = live.read(`${node(stream)}/gift_info`) as GiftInfo | null;
     const totals = { ...known, ranking: Object.values(known?.ranking ?? {}) };
     live.set(`${node(stream)}/gift_info`, addGift(totals, message as never) as unknown as Json);
-    world.wallet.earn(stream.host, 'stream', gift.coin ?? 0, { from: fan });
+    world.wallet.earn(stream.host, 'stream', gift.coin, { from: fan });
   };
   /** Both hosts have fans among the residents, who give in turn. */
   const cheer = (contest: Contest, turn = 0) => {

@@ -1,7 +1,7 @@
 import { CHINESE } from '@/core/session/regions';
 import { giveEnvelope } from '../../world/envelopes';
 import type { Member } from '../../world/Member';
-import { presentNamed } from '../../world/presents';
+import { giftNameIn, presentNamed } from '../../world/presents';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
@@ -59,9 +59,14 @@ export function visitRooms(world: World, live: Database): void {
     say(stream, guest, { type: 'gift', gift });
   });
   nowAndThen(MINUTE, 3 * MINUTE, (stream, by, turn) => {
-    const { gift_name, coin, emoji } = presentNamed(big[turn % big.length] ?? '') ?? {};
-    const gift_image = files.address(`/pictures/emoji/${emoji}.png`);
+    const present = presentNamed(big[turn % big.length] ?? '');
+    if (!present) return;
+    const gift_name = giftNameIn(stream.host.favor_languages[0], present);
+    const gift_image = files.address(`/pictures/emoji/${present.emoji}.png`);
     const at = { room_id: stream.id, stremer_name: stream.host.name };
-    events.emit('marquee', { by, present: { ...at, gift_name, gift_price: coin, gift_image } });
+    events.emit('marquee', {
+      by,
+      present: { ...at, gift_name, gift_price: present.coin, gift_image },
+    });
   });
 }
