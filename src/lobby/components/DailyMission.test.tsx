@@ -15,6 +15,7 @@ const client = ApiClient.sharedInstance();
 const claim = jest.spyOn(client, 'accomplishMission');
 const sign = jest.spyOn(client, 'fetchAdRedeemSign');
 const redeem = jest.spyOn(client, 'adRedeem');
+jest.spyOn(client, 'meShow').mockResolvedValue(Object.assign(new User(), { pearl: 30 }));
 const video = jest.spyOn(RewardedAdManager.sharedInstance(), 'show');
 
 const pearls = (amount: number) => ({
@@ -47,7 +48,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   ['the pearls', { is_success: true }, 30, '+20 Pearls 🎉'],
-  ['nothing twice', { is_success: false }, 10, undefined],
+  ['nothing twice', { is_success: false }, 30, undefined],
   ['nothing without an answer', undefined, 10, undefined],
 ])('gives %s, and closes', async (_, answer, balance, told) => {
   if (answer) claim.mockResolvedValueOnce(answer);

@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { Mission } from '@/api/routes/rewards';
 import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
+import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { updateUserPearl } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -40,6 +42,8 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
       const { is_success } = await client.accomplishMission({ rule_condition: 'app_login' });
       const pearls = pearlsIn(mission);
       if (is_success) addPearls(pearls);
+      // They have come before, and the answer was lost or went to another phone.
+      else quietly(() => renewUser(['pearl']));
       reactions.onClaimed(is_success ? pearls : undefined);
     } catch (error) {
       setClaimed(false);
