@@ -16,7 +16,7 @@ import { useDeed } from '../state/useDeed';
 
 /** What the members have done for the clan. With enough of it the leader can raise the clan. */
 export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {
-  const { weekActivityAmount, allActivityAmount } = useClan();
+  const { weekActivityAmount, allActivityAmount = clan.activityAmount } = useClan();
   const { isBusy, run } = useDeed(tell);
 
   const raise = () =>

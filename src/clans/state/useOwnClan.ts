@@ -17,6 +17,7 @@ async function renewMembership(): Promise<void> {
 /** Keeps up with whether the member has a clan. What is said in one reaches a member as soon as they are let in. */
 export function useMembership(): number | undefined {
   const id = useUser()?.groupConfig?.group_id ?? undefined;
+  useEffect(() => quietly(renewMembership), []);
   useEvent('group_room_message', () => {
     if (!id) quietly(renewMembership);
   });
@@ -26,7 +27,6 @@ export function useMembership(): number | undefined {
 /** Follows the member's clan while the screen is open, and looks again whenever the member comes back to it. */
 export function useOwnClan(navigator: Navigator): number | undefined {
   const id = useMembership();
-  useEffect(() => quietly(renewMembership), []);
   useEffect(() => (id ? followClan(id) : undefined), [id]);
   const wasCovered = useRef(false);
   // Under its chat, everything is being read.
