@@ -74,7 +74,17 @@ export const supplement = {
   hourlyGap: { en: '{0} to the next place', zh: '與前 1 名差 {0}', ko: '앞 순위까지 {0}' },
   hourlyLead: { en: '{0} ahead of #2', zh: '領先第 2 名 {0}', ko: '2위보다 {0} 앞서요' },
   hourlyPlace: { en: '#{0} this hour', zh: '本小時榜 {0} 名', ko: '이번 시간 {0}위' },
+  monsterBombed: {
+    en: 'hit the monster with a bomb ({0})',
+    zh: '用炸彈打了怪獸 ({0})',
+    ko: '폭탄으로 몬스터를 맞혔어요 ({0})',
+  },
   monsterChest: { en: 'Monster treasure chest', zh: '怪獸寶箱', ko: '몬스터 보물 상자' },
+  monsterShot: {
+    en: 'hit the monster with a bullet ({0})',
+    zh: '用子彈打了怪獸 ({0})',
+    ko: '총알로 몬스터를 맞혔어요 ({0})',
+  },
   more: { en: 'More', zh: '更多', ko: '더보기' },
   musicNotPlayed: {
     en: 'This could not be played. Please try another one.',

@@ -13,21 +13,23 @@ interface RankingProps {
   hasWinner?: boolean;
 }
 
-const Ranking = ({ ranking, isNumbered = false, hasWinner = false }: RankingProps) => (
-  <View>
-    {ranking.title && <Text style={[textStyles.strong, styles.text]}>{ranking.title}</Text>}
-    {ranking.names.map((name, place) => (
-      <Text
-        // biome-ignore lint/suspicious/noArrayIndexKey: two members can have one name
-        key={place}
-        numberOfLines={1}
-        style={[textStyles.body, styles.text, hasWinner && place === 0 && styles.winner]}
-      >
-        {isNumbered ? `${place + 1}.${name}` : name}
-      </Text>
-    ))}
-  </View>
-);
+/** Nobody may have helped, for example. */
+const Ranking = ({ ranking, isNumbered = false, hasWinner = false }: RankingProps) =>
+  ranking.names.length > 0 && (
+    <View>
+      {ranking.title && <Text style={[textStyles.strong, styles.text]}>{ranking.title}</Text>}
+      {ranking.names.map((name, place) => (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: two members can have one name
+          key={place}
+          numberOfLines={1}
+          style={[textStyles.body, styles.text, hasWinner && place === 0 && styles.winner]}
+        >
+          {isNumbered ? `${place + 1}.${name}` : name}
+        </Text>
+      ))}
+    </View>
+  );
 
 /** Who has fought best against the monster. */
 export const MonsterLeaderboardDialog = {

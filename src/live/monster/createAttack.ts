@@ -23,9 +23,12 @@ import {
 const HIT_MS = 1_000;
 const SHOT_MS = 700;
 
-/** The room's fixed words for it, in every language. */
+/** What the room reads of it. */
 const wordsFor = ({ type, coin }: AttackMode) =>
-  `${type === MonsterAttackMode.LowAttack ? '用子彈打了怪獸' : '用炸彈打了怪獸'} (${coin})`;
+  Strings.formatString(
+    type === MonsterAttackMode.LowAttack ? Strings.monsterShot : Strings.monsterBombed,
+    coin,
+  );
 
 interface Attack extends AttackModes {
   selected: string;

@@ -100,7 +100,10 @@ it('takes the cans that the service has taken, and none before', async () => {
     ...{ monster_name_id: 5, coin: 10, type: 'low_attack', room_id: 11 },
   });
   expect(session.user?.coin).toBe(108);
-  expect(sendMonsterTextMessage).toHaveBeenCalledWith('用子彈打了怪獸 (10)', undefined);
+  expect(sendMonsterTextMessage).toHaveBeenCalledWith(
+    'hit the monster with a bullet (10)',
+    undefined,
+  );
   expect(monster.attack.get()).toMatchObject({ isHit: true, isShot: true });
   await pass(1);
   expect(monster.attack.get()).toMatchObject({ isHit: false, isShot: false });
