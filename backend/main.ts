@@ -29,8 +29,9 @@ const network = ORLEM_NETWORK
       .find((address) => address?.family === 'IPv4' && !address.internal)?.address
   : undefined;
 
-function announce({ origin, close }: Backend): void {
+function announce({ origin, world, close }: Backend): void {
   console.log(`Orlem is open at ${origin}`);
+  world.events.on('letter', ({ to, text }) => console.log(`For ${to}: ${text}`));
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => void close().then(() => process.exit(0)));
   }

@@ -250,7 +250,10 @@ describe('rights', () => {
     const [guest, leader] = await Promise.all([signIn('premium'), signIn('sam')]);
     const clan = { token: leader.token, name: 'Quiet Corner', description: 'Shh' };
     expect(await ask('POST /api/groups', clan)).toEqual({ success: true });
-    const [{ id }] = await ask('POST /api/groups/search', { keyword: 'quiet' });
+    const [{ id }] = await ask('POST /api/groups/search', {
+      keyword: 'quiet',
+      token: guest.token,
+    });
     const asked = { group_id: id, user_id: guest.id };
     await ask('POST /api/groups/join', { ...asked, token: guest.token });
     expect(await ask('POST /api/groups/approve', { ...asked, token: guest.token })).toHaveProperty(

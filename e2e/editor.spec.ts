@@ -161,10 +161,7 @@ test('a member introduces themselves in writing and by voice, and a call takes n
   });
 });
 
-test('a student proves their school, and the mail leads back to their profile', async ({
-  backend,
-  member,
-}) => {
+test('a student proves their school by the link in the mail to it', async ({ backend, member }) => {
   const { id } = await backend.control<{ id: number }>('token', { email: 'wei@orlem.example' });
   const page = await member(id, { address: '/?lang=en' });
   const address = page.getByRole('textbox', { name: '驗證學生身份' });
@@ -191,6 +188,5 @@ test('a student proves their school, and the mail leads back to their profile', 
   const mails = await backend.control<{ to: string; link: string }[]>('mails');
   expect(mails).toEqual([{ to: 'wei@riverside.example.tw', link: expect.any(String) }]);
   await page.goto(mails[0]?.link ?? '');
-  await expect(page.getByRole('heading', { name: /Edit Profile|編輯個人資料/ })).toBeVisible();
-  await expect(page.getByText('Riverside University')).toBeVisible();
+  await expect(said).toContainText(/Your school email has been successfully verified|信箱驗證成功/);
 });

@@ -114,15 +114,37 @@ export const signInPages: Record<string, Handler> = {
         sendToApp(twiceEncoded({ id_token: token }), location.origin);
       };`,
     ),
-  'POST /phone-verification/code': ({ world, text }) => {
-    world.accounts.sendCode(text('phone'));
-    return { code: world.accounts.codes.get(text('phone')) };
-  },
+  'POST /phone-verification/code': ({ world, text }) => ({
+    code: world.accounts.sendCode(text('phone')),
+  }),
   'POST /phone-verification': ({ world, text }) => {
     if (!world.accounts.useCode(text('phone'), text('code'))) {
       throw new Refusal('This is not the code that we sent.');
     }
     return { token: world.accounts.grant('phone', text('phone')) };
+  },
+
+  // The link in a mail leads here.
+  'GET /password/{sign}': () =>
+    htmlPage(
+      'Your new password',
+      `${style('#f4845f')}<form><input name="password" type="password" required minlength="6"
+        maxlength="32" pattern="\\S*" autocomplete="new-password" autofocus aria-label="New password">
+        <button>Save</button></form><p role="status"></p>`,
+      `${post}
+      const form = document.querySelector('form');
+      form.onsubmit = async (event) => {
+        event.preventDefault();
+        const { error } = await post(location.pathname, { password: form.elements.password.value });
+        form.hidden = true;
+        document.querySelector('[role=status]').textContent =
+          error?.message ?? 'It is saved. You can sign in with it now.';
+      };`,
+    ),
+  'POST /password/{sign}': ({ world, id, text }) => {
+    const member = text('password') && world.passwordSigns.redeem(id);
+    if (!member) throw new Refusal('This link has expired.');
+    world.accounts.setPassword(member, text('password'));
   },
 
   ...Object.fromEntries(

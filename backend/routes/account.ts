@@ -100,9 +100,9 @@ function verifySchool({ world, me, text }: ApiRequest): void {
     throw new Refusal('This is not an address of your school.');
   }
   Object.assign(me, { school_info: [{ school_name, school_domain: label, school_email: email }] });
-  const code = `school-${me.id}`;
-  world.links.set(code, 'pnType=school_email_verify');
-  world.mails.push({ to: email, link: world.files.address(`/applinks/${code}`) });
+  me.email_verified = false;
+  const proof = `pnType=email_confirm&id_token=${world.schoolProofs.issue(me)}`;
+  world.mail(email, `/applinks/${world.shorten(proof)}`);
 }
 
 const proofOfPhone = ({ world, me, text }: ApiRequest, key: string) => {
@@ -145,18 +145,20 @@ export const account: HandlersFor<typeof family> = {
   },
 
   checkEmailVerify: () => ({ verified: true }),
-  checkSchoolEmailVerify: ({ me }) => ({ verified: 'school_info' in me }),
+  checkSchoolEmailVerify: ({ me }) => ({ verified: Boolean(me.email_verified) }),
   verifySchoolEmail: verifySchool,
   toggleSchoolInfo: verifySchool,
   verifyFirebasePhone: (request) => proofOfPhone(request, 'id_token'),
   phoneBinding: (request) => proofOfPhone(request, 'firebase_id_token'),
-  fetchFacebookAuth: ({ text }) =>
-    text('access_token')
-      ? { success: true }
-      : { success: false, error: { message: 'The sign-in was cancelled.' } },
-  generateOtp: ({ world, me, text }) => {
-    world.accounts.sendCode(text('phone'));
-    return { success: Boolean(me) };
+  fetchFacebookAuth: ({ me, text }) => {
+    if (!text('access_token')) throw new Refusal('The sign-in was cancelled.');
+    Object.assign(me, { forum_phone_verified: true });
+    return { success: true };
+  },
+  generateOtp: ({ world, text }) => {
+    const code = world.accounts.sendCode(text('phone'));
+    world.events.emit('letter', { to: text('phone'), text: code });
+    return { success: true };
   },
   otpBindingNumbers: ({ world, me, text }) => {
     if (!world.accounts.useCode(text('phone'), text('otp_code'))) {
@@ -166,11 +168,17 @@ export const account: HandlersFor<typeof family> = {
     return { success: true };
   },
   uploadAuthenticationPicture: ({ world, me, file }) => {
-    world.files.addPicture(file);
-    Object.assign(me, {
-      authentication_picture_config: { enabled: true, authentication_status: 'pending' },
+    const enabled = true;
+    const { review_status } = world.files.review(file, () => {
+      const authentication_status = 'passed';
+      const authentication_picture_config = { enabled, authentication_status };
+      Object.assign(me, { authentication_picture_config, authentication_status });
+      me.is_reality_identify = true;
     });
-    return { review_status: 'pending' };
+    Object.assign(me, {
+      authentication_picture_config: { enabled, authentication_status: review_status },
+    });
+    return { review_status };
   },
 
   mePushTokensCreate: accepted,
@@ -179,7 +187,7 @@ export const account: HandlersFor<typeof family> = {
 
   trackKivo: accepted,
   registerKivo: ({ me }) => ({ tumo_access_token: `kivo-${me.id}` }),
-  olJwtToken: ({ me }) => ({ success: true, jwt_token: me.token }),
+  olJwtToken: ({ world, me }) => ({ success: true, jwt_token: world.idTokens.issue(me.id) }),
 
   submitSurvey: accepted,
   submitNPSSurvey: accepted,

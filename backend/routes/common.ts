@@ -52,9 +52,5 @@ export const common: HandlersFor<typeof family> = {
     if (path === undefined) throw new Refusal('This link does not exist.');
     return { path };
   },
-  encodeAppLink: ({ world, text }) => {
-    const code = world.nextId().toString(36);
-    world.links.set(code, text('path'));
-    return { code };
-  },
+  encodeAppLink: ({ world, text }) => ({ code: world.shorten(text('path')) }),
 };

@@ -152,7 +152,7 @@ function situation(world: World, operation: string) {
     amount: 1,
     email,
     password: 'secret',
-    verify_token: 'verify',
+    verify_token: world.passwordSigns.issue(me),
     phone: '912345678',
     otp_code: world.accounts.codes.get('912345678'),
     firebase_id_token: phone,

@@ -191,7 +191,7 @@ export const forum: HandlersFor<typeof family> = {
       ...(liker !== me && { following: world.relations.has('follow', liker, me) }),
     }));
   },
-  uploadForumPicture: ({ world, me, file }) => me && world.files.addPicture(file),
+  uploadForumPicture: ({ world, file }) => world.files.addPicture(file),
 
   fetchComments: (request) =>
     request

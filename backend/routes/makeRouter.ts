@@ -1,6 +1,6 @@
 import { catalogue } from '@/api/catalogue';
 import { defaultSettings } from '@/core/defaultSettings';
-import type { HandlersFor } from '../http/ApiRequest';
+import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { Router } from '../http/Router';
 import { pages } from '../pages/pages';
 import { planPages } from '../pages/planPages';
@@ -36,11 +36,22 @@ import { store } from './store';
 import { topPicks } from './topPicks';
 import { wallet } from './wallet';
 
+const { login, register, resetPassword, setPasswordFromSms } = signUp;
+/** What devices ask before anybody has signed in, and of services that know no members. */
+const open = {
+  ...common,
+  ...sideServices,
+  login,
+  register,
+  resetPassword,
+  setPasswordFromSms,
+};
+
 const operations: HandlersFor<typeof catalogue> = {
+  ...open,
   ...account,
   ...calls,
   ...clans,
-  ...common,
   ...contact,
   ...contests,
   ...earnings,
@@ -55,7 +66,6 @@ const operations: HandlersFor<typeof catalogue> = {
   ...rankings,
   ...rewards,
   ...rooms,
-  ...sideServices,
   ...signUp,
   ...topPicks,
   ...wallet,
@@ -67,7 +77,9 @@ export function makeRouter(world: World): Router {
   const settings = defaultSettings(world.origin);
   for (const [operation, { verb, host, path }] of Object.entries(catalogue)) {
     const { pathname } = new URL(settings[host] + path);
-    router.add(verb, decodeURI(pathname), operations[operation as keyof typeof catalogue]);
+    const handle = operations[operation as keyof typeof catalogue];
+    const answer: Handler = (request) => request.me && handle(request);
+    router.add(verb, decodeURI(pathname), operation in open ? handle : answer);
   }
   router.addAll({
     ...ads,

@@ -82,7 +82,7 @@ export const matches: HandlersFor<typeof family> = {
     me_questions: questions,
     other_questions: questions,
   }),
-  handinChallenge: ({ me }) => ({ result: { waiting: false, success: Boolean(me) } }),
+  handinChallenge: () => ({ result: { waiting: false, success: true } }),
 
   joinGroupMatch: accepted,
   leaveGroupMatch: accepted,

@@ -145,5 +145,5 @@ export const rooms: HandlersFor<typeof family> = {
     else muted.delete(me);
   },
 
-  uploadPicture: ({ world, me, file }) => me && world.files.addPicture(file),
+  uploadPicture: ({ world, file }) => world.files.addPicture(file),
 };

@@ -6,6 +6,9 @@ import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { fillProfile } from './account';
 
+/** For so long students speak without limits. */
+const SCHOOL_PASS_MS = 7 * 24 * 3600 * 1000;
+
 /** The field in which each provider's token arrives. */
 const tokenKeys = {
   google: 'id_token',
@@ -24,7 +27,12 @@ function enter({ world, text, input }: ApiRequest): Member {
     if (!token) continue;
     const member = accounts.enter(provider, token, newcomer);
     // Phone members come back with this token instead of a new code.
-    if (provider === 'phone') Object.assign(member, { phone_login_token: member.token });
+    if (provider === 'phone') {
+      Object.assign(member, {
+        phone_login_token: member.token,
+        password_reset_token: world.passwordSigns.issue(member),
+      });
+    }
     return member;
   }
   const member = members.withToken(text('phone_login_token') || input.token);
@@ -56,11 +64,15 @@ export const signUp: HandlersFor<typeof family> = {
   },
   setPasswordFromSms: ({ world, text, input }) => {
     const member = world.members.withToken(input.token);
-    if (!member || !text('verify_token')) throw new Refusal('This link has expired.');
+    if (!member || !world.passwordSigns.use(member, text('verify_token')))
+      throw new Refusal('This link has expired.');
     world.accounts.setPassword(member, text('password'));
   },
   // The same answer for every address: it tells nobody who has an account.
-  resetPassword: () => ({}),
+  resetPassword: ({ world, text }) => {
+    const member = world.accounts.withAddress(text('email'));
+    if (member) world.mail(text('email'), `/password/${world.passwordSigns.issue(member)}`);
+  },
   registerInfo: firstProfile,
   person: firstProfile,
   fetchUserInfo: ({ world, me }) => ({
@@ -70,7 +82,14 @@ export const signUp: HandlersFor<typeof family> = {
   apply: ({ world, me, text }) => world.accounts.claim(me, text('email'), text('password')),
   notify: ({ me, flag }) => void Object.assign(me, { notify: flag('notify') }),
   fetchCoin: ({ me }) => ({ coin: me.coin }),
-  verifyNewUserSchoolMail: ({ me }) => ({ success: Boolean(me) }),
+  verifyNewUserSchoolMail: ({ world, me, text, flag }) => {
+    if (!world.schoolProofs.use(me, text('id_token'))) return { success: false };
+    me.email_verified = true;
+    const isNew = flag('enable_back_to_school_campaign') && !me.mate_speed_boost_expired_at;
+    if (!isNew || world.flags.enable_back_to_school_campaign !== '1') return { success: true };
+    me.mate_speed_boost_expired_at = world.clock.text(world.clock.now() + SCHOOL_PASS_MS);
+    return { success: true, mate_speed_boost_expired_at: me.mate_speed_boost_expired_at };
+  },
 
   picturesForRegister: ({ world, file }) => {
     const picture = world.files.addPicture(file);
@@ -80,7 +99,9 @@ export const signUp: HandlersFor<typeof family> = {
       blur: { ...picture, clear: picture, blur1: blurred, blur2: blurred },
     };
   },
-  normalPicturesCreate: ({ world, me, file }) => me && world.files.review(file),
-  uploadVoiceIntro: ({ world, me, file }) =>
-    me && { ...world.files.addVoice(file), created_at: world.clock.text() },
+  normalPicturesCreate: ({ world, file }) => world.files.review(file),
+  uploadVoiceIntro: ({ world, file }) => ({
+    ...world.files.addVoice(file),
+    created_at: world.clock.text(),
+  }),
 };

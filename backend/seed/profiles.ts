@@ -14,6 +14,7 @@ const locked = { is_pic_locked: true, pic_lock_start_at: 2, profile_unlock_price
 const school = (school_name: string, school_domain: string) => ({
   school_info: [{ school_name, school_domain }],
   is_school_account: true,
+  email_verified: true,
 });
 
 const details: Record<string, Details> = {

@@ -7,7 +7,7 @@ import { Refusal } from './Refusal';
 export const providers = ['google', 'apple', 'line', 'kakao', 'phone'] as const;
 export type Provider = (typeof providers)[number];
 
-export const isEmailAddress = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
+export const isEmailAddress = (text: string): boolean => /^[^\s@:]+@[^\s@]+\.[^\s@]+$/.test(text);
 
 const same = (one: string) => one.trim().toLowerCase();
 
@@ -75,12 +75,17 @@ export class Accounts {
     return member;
   }
 
+  withAddress = (email: string): Member | undefined => this.owners.get(same(email));
+
   setPassword(member: Member, password: string): void {
+    if (!password) throw new Refusal('Please choose a password.');
     this.passwords.set(member, password);
   }
 
-  sendCode(phone: string): void {
-    this.codes.set(phone, String(randomInt(100_000, 1_000_000)));
+  sendCode(phone: string): string {
+    const code = String(randomInt(100_000, 1_000_000));
+    this.codes.set(phone, code);
+    return code;
   }
 
   useCode(phone: string, code: string): boolean {

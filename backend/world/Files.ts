@@ -50,10 +50,12 @@ export class Files {
   }
 
   /** A picture for a profile. Whoever looks at it takes a moment, and lets it pass. */
-  review(file: Stored): Picture {
+  review(file: Stored, pass?: () => void): Picture {
     const picture: Picture = Object.assign(this.addPicture(file), { review_status: 'pending' });
     this.clock.after(REVIEW_MS, () => {
-      if (picture.review_status === 'pending') picture.review_status = 'passed';
+      if (picture.review_status !== 'pending') return;
+      picture.review_status = 'passed';
+      pass?.();
     });
     return picture;
   }

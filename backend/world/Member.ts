@@ -138,6 +138,9 @@ export interface Member {
   streamer_source?: string;
   school_info?: { school_name: string; school_domain: string }[];
   is_school_account?: boolean;
+  /** The mail that went to the school has been opened. */
+  email_verified?: boolean;
+  mate_speed_boost_expired_at?: string;
   live_campaign_tags?: {
     text: string;
     color: string;

@@ -13,4 +13,11 @@ export class Signs {
 
   use = (member: Member, sign: string): boolean =>
     this.open.get(sign) === member && this.open.delete(sign);
+
+  /** Whose it was, for those who come with nothing else. */
+  redeem(sign: string): Member | undefined {
+    const member = this.open.get(sign);
+    this.open.delete(sign);
+    return member;
+  }
 }

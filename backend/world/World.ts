@@ -51,6 +51,10 @@ export class World {
   readonly relations = new Relations(this.events);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
+  /** Each came with a mail to the member's school. */
+  readonly schoolProofs = new Signs();
+  /** With one of these a member chooses a new password. */
+  readonly passwordSigns = new Signs();
   readonly streaks = new Streaks(this.clock);
   readonly spotlights = new Spotlights(this.clock, this.events);
   readonly wallet = new Wallet(this.clock);
@@ -101,6 +105,20 @@ export class World {
   ) {
     this.files = new Files(this.clock, origin, this.nextId);
     this.store = new Store(this.clock, secret, (order) => this.wallet.end(order));
+  }
+
+  /** Nothing leaves this machine: whoever runs the service reads what was sent. */
+  mail(to: string, path: string): void {
+    const link = this.files.address(path);
+    this.mails.push({ to, link });
+    this.events.emit('letter', { to, text: link });
+  }
+
+  /** A short address that opens the app with `path`. */
+  shorten(path: string): string {
+    const code = this.nextId().toString(36);
+    this.links.set(code, path);
+    return code;
   }
 
   readNotice(member: Member, id: number): void {

@@ -60,6 +60,8 @@ interface WorldEvents {
   clan: [{ clan: Clan }];
   clanFounded: [{ clan: Clan }];
   applied: [{ clan: Clan; member: Member }];
+  /** A mail or a text message was sent. */
+  letter: [{ to: string; text: string }];
   /** Every device of the member is to lose its connection. */
   signedOut: [{ member: Member }];
 }

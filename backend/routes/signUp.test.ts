@@ -1,0 +1,73 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../server';
+import type { Member } from '../world/Member';
+
+let backend: Backend;
+let me: Member;
+beforeEach(async () => {
+  backend = await startBackend({ port: 0, control: true });
+  me = backend.world.accounts.register('ann@orlem.example', 'first-word', { name: 'Ann' });
+});
+afterEach(() => backend.close());
+
+async function post(path: string, body: object) {
+  const reply = await fetch(backend.origin + path, { method: 'POST', body: JSON.stringify(body) });
+  return reply.json();
+}
+const signIn = (password: string) =>
+  post('/api/users/login', { email: 'ann@orlem.example', password });
+const lastLink = () => backend.world.mails.at(-1)?.link ?? '';
+
+it('tells strangers nothing about members and clans, and opens no page for them', async () => {
+  const other = 'http://localhost/';
+  for (const path of ['/api/groups', '/api/groups/members', `/api/link_previews?url=${other}`]) {
+    const reply = await fetch(backend.origin + path);
+    expect(await reply.json()).toEqual({ error: { message: 'Please sign in again.' } });
+  }
+});
+
+it('counts a school as proved once the mail to it was opened, and gives the pass once', async () => {
+  backend.world.flags.enable_back_to_school_campaign = '1';
+  const { token } = me;
+  const isProved = async () => {
+    const reply = await fetch(`${backend.origin}/api/me/check_school_email_verify?token=${token}`);
+    return (await reply.json()).verified;
+  };
+  const open = async () => {
+    const { path } = await (
+      await fetch(`${backend.origin}/shortener/decode?code=${lastLink().split('/').at(-1)}`)
+    ).json();
+    const id_token = new URLSearchParams(path).get('id_token');
+    return post('/api/email/confirm', { token, id_token, enable_back_to_school_campaign: true });
+  };
+  const school = { school_email: 'ann@riverside.example', school_domain: 'riverside.example' };
+
+  await post('/api/me/verify_school_email', { token, ...school });
+  expect(await isProved()).toBe(false);
+  expect(await post('/api/email/confirm', { token, id_token: 'made up' })).toEqual({
+    success: false,
+  });
+  expect(await open()).toEqual({ success: true, mate_speed_boost_expired_at: expect.any(String) });
+  expect(await isProved()).toBe(true);
+  expect(await open()).toEqual({ success: false });
+
+  await post('/api/me/verify_school_email', { token, ...school });
+  expect(await open()).toEqual({ success: true });
+});
+
+it('takes a new password from whoever opened the mail, once, and from nobody else', async () => {
+  await post('/mobileapi/password', { email: 'nobody@orlem.example' });
+  expect(backend.world.mails).toEqual([]);
+  expect(await post('/mobileapi/password', { email: 'ann@orlem.example' })).toEqual({});
+  const { pathname } = new URL(lastLink());
+  expect((await fetch(lastLink())).status).toBe(200);
+
+  expect(await post('/password/made-up', { password: 'second-word' })).toHaveProperty('error');
+  expect(await post(pathname, { password: 'second-word' })).toEqual({});
+  expect(await post(pathname, { password: 'third-word' })).toHaveProperty('error');
+  expect(await signIn('first-word')).toHaveProperty('error');
+  expect(await signIn('second-word')).toHaveProperty('user');
+
+  const forged = { token: me.token, verify_token: 'made up', password: 'third-word' };
+  expect(await post('/api/users/set_password_from_sms', forged)).toHaveProperty('error');
+});
