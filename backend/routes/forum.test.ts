@@ -29,3 +29,23 @@ it('shows the picture of a paid post to who has bought it, and charges them once
   expect(await ask('/purchase', 'POST')).toMatchObject({ ...clear, coin: 20 });
   expect(await ask()).toMatchObject({ ...clear, locked: false, purchases_count: 1 });
 });
+
+it('hands out the newest megaphone posts, however many there are, the last one last', async () => {
+  const { world, origin } = backend;
+  const { id, token } = world.members.add({ name: 'Ann', coin: 10_000 });
+  const shout = async (title: string) => {
+    const body = JSON.stringify({ token, title, favor_language: 1 });
+    const reply = await fetch(`${origin}/api/megaphones`, { method: 'POST', body });
+    return reply.json();
+  };
+  for (let i = 1; i <= 60; i++) await shout(`Number ${i}`);
+  expect(await shout('x'.repeat(51))).toHaveProperty('error');
+
+  const reply = await fetch(
+    `${origin}/api/megaphones/on_air?token=${token}&limit=50&offset=0&favor_language=1`,
+  );
+  const titles = (await reply.json()).map(({ title }: { title: string }) => title);
+  expect(titles.at(-1)).toBe('Number 60');
+  expect(titles).toHaveLength(50);
+  expect(world.members.withId(id)?.coin).toBe(4000);
+});

@@ -11,6 +11,7 @@ import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 
 const LONGEST_POST = 2000;
+const LONGEST_MEGAPHONE = 50;
 const MOST_TAGS = 3;
 /** Cans for the picture of a post that is not for everybody. */
 const PRIVATE_PRICE = 30;
@@ -161,7 +162,7 @@ export const forum: HandlersFor<typeof family> = {
   purchaseArticle: (request) => {
     const { world, me } = request;
     const post = postOf(request);
-    if (post.author !== me && !post.buyers.has(me)) {
+    if (post.price && post.author !== me && !post.buyers.has(me)) {
       world.wallet.pay(me, post.price);
       world.wallet.earn(post.author, 'post', post.price, { from: me });
       post.buyers.add(me);
@@ -224,10 +225,11 @@ export const forum: HandlersFor<typeof family> = {
   },
   reportComment: accepted,
 
-  sendForumBroadcast: ({ world, me, text, number }) => {
-    if (!text('title')) throw new Refusal('Your message is empty.');
+  sendForumBroadcast: ({ world, me, line, number }) => {
+    const title = line('title', LONGEST_MEGAPHONE);
+    if (!title) throw new Refusal('Your message is empty.');
     world.wallet.pay(me, MEGAPHONE_PRICE);
-    world.forum.shout(me, text('title'), number('favor_language') || 1);
+    world.forum.shout(me, title, number('favor_language') || 1);
   },
   fetchForumBroadcastList: (request) => ({
     data: request
@@ -236,5 +238,8 @@ export const forum: HandlersFor<typeof family> = {
   }),
   // The newest stands last: the app goes on from the ones it knows.
   fetchForumBroadcastOnAir: (request) =>
-    request.page(broadcasts(request)).map((post) => postRecord(request.world, post, request.me)),
+    request
+      .page(broadcasts(request).reverse())
+      .reverse()
+      .map((post) => postRecord(request.world, post, request.me)),
 };

@@ -44,12 +44,13 @@ it.each([
   session.user = Object.assign(new User(), member);
   jest.mocked(catalog).mockResolvedValue({ broadcastDialog: field } as never);
   send.mockReset().mockRejectedValueOnce(failure).mockResolvedValue({});
-  list.mockResolvedValue(listed);
+  // Without a connection, nobody can tell at first.
+  list.mockReset().mockRejectedValueOnce(lost).mockResolvedValue(listed);
   const onSent = jest.fn();
-  const { result } = renderHook(() =>
-    useBroadcasts({ navigator: {} as Navigator, track: () => {}, onSent }),
-  );
+  const open = () =>
+    renderHook(() => useBroadcasts({ navigator: {} as Navigator, track: () => {}, onSent }));
 
+  const { result, unmount } = open();
   await act(() => result.current.open());
   await act(async () => field.mock.lastCall?.[1](WORDS));
   expect(onSent).not.toHaveBeenCalled();
@@ -57,6 +58,10 @@ it.each([
   await act(async () => buttons?.[0]?.onPress?.());
   // What was written is still there.
   expect(field.mock.lastCall?.[2]).toBe(WORDS);
+
+  unmount();
+  const { result: later } = open();
+  await act(() => later.current.open());
   await act(async () => field.mock.lastCall?.[1](WORDS));
   expect(send).toHaveBeenCalledTimes(times);
   expect(onSent).toHaveBeenCalledTimes(1);

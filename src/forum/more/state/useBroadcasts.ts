@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { isRefusal } from '@/api/ServerError';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { equalMe } from '@/core/session/member';
@@ -26,11 +25,17 @@ interface BroadcastOptions {
 
 const client = () => ApiClient.sharedInstance();
 
-async function isThere(title: string): Promise<boolean> {
+async function deliver(title: string): Promise<void> {
   const favor_language = await forumLanguage();
-  const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
-  const { data: posts = [] } = postsIn(page);
-  return posts.some((post) => equalMe(post.user) && isJustSent(post, title));
+  await payOnce(
+    `the broadcast ${title}`,
+    () => client().sendForumBroadcast({ title, favor_language }),
+    async () => {
+      const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
+      const { data: posts = [] } = postsIn(page);
+      return posts.find((post) => equalMe(post.user) && isJustSent(post, title));
+    },
+  );
 }
 
 /** What members have said to everybody, and the way to say something. */
@@ -39,21 +44,6 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
     client().fetchForumBroadcastList({ ...page, favor_language: await forumLanguage() }),
   );
   const { isBusy, once } = useOneAtATime();
-  /** It may have been sent, and paid for, but the answer was lost. */
-  const unanswered = useRef<string>(undefined);
-
-  async function deliver(title: string) {
-    const isSent = unanswered.current === title && (await isThere(title));
-    unanswered.current = isSent ? undefined : title;
-    if (isSent) return;
-    try {
-      await client().sendForumBroadcast({ title, favor_language: await forumLanguage() });
-      unanswered.current = undefined;
-    } catch (error) {
-      if (isRefusal(error)) unanswered.current = undefined;
-      throw error;
-    }
-  }
 
   async function send(title: string) {
     track(ForumBroadcastBtn.ClickForumBroadcastSendPost);
