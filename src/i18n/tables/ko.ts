@@ -1458,7 +1458,7 @@ export default {
   angelRadioView_giftHint: '선물은 좋아하는 스트리머를 응원하는 가장 좋은 방법이에요❤️',
   angelRadioView_followMessage: '들어주셔서 고마워요! 팔로우도 잊지 마세요🥺',
   angelRadioView_followedMessage: '팔로우해 주셔서 고마워요! ❤️',
-  angelRadioView_giftAPresent: '보낸 선물 {0}개',
+  angelRadioView_giftAPresent: '{0} 선물을 보냈어요',
   angelRadioView_streamerDestroyRoom: '방송 끝내기',
   angelRadioView_streamerDestroyRoomDesc: '방송을 끝낼까요?',
   angelRadioView_followMessageTitle: '팔로우해 주세요!',

@@ -1443,7 +1443,7 @@ export default {
   angelRadioView_giftHint: '送禮物就是支持直播主最好的方式❤️',
   angelRadioView_followMessage: '謝謝你的收聽！別忘了追蹤我🥺',
   angelRadioView_followedMessage: '謝謝你追蹤我！❤️',
-  angelRadioView_giftAPresent: '送出 {0} 個禮物',
+  angelRadioView_giftAPresent: '送出{0}',
   angelRadioView_streamerDestroyRoom: '結束直播',
   angelRadioView_streamerDestroyRoomDesc: '確定要結束直播嗎？',
   angelRadioView_followMessageTitle: '追蹤我！',
