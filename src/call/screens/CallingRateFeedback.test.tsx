@@ -14,7 +14,10 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const press = (name: string) =>
+  name === 'Escape'
+    ? fireEvent.keyDown(document.body, { key: name })
+    : fireEvent.click(screen.getByRole('button', { name }));
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 it.each<[string, string[], { score: number | null; issue: string }]>([
@@ -22,6 +25,7 @@ it.each<[string, string[], { score: number | null; issue: string }]>([
   ['poor', ['3', 'Poor voice volume.', 'Skip'], { score: 3, issue: 'low_volume' }],
   ['poor, for no reason', ['2', 'Skip'], { score: null, issue: '' }],
   ['not worth a word', ['Skip', 'Skip'], { score: null, issue: '' }],
+  ['left by the way back', ['Escape'], { score: null, issue: '' }],
 ])('takes one answer: the call was %s', async (_, presses, feedback) => {
   const [close, dismiss] = [jest.fn(), jest.fn()];
   const navigator = navigatorOf(1, 1);

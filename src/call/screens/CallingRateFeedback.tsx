@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { CallFeedback } from '@/api/routes/calls';
 import { getTheme } from '@/core/Theme';
+import { useBackHandler } from '@/core/useBackHandler';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -55,6 +56,12 @@ export default function CallingRateFeedback({
     dismiss();
     setTimeout(close, CLOSING_MS);
   }
+  const skip = () => void send({ score: null, issue: '' });
+  // The call's screen stays behind the question until it is answered.
+  useBackHandler(() => {
+    skip();
+    return true;
+  });
   function rate(stars: number) {
     setScore(stars);
     if (stars > POOR) void send({ score: stars, issue: '' });
@@ -64,7 +71,7 @@ export default function CallingRateFeedback({
       <Pressable
         role="button"
         aria-label={Strings.skip}
-        onPress={() => send({ score: null, issue: '' })}
+        onPress={skip}
         style={styles.ground}
       />
       <Card style={styles.card}>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, type TextInput } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
+import { useBackHandler } from '@/core/useBackHandler';
 import { useDraft } from '@/core/useDraft';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -40,6 +41,10 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const recorder = useRecorder(() => setAccessory('none'));
   const isRecording = recorder.action !== undefined;
   const [hold, setHold] = useState<Hold>('none');
+  useBackHandler(() => {
+    recorder.close();
+    return isRecording;
+  });
   const user = useUser();
   const mayWrite = Boolean(user?.enableTextMessage || user?.membership?.is_premium);
 
