@@ -1,5 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { Joy } from '@/call/stage/Joy';
+import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { Constants } from '@/core/Constants';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
@@ -8,7 +7,6 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
-import { ImageAssets } from '@/ui/images';
 import { Loading } from '@/ui/Loading';
 import { lit } from '@/ui/lit';
 import { Spinner } from '@/ui/Spinner';
@@ -16,21 +14,22 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { MatchCall } from '../state/call';
 import { MatchStatus } from '../state/MatchStatus';
+import { Couple } from './Couple';
 
 interface FriendPanelProps {
   call: MatchCall;
   partner: User;
+  /** The member's and the partner's, as they were seen during the talk. */
+  faces: readonly (ImageSourcePropType | undefined)[];
   yes: () => void;
   no: () => void;
   complain: () => void;
 }
 
 const { DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
-/** How far the light of a new friendship flies. */
-const REACH = 110;
 
 /** The decision as a page of its own, for members who have the newer style. */
-export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelProps) {
+export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendPanelProps) {
   const { status, elapsed, socketConnected, hasDecided, hasReported } = call;
   const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const areFriends = status === MatchStatus.WillPlay;
@@ -53,22 +52,12 @@ export function FriendPanel({ call, partner, yes, no, complain }: FriendPanelPro
       </View>
       {isNicknamed ? (
         <View style={styles.person}>
-          <View>
-            <Image source={faceOf(partner, 'stranger')} style={styles.picture} />
-            {areFriends && <Joy reach={REACH} />}
-          </View>
+          <Couple faces={[faceOf(partner, 'stranger')]} areFriends={areFriends} />
           <Text style={textStyles.title}>{partner.name}</Text>
         </View>
       ) : (
         <>
-          <View>
-            <Image
-              source={ImageAssets.img_become_friends}
-              resizeMode="contain"
-              style={styles.art}
-            />
-            {areFriends && <Joy reach={REACH} />}
-          </View>
+          <Couple faces={faces} areFriends={areFriends} />
           {areFriends ? (
             <Text style={[textStyles.title, styles.text]}>
               {Strings.matchView_decideMatchSuccess}
@@ -202,8 +191,6 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
   },
   person: { alignItems: 'center', gap: space.s },
-  picture: { width: 120, height: 120, borderRadius: 60, borderWidth: 3, borderColor: 'white' },
-  art: { width: 260, height: 170, flexShrink: 1 },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -77,6 +77,8 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
     });
   }
 
+  const faces = [faceOf(me, 'profile', 'large'), pictureOf(partner)] as const;
+  const [myFace, theirFace] = faces;
   const isDeciding = status === Deciding || status === DecideResponse || status === WillPlay;
   return (
     <SceneContainer isDark>
@@ -98,8 +100,8 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
             scene={sceneOf(status)}
             reach={place.reach}
             from={terms.isContinued ? scenes.friends : arrivalOn(place)}
-            me={faceOf(me, 'profile', 'large')}
-            partner={pictureOf(partner)}
+            me={myFace}
+            partner={theirFace}
             badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
             timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
             isLate={isLastMinute(terms, talkingTime)}
@@ -136,7 +138,14 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
       )}
       {isV2 && (
         <Raised isUp={isDeciding || (status === DecideFailed && call.elapsed < 3)}>
-          <FriendPanel call={call} partner={partner} yes={yes} no={no} complain={complain} />
+          <FriendPanel
+            call={call}
+            partner={partner}
+            faces={faces}
+            yes={yes}
+            no={no}
+            complain={complain}
+          />
         </Raised>
       )}
     </SceneContainer>
