@@ -113,7 +113,14 @@ const proofOfPhone = ({ world, me, text }: ApiRequest, key: string) => {
 
 export const account: HandlersFor<typeof family> = {
   meShow: ({ world, me }) => ownRecord(world, me),
-  meUpdate: (request) => ownRecord(request.world, fillProfile(request)),
+  meUpdate: (request) => {
+    const { world, me } = request;
+    const { name } = me;
+    fillProfile(request);
+    // Another name has a price: see `changeNickname`.
+    if (name) me.name = name;
+    return ownRecord(world, me);
+  },
   meFilterUpdate: ({ me, has, number, numbers }) => {
     for (const key of filterKeys) {
       if (!has(key)) continue;

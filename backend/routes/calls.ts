@@ -75,11 +75,11 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesRecord: ticks,
   roomHistoriesRecordAngel: ticks,
   roomHistoriesAngelEarning: (request) => {
-    const { payer, price, coupon, answeredAt, endedAt } = callOf(request);
+    const call = callOf(request);
+    request.world.calls.charge(call);
+    const { payer, earned, answeredAt } = call;
     if (payer === request.me || !answeredAt) return { earning: 0, other_coin: 0 };
-    const minutes = Math.ceil(((endedAt ?? request.world.clock.now()) - answeredAt) / 60_000);
-    const paid = Math.max(0, minutes - (coupon?.minutes ?? 0));
-    return { earning: paid * price, other_coin: payer.coin };
+    return { earning: earned, other_coin: payer.coin };
   },
   sendCallQualityFeedback: (request) => void callOf(request),
   recordRoomCallTime: ({ world, me, text }) => void world.calls.of(me, text('room_history_id')),

@@ -7,7 +7,7 @@ import type { Member } from '../world/Member';
 import { likesFor, presentNamed, presents } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
-import type { Stream } from '../world/Streams';
+import { refuseEnded, type Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
 /** The one place where a present goes, by the id that came with it. */
@@ -37,6 +37,10 @@ export const giving: Pick<
     const stream = has('room_history_id')
       ? world.streams.withId(text('room_history_id'))
       : undefined;
+    if (stream) refuseEnded(stream);
+    if (room?.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
+    if (world.relations.has('block', receiver, me))
+      throw new Refusal('This member takes nothing from you.');
     const coin = world.wallet.pay(me, price);
     take();
     world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
@@ -63,8 +67,9 @@ export const giving: Pick<
     };
   },
   giveStreamRoomLikes: ({ world, me, number, flag, text }) => {
-    const amount = Math.max(0, number('amount'));
+    const amount = flag('is_free_like') ? 1 : Math.max(0, number('amount'));
     const stream = world.streams.withId(text('room_history_id'));
+    refuseEnded(stream);
     if (!flag('is_free_like')) {
       if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
       me.pearl -= amount;

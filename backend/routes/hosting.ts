@@ -31,7 +31,10 @@ export const hosting: HandlersFor<typeof family> = {
     return { success: true };
   },
   endStream: (request) => request.world.streams.end(ownStream(request)),
-  toggleAngelPeepMode: ({ flag, me }) => ({ success: Boolean(me), peep_mode: flag('toggle') }),
+  toggleAngelPeepMode: ({ flag, me }) => {
+    me.is_peep_free_call = flag('toggle');
+    return { success: true, peep_mode: me.is_peep_free_call };
+  },
   setStreamOrAngelCategory: ({ me, text, flag }) => {
     me.category = text('category');
     if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
@@ -55,7 +58,9 @@ export const hosting: HandlersFor<typeof family> = {
 
   sendRedEnvelope,
   grabRedEnvelope,
-  sendBulletComment: ({ world, me, text }) => {
+  sendBulletComment: (request) => {
+    const { world, me, text } = request;
+    refuseEnded(streamOf(request));
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
     const { bullet_comment, free_bullet_comment } = vipPrivileges;
     const isNoble = bullet?.category === 'vip';

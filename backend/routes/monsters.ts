@@ -3,6 +3,7 @@ import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import type { Attack } from '../world/Monsters';
 import { Refusal } from '../world/Refusal';
+import { refuseEnded } from '../world/Streams';
 
 export const monsters: Pick<
   HandlersFor<typeof family>,
@@ -10,6 +11,7 @@ export const monsters: Pick<
 > = {
   radioMonsterAttack: ({ world, me, text }) => {
     const room = world.streams.withId(text('room_id'));
+    refuseEnded(room);
     const monster = world.monsters.withId(text('monster_name_id'));
     const amount = world.monsters.attack(monster, { by: me, room, attack: text('type') as Attack });
     return { success: true, amount };

@@ -69,7 +69,13 @@ export const pk: HandlersFor<Pick<typeof family, Operations>> = {
     world.contests.accept(ownStream(request), host, world.streams.of(host));
   },
 
-  getStreamPKmvp: (request) => supporters(request, request.member('user_id'))[0],
+  getStreamPKmvp: (request) => {
+    const host = request.member('user_id');
+    const contest = request.world.contests.all.findLast(({ streams }) =>
+      streams.some((stream) => stream.host === host),
+    );
+    return contest && supporters(request, host, contest.startsAt)[0];
+  },
   setStreamPKEnd: ({ world, me, text }) => {
     world.contests.close(text('pk_id'), me);
     return { success: true };

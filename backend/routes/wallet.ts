@@ -1,7 +1,9 @@
 import type { wallet as family } from '@/api/routes/wallet';
 import type { HandlersFor } from '../http/ApiRequest';
+import type { Member } from '../world/Member';
 import { helloProducts, products } from '../world/products';
 import { Refusal } from '../world/Refusal';
+import type { World } from '../world/World';
 
 const DAILY_TICKETS = 10;
 const DAILY_HELLOS = 10;
@@ -12,12 +14,16 @@ function hellosFor(cans: number): number {
   return pack ? Math.floor((cans * pack.amount) / pack.cans) : 0;
 }
 
+/** Brings the day's free matches, and answers whether they had not come yet. */
+function refillTickets(world: World, me: Member): boolean {
+  const isNew = world.rewards.take(me, `tickets ${world.today()}`);
+  if (isNew) me.match_ticket = Math.max(me.match_ticket, DAILY_TICKETS);
+  return isNew;
+}
+
 export const wallet: HandlersFor<typeof family> = {
   fetchUserCoin: ({ me }) => ({ coin: me.coin }),
-  reloadDailyLimit: ({ world, me }) => ({
-    coin: me.coin,
-    reloaded: world.rewards.take(me, `matches ${world.today()}`),
-  }),
+  reloadDailyLimit: ({ world, me }) => ({ coin: me.coin, reloaded: refillTickets(world, me) }),
   reloadLikesCount: ({ world, me }) => {
     if (world.rewards.take(me, `hellos ${world.today()}`)) {
       me.likes_count = Math.max(me.likes_count, DAILY_HELLOS);
@@ -33,9 +39,7 @@ export const wallet: HandlersFor<typeof family> = {
   },
 
   reloadMatchCount: ({ world, me }) => {
-    if (world.rewards.take(me, `tickets ${world.today()}`)) {
-      me.match_ticket = Math.max(me.match_ticket, DAILY_TICKETS);
-    }
+    refillTickets(world, me);
     return { match_ticket: me.match_ticket, will_reload_at: world.midnight() };
   },
   redeemMatchTicket: ({ me }) => {
@@ -44,10 +48,13 @@ export const wallet: HandlersFor<typeof family> = {
     return { success, match_ticket: me.match_ticket };
   },
   reloadGenderAgeFilterTicket: ({ me }) => ({ gender_ticket: me.gender_ticket }),
+  // A long talk with a match earns one.
   addGenderAgeFilterTicket: ({ world, me }) => {
-    const first = world.rewards.take(me, 'first filter ticket');
-    if (first) me.gender_ticket += 1;
-    return { first_gender_ticket_reward_flag: first };
+    const talk = world.mates.all.findLast(({ members }) => members.includes(me));
+    const isEarned = talk && world.rewards.take(me, `filter ticket of ${talk.id}`);
+    if (isEarned) me.gender_ticket += 1;
+    const isFirst = isEarned && world.rewards.take(me, 'first filter ticket');
+    return { first_gender_ticket_reward_flag: Boolean(isFirst) };
   },
   redeemGenderAgeFilterTicket: ({ me }) => {
     const success = me.gender_ticket > 0;

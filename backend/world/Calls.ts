@@ -29,6 +29,8 @@ export interface Call {
   ending?: Exclude<CallStep, 'has_call' | 'answer'>;
   /** Until when the call is paid. */
   paidUntil?: number;
+  /** The cans that it has brought the host. */
+  earned: number;
   /** When each device last said that it is still in the call. */
   readonly heard: Map<Member, number>;
   /** On which device each of the two talks. */
@@ -90,6 +92,7 @@ export class Calls {
       coupon,
       roomname,
       placedAt,
+      earned: 0,
       heard: new Map(),
       devices: new Map([[caller, device]]),
     };
@@ -114,6 +117,7 @@ export class Calls {
       if (payer.coin < call.price) return true;
       this.wallet.pay(payer, call.price);
       this.wallet.earn(this.other(call, payer), 'call', call.price, { from: payer, minutes: 1 });
+      call.earned += call.price;
       paidUntil += MINUTE;
     }
     call.paidUntil = paidUntil;
@@ -146,6 +150,7 @@ export class Calls {
 
   end(call: Call, by: Member, ending: NonNullable<Call['ending']>, device?: string): void {
     if (call.endedAt) return;
+    this.charge(call);
     call.endedAt = this.clock.now();
     call.ending = ending;
     if (by === call.callee && !call.answeredAt) this.events.emit('callTaken', { call, by, device });

@@ -116,6 +116,8 @@ export interface Member {
   angel_price_per_min: number;
   angel_video_price_per_min: number;
   allow_video_call: boolean;
+  /** Everybody may listen to the calls of this host. */
+  is_peep_free_call?: boolean;
   /** Takes calls now. */
   callable: boolean;
   category?: string | number;

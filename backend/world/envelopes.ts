@@ -13,7 +13,7 @@ export interface Envelope {
   readonly availableAt: number;
   /** What is left in it. */
   readonly portions: number[];
-  readonly taken: Set<Member>;
+  readonly taken: Map<Member, number>;
 }
 
 const WAITING_MS = 180_000;
@@ -33,7 +33,7 @@ export const fillEnvelope = (name: string, giver: Member, cans: number, now: num
   ...{ name, giver, cans },
   availableAt: now + WAITING_MS,
   portions: portionsOf(cans),
-  taken: new Set(),
+  taken: new Map(),
 });
 
 /** Puts an envelope into a room, and answers how many cans its giver has left. */
@@ -45,14 +45,15 @@ export function giveEnvelope(world: World, stream: Stream, giver: Member, cans: 
   return coin;
 }
 
-/** Answers the cans that the member has drawn. Who comes late gets none. */
+/** Answers the cans that the member has drawn, also when the first answer was lost. Who comes late gets none. */
 export function drawFrom(envelope: Envelope, member: Member, now: number): number {
   const { availableAt, portions, taken } = envelope;
+  const drawn = taken.get(member);
+  if (drawn !== undefined) return drawn;
   if (now < availableAt) throw new Refusal('The draw has not begun yet.');
   if (now > availableAt + OPEN_MS) throw new Refusal('This draw is over.');
-  if (taken.has(member)) throw new Refusal('You have drawn already.');
-  taken.add(member);
   const cans = portions.shift() ?? 0;
+  taken.set(member, cans);
   member.coin += cans;
   return cans;
 }

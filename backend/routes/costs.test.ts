@@ -1,0 +1,81 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../server';
+import { fillEnvelope } from '../world/envelopes';
+import type { Member } from '../world/Member';
+
+let backend: Backend;
+let ann: Member;
+let host: Member;
+beforeAll(async () => {
+  backend = await startBackend({ port: 0, control: true });
+});
+beforeEach(() => {
+  const { members } = backend.world;
+  ann = members.add({ name: 'Ann', coin: 1000 });
+  host = members.add({ name: 'Hal', coin: 0, is_angel: true, angel_price_per_min: 50 });
+});
+afterAll(() => backend.close());
+
+async function ask(verb: string, path: string, fields: object = {}) {
+  const sent = { token: ann.token, ...fields };
+  const query = verb === 'GET' ? `?${new URLSearchParams(sent as never)}` : '';
+  const body = verb === 'GET' ? undefined : JSON.stringify(sent);
+  const reply = await fetch(backend.origin + path + query, { method: verb, body });
+  return reply.json();
+}
+
+it('takes nothing for what nobody receives', async () => {
+  const { world } = backend;
+  const stream = world.streams.open(host, 'A room');
+  const rose = { name: 'rose', other_user_id: host.id };
+  const inRoom = { ...rose, room_history_id: stream.id };
+  expect(await ask('POST', '/api/professions/give_present', inRoom)).toMatchObject({
+    success: true,
+  });
+  const left = ann.coin;
+  expect(left).toBeLessThan(1000);
+
+  world.streams.end(stream);
+  expect(await ask('POST', '/api/professions/give_present', inRoom)).toHaveProperty('error');
+  const bullet = { room_history_id: stream.id, bullet_type: 'normal' };
+  expect(await ask('POST', '/api/professions/bullet_comment', bullet)).toHaveProperty('error');
+  world.relations.set('block', host, ann);
+  expect(await ask('POST', '/api/professions/give_present', rose)).toHaveProperty('error');
+  expect(ann.coin).toBe(left);
+});
+
+it('charges the last minute of a call that has begun, and tells the host no more than that', async () => {
+  const { calls, clock, rooms } = backend.world;
+  const room = rooms.create('professional', [ann, host], { host });
+  const call = calls.place(room, ann, host, { price: 50 });
+  calls.answer(call, host);
+  calls.charge(call);
+  clock.move(61_000);
+  await ask('POST', `/api/room_histories/${call.id}/hangup`);
+  expect(call.endedAt).toBeDefined();
+  expect(ann.coin).toBe(900);
+  clock.move(600_000);
+  const path = `/api/room_histories/${call.id}/angel_earning`;
+  expect(await ask('GET', path, { token: host.token })).toEqual({ earning: 100, other_coin: 900 });
+});
+
+it('tells once more what was drawn when the answer was lost', async () => {
+  const { world } = backend;
+  const stream = world.streams.open(host, 'A room');
+  stream.envelopes.push(fillEnvelope('one', host, 100, world.clock.now() - 180_000));
+  const draw = () =>
+    ask('POST', '/api/professions/grab_red_envelope', {
+      room_history_id: stream.id,
+      envelope_name: 'one',
+    });
+  const { get_reward } = await draw();
+  expect(await draw()).toMatchObject({ get_reward });
+  expect(ann.coin).toBe(1000 + get_reward);
+});
+
+it('lets nobody take another name without paying for it', async () => {
+  expect(await ask('PUT', '/api/me', { name: 'Anna', intro: 'Hi' })).toMatchObject({
+    name: 'Ann',
+    intro: 'Hi',
+  });
+});
