@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme, isSmallScreen } from '@/core/Theme';
+import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
@@ -33,10 +34,7 @@ export function Standing({ call }: { call: Call }) {
               : Strings.callingView_selectedCall}
           </Text>
           <Icon name="icon_can" size={12} />
-          <Text style={textStyles.small}>
-            {minutePrice(roomCall)}
-            {Strings.callAngel_perMin}
-          </Text>
+          <Text style={textStyles.small}>{perMinute(minutePrice(roomCall))}</Text>
         </View>
       )}
       {isPro && roomCall?.isProChareable && (

@@ -39,7 +39,7 @@ declare module '@/core/EventBus' {
 }
 
 /** Whoever has pressed the green button does not look at nothing for longer. */
-const PATIENCE_SECONDS = 1.5;
+const PATIENCE_SECONDS = 0.5;
 
 const { CallIn } = CallingType;
 const { MissedCall, Declined } = RoomHistory.Type;

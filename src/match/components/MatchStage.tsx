@@ -107,8 +107,10 @@ export function MatchStage({
   );
 }
 
+const { space } = getTheme();
 const styles = StyleSheet.create({
-  head: { gap: getTheme().space.s },
+  // The faces below keep off its last line.
+  head: { gap: space.s, paddingBottom: space.s },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   space: { flex: 1, pointerEvents: 'none' },
 });

@@ -25,6 +25,7 @@ beforeAll(async () => {
   session.user = Object.assign(new User(), {
     tabs: ['forum', 'match'],
     backgroundWaitingConfig: { enabled: true },
+    enableMatchRandomNickname: true,
   });
   const { followMatches }: { followMatches: typeof Follow } = await import('./followMatches');
   followMatches(new MainScreen(navigator), matching);
@@ -74,6 +75,14 @@ it.each<
   await jest.advanceTimersByTimeAsync(1);
   expect(matching.enterMatch).toHaveBeenCalledWith(mate, isBusy, navigator);
   expect(mate.user?.randomNickname).toBe(nickname);
+});
+
+it('waits for no name that nobody would see', async () => {
+  Object.assign(session.user ?? {}, { enableMatchRandomNickname: false });
+  askName.mockImplementation(() => new Promise(() => {}));
+  announce('onMatchSuccess', new Mate());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(matching.enterMatch).toHaveBeenCalled();
 });
 
 it('shows the wait over all tabs, unless the member has left it to the background', () => {

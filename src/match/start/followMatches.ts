@@ -4,6 +4,7 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
 import { closesItself } from '@/core/navigation';
 import { isInLiveRoom } from '@/core/session/liveRoom';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
@@ -25,7 +26,9 @@ export interface Matching {
 const NAME_SECONDS = 3;
 const REMATCH_SECONDS = 420;
 
+/** Where members meet under names that are made up. Nobody else's match waits for one. */
 async function nicknameOf({ id }: Mate): Promise<string> {
+  if (!session.user?.enableMatchRandomNickname) return '';
   try {
     const reply = await rejectAfter(
       NAME_SECONDS,
