@@ -78,11 +78,18 @@ it('pays each video once, also when the signature is late or the answer was lost
     ...[10, [{ sign: 'second' }], 1],
   ]);
   await watch();
-  expect([hasPearls(), video.mock.calls.length]).toEqual([15, 1]);
+  expect([hasPearls(), video.mock.calls.length, sign.mock.calls.length]).toEqual([15, 1, 2]);
   expect(screen.getByText('+5 Pearls')).toBeTruthy();
+  press('Got it');
+
+  // The pearls have come, and only the answer has not.
+  redeem.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ success: false });
+  await watch();
+  await watch();
+  expect([hasPearls(), video.mock.calls.length, redeem.mock.calls.length]).toEqual([30, 2, 4]);
   press('Got it');
 
   video.mockResolvedValue(false);
   await watch();
-  expect([hasPearls(), redeem.mock.calls.length]).toEqual([15, 2]);
+  expect([hasPearls(), redeem.mock.calls.length]).toEqual([30, 4]);
 });

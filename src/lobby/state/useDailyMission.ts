@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { Mission } from '@/api/routes/rewards';
+import { isRefusal } from '@/api/ServerError';
 import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
@@ -11,6 +12,8 @@ import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
 const client = ApiClient.sharedInstance();
+
+const sign = async () => (await client.fetchAdRedeemSign()).sign;
 
 const addPearls = (pearls: number) => updateUserPearl((session.user?.pearl ?? 0) + pearls);
 
@@ -34,6 +37,7 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
   const watching = useOneAtATime();
   const [isVideoPaid, setVideoPaid] = useState(false);
   const isOwed = useRef(false);
+  const tried = useRef<string>(undefined);
   const videoPearls = session.user?.loginMissionEnabledConfig?.advertise_redeem_pearl_amount ?? 0;
 
   async function claim() {
@@ -54,20 +58,24 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
 
   /**
    * Each video is paid with a signature of its own, which is on its way while the video runs. Pearls that could not be
-   * had after a video come with the next press.
+   * had after a video come with the next press, with the same signature: those of a lost answer have come already.
    */
   async function watch() {
-    const signing = client.fetchAdRedeemSign().catch(() => undefined);
+    const signing = tried.current ?? sign().catch(() => undefined);
     try {
       isOwed.current ||= await RewardedAdManager.sharedInstance().show();
       if (!isOwed.current) return;
-      const { sign } = (await signing) ?? (await client.fetchAdRedeemSign());
-      const { success } = await client.adRedeem({ sign });
+      const isRepeated = Boolean(tried.current);
+      tried.current = (await signing) ?? (await sign());
+      const { success } = await client.adRedeem({ sign: tried.current });
       isOwed.current = false;
-      if (!success) return Alerts.alert(Strings.tryAgainLater);
-      addPearls(videoPearls);
+      tried.current = undefined;
+      if (success) addPearls(videoPearls);
+      else if (isRepeated) quietly(() => renewUser(['pearl']));
+      else return Alerts.alert(Strings.tryAgainLater);
       setVideoPaid(true);
     } catch (error) {
+      if (isRefusal(error)) tried.current = undefined;
       Alerts.failure(error);
     }
   }
