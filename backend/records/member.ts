@@ -72,6 +72,7 @@ const common = (world: World, member: Member) => {
       room_topic: stream.title,
       room_concurrent_users: stream.audience.size,
       room_stream_room_likes_count: stream.likes,
+      room_type: stream.showsVideo ? 'video' : 'call',
       share_id: stream.id,
       has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),
     }),

@@ -146,6 +146,14 @@ export const account: HandlersFor<typeof family> = {
   },
   confirmTos: ({ me }) => void Object.assign(me, { require_confirm_tos: false }),
   deleteAccount: ({ world, me }) => {
+    const [stream, call, clan] = [
+      world.streams.of(me),
+      world.calls.current(me),
+      world.clans.of(me),
+    ];
+    if (stream) world.streams.end(stream);
+    if (call) world.calls.end(call, me, call.answeredAt ? 'hangup' : 'stop');
+    if (clan) world.clans.leave(clan, me);
     world.accounts.remove(me);
     world.events.emit('signedOut', { member: me });
     return { success: true };

@@ -7,6 +7,7 @@ import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
+import { report } from './rooms';
 import { takeDailyPick } from './topPicks';
 
 const BARRED = 2004;
@@ -48,7 +49,10 @@ export const contact: HandlersFor<typeof family> = {
     }
     return { coin: me.coin };
   },
-  professionsReport: ({ me, other }) => ({ success: me !== other }),
+  professionsReport: (request) => {
+    report(request, [request.other]);
+    return { success: request.me !== request.other };
+  },
   fetchProfessionsArticles: ({ world, me, other, page }) => ({
     data: page(world.forum.posts.filter(({ author }) => author === other).reverse(), 20).map(
       (post) => postRecord(world, post, me),

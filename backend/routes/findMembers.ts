@@ -2,6 +2,7 @@ import type { ApiRequest } from '../http/ApiRequest';
 import { distance, memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
 import { fits, visibleTo, type Wishes } from '../world/meeting';
+import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
 /** The smallest value first; those alike stay in their order. */
@@ -11,10 +12,14 @@ function sortedBy(members: Member[], rankOf: (member: Member) => number): Member
   return members.sort((a, b) => rank(a) - rank(b));
 }
 
+/** Members decide whether others find them. Residents always want to be found. */
+const isPublic = ({ residents }: World, member: Member): boolean =>
+  residents.has(member) || Boolean(member.created_channel_at);
+
 /** Whom the member would like to meet: first those in the spotlight, then those who were here last. */
 export const fitting = (world: World, me: Member, wishes: Wishes = me): Member[] =>
   sortedBy(
-    visibleTo(world, me).filter((member) => fits(world, member, wishes)),
+    visibleTo(world, me).filter((member) => isPublic(world, member) && fits(world, member, wishes)),
     (member) =>
       world.spotlights.running(member) ? Number.NEGATIVE_INFINITY : -world.lastActive(member),
   );
@@ -61,12 +66,18 @@ export function hostsFor(request: ApiRequest): Member[] {
 export const speaksFor = (me: Member) => (host: Member) =>
   host.languages.some((language) => me.favor_languages.includes(language));
 
-/** Who has a live room that the member may enter; the most popular first. */
-const hostsOnAir = ({ relations, streams }: World, me: Member): Member[] =>
-  streams.onAir
+/** Who has a live room that the member may enter: the most popular first, but where an administrator wants it. */
+function hostsOnAir({ clock, relations, streams }: World, me: Member): Member[] {
+  const rooms = streams.onAir.filter(({ host }) => !relations.areApart(me, host));
+  const placeOf = ({ rank }: Stream) => (rank && rank.until > clock.now() ? rank.place : 0);
+  const hosts = rooms
+    .filter((room) => !placeOf(room))
     .map(({ host }) => host)
-    .filter((host) => !relations.areApart(me, host))
     .sort((a, b) => b.catnip - a.catnip);
+  for (const room of rooms.filter(placeOf).sort((a, b) => placeOf(a) - placeOf(b)))
+    hosts.splice(placeOf(room) - 1, 0, room.host);
+  return hosts;
+}
 
 /** One room stands above all others. */
 export const pinned = ({ world, me }: ApiRequest): Member[] =>

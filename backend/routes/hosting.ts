@@ -25,6 +25,8 @@ const administrator = ({ me }: ApiRequest) => {
   if (!me.is_admin) throw new Refusal('Only administrators can do this.');
 };
 
+const RANK_MINUTES = 180;
+
 export const hosting: HandlersFor<typeof family> = {
   toggleStream: ({ me, flag }) => {
     me.callable = flag('toggle');
@@ -80,7 +82,13 @@ export const hosting: HandlersFor<typeof family> = {
 
   setLiveListRank: (request) => {
     administrator(request);
-    return { status: 'ok', message: `Rank ${request.number('rank')}` };
+    const { world, member, number } = request;
+    const stream = world.streams.of(member('user_id'));
+    if (!stream) throw new Refusal('This live room has ended.');
+    const place = Math.max(1, number('rank'));
+    const minutes = number('expire_minutes') || RANK_MINUTES;
+    stream.rank = { place, until: world.clock.now() + minutes * 60_000 };
+    return { status: 'ok', message: `Rank ${place}` };
   },
   addBeautifulUser: (request) => {
     administrator(request);

@@ -5,7 +5,7 @@ import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../records/memberSettings';
 import type { Mate } from '../world/Mates';
 import { stickers } from '../world/presents';
 import { accepted } from './accepted';
-import { stickerRecord } from './rooms';
+import { report, stickerRecord } from './rooms';
 
 const PENDING_PAGE = 40;
 
@@ -55,7 +55,8 @@ export const matches: HandlersFor<typeof family> = {
   sendMatchEmoji: (request) => void mateOf(request),
   matchRecording: (request) => void mateOf(request),
   matesJump: ({ world, me }) => ({ coin: world.wallet.pay(me, FAST_LINEUP_PRICE) }),
-  reportMate: ({ world, me, text }) => void world.mates.of(me, text('id')),
+  reportMate: (request) =>
+    report(request, request.world.mates.of(request.me, request.text('id')).members),
 
   recordMate: ({ world, me, input }) => void world.steps.push({ ...input.fields, user_id: me.id }),
   recordMateBatch: ({ world, me, list }) =>

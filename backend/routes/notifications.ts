@@ -54,9 +54,8 @@ export const notifications: HandlersFor<typeof family> = {
 
   tabUnreadCount: ({ world, me }) => {
     const seen = world.readNotices.get(me)?.get(VIEWS) ?? 0;
-    const viewers = world.relations.to('view', me).length;
     return {
-      who_views_you_unread_count: seen ? 0 : viewers,
+      who_views_you_unread_count: world.relations.to('view', me, seen).length,
       streaming_count: world.streams.onAir.filter(({ host }) =>
         world.relations.has('follow', me, host),
       ).length,

@@ -100,6 +100,6 @@ export const profiles: HandlersFor<typeof family> = {
   fetchVoiceRooms: (request) => users(request, onAir(request)),
   fetchJoinedUsers: (request) => {
     const { audience } = request.world.streams.withId(request.text('room_history_id'));
-    return records(request, [...audience.values()]);
+    return records(request, [...new Set(audience.values())]);
   },
 };

@@ -3,7 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { callRecord } from '../records/call';
 import type { Room } from '../world/Rooms';
 import { answers, ends, place, ticks } from './calls';
-import { conversation, shareStream, writeSticker, writeText, writeVoice } from './rooms';
+import { conversation, report, shareStream, writeSticker, writeText, writeVoice } from './rooms';
 
 const room = ({ world, me, text }: ApiRequest, key = 'random_text_room_id'): Room =>
   world.rooms.of(me, text(key));
@@ -17,7 +17,7 @@ export const randomText: HandlersFor<typeof family> = {
     request.world.rooms.decide(room(request), request.me, request.flag('decision')),
   randomTextRoomHistoriesRead: (request) =>
     request.world.rooms.markRead(room(request, 'id'), request.me),
-  reportRandomTextChatRoom: (request) => void room(request),
+  reportRandomTextChatRoom: (request) => report(request, room(request).members),
   blockRandomTextRoom: (request) => {
     const { muted } = room(request);
     if (request.flag('block')) muted.add(request.me);

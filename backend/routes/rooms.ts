@@ -4,6 +4,7 @@ import { quietCallRecord } from '../records/call';
 import { memberRecord } from '../records/member';
 import { MESSAGE_PRICE } from '../records/memberSettings';
 import { otherIn, pageOf, roomHead, roomRecord } from '../records/room';
+import type { Member } from '../world/Member';
 import { stickers } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import { type Entry, isOfFriends, isOfOthers, type Room } from '../world/Rooms';
@@ -83,6 +84,11 @@ export const shareStream = (request: ApiRequest, room: Room) => {
   write(request, room, 'share_streaming', { streamer: host });
 };
 
+/** Whoever is reported is not brought together with the member again. */
+export const report = ({ world, me }: ApiRequest, members: readonly Member[]): void => {
+  for (const member of members) world.relations.set('report', me, member);
+};
+
 const room = ({ world, me, id }: ApiRequest) => world.rooms.of(me, id);
 
 /** The member's conversations, the clan first. Whom the member blocked is gone. */
@@ -138,7 +144,10 @@ export const rooms: HandlersFor<typeof family> = {
   },
   streamRoomShareFriends: (request) =>
     shareStream(request, request.world.rooms.of(request.me, request.text('id'))),
-  reportRoom: ({ world, me, text }) => void world.rooms.of(me, text('id')),
+  reportRoom: (request) => {
+    const { kind, members } = request.world.rooms.of(request.me, request.text('id'));
+    if (kind !== 'clan') report(request, members);
+  },
   blockRoom: ({ world, me, text, flag }) => {
     const { muted } = world.rooms.of(me, text('id'));
     if (flag('block')) muted.add(me);

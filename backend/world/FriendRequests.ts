@@ -1,5 +1,6 @@
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
+import type { Relations } from './Relations';
 import type { Rooms } from './Rooms';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -17,6 +18,7 @@ export class FriendRequests {
     private readonly events: WorldEmitter,
     private readonly nextId: () => number,
     private readonly rooms: Rooms,
+    private readonly relations: Relations,
   ) {}
 
   /** The requests that a member sent or got; the latest first. */
@@ -26,6 +28,7 @@ export class FriendRequests {
   send(from: Member, to: Member): FriendRequest {
     if (from === to || this.rooms.areFriends(from, to))
       throw new Refusal('You are friends already.');
+    if (this.relations.has('block', to, from)) throw new Refusal('This member does not exist.');
     const open = this.of(from, 'from').find((sent) => sent.to === to && sent.state === 'pending');
     if (open) return open;
     const request: FriendRequest = { id: this.nextId(), from, to, state: 'pending' };

@@ -118,6 +118,8 @@ export interface Member {
   allow_video_call: boolean;
   /** Everybody may listen to the calls of this host. */
   is_peep_free_call?: boolean;
+  /** Since when others find the member in the lists; missing while they do not. */
+  created_channel_at?: string;
   /** Takes calls now. */
   callable: boolean;
   category?: string | number;

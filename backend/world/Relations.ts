@@ -1,3 +1,4 @@
+import type { Clock } from './Clock';
 import type { Member } from './Member';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -8,6 +9,8 @@ type Relation =
   /** Barred from commenting in the other's live rooms. */
   | 'mute'
   | 'view'
+  /** Has told the service that something was wrong with the other. */
+  | 'report'
   /** Paid to see the other's locked pictures. */
   | 'unlock'
   | 'pick';
@@ -16,13 +19,17 @@ interface Pair {
   readonly relation: Relation;
   readonly from: Member;
   readonly to: Member;
+  readonly at: number;
 }
 
 /** Who likes, follows or blocks whom. */
 export class Relations {
   private pairs: Pair[] = [];
 
-  constructor(private readonly events: WorldEmitter) {}
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+  ) {}
 
   has = (relation: Relation, from: Member, to: Member): boolean =>
     this.pairs.some((pair) => pair.relation === relation && pair.from === from && pair.to === to);
@@ -36,7 +43,7 @@ export class Relations {
       (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
     );
     if (!on || from === to) return;
-    this.pairs.unshift({ relation, from, to });
+    this.pairs.unshift({ relation, from, to, at: this.clock.now() });
     if (relation === 'block') this.events.emit('blocked', { by: from, member: to });
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
   }
@@ -47,8 +54,9 @@ export class Relations {
       .filter((pair) => pair.relation === relation && pair.from === member)
       .map(({ to }) => to);
 
-  to = (relation: Relation, member: Member): Member[] =>
+  /** Who does so to the member, if asked only those who began after a moment; the latest first. */
+  to = (relation: Relation, member: Member, since = Number.NEGATIVE_INFINITY): Member[] =>
     this.pairs
-      .filter((pair) => pair.relation === relation && pair.to === member)
+      .filter((pair) => pair.relation === relation && pair.to === member && pair.at > since)
       .map(({ from }) => from);
 }

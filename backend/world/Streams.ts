@@ -20,6 +20,8 @@ export interface Stream {
   likes: number;
   /** The host's camera is seen there. */
   showsVideo?: boolean;
+  /** Where an administrator wants it in everybody's list, for a while. */
+  rank?: { readonly place: number; readonly until: number };
   endedAt?: number;
 }
 

@@ -48,7 +48,7 @@ export class World {
   readonly residents = new Set<Member>();
   readonly accounts = new Accounts(this.members);
   readonly idTokens = new IdTokens(this.clock.now);
-  readonly relations = new Relations(this.events);
+  readonly relations = new Relations(this.clock, this.events);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
   /** Each came with a mail to the member's school. */
@@ -63,7 +63,12 @@ export class World {
   readonly knights = new Knights(this.clock, this.wallet, this.events);
   readonly files: Files;
   readonly rooms = new Rooms(this.clock, this.events, this.nextId);
-  readonly friendRequests = new FriendRequests(this.events, this.nextId, this.rooms);
+  readonly friendRequests = new FriendRequests(
+    this.events,
+    this.nextId,
+    this.rooms,
+    this.relations,
+  );
   readonly mates = new Mates(this.clock, this.events, this.nextId, this.rooms);
   readonly coupons = new Coupons(this.clock, this.nextId);
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);

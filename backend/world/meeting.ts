@@ -21,6 +21,10 @@ export const ageOf = (
 export const mayMeet = (world: World, me: Member, member: Member): boolean =>
   member !== me && member.name !== undefined && !world.relations.areApart(me, member);
 
+/** Whether chance may bring the two together: after a report it does not. */
+export const mayMatch = ({ relations }: World, one: Member, other: Member): boolean =>
+  !relations.has('report', one, other) && !relations.has('report', other, one);
+
 export function visibleTo({ members, relations }: World, me: Member): Member[] {
   const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
   return members.all.filter((member) => member.name !== undefined && !barred.has(member));

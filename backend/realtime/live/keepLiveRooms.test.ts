@@ -24,3 +24,15 @@ it('ends a room whose host has gone for good', () => {
   expect(live.read(`radio_room/${stream.id}/host_left`)).toBe(true);
   clock.stop();
 });
+
+it('knows whether a host shows a picture', () => {
+  const world = new World('http://localhost');
+  const live = new Database(world.clock.now);
+  keepLiveRooms(world, live);
+  const stream = world.streams.open(world.members.add({}), 'Tonight');
+  for (const enabled of [true, false]) {
+    live.set(`radio_room/${stream.id}/video_streaming_info`, { enabled });
+    expect(stream.showsVideo).toBe(enabled);
+  }
+  world.clock.stop();
+});

@@ -56,13 +56,20 @@ export function keepLiveRooms(world: World, live: Database): void {
     });
   };
 
+  const followCamera = (stream: Stream) => {
+    const info = `${node(stream)}/video_streaming_info`;
+    live.listen(info, () => {
+      stream.showsVideo = Object(live.read(info)).enabled === true;
+    });
+  };
+
   const open = (stream: Stream) => {
     const { host, title, likes, audience } = stream;
     followSeats(stream);
     followHost(stream);
     live.set(`${node(stream)}/likes_count`, likes);
     // A resident has no app that would write the host's part.
-    if (!world.residents.has(host)) return;
+    if (!world.residents.has(host)) return followCamera(stream);
     live.update({
       [`${node(stream)}/topic`]: title,
       [`${node(stream)}/share_url`]: shareLink(world, stream),

@@ -3,7 +3,7 @@ import { mateRecord } from '../../records/mate';
 import { FAST_LINEUP_PRICE } from '../../records/memberSettings';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
-import { fits, mayMeet, visibleTo } from '../../world/meeting';
+import { fits, mayMatch, mayMeet, visibleTo } from '../../world/meeting';
 import type { World } from '../../world/World';
 import { answerOf, type Connections, deviceOf } from '../Connections';
 
@@ -174,13 +174,17 @@ export class MatchLine {
     // Each looks at everybody who waits, so what takes longest comes last.
     const partner = this.waiting.find(
       ({ member: other }) =>
-        suits(other, member) && suits(member, other) && mayMeet(world, member, other),
+        suits(other, member) &&
+        suits(member, other) &&
+        mayMeet(world, member, other) &&
+        mayMatch(world, member, other),
     );
     if (partner) return partner.member;
     const isTired = this.waited(place) >= this.world.loneWaitMs;
     if (!isTired && !(place.isFast && Number.isFinite(this.world.loneWaitMs))) return undefined;
     const residents = visibleTo(world, member).filter(
-      (other) => world.residents.has(other) && suits(other, member),
+      (other) =>
+        world.residents.has(other) && suits(other, member) && mayMatch(world, member, other),
     );
     const met = (other: Member) =>
       world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))

@@ -2,7 +2,7 @@ import type { Socket } from 'socket.io';
 import { senderRecord } from '../../records/entry';
 import { memberRecord } from '../../records/member';
 import type { Member } from '../../world/Member';
-import { visibleTo } from '../../world/meeting';
+import { mayMatch, visibleTo } from '../../world/meeting';
 import type { Room } from '../../world/Rooms';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
@@ -51,7 +51,9 @@ export class RandomText {
 
   private join(member: Member): void {
     this.forget(member);
-    const others = visibleTo(this.world, member);
+    const others = visibleTo(this.world, member).filter((other) =>
+      mayMatch(this.world, member, other),
+    );
     const partner = this.pool.find((other) => others.includes(other));
     if (partner) {
       this.pair(member, partner);

@@ -1,0 +1,70 @@
+/** @jest-environment node */
+import { ApiRequest } from '../http/ApiRequest';
+import type { Member } from '../world/Member';
+import { mayMatch } from '../world/meeting';
+import { World } from '../world/World';
+import { friends } from './friends';
+import { hosting } from './hosting';
+import { matches } from './matches';
+import { notifications } from './notifications';
+import { profiles } from './profiles';
+
+const world = new World('http://localhost');
+const add = (name: string, fields: Partial<Member> = {}) =>
+  world.members.add({ gender: true, birthday: '1999-04-07', languages: [1], name, ...fields });
+const me = add('Ellie');
+const ask = (fields: Record<string, unknown> = {}, by = me, id: unknown = '') =>
+  new ApiRequest(world, [String(id)], { token: by.token, fields });
+const names = (answer: unknown) =>
+  (answer as { data?: Member[]; users?: Member[] }).users?.map(({ name }) => name) ??
+  (answer as { data: Member[] }).data.map(({ name }) => name);
+
+afterAll(() => world.clock.stop());
+
+it('finds members as long as they want to be found', () => {
+  const mia = add('Mia');
+  const found = () => names(profiles.fetchProfession(ask()));
+  expect(found()).toEqual([]);
+  hosting.channelCreate(ask({}, mia));
+  expect(found()).toEqual(['Mia']);
+  hosting.channelDestroy(ask({}, mia));
+  expect(found()).toEqual([]);
+});
+
+it('keeps a live room for a while where an administrator has put it', () => {
+  const admin = add('Ada', { is_admin: true });
+  const hosts = ['one', 'two', 'three'].map((name, i) => add(name, { catnip: 30 - i }));
+  for (const host of hosts) world.streams.open(host, '');
+  const list = () => names(profiles.fetchProfessionHotStreamers(ask()));
+  const rank = (user_id: unknown, place: number) =>
+    hosting.setLiveListRank(ask({ user_id, rank: place, expire_minutes: 180 }, admin));
+  rank(hosts[2]?.id, 1);
+  rank(hosts[0]?.id, 9999);
+  expect(list()).toEqual(['three', 'two', 'one']);
+  world.clock.move(181 * 60_000);
+  expect(list()).toEqual(['one', 'two', 'three']);
+});
+
+it('counts who has looked at a profile since its member last looked at them', () => {
+  const unread = () =>
+    (notifications.tabUnreadCount(ask()) as { who_views_you_unread_count: number })
+      .who_views_you_unread_count;
+  const look = (by: Member) => {
+    world.clock.move(1000);
+    profiles.fetchProfessionUser(ask({ view_from: 'star' }, by, me.id));
+  };
+  look(add('Noah'));
+  expect(unread()).toBe(1);
+  notifications.clearWhoViewsUUnreadCount(ask());
+  expect(unread()).toBe(0);
+  look(add('Kim'));
+  expect(unread()).toBe(1);
+});
+
+it('brings nobody together again after a report, and no request to who has blocked its sender', () => {
+  const [theo, wei] = [add('Theo'), add('Wei')];
+  matches.reportMate(ask({ id: world.mates.create(me, theo).id }));
+  expect([theo, wei].map((other) => mayMatch(world, other, me))).toEqual([false, true]);
+  world.relations.set('block', wei, me);
+  expect(() => friends.sendFriendRequest(ask({ receiver_id: wei.id }))).toThrow();
+});
