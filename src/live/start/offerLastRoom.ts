@@ -11,17 +11,19 @@ import { hasRoom } from '../rooms';
 import { forgetSeat, keptSeat } from '../seats/keptSeat';
 import { onAirType } from '../seats/seating';
 
+type Dialogs = Awaited<ReturnType<typeof catalog>>;
+
 const client = ApiClient.sharedInstance();
 const { OnMic, Mute, GetTicket } = onAirType;
 
 const realtime = async () => (await import('@/realtime/FirebaseManager')).FirebaseManager;
 
-async function offerStream(roomHistoryId: Id, navigator: Navigator): Promise<void> {
+function offerStream(roomHistoryId: Id, navigator: Navigator, dialogs: Dialogs): void {
   async function end() {
     (await realtime()).sharedInstance().hostLeaveRadioRoom(roomHistoryId);
     await client.endStream({ room_history_id: roomHistoryId });
   }
-  (await catalog()).restoreBroadcastingDialog({
+  dialogs.restoreBroadcastingDialog({
     navigator,
     restoreAction: () => restoreAngelRadio({ navigator, roomHistoryId }),
     cancelAction: () => quietly(end),
@@ -29,7 +31,7 @@ async function offerStream(roomHistoryId: Id, navigator: Navigator): Promise<voi
 }
 
 /** Only while the room still has the member there. */
-async function offerSeat(navigator: Navigator): Promise<boolean> {
+async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolean> {
   const kept = await keptSeat();
   if (!kept) return false;
   const { roomHistoryId, memberId, host } = kept;
@@ -45,7 +47,7 @@ async function offerSeat(navigator: Navigator): Promise<boolean> {
     removeUserOnMic(roomHistoryId, memberId);
     await forgetSeat();
   }
-  (await catalog()).restoreBroadcastingDialog({
+  dialogs.restoreBroadcastingDialog({
     navigator,
     type: 'on_mic_user',
     restoreAction: () => joinAngelRadio(host, navigator),
@@ -58,8 +60,9 @@ async function offerSeat(navigator: Navigator): Promise<boolean> {
 export const offerLastRoom: Occasion = async ({ navigator }) => {
   if (!UserTabs.isOLLiveTabExist()) return false;
   const last = await client.fetchBroadcastingStatus();
+  const dialogs = await catalog();
   if (!isMemberFree()) return false;
-  if (!last?.peepRoomHistoryId || !hasRoom(last)) return offerSeat(navigator);
-  await offerStream(last.peepRoomHistoryId, navigator);
+  if (!last?.peepRoomHistoryId || !hasRoom(last)) return offerSeat(navigator, dialogs);
+  offerStream(last.peepRoomHistoryId, navigator, dialogs);
   return true;
 };
