@@ -48,8 +48,11 @@ export default {
   weeksAgo: '{0} Woche (n)',
 
   // Signing in and registering
-  approveTerms1: "Melden Sie sich an, wenn Sie mit Orlem's einverstanden sind",
+  approveTerms1: 'Mit der Anmeldung akzeptieren Sie Orlems',
   approveTerms2: 'Geschäftsbedingungen',
+  approveTerms4: 'Mit der Registrierung akzeptieren Sie Orlems',
+  approveTerms5: 'Mit der Anmeldung akzeptieren Sie unsere',
+  approveTerms6: 'Geschäftsbedingungen',
   email: 'E-Mail-Adresse',
   password: 'Passwort',
   notEmail: 'Die E-Mail-Adresse ist ungültig',
@@ -542,4 +545,28 @@ export default {
   shareDesc: 'Teilen auf " {0} "',
   copyLink: 'Link kopieren',
   clipboardHint: 'Der Link wurde kopiert',
+
+  // Fields, pictures and permissions
+  accepted: 'Angenommen',
+  back: 'Zurück',
+  birthday_hint: 'Wählen Sie Ihren Geburtstag',
+  clearField: 'Löschen',
+  clipNotSent: 'Ihre Aufnahme konnte nicht gesendet werden',
+  enlargeField: 'Größeres Feld',
+  more: 'Mehr',
+  newestMessages: 'Neueste Nachrichten',
+  pending: 'Ausstehend',
+  permissionLocationDesc:
+    'Sehen Sie, wie weit andere entfernt sind, und lernen Sie jemanden in der Nähe kennen.',
+  permissionMicDesc: 'Hier lernt man Sie durch Ihre Stimme kennen.',
+  permissionNotificationDesc: 'Erfahren Sie sofort, wenn jemand anruft oder schreibt.',
+  picture: 'Bild',
+  pictureTooLarge: 'Dieses Bild ist zu groß zum Senden.',
+  recordingFailed: 'Die Aufnahme ist fehlgeschlagen. Bitte versuchen Sie es erneut.',
+  redeemedCodeBlank: 'Ein Code enthält keine Leerzeichen.',
+  reportSuccessDesc: 'Danke, dass Sie helfen, Orlem freundlich zu halten.',
+  sendMessage: 'Senden',
+  showPassword: 'Gedrückt halten, um das Passwort zu zeigen',
+  shrinkField: 'Kleineres Feld',
+  stickers: 'Sticker',
 };

@@ -48,8 +48,11 @@ export default {
   weeksAgo: '{0} semaine (s)',
 
   // Signing in and registering
-  approveTerms1: "Connectez-vous si vous êtes d'accord avec Orlem's",
-  approveTerms2: 'conditions générales',
+  approveTerms1: 'En vous connectant, vous acceptez les',
+  approveTerms2: 'conditions générales d’Orlem',
+  approveTerms4: 'En vous inscrivant, vous acceptez les',
+  approveTerms5: 'En vous connectant, vous acceptez nos',
+  approveTerms6: 'conditions générales',
   email: 'Adresse e-mail',
   password: 'Mot de passe',
   notEmail: "Votre adresse e-mail n'est pas valide",
@@ -298,7 +301,7 @@ export default {
   tapRecord: 'Maintenez appuyé pour enregistrer',
   leaveRecord: 'Glissez hors du bouton pour annuler',
   releaseRecord: 'Relâcher pour annuler',
-  recordTooShort: "L'enregistrement ne doit pas durer moins d'une minute",
+  recordTooShort: "L'enregistrement doit durer au moins une seconde",
   maxRecordTime: "Vous pouvez enregistrer jusqu'à 60 secondes.",
   audioTutorial: 'Maintenez le micro appuyé pour enregistrer un message vocal.',
   chatlistEmptyForStar:
@@ -531,4 +534,28 @@ export default {
   shareDesc: 'Partager sur " {0} "',
   copyLink: 'Copier le lien',
   clipboardHint: 'Le lien a été copié',
+
+  // Fields, pictures and permissions
+  accepted: 'Acceptée',
+  back: 'Retour',
+  birthday_hint: 'Choisissez votre date de naissance',
+  clearField: 'Effacer',
+  clipNotSent: "Votre enregistrement n'a pas pu être envoyé",
+  enlargeField: 'Agrandir le champ',
+  more: 'Plus',
+  newestMessages: 'Derniers messages',
+  pending: 'En attente',
+  permissionLocationDesc:
+    'Voyez à quelle distance sont les autres et rencontrez quelqu’un près de chez vous.',
+  permissionMicDesc: 'Ici, on fait connaissance par la voix.',
+  permissionNotificationDesc: 'Soyez prévenu dès que quelqu’un vous appelle ou vous écrit.',
+  picture: 'Image',
+  pictureTooLarge: 'Cette image est trop grande pour être envoyée.',
+  recordingFailed: 'L’enregistrement a échoué. Veuillez réessayer.',
+  redeemedCodeBlank: 'Un code ne contient pas d’espaces.',
+  reportSuccessDesc: 'Merci de nous aider à garder Orlem accueillant.',
+  sendMessage: 'Envoyer',
+  showPassword: 'Maintenez appuyé pour voir le mot de passe',
+  shrinkField: 'Réduire le champ',
+  stickers: 'Stickers',
 };

@@ -47,9 +47,11 @@ export default {
   weeksAgo: '{0} minggu',
 
   // Signing in and registering
-  approveTerms1:
-    'Dengan masuk ke aplikasi, berarti Anda telah menyetujui Kebijakan Privasi dan Ketentuan Pengguna yang berlaku di aplikasi Orlem',
-  approveTerms2: 'Kebijakan Privasi dan Ketentuan Pengguna',
+  approveTerms1: 'Dengan masuk, Anda menyetujui',
+  approveTerms2: 'Kebijakan Privasi dan Ketentuan Pengguna Orlem',
+  approveTerms4: 'Dengan mendaftar, Anda menyetujui',
+  approveTerms5: 'Dengan masuk, Anda menyetujui',
+  approveTerms6: 'Ketentuan Pengguna kami',
   email: 'email',
   password: 'kata sandi',
   notEmail: 'Alamat email tidak valid',
@@ -566,4 +568,27 @@ export default {
   shareLinkText: '{0} Live telah dimulai，ayo bergabung sekarang！#OLLive\n{1}',
   shareGameLinkText: 'Undangan untuk bermain di VO Varoz Avuv！',
   copyLinkHint: 'Tautan telah disalin',
+
+  // Fields, pictures and permissions
+  accepted: 'Diterima',
+  back: 'Kembali',
+  birthday_hint: 'Pilih tanggal lahirmu',
+  clearField: 'Hapus',
+  clipNotSent: 'Rekamanmu tidak dapat dikirim',
+  enlargeField: 'Perbesar kolom',
+  more: 'Lainnya',
+  newestMessages: 'Pesan terbaru',
+  pending: 'Menunggu',
+  permissionLocationDesc: 'Lihat seberapa jauh orang lain dan temui seseorang di dekatmu.',
+  permissionMicDesc: 'Di sini orang mengenalmu lewat suaramu.',
+  permissionNotificationDesc: 'Langsung tahu saat ada yang menelepon atau mengirim pesan.',
+  picture: 'Gambar',
+  pictureTooLarge: 'Gambar ini terlalu besar untuk dikirim.',
+  recordingFailed: 'Gagal merekam. Silahkan coba lagi.',
+  redeemedCodeBlank: 'Kode tidak memiliki spasi.',
+  reportSuccessDesc: 'Terima kasih telah membantu menjaga Orlem tetap ramah.',
+  sendMessage: 'Kirim',
+  showPassword: 'Tekan dan tahan untuk melihat kata sandi',
+  shrinkField: 'Perkecil kolom',
+  stickers: 'Stiker',
 };

@@ -33,6 +33,9 @@ export default {
   // Signing in and registering
   approveTerms1: 'ログインすることでOrlemの',
   approveTerms2: '利用規約に同意したことになります',
+  approveTerms4: '登録することでOrlemの',
+  approveTerms5: 'ログインすることで',
+  approveTerms6: '利用規約に同意したことになります',
   email: 'メールアドレス',
   password: 'パスワード',
   notEmail: 'メールアドレスが正しくありません',
@@ -326,4 +329,28 @@ export default {
 
   // Settings, account and privacy
   logout: 'ログアウト',
+
+  // Fields, pictures and permissions
+  accepted: '承認済み',
+  back: '戻る',
+  birthday_hint: '生年月日を選択してください',
+  clearField: '消去',
+  clipNotSent: '録音を送信できませんでした',
+  enlargeField: '入力欄を広げる',
+  more: 'もっと見る',
+  newestMessages: '最新のメッセージ',
+  pending: '保留中',
+  permissionLocationDesc: '相手との距離がわかり、近くの人と出会えます。',
+  permissionMicDesc: 'ここでは声でお互いを知り合います。',
+  permissionNotificationDesc: '着信やメッセージがあると、すぐにわかります。',
+  picture: '写真',
+  pictureTooLarge: '画像が大きすぎて送信できません。',
+  recordingFailed: '録音に失敗しました。もう一度お試しください。',
+  redeemedCodeBlank: 'コードに空白は使えません。',
+  reportSuccessDesc: 'Orlemを安心できる場所にするためのご協力、ありがとうございます。',
+  sendMessage: '送信',
+  showPassword: '長押しでパスワードを表示',
+  shrinkField: '入力欄を縮める',
+  stickers: 'スタンプ',
+  comma: '、',
 };

@@ -1287,6 +1287,7 @@ export default {
   likeTabs_hintDesc: '업그레이드하고 인사를 보내면 더 많은 인연을 만날 수 있어요!',
   likeTabs_likeCountNotSufficient:
     '오늘 보낼 수 있는 인사를 모두 썼어요. 24시간 후에 다시 보낼 수 있어요.',
+  likeTabs_noneLeft: '남은 인사가 없어요.',
   likeTabs_sendMessage: '메시지',
   likeTabs_submit: '인사하기',
   overview_wave: '인사',
@@ -1986,6 +1987,8 @@ export default {
   purchase_errorTitle: '구매하지 못했어요',
   purchase_errorDesc:
     '이미 요금이 청구되었다면 ‘구매 복원’을 눌러 주세요. 그래도 해결되지 않으면 고객센터로 문의해 주세요.',
+  purchase_pendingTitle: '승인을 기다리고 있어요',
+  purchase_pendingDesc: '구매를 처리하고 있어요. 승인되면 바로 여기에 도착해요.',
   restore_iosTitle: '결제에 문제가 있나요?',
   restore_iosDesc:
     '무료 체험이 시작되지 않거나 구매한 상품을 받지 못했다면 앱을 다시 시작하고 ‘구매 복원’을 눌러 주세요. 그래도 안 되면 고객센터로 문의해 주세요.',

@@ -44,8 +44,7 @@ export const own = {
   updateDialogMandatoryContinue: 'Update',
   updateDialogMandatoryUpdateMessage: 'Versi terbaru telah keluar dan mesti dipasang',
   approve: 'Terima',
-  approveTerms3:
-    '. Dengan meneruskan, saya bersetuju lengkap dengan syarat Orlem secara keseluruhannya.',
+  approveTerms3: '',
   openApply: 'Tetapkan e-mel dan password',
   loginOtherAccount: 'Log masuk ke akaun lain',
   phoneNumber: 'Nombor telefon',
@@ -152,8 +151,11 @@ export default {
   weeksAgo: '{0} minggu',
 
   // Signing in and registering
-  approveTerms1: 'Saya telah membaca dan memahami syarat perkhidmatan Orlem ini',
-  approveTerms2: 'Syarat dan Ketentuan',
+  approveTerms1: 'Dengan log masuk, anda bersetuju dengan',
+  approveTerms2: 'syarat perkhidmatan Orlem',
+  approveTerms4: 'Dengan mendaftar, anda bersetuju dengan',
+  approveTerms5: 'Dengan log masuk, anda bersetuju dengan',
+  approveTerms6: 'syarat perkhidmatan kami',
   email: 'E-mel',
   password: 'Password',
   notEmail: 'Alamat e-mel Anda tidak sah',
@@ -640,4 +642,26 @@ export default {
   shareDesc: "Kongsi ke '{0}'",
   copyLink: 'Salin pautan',
   clipboardHint: 'Pautan telah disalin',
+
+  // Fields, pictures and permissions
+  back: 'Kembali',
+  birthday_hint: 'Pilih tarikh lahir anda',
+  clearField: 'Padam',
+  clipNotSent: 'Rakaman anda tidak dapat dihantar',
+  enlargeField: 'Besarkan ruangan',
+  more: 'Lagi',
+  newestMessages: 'Mesej terbaru',
+  permissionLocationDesc: 'Lihat sejauh mana orang lain dan kenali seseorang yang berdekatan.',
+  permissionMicDesc: 'Di sini orang mengenali anda melalui suara anda.',
+  permissionNotificationDesc:
+    'Ketahui dengan segera apabila ada yang menelefon atau menulis kepada anda.',
+  picture: 'Gambar',
+  pictureTooLarge: 'Gambar ini terlalu besar untuk dihantar.',
+  recordingFailed: 'Rakaman gagal. Sila cuba lagi.',
+  redeemedCodeBlank: 'Kod tidak mempunyai ruang kosong.',
+  reportSuccessDesc: 'Terima kasih kerana membantu Orlem kekal mesra.',
+  sendMessage: 'Hantar',
+  showPassword: 'Tekan dan tahan untuk melihat kata laluan',
+  shrinkField: 'Kecilkan ruangan',
+  stickers: 'Pelekat',
 };

@@ -21,8 +21,11 @@ export default {
   go: 'Перейти',
 
   // Signing in and registering
-  approveTerms1: "Войдите, если вы согласны с Orlem's",
-  approveTerms2: 'условия и положения',
+  approveTerms1: 'Входя, вы соглашаетесь с',
+  approveTerms2: 'условиями использования Orlem',
+  approveTerms4: 'Регистрируясь, вы соглашаетесь с',
+  approveTerms5: 'Входя, вы соглашаетесь с нашими',
+  approveTerms6: 'условиями использования',
   email: 'Адрес электронной почты',
   password: 'пароль',
   notEmail: 'Адрес электронной почты недействителен',
@@ -34,7 +37,7 @@ export default {
   authorizeNotification: 'Push-уведомление',
   authorizeNotificationDesc: 'Сразу узнавайте о совпадениях, звонках и сообщениях.',
   authorizeMicrophone: 'Приложение хочет использовать ваш микрофон',
-  authorizeMicrophoneDesc: 'Сделай голосовой звонок своему другу',
+  authorizeMicrophoneDesc: 'Чтобы другие слышали вас во время звонков.',
   authorizeLocationFailed: 'Вы не разрешили доступ к местоположению.',
   authorizeLocationTutorial:
     'Перейдите в «Настройки» на своем телефоне, найдите «Orlem» в своих приложениях и включите разрешение «Расположение»',
@@ -180,4 +183,27 @@ export default {
 
   // Waves and daily picks
   likeTabs_submit: 'Отправить',
+
+  // Fields, pictures and permissions
+  accepted: 'Принято',
+  back: 'Назад',
+  birthday_hint: 'Выберите дату рождения',
+  clearField: 'Очистить',
+  clipNotSent: 'Не удалось отправить запись',
+  enlargeField: 'Увеличить поле',
+  more: 'Ещё',
+  newestMessages: 'Новые сообщения',
+  pending: 'Ожидает ответа',
+  permissionLocationDesc: 'Узнайте, как далеко другие, и познакомьтесь с кем-нибудь поблизости.',
+  permissionMicDesc: 'Здесь вас узнают по голосу.',
+  permissionNotificationDesc: 'Сразу узнавайте, когда вам звонят или пишут.',
+  picture: 'Фото',
+  pictureTooLarge: 'Это изображение слишком большое для отправки.',
+  recordingFailed: 'Запись не удалась. Попробуйте ещё раз.',
+  redeemedCodeBlank: 'В коде нет пробелов.',
+  reportSuccessDesc: 'Спасибо, что помогаете сделать Orlem дружелюбнее.',
+  sendMessage: 'Отправить',
+  showPassword: 'Удерживайте, чтобы показать пароль',
+  shrinkField: 'Уменьшить поле',
+  stickers: 'Стикеры',
 };

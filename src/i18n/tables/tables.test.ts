@@ -1,7 +1,15 @@
 import { readdirSync } from 'node:fs';
-import english from './en';
+import { supplement } from '../supplement';
+import table from './en';
 
 type Texts = { readonly [key: string]: string };
+
+const supplied: { readonly [key: string]: Texts } = supplement;
+/** The longer tables have the supplement's texts there, the others bring their own. */
+const english: Texts = {
+  ...table,
+  ...Object.fromEntries(Object.entries(supplement).map(([key, { en }]) => [key, en])),
+};
 
 const files = readdirSync(__dirname).filter((file) => !/(^en|\.test)\.ts$/.test(file));
 
@@ -44,7 +52,7 @@ test.each(files)('%s matches the English table', async (file) => {
     own?: Texts;
   };
   const faults = Object.entries(texts).flatMap(([key, text]) => {
-    const source: string | undefined = (english as Texts)[key];
+    const source = english[key];
     if (source === undefined) return key in own ? [] : [`${key}: unknown key`];
     const expected = otherPlaceholders[file]?.[key] ?? placeholders(source);
     if (placeholders(text) !== expected)
@@ -52,4 +60,12 @@ test.each(files)('%s matches the English table', async (file) => {
     return lostBlank(source, text) ? [`${key}: lost its blank at the edge`] : [];
   });
   expect(faults).toEqual([]);
+});
+
+test.each(['zh', 'ko'])('what the app needs beside the tables is there in %s', async (code) => {
+  const { default: texts } = (await import(`./${code}`)) as { default: Texts };
+  const missing = Object.entries(supplied).flatMap(([key, { en, [code]: text }]) =>
+    en && text === undefined && !(key in texts) ? [key] : [],
+  );
+  expect(missing).toEqual([]);
 });

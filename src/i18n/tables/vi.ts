@@ -35,8 +35,11 @@ export default {
   months: '{0} tháng',
 
   // Signing in and registering
-  approveTerms1: "Đăng nhập nếu bạn đồng ý với Orlem's",
-  approveTerms2: 'các điều khoản và điều kiện',
+  approveTerms1: 'Khi đăng nhập, bạn đồng ý với',
+  approveTerms2: 'điều khoản và điều kiện của Orlem',
+  approveTerms4: 'Khi đăng ký, bạn đồng ý với',
+  approveTerms5: 'Khi đăng nhập, bạn đồng ý với',
+  approveTerms6: 'điều khoản và điều kiện của chúng tôi',
   email: 'Địa chỉ email',
   password: 'Mật khẩu',
   notEmail: 'Địa chỉ email không hợp lệ',
@@ -254,7 +257,7 @@ export default {
   tapRecord: 'Nhấn và giữ để ghi âm',
   leaveRecord: 'Trượt ra ngoài để hủy',
   releaseRecord: 'Thả ra để hủy',
-  recordTooShort: 'Ghi âm phải không dưới 1 phút',
+  recordTooShort: 'Ghi âm phải dài ít nhất 1 giây',
   maxRecordTime: 'Bạn có thể ghi âm tối đa 60 giây.',
   audioTutorial: 'Nhấn giữ micro để gửi tin nhắn thoại trong phòng chat.',
   chatlistEmptyForStar:
@@ -385,4 +388,27 @@ export default {
 
   // Sharing
   lineShareMessage: `Hãy gặp nhau vào Orlem! ${settings.WEBSITE_URL}`,
+
+  // Fields, pictures and permissions
+  accepted: 'Đã chấp nhận',
+  back: 'Quay lại',
+  birthday_hint: 'Chọn ngày sinh của bạn',
+  clearField: 'Xóa',
+  clipNotSent: 'Không thể gửi bản ghi âm của bạn',
+  enlargeField: 'Mở rộng ô nhập',
+  more: 'Thêm',
+  newestMessages: 'Tin nhắn mới nhất',
+  pending: 'Đang chờ',
+  permissionLocationDesc: 'Xem mọi người cách bạn bao xa và làm quen với người ở gần.',
+  permissionMicDesc: 'Ở đây mọi người biết bạn qua giọng nói.',
+  permissionNotificationDesc: 'Biết ngay khi có người gọi hoặc nhắn tin cho bạn.',
+  picture: 'Ảnh',
+  pictureTooLarge: 'Ảnh này quá lớn để gửi.',
+  recordingFailed: 'Ghi âm không thành công. Vui lòng thử lại.',
+  redeemedCodeBlank: 'Mã không có khoảng trắng.',
+  reportSuccessDesc: 'Cảm ơn bạn đã giúp Orlem luôn thân thiện.',
+  sendMessage: 'Gửi',
+  showPassword: 'Nhấn giữ để hiện mật khẩu',
+  shrinkField: 'Thu nhỏ ô nhập',
+  stickers: 'Nhãn dán',
 };
