@@ -15,16 +15,13 @@ export function PlayButton({ phase, onPress }: PlayButtonProps) {
   const labels: Record<Phase, string> = {
     idle: Strings.angelRadioView_playBackgroundMusic,
     waiting: Strings.loading,
+    loading: Strings.angelRadioView_firstStopBgmConfirm,
     playing: Strings.angelRadioView_firstStopBgmConfirm,
   };
+  const isBusy = phase === 'waiting' || phase === 'loading';
   return (
-    <Tappable
-      aria-label={labels[phase]}
-      aria-busy={phase === 'waiting'}
-      onPress={onPress}
-      style={styles.button}
-    >
-      {phase === 'waiting' ? (
+    <Tappable aria-label={labels[phase]} aria-busy={isBusy} onPress={onPress} style={styles.button}>
+      {isBusy ? (
         <Spinner size={20} />
       ) : (
         <Icon name={phase === 'playing' ? 'icon_pause' : 'icon_play'} />

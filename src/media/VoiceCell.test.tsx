@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { EventBus } from '@/core/EventBus';
 import { loadStrings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { playSound } from './playSound';
 import { VoiceCell } from './VoiceCell';
 
@@ -59,10 +60,27 @@ describe('a voice in a list', () => {
     expect(wave).toEqual(told);
   });
 
-  it('comes to rest when there is nothing to hear', () => {
+  it('can be called off while its sound is on the way', () => {
+    render(<VoiceCell value={voice('A')} />);
+    press('Play');
+    pass(500);
+    const isBusy = () => screen.getByRole('button').getAttribute('aria-busy');
+    expect(isBusy()).toBe('true');
+    act(() => jest.mocked(playSound).mock.lastCall?.[1].onPosition(0));
+    expect(isBusy()).toBe('false');
+    press('Stop');
+    press('Play');
+    pass(500);
+    press('Stop');
+    expect(wave).toEqual(['Pause', 'Continue', 'Pause', 'Continue']);
+  });
+
+  it('comes to rest and says so when there is nothing to hear', () => {
+    const say = jest.spyOn(Alerts, 'alert').mockReturnValue();
     render(<VoiceCell value={{ duration: 4 }} />);
     press('Play');
     pass(500);
     expect(screen.getByRole('button', { name: 'Play' })).toBeTruthy();
+    expect(say).toHaveBeenCalledTimes(1);
   });
 });

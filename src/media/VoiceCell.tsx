@@ -37,7 +37,7 @@ export function VoiceCell({ value, evenShort, visible = true, style, track }: Vo
   return (
     <View style={[styles.row, style]}>
       <PlayButton phase={phase} onPress={press} />
-      <VoiceBars name={String(value?.id)} count={24} progress={progress} />
+      <VoiceBars name={String(value?.id ?? value?.asset?.url)} count={24} progress={progress} />
       <Text style={[textStyles.body, styles.time]}>
         {secondFormatter(phase === 'playing' ? playTime : duration)}
       </Text>

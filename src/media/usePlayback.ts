@@ -3,22 +3,26 @@ import { EventBus } from '@/core/EventBus';
 import type { Voice } from '@/models/user/personFields';
 import { onAppState } from '@/platform/appState';
 import { AudioManager, type Position } from './AudioManager';
+import { tellUnheard } from './tellUnheard';
 import { WaveScenario } from './WaveScenario';
 
-export type Phase = 'idle' | 'waiting' | 'playing';
+/** `loading`: the sound was asked for, and can be called off. */
+export type Phase = 'idle' | 'waiting' | 'loading' | 'playing';
 type Playback = Position & { phase: Phase };
 type PlaybackEvent = 'pressed' | 'waited' | 'ended' | Position;
 
 const silence = { playTime: 0, progress: 0 };
 const next: Record<Phase, Partial<Record<'pressed' | 'waited', Phase>>> = {
   idle: { pressed: 'waiting' },
-  waiting: { waited: 'playing' },
+  waiting: { waited: 'loading' },
+  loading: { pressed: 'idle' },
   playing: { pressed: 'idle' },
 };
 
+const isOn = ({ phase }: Playback) => phase === 'loading' || phase === 'playing';
+
 function step(playback: Playback, event: PlaybackEvent): Playback {
-  if (typeof event === 'object')
-    return playback.phase === 'playing' ? { ...playback, ...event } : playback;
+  if (typeof event === 'object') return isOn(playback) ? { phase: 'playing', ...event } : playback;
   const phase = event === 'ended' ? 'idle' : next[playback.phase][event];
   return phase ? { phase, ...silence } : playback;
 }
@@ -52,7 +56,10 @@ export function usePlayback(
       },
       onProcess: dispatch,
       onEnd: end,
-      onError: end,
+      onError() {
+        end();
+        tellUnheard();
+      },
     }),
   );
 
@@ -62,9 +69,10 @@ export function usePlayback(
     return () => clearTimeout(timer);
   }, [phase, waitMs]);
 
+  const isAsked = isOn(playback);
   useEffect(() => {
-    if (phase === 'playing') return play();
-  }, [phase]);
+    if (isAsked) return play();
+  }, [isAsked]);
 
   useEffect(() => {
     const subscription = onAppState((state) => {

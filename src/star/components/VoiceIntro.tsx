@@ -29,7 +29,7 @@ export function VoiceIntro({ voice, navigator }: { voice: Voice; navigator: Navi
       style={styles.button}
     >
       <View style={styles.circle}>
-        {phase === 'waiting' ? (
+        {phase === 'waiting' || phase === 'loading' ? (
           <Spinner size={16} color={olNight} />
         ) : (
           <Icon name={isIdle ? 'icon_play' : 'icon_pause'} size={16} color={olNight} />

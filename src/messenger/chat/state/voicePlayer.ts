@@ -1,6 +1,7 @@
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { AudioManager } from '@/media/AudioManager';
+import { tellUnheard } from '@/media/tellUnheard';
 import type { ChatMessage } from './ChatMessage';
 
 interface VoicePlayback {
@@ -34,7 +35,10 @@ export function createVoicePlayer() {
       voice: { duration: audioDuration },
       onProcess: ({ playTime }) => ifMine({ _id, phase: 'playing', seconds: playTime })(),
       onEnd: ifMine(silence),
-      onError: ifMine(silence),
+      onError() {
+        ifMine(silence)();
+        tellUnheard();
+      },
     });
   }
 
