@@ -1,5 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useEffect, useState } from 'react';
+import { copyText } from '@/core/copyText';
 import { getAttachedUserInfoUrl, isEventPage, withQuery } from '@/core/eventPages';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
@@ -35,7 +35,7 @@ export default function FoolsDayTab({ navigator }: { navigator: Navigator }) {
   function share() {
     const copy = () =>
       quietly(async () => {
-        if (!page || !(await setStringAsync(page))) return;
+        if (!page || !(await copyText(page))) return;
         trackEvent('fools_day:copy_link');
         toast(Strings.clipboardHint);
       });

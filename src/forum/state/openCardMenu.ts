@@ -1,5 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
 import { ApiClient } from '@/api/ApiClient';
+import { copyText } from '@/core/copyText';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { equalMe } from '@/core/session/member';
@@ -13,9 +13,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { offer } from './offer';
 
 export async function copyLink({ id }: ArticleJson) {
-  if (await setStringAsync(`${settings.WEB_FORUM_DOMAIN}/forum/${id}`))
-    toast(Strings.clipboardHint);
-  else Alerts.alert(Strings.somethingWrong);
+  if (await copyText(`${settings.WEB_FORUM_DOMAIN}/forum/${id}`)) toast(Strings.clipboardHint);
 }
 
 /** The post that is being deleted. */

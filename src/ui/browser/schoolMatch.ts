@@ -55,15 +55,20 @@ export async function enterSchoolMatch(school: string, navigator: Navigator): Pr
       },
       navigator,
     );
-  } catch {
-    // The page's button is still there.
+  } catch (error) {
+    Alerts.failure(error);
   }
 }
 
+/** Without a record that can be read, the member is asked for the address again. */
 async function isMailOnItsWay() {
-  const stored = await storage.get(Constants.SCHOOL_EMAIL_VERIFYING);
-  const { user_id, created_at }: Verifying = JSON.parse(stored ?? '{}');
-  return user_id === session.user?.id && getTimePeriodFromNow(created_at) < DAY;
+  try {
+    const stored = await storage.get(Constants.SCHOOL_EMAIL_VERIFYING);
+    const { user_id, created_at }: Verifying = JSON.parse(stored ?? '{}');
+    return user_id === session.user?.id && getTimePeriodFromNow(created_at) < DAY;
+  } catch {
+    return false;
+  }
 }
 
 function askForSchoolEmail(school: string, navigator: Navigator) {

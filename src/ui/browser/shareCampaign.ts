@@ -1,4 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
+import { copyText } from '@/core/copyText';
 import { withoutUserInfo } from '@/core/eventPages';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { Strings } from '@/i18n/Strings';
@@ -16,12 +16,14 @@ const linkTo = (url: string) =>
 
 export async function shareCampaign(url: string, navigator: Navigator, onCopied: () => void) {
   const link = await linkTo(url);
-  if (link) (await catalog()).shareWithFriends(navigator, link, onCopied);
+  if (!link) return alert(Strings.somethingWrong);
+  (await catalog()).shareWithFriends(navigator, link, onCopied);
 }
 
 export async function copyCampaignLink(url: string, navigator: Navigator) {
   const link = await linkTo(url);
-  if (!link || !(await setStringAsync(link))) return alert(Strings.somethingWrong);
+  if (!link) return alert(Strings.somethingWrong);
+  if (!(await copyText(link))) return;
   if (isAndroid) toast(Strings.clipboardHint);
   else (await catalog()).alert('', Strings.copyLinkHint, { text: Strings.ok }, navigator);
 }

@@ -3,6 +3,7 @@ import { dismissModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '../dialogs/Alerts';
 import { DialogBuilder } from '../dialogs/DialogBuilder';
 import type { SurveyForm } from './pageMessages';
 
@@ -21,8 +22,8 @@ export async function submitSurvey(form: SurveyForm, navigator: Navigator): Prom
     await ApiClient.sharedInstance().submitSurvey({ ...form, data });
     session.user?.setSurveyDoneFlag();
     thank(navigator);
-  } catch {
-    // The page keeps the answers, and its button.
+  } catch (error) {
+    Alerts.failure(error);
   } finally {
     isSending = false;
   }

@@ -1,6 +1,6 @@
-import { setStringAsync } from 'expo-clipboard';
 import type { ReactNode } from 'react';
 import { type ColorValue, Image, Share, StyleSheet, Text, View } from 'react-native';
+import { copyText } from '@/core/copyText';
 import { EventBus } from '@/core/EventBus';
 import { sendByLine } from '@/core/otherApps';
 import { quietly } from '@/core/quietly';
@@ -27,9 +27,7 @@ interface ShareButtonsProps {
 /** The three ways to pass a link on. */
 export function ShareButtons({ share, dismiss }: ShareButtonsProps) {
   function copy() {
-    quietly(async () => {
-      if (await setStringAsync(share.link)) share.onCopied?.();
-    });
+    void copyText(share.link).then((isCopied) => isCopied && share.onCopied?.());
     dismiss();
   }
 

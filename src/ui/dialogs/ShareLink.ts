@@ -24,7 +24,7 @@ export const shareText = (viewFrom: keyof typeof texts, link: string) =>
   Strings.formatString(Strings[texts[viewFrom]], link);
 
 export function liveShareText(link: string, streamerName = '', isRoyalRoom = false) {
-  if (!streamerName) return '';
+  if (!streamerName) return link;
   return isRoyalRoom
     ? `${Strings.shareGameLinkText}\n${link}`
     : Strings.formatString(Strings.shareLinkText, streamerName, link);

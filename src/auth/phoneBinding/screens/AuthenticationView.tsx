@@ -1,5 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { copyText } from '@/core/copyText';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { AuthenticationBtn } from '@/core/tracking/ButtonNames';
@@ -39,9 +39,8 @@ export default function AuthenticationView({ navigator }: ScreenProps<'views.Aut
     });
   }
 
-  function copyId() {
-    void setStringAsync(id);
-    tell(Strings.forumDetailView_copyTextDone, 'icon_check');
+  async function copyId() {
+    if (await copyText(id)) tell(Strings.forumDetailView_copyTextDone, 'icon_check');
   }
 
   return (

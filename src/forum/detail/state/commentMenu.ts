@@ -1,6 +1,6 @@
-import { setStringAsync } from 'expo-clipboard';
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentJson } from '@/api/routes/forum';
+import { copyText } from '@/core/copyText';
 import { sameId } from '@/core/sameId';
 import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
@@ -24,7 +24,7 @@ export function actsOn({ user, voice, present }: CommentJson, postAuthor?: Id): 
 }
 
 async function copy({ message }: CommentJson) {
-  if (message && (await setStringAsync(message))) toast(Strings.forumDetailView_copyTextDone);
+  if (message && (await copyText(message))) toast(Strings.forumDetailView_copyTextDone);
 }
 
 export function openCommentMenu(

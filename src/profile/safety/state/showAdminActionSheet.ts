@@ -1,6 +1,6 @@
-import { setStringAsync } from 'expo-clipboard';
 import { ApiClient } from '@/api/ApiClient';
 import { AuthHelper } from '@/auth/AuthHelper';
+import { copyText } from '@/core/copyText';
 import { storeToken } from '@/core/keep';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
@@ -76,7 +76,7 @@ function askForCampaign(navigator: Navigator) {
       campaignUrl,
     });
     if (!link) return Alerts.alert(Strings.somethingWrong, Strings.tryAgainLater, Strings.ok);
-    const copy = { text: '複製', onPress: () => void setStringAsync(link) };
+    const copy = { text: '複製', onPress: () => void copyText(link) };
     (await catalog()).alert('外部活動連結', link, copy, navigator);
   };
   Alerts.prompt('請輸入活動網址', '', '確認', share, navigator, LONGEST_ADDRESS);
