@@ -42,6 +42,9 @@ export function shortName(name?: string): string | undefined {
   return name?.split(',', 1)[0] || name;
 }
 
+/** What a minute with a host costs: "20/Min". */
+export const perMinute = (cans: number | string) => `${cans}${Strings.callAngel_perMin}`;
+
 /** A name of which only the length may be seen. */
 export const anonymous = (mask: string, text?: string | null) => mask.repeat(text?.length ?? 0);
 

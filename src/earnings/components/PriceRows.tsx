@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Strings } from '@/i18n/Strings';
+import { perMinute } from '@/core/wording';
 import { CheckRow } from '@/ui/CheckRow';
 import { Icon } from '@/ui/Icon';
 import { SheetRows } from '@/ui/panel/SheetRow';
@@ -18,7 +18,7 @@ export const PriceRows = ({ prices, chosen, onChoose }: PriceRowsProps) => (
         <CheckRow
           key={price}
           leading={<Icon name="icon_can" size={20} />}
-          title={`${price}${Strings.callAngel_perMin}`}
+          title={perMinute(price)}
           isChosen={price === chosen}
           onPress={() => onChoose(price)}
         />

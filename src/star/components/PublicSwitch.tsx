@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getAngelCategory, getCategoryText } from '@/core/config/categories';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { CansLabel } from '@/ui/CansLabel';
@@ -45,7 +46,7 @@ function HostTerms({ me }: { me: User }) {
   return (
     <View style={styles.line}>
       {name && <Chip text={name} />}
-      <CansLabel cans={`${me.angelPricePerMin ?? 0} ${Strings.callAngel_perMin}`} size={14} />
+      <CansLabel cans={perMinute(me.angelPricePerMin ?? 0)} size={14} />
     </View>
   );
 }

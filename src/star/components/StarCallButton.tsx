@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { CansLabel } from '@/ui/CansLabel';
@@ -34,7 +35,7 @@ export function StarCallButton({ member, isBright, onPress }: StarCallButtonProp
       />
       {price !== undefined && (
         <View style={[styles.tag, styles.price]}>
-          <CansLabel cans={`${price} ${Strings.callAngel_perMin}`} size={10} />
+          <CansLabel cans={perMinute(price)} size={10} />
         </View>
       )}
       {isFree && !isBright && (

@@ -5,6 +5,7 @@ import { EventBus } from '@/core/EventBus';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
+import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { HelloBar } from '@/star/HelloBar';
 import { CansLabel } from '@/ui/CansLabel';
@@ -40,7 +41,7 @@ export function Foot({ area, buttonClickEvent }: FootProps) {
     <Lamp isSmall icon="icon_call" text={Strings.voiceCall} isOff={invalidChat} onPress={call}>
       {price !== undefined && (
         <View style={styles.price}>
-          <CansLabel cans={`${price} ${Strings.callAngel_perMin}`} size={13} />
+          <CansLabel cans={perMinute(price)} size={13} />
         </View>
       )}
     </Lamp>

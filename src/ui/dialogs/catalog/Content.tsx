@@ -28,8 +28,8 @@ export const Words = ({
   style?: StyleProp<TextStyle>;
 }) => <Text style={[textStyles.body, style, styles.centred]}>{children}</Text>;
 
-/** The colour of everything that costs cans. */
-const PRICE_COLOR = 'rgb(146, 94, 224)';
+/** The violet of prices, as light as the ground of a dialog wants it. */
+const PRICE_COLOR = 'rgb(172, 130, 238)';
 
 export const PriceLine = ({ cans }: { cans: number }) => (
   <CansLabel cans={cans} size={22} color={PRICE_COLOR} style={styles.price} />

@@ -108,14 +108,14 @@ describe('the catalog', () => {
     });
 
     it.each([
-      ['voice', {}, false, '12'],
-      ['video', { call: { room_type: 'video_call' } }, false, '20'],
+      ['voice', {}, false, '12/Min'],
+      ['video', { call: { room_type: 'video_call' } }, false, '20/Min'],
       ['a coupon', {}, true, undefined],
     ])('tells what it costs: %s', async (_, call, hasCoupon, price) => {
       signIn({ membership: { is_star_premium: true } });
       jest.spyOn(User.prototype, 'isAngelCallCouponAvailable').mockReturnValue(hasCoupon);
       await ring(call);
-      expect(screen.queryByText(/^\d+$/)?.textContent).toBe(price);
+      expect(screen.queryByText(/Min$/)?.textContent).toBe(price);
     });
   });
 

@@ -1,27 +1,28 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
+import { perMinute } from '@/core/wording';
 import { CansLabel } from '../../CansLabel';
 
 /** What a minute costs. `onButton` stands beside a button's label. */
-export const PriceChip = ({ cans, onButton }: { cans?: number; onButton?: boolean }) => (
+export const PriceChip = ({
+  cans = '',
+  onButton,
+}: {
+  cans?: number | string;
+  onButton?: boolean;
+}) => (
   <View style={[styles.chip, onButton && styles.onButton]}>
-    <CansLabel cans={cans} color="white" />
-    <Text style={styles.unit}>{Strings.callAngel_perMin}</Text>
+    <CansLabel cans={perMinute(cans)} size={14} />
   </View>
 );
 
-const { solid, space, radius, type } = getTheme();
+const { solid, space, radius } = getTheme();
 const styles = StyleSheet.create({
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
     paddingVertical: space.xs,
     paddingHorizontal: space.m,
     borderRadius: radius.round,
     backgroundColor: solid.violet,
   },
   onButton: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
-  unit: { color: 'white', fontSize: type.small, fontWeight: '600' },
 });
