@@ -2,7 +2,9 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HonorBadgeList } from '@/api/routes/levels';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { leftToRight } from '@/platform/direction';
 import type { Navigator } from '@/platform/navigator/types';
+import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -28,7 +30,7 @@ export function HonorBadgePanel({ list, navigator }: HonorBadgePanelProps) {
     });
   return (
     <View style={styles.panel}>
-      <View style={styles.title}>
+      <View style={[leftToRight, styles.title]}>
         <Image source={ImageAssets.img_deco_stars_left} style={styles.stars} />
         <Text role="heading" style={textStyles.strong}>
           {Strings.formatString(Strings.honorBadge, count)}
@@ -43,14 +45,14 @@ export function HonorBadgePanel({ list, navigator }: HonorBadgePanelProps) {
       {count > SHOWN && (
         <Tappable aria-label={Strings.honorBadgeViewMore} onPress={openWall} style={styles.more}>
           <Text style={textStyles.small}>{Strings.honorBadgeViewMore}</Text>
-          <Image source={ImageAssets.icon_next_small} style={styles.arrow} />
+          <Icon name="icon_next" size={12} color={text.quiet} />
         </Tappable>
       )}
     </View>
   );
 }
 
-const { space, touch } = getTheme();
+const { space, text, touch } = getTheme();
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: space.s },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.s },
@@ -62,5 +64,4 @@ const styles = StyleSheet.create({
     gap: space.xs,
     paddingHorizontal: space.l,
   },
-  arrow: { width: 12, height: 12 },
 });

@@ -75,6 +75,9 @@ export default function Components({ navigator }: { navigator: Navigator }) {
             <FaceCard label="Hidden" source={faceOf({ id: 8, gender: true })} ratio={1.2} blur={10}>
               <Text style={textStyles.strong}>Hidden</Text>
             </FaceCard>
+          </View>
+          <View style={styles.cards}>
+            <FaceCardSkeleton ratio={1.2} />
             <FaceCardSkeleton ratio={1.2} />
           </View>
         </Group>
@@ -84,6 +87,7 @@ export default function Components({ navigator }: { navigator: Navigator }) {
             label="Stars"
             press={() => {}}
             dismiss={() => {}}
+            style={styles.banner}
           />
           <Teaser
             picture={ImageAssets.img_float_cny}
@@ -129,6 +133,7 @@ const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { padding: space.l, gap: space.xl },
+  banner: { marginHorizontal: -space.l },
   cards: { flexDirection: 'row', gap: space.m },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.l },
   choice: { minHeight: 56, borderRadius: radius.l },

@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { textStyles } from '@/ui/textStyles';
 
 export function GalleryButton({ text, onPress }: { text: string; onPress: () => void }) {
   return (
     <Pressable role="button" onPress={onPress} style={styles.button}>
-      <Text style={styles.text}>{text}</Text>
+      <Text style={textStyles.body}>{text}</Text>
     </Pressable>
   );
 }
@@ -18,5 +19,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: theme.surface.line,
   },
-  text: { color: theme.text.normal, fontSize: theme.type.body },
 });

@@ -74,11 +74,11 @@ export function LinearGradientButton({
   );
 }
 
-const { space, radius, touch } = getTheme();
+const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   ground: { borderRadius: radius.xl },
   content: {
-    minHeight: touch,
+    minHeight: 48,
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',

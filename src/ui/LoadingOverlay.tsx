@@ -1,13 +1,14 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Entering, late } from './dialogs/Entrance';
 import { Spinner } from './Spinner';
 
-/** Lies over a screen while a request of its runs. */
+/** Lies over a screen while a request of its runs, and is seen when that takes a while. */
 export const LoadingOverlay = ({ styles: placement }: { styles?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.overlay, placement]}>
+  <Entering entrance={late} style={[styles.overlay, placement]}>
     <Spinner size={36} color={getTheme().text.quiet} label={Strings.loading} />
-  </View>
+  </Entering>
 );
 
 const styles = StyleSheet.create({

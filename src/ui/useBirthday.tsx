@@ -16,7 +16,7 @@ export function useBirthday(
   youngest?: number,
 ) {
   const [isOpen, setOpen] = useState(false);
-  const value = birthday ?? new Date();
+  const value = birthday ?? birthdayBounds(youngest).maximum;
 
   async function ask() {
     if (isIOS) return setOpen(true);

@@ -73,6 +73,7 @@ const look = `
 }
 .orlem-dialog[open] { animation: orlem-come 160ms ease-out; }
 .orlem-dialog::backdrop { background: rgba(0, 0, 0, 0.55); }
+.orlem-dialog :is(h2, p, button) { unicode-bidi: plaintext; }
 .orlem-dialog h2 { margin: 0 8px 8px; font-size: 18px; font-weight: 700; line-height: 1.4; }
 .orlem-dialog p { margin: 0 8px 8px; color: rgba(255, 250, 245, 0.86); white-space: pre-line; }
 .orlem-dialog div { display: grid; gap: 8px; margin-top: 16px; }

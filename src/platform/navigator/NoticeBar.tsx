@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, type LayoutChangeEvent, PanResponder, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { movementWanted } from '../movement';
 import { type Entry, placeOf } from './layers';
 import { dispatch, TRANSITION_MS } from './navigator';
 import { RegisteredScreen } from './RegisteredScreen';
@@ -22,7 +23,7 @@ export function NoticeBar({ entry, onRoom }: NoticeBarProps) {
   const place = placeOf(entry.options);
   const outwards = place === 'top' ? -1 : 1;
   const insets = useSafeAreaInsets();
-  const offset = useRef(new Animated.Value(outwards * HIDDEN)).current;
+  const offset = useRef(new Animated.Value(movementWanted() ? outwards * HIDDEN : 0)).current;
 
   useEffect(() => {
     Animated.timing(offset, {

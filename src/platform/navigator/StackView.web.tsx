@@ -7,11 +7,12 @@ import { movementWanted } from '../movement';
 import { TRANSITION_MS } from './navigator';
 import type { StackScreenProps } from './StackScreenProps';
 
+/** Styles that say start and end learn the direction here, not from the page. */
+export const pageDirection = () => ({ dir: isRightToLeft() ? 'rtl' : 'ltr' });
+
 export const StackView = ({ children }: { children: ReactNode }) => {
-  // Animated views and others with styles of their own learn the direction here, not from the page.
-  const direction = { dir: isRightToLeft() ? 'rtl' : 'ltr' };
   return (
-    <View {...direction} style={StyleSheet.absoluteFill}>
+    <View {...pageDirection()} style={StyleSheet.absoluteFill}>
       {children}
     </View>
   );

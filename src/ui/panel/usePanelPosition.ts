@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, PanResponder } from 'react-native';
+import { movementWanted } from '@/platform/movement';
 import { isIOS } from '@/platform/os';
 import { PanelStatus } from './PanelStatus';
 import { dragged, type SnapPoints, settle } from './snapping';
@@ -24,6 +25,10 @@ export function usePanelPosition({ snapTo, points, start, onSnap, onDrag }: Pane
 
   function moveTo(index: PanelStatus, speed = 0) {
     const toValue = points[index];
+    if (!movementWanted()) {
+      y.setValue(toValue);
+      return setRestsAt(toValue);
+    }
     setRestsAt(undefined);
     Animated.spring(y, {
       toValue,

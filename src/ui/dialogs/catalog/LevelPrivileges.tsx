@@ -7,10 +7,11 @@ import { textStyles } from '../../textStyles';
 /** What a VIP level brings in live rooms. */
 export function LevelPrivileges({ level }: { level: number }) {
   const brought = privilegesReached(level);
+  const isSquare = brought.length === 4;
   return (
-    <View style={[styles.grid, brought.length === 4 && styles.square]}>
+    <View style={[styles.grid, isSquare && styles.square]}>
       {brought.map(({ key, name, icon }) => (
-        <View key={key} style={styles.privilege}>
+        <View key={key} style={[styles.privilege, isSquare && styles.wide]}>
           <Image source={pictureNamed(`${icon}h`)} resizeMode="contain" style={styles.icon} />
           <Text style={[textStyles.caption, styles.name]}>{name}</Text>
         </View>
@@ -22,8 +23,10 @@ export function LevelPrivileges({ level }: { level: number }) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.s },
-  square: { maxWidth: 200 },
+  square: { maxWidth: 216 },
   privilege: { width: 80, alignItems: 'center', gap: space.xs },
+  // Long names keep to two lines.
+  wide: { width: 104 },
   icon: { width: 48, height: 48 },
   name: { textAlign: 'center' },
 });

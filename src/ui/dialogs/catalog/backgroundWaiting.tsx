@@ -5,7 +5,6 @@ import { getTheme } from '@/core/Theme';
 import { BGWaitingBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { isIOS } from '@/platform/os';
 import { Button } from '../../Button';
 import { CansLabel } from '../../CansLabel';
 import { ImageAssets } from '../../images';
@@ -81,7 +80,7 @@ export const backgroundWaiting = {
       actions: [
         {
           text: Strings.permissionSetting,
-          onPress: () => isIOS && openPermissionPage('app-settings://notification/myapp'),
+          onPress: () => openPermissionPage('app-settings://notification/myapp'),
         },
       ],
       cancelable: true,

@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { TextDialogBuilder } from '../TextDialogBuilder';
 import { DialogName } from './DialogName';
-import { type Action, nothing, openDialog } from './openDialog';
+import { type Action, listed, nothing, openDialog } from './openDialog';
 
 /** Writing and reading posts. */
 export const forum = {
@@ -17,7 +17,7 @@ export const forum = {
       name: DialogName.ForumCreateHint,
       title: Strings.dialogTemplates_forumCreateHintRule,
       message: Strings.dialogTemplates_forumCreateHintDesc,
-      messageStyle: { textAlign: 'auto' },
+      messageStyle: listed,
       actions: [
         {
           text: Strings.dialogTemplates_forumCreateHintAgree,

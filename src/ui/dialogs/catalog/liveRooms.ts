@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../../images';
 import { TextDialogBuilder } from '../TextDialogBuilder';
 import { DialogName } from './DialogName';
-import { type Action, nothing, openDialog } from './openDialog';
+import { type Action, listed, nothing, openDialog } from './openDialog';
 
 /** Going live, joining, and leaving. */
 export const liveRooms = {
@@ -14,7 +14,7 @@ export const liveRooms = {
       name: DialogName.StreamingCreateHint,
       title: Strings.firstMatchHintView_title,
       message: Strings.dialogTemplates_streamCreateHintDesc,
-      messageStyle: { textAlign: 'auto' },
+      messageStyle: listed,
       actions: [
         {
           text: Strings.dialogTemplates_forumCreateHintAgree,

@@ -1,4 +1,5 @@
 import { getTheme } from '@/core/Theme';
+import { lineStart } from '@/platform/lang';
 import type { Navigator } from '@/platform/navigator/types';
 import type { DialogAction } from '../DialogAction';
 import { DialogBuilder } from '../DialogBuilder';
@@ -13,6 +14,9 @@ export type Actions = readonly DialogAction[];
 /** Opens a dialog of the catalog. The builder lets the opener close it again, or learn that it was replaced. */
 export const openDialog = (navigator: Navigator, settings: DialogSettings): DialogBuilder =>
   new DialogBuilder(navigator, settings).show();
+
+/** For a message of several lines, such as rules: they begin where reading does. */
+export const listed: DialogSettings['messageStyle'] = { textAlign: lineStart() ?? 'auto' };
 
 /** The title of a dialog that somebody else has caused: a match, a call. */
 export const blueTitle: DialogSettings = {

@@ -9,7 +9,7 @@ import { ImageAssets } from '../../images';
 import { openSettings } from '../../openSettings';
 import { pairOf } from '../DialogAction';
 import { DialogName } from './DialogName';
-import { type Action, type Actions, nothing, openDialog } from './openDialog';
+import { type Action, type Actions, listed, nothing, openDialog } from './openDialog';
 
 /** What the match server has to say about the member's search. */
 interface RadarEvent {
@@ -90,7 +90,7 @@ export const waiting = {
     openDialog(navigator, {
       name: 'showMatchHint',
       message: Strings.matchTimeHint,
-      messageStyle: { textAlign: 'auto', color: getTheme().text.quiet },
+      messageStyle: { ...listed, color: getTheme().text.quiet },
       singleAction: { text: Strings.ok },
     }),
 
