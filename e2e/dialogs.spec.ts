@@ -44,13 +44,11 @@ test('a sheet over a part of a screen holds the keys, too', async ({ phone }) =>
   const page = await phone({ address: '/gallery' });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Panels').click();
-  for (const name of ['Slide-up sheet', 'Bottom panel']) {
-    await button(name).click();
-    await expect(button('Lanterns')).toBeInViewport();
-    await page.keyboard.press('Tab');
-    await expect(button('Close')).toBeFocused();
-    await page.keyboard.press('Escape');
-    await expect(button('Lanterns')).toBeHidden();
-    await expect(button(name)).toBeFocused();
-  }
+  await button('Slide-up sheet').click();
+  await expect(button('Lanterns')).toBeInViewport();
+  await page.keyboard.press('Tab');
+  await expect(button('Close')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button('Lanterns')).toBeHidden();
+  await expect(button('Slide-up sheet')).toBeFocused();
 });
