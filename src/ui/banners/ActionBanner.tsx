@@ -13,7 +13,7 @@ import { openBanner } from './openBanner';
 interface ActionBannerProps {
   banners: readonly Banner[];
   /** Where they stand, for the reports. */
-  place: string;
+  place: 'match' | 'forum' | 'angel' | 'live' | 'liveBelt';
   navigator: Navigator;
   bannerEvent: ScreenTracking['bannerEvent'];
   /** The member will hear when the banner's host goes live. */

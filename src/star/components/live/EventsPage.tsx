@@ -60,7 +60,7 @@ export function EventsPage({ navigator }: { navigator: Navigator }) {
         {banners.length > 0 && (
           <ActionBanner
             banners={banners}
-            place="Live"
+            place="live"
             navigator={navigator}
             bannerEvent={bannerEvent}
             onFollowed={() => tell(Strings.swiperBanner_followSuccess, 'icon_check')}
