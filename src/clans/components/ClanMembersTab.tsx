@@ -21,17 +21,20 @@ export function ClanMembersTab({ navigator }: ClanTabProps) {
           onChange={setPeriod}
         />
       </View>
-      {weekActivityAmount === undefined && <PendingPart />}
-      <ScrollView>
-        {shown.map(({ gender, activity, ...member }) => (
-          <ActiveMemberRow
-            key={member.id}
-            member={{ ...member, gender: Boolean(gender) }}
-            activity={activity}
-            navigator={navigator}
-          />
-        ))}
-      </ScrollView>
+      {weekActivityAmount === undefined ? (
+        <PendingPart />
+      ) : (
+        <ScrollView>
+          {shown.map(({ gender, activity, ...member }) => (
+            <ActiveMemberRow
+              key={member.id}
+              member={{ ...member, gender: Boolean(gender) }}
+              activity={activity}
+              navigator={navigator}
+            />
+          ))}
+        </ScrollView>
+      )}
     </View>
   );
 }
