@@ -1,15 +1,25 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { getTheme, isIphoneX } from '@/core/Theme';
+import { getTheme, hh, isIphoneX, ww } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { FailedState } from './FailedState';
 import { Icon } from './Icon';
+import { LoadingOverlay } from './LoadingOverlay';
 import { Tappable } from './Tappable';
 
 const NEAREST = 4;
 const NEAR = 2.5;
+
+/** The picture's middle goes no farther than what has come into view by its size. */
+const within = (way: number, scale: number, side: number) => {
+  'worklet';
+  const room = (Math.max(0, scale - 1) * side) / 2;
+  return Math.min(room, Math.max(-room, way));
+};
 
 /** One picture on the whole screen. Two fingers or a double tap bring it nearer, one finger moves it then. */
 export default function ImageViewer({
@@ -18,18 +28,26 @@ export default function ImageViewer({
 }: ScreenProps<'views.ImageViewer'>) {
   useScreenTracking('ImageViewer');
   const { gesture, style } = useZoom();
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   return (
     <GestureHandlerRootView style={styles.viewer}>
       <GestureDetector gesture={gesture}>
         <View style={styles.viewer}>
-          <Animated.Image
-            source={{ uri: previewImageUrl }}
-            aria-label={Strings.picture}
-            resizeMode="contain"
-            style={[styles.picture, style]}
-          />
+          {state === 'failed' ? (
+            <FailedState retry={() => setState('loading')} />
+          ) : (
+            <Animated.Image
+              source={{ uri: previewImageUrl }}
+              aria-label={Strings.picture}
+              onLoad={() => setState('shown')}
+              onError={() => setState('failed')}
+              resizeMode="contain"
+              style={[styles.picture, style]}
+            />
+          )}
         </View>
       </GestureDetector>
+      {state === 'loading' && <LoadingOverlay />}
       <Tappable
         aria-label={Strings.likeTabs_close}
         onPress={() => navigator.dismissModal()}
@@ -71,9 +89,8 @@ function useZoom() {
   const pan = Gesture.Pan()
     .onStart(remember)
     .onUpdate(({ translationX, translationY }) => {
-      if (scale.value <= 1) return;
-      x.value = before.value.x + translationX;
-      y.value = before.value.y + translationY;
+      x.value = within(before.value.x + translationX, scale.value, ww);
+      y.value = within(before.value.y + translationY, scale.value, hh);
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)

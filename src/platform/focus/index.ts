@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /** On phones `aria-modal` does this by itself. */
-export const useHeldFocus = (_view: RefObject<View | null>, _isOn?: boolean): void => {};
+export const useHeldFocus = (_view: RefObject<View | null>): void => {};
 
 /** For a bar with a field and its buttons: `onLeft` runs when the keyboard has closed. */
 export const keyboardIn = (onLeft: () => void): object => ({ onBlur: onLeft });

@@ -3,10 +3,9 @@ import type { View } from 'react-native';
 import { elementOf } from '../elementOf';
 import { holdFocus } from './holdFocus';
 
-/** While the view is there and open, keys and screen readers reach nothing that stands beside it. */
-export function useHeldFocus(view: RefObject<View | null>, isOn = true): void {
+/** While the view is there, keys and screen readers reach nothing that stands beside it. */
+export function useHeldFocus(view: RefObject<View | null>): void {
   useLayoutEffect(() => {
-    if (!isOn) return;
     const node = elementOf(view.current);
     const others = [...(node.parentElement?.children ?? [])].filter(
       (other): other is HTMLElement =>
@@ -18,7 +17,7 @@ export function useHeldFocus(view: RefObject<View | null>, isOn = true): void {
       for (const other of others) other.inert = false;
       giveBack();
     };
-  }, [view, isOn]);
+  }, [view]);
 }
 
 interface Keys {

@@ -8,6 +8,9 @@ import type { PagePlace, WebPageProps } from './types';
  */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
+/** A host that doesn't answer is given up, as phones do. */
+const LONGEST_MS = 60_000;
+
 /** A frame does not tell whether it shows the page or the browser's own words about a failure. */
 const isThere = (url: string) =>
   fetch(url, { method: 'HEAD', mode: 'no-cors' }).then(
@@ -66,6 +69,13 @@ export function WebPage({
     if (source === frame.current?.contentWindow && typeof data === 'string')
       onMessage?.(data, origin);
   });
+  const giveUp = useEffectEvent(() => {
+    if (way.current.at < 0) onFailed?.();
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => giveUp(), LONGEST_MS);
+    return () => clearTimeout(timer);
+  }, []);
   useEffect(() => {
     const listener = (event: MessageEvent<unknown>) => hear(event);
     addEventListener('message', listener);

@@ -3,14 +3,12 @@ import { getTheme, isIphoneX } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '../Button';
+import { useAnswer } from '../dialogs/useAnswer';
 import { textStyles } from '../textStyles';
 
 /** A message near the lower edge with one button; see `SnackBarBuilder`. */
 export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'views.OLSnackBar'>) {
-  function press() {
-    button.onPress?.();
-    dismiss();
-  }
+  const answer = useAnswer(dismiss);
   return (
     <View>
       <View style={styles.card}>
@@ -18,14 +16,14 @@ export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'vi
         <Button
           tone="plain"
           text={button.text ?? Strings.ok}
-          onPress={press}
+          onPress={() => answer(button.onPress)}
           textStyle={styles.button}
         />
       </View>
       <Pressable
         role="button"
         aria-label={Strings.likeTabs_close}
-        onPress={dismiss}
+        onPress={() => answer()}
         style={styles.below}
       />
     </View>
