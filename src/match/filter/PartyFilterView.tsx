@@ -9,6 +9,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Group } from '@/ui/Group';
 import { type Range, Slider } from '@/ui/Slider';
 import { useMatchPlaceName } from '../location/useMatchPlaceName';
+import { openLanguages } from './chooseLanguage';
 import { FilterRow } from './components/FilterRow';
 import { ageRange } from './state/ageRange';
 import { agesText } from './state/ageText';
@@ -50,15 +51,10 @@ export function PartyFilterView({ navigator, unmount }: PartyFilterViewProps) {
       },
     });
   const chooseLanguage = () =>
-    navigator.push({
-      screen: 'views.LanguageView',
-      title: Strings.choiceLanguage,
-      passProps: {
-        selectionType: 'single',
-        languages: favor_languages,
-        langData,
-        update: (ids) => change({ favor_languages: ids.map(Number) }),
-      },
+    openLanguages(navigator, {
+      languages: favor_languages,
+      langData,
+      update: (chosen) => change({ favor_languages: chosen }),
     });
 
   return (

@@ -16,9 +16,20 @@ function onPopState() {
   else history.back();
 }
 
+const isEscape = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
+
+/** Fields keep their keys to themselves. As on a phone, the first press only ends the writing. */
+function leaveField(event: KeyboardEvent) {
+  const field = event.target;
+  if (!isEscape(event) || !(field instanceof HTMLElement) || !field.matches('input, textarea'))
+    return;
+  field.blur();
+  event.preventDefault();
+}
+
 /** Whoever has a use of their own for the key prevents this one. */
 function onKeyDown(event: KeyboardEvent) {
-  if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+  if (!isEscape(event) || event.defaultPrevented) return;
   if (press()) event.preventDefault();
 }
 
@@ -26,6 +37,7 @@ function onKeyDown(event: KeyboardEvent) {
 export function onBackKey(handler: () => boolean): { remove(): void } {
   if (handlers.length === 0 && !guarded) {
     addEventListener('popstate', onPopState);
+    addEventListener('keydown', leaveField, true);
     addEventListener('keydown', onKeyDown);
     if (history.state?.orlem === 'guard') guarded = true;
     else guard();

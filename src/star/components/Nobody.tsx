@@ -1,5 +1,6 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { chooseLanguage } from '@/match/filter/chooseLanguage';
 import { EmptyState } from '@/ui/EmptyState';
 import { openSettings } from '@/ui/openSettings';
 import { type ContentType, kindOf } from '../state/contentTypes';
@@ -31,10 +32,11 @@ export function Nobody({ contentType }: { contentType: ContentType }) {
     text: Strings.wantTargetAll,
     onPress: () => changeWishes({ wantTarget: 'all', voiceTypes: [] }),
   };
-  const toSettings = (text: string) => ({ text, onPress: () => openSettings(navigator) });
   function wayOn() {
-    if (kindOf(contentType) === 'rooms') return toSettings(Strings.useLanguage);
-    if (contentType === 'whoViewsU') return toSettings(Strings.editProfile);
+    if (kindOf(contentType) === 'rooms')
+      return { text: Strings.useLanguage, onPress: () => chooseLanguage(navigator) };
+    if (contentType === 'whoViewsU')
+      return { text: Strings.editProfile, onPress: () => openSettings(navigator) };
     if (contentType !== 'starAll' && contentType !== 'starNearby') return undefined;
     return isChoosy ? lookForAnybody : undefined;
   }

@@ -1,0 +1,31 @@
+import { type LangData, LanguageListLoader } from '@/auth/languages/LanguageListLoader';
+import { clearStarCache } from '@/core/session/starLists';
+import { Strings } from '@/i18n/Strings';
+import type { Navigator } from '@/platform/navigator/types';
+import { matchFilter, updateFilter } from './matchFilter';
+
+interface Choice {
+  languages: readonly number[];
+  langData?: LangData;
+  update: (languages: number[]) => void;
+}
+
+/** Lists the languages in which the member can meet people. */
+export const openLanguages = (navigator: Navigator, { update, ...choice }: Choice) =>
+  navigator.push({
+    screen: 'views.LanguageView',
+    title: Strings.choiceLanguage,
+    passProps: { selectionType: 'single', ...choice, update: (ids) => update(ids.map(Number)) },
+  });
+
+/** The same from outside the filter: a press on a language counts at once. */
+export async function chooseLanguage(navigator: Navigator): Promise<void> {
+  const { langData } = await new LanguageListLoader().fetchData();
+  openLanguages(navigator, {
+    languages: matchFilter().favor_languages,
+    langData,
+    async update(favor_languages) {
+      if (await updateFilter({ favor_languages })) clearStarCache();
+    },
+  });
+}
