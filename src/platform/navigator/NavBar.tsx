@@ -45,7 +45,7 @@ export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean 
         ) : (
           <Text
             role="heading"
-            numberOfLines={1}
+            numberOfLines={2}
             style={[styles.title, { color: navigatorStyle.navBarTextColor ?? 'white' }]}
           >
             {title}
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   margin: { minWidth: 12 },
   end: { justifyContent: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 18, fontWeight: '700' },
+  title: { fontSize: 18, lineHeight: 24, fontWeight: '700', textAlign: 'center' },
   button: {
     minWidth: BAR_HEIGHT,
     height: BAR_HEIGHT,

@@ -19,7 +19,7 @@ export function TabNavbar({ title, start, end, isCrowded }: TabNavbarProps) {
   return (
     <View style={[styles.bar, { marginTop: top }]}>
       <View style={side}>{start}</View>
-      <Text role="heading" numberOfLines={1} style={[textStyles.title, styles.title]}>
+      <Text role="heading" numberOfLines={2} style={[textStyles.title, styles.title]}>
         {title}
       </Text>
       <View style={[side, styles.end]}>{end}</View>
@@ -45,5 +45,6 @@ const styles = StyleSheet.create({
   },
   crowded: { flexBasis: 'auto' },
   end: { justifyContent: 'flex-end' },
-  title: { flexShrink: 1, textAlign: 'center' },
+  // Long words of some languages take two lines.
+  title: { flexShrink: 1, lineHeight: 24, textAlign: 'center' },
 });
