@@ -36,7 +36,7 @@ test('hosts see themselves first, then their guests see them, and nothing stays 
     await button(host, 'Go Live').click();
     await host.getByRole('textbox').fill('Look who is here');
     await button(host, 'Go Live').last().click();
-    await host.getByText('Video', { exact: true }).last().click();
+    await host.getByRole('dialog').getByRole('button', { name: 'Video' }).click();
     await devices.toEqual(['video']);
     await expect(host.locator('video')).toBeVisible();
   });
