@@ -14,7 +14,7 @@ import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
-import { LoadingState } from '@/ui/LoadingState';
+import { PendingPart } from '@/ui/PendingPart';
 import { type Range, Slider } from '@/ui/Slider';
 import { StatePill } from '@/ui/StatePill';
 import { Switch } from '@/ui/Switch';
@@ -130,7 +130,7 @@ export default function Basics() {
         <ListRow title="Delete account" danger trailing={null} onPress={nothing} />
       </Settings>
       <Card>
-        <LoadingState />
+        <PendingPart />
       </Card>
       <Card>
         <EmptyState

@@ -1,12 +1,21 @@
 import { StyleSheet } from 'react-native';
+import { Strings } from '@/i18n/Strings';
 import { Entering, late } from './dialogs/Entrance';
-import { LoadingState } from './LoadingState';
+import { Spinner } from './Spinner';
 
-/** Stands in the place of a screen or a page whose code is still on its way; usually nobody sees it. */
+/** Stands in the place of a screen or a part of one that is still on its way; usually nobody sees it. */
 export const PendingPart = () => (
   <Entering entrance={late} style={styles.part}>
-    <LoadingState />
+    <Spinner size={32} label={Strings.loading} />
   </Entering>
 );
 
-const styles = StyleSheet.create({ part: { flexGrow: 1, alignSelf: 'stretch' } });
+const styles = StyleSheet.create({
+  part: {
+    flexGrow: 1,
+    minHeight: 120,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -6,7 +6,7 @@ import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
-import { LoadingState } from '@/ui/LoadingState';
+import { PendingPart } from '@/ui/PendingPart';
 import { textStyles } from '@/ui/textStyles';
 import { RestPanel } from './RestPanel';
 import { TimeLeft } from './TimeLeft';
@@ -37,7 +37,7 @@ interface LockedPanelProps {
 export function LockedPanel({ opensAt, onOpen }: LockedPanelProps) {
   const { theme, desc = '', enroll_number } = useUser()?.lockMatchConfig ?? {};
   const crowd = useCrowd(enroll_number);
-  if (!opensAt) return <LoadingState />;
+  if (!opensAt) return <PendingPart />;
   const isPlain = theme === 'lock';
   const countdown = (
     <TimeLeft

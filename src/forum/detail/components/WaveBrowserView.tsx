@@ -10,7 +10,7 @@ import { WebPage } from '@/platform/webPage';
 import { Button } from '@/ui/Button';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import { InputTool } from '@/ui/InputBar';
-import { LoadingState } from '@/ui/LoadingState';
+import { PendingPart } from '@/ui/PendingPart';
 import { textStyles } from '@/ui/textStyles';
 import { type ListeningEvent, tellListening } from '../listening';
 
@@ -60,7 +60,7 @@ export function WaveBrowserView({ url, isOpen }: WaveBrowserViewProps) {
         />
         {!isLoaded && (
           <View style={styles.waiting}>
-            <LoadingState />
+            <PendingPart />
           </View>
         )}
       </View>

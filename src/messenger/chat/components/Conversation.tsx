@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { FailedState } from '@/ui/FailedState';
-import { LoadingState } from '@/ui/LoadingState';
+import { PendingPart } from '@/ui/PendingPart';
 import { Spinner } from '@/ui/Spinner';
 import { useChat } from './ChatContext';
 import { ChatProfileHeader } from './ChatProfileHeader';
@@ -15,7 +15,7 @@ export function Conversation({ onTap }: { onTap: () => void }) {
   const { model, isClan } = useChat();
   const { rows, status, isWhole, isAtEnd, isStuck } = model.messages.use();
   const { refusal } = model.use();
-  if (status === 'loading') return <LoadingState />;
+  if (status === 'loading') return <PendingPart />;
   if (status === 'failed') return <FailedState text={refusal} retry={model.reload} />;
   const first = isClan ? <ClanHeader /> : <ChatProfileHeader />;
   const older = isAtEnd ? undefined : <Older isStuck={isStuck} retry={model.messages.more} />;

@@ -7,7 +7,7 @@ import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { Group } from '@/ui/Group';
 import { LateOverlay } from '@/ui/LateOverlay';
 import { ListRow } from '@/ui/ListRow';
-import { LoadingState } from '@/ui/LoadingState';
+import { PendingPart } from '@/ui/PendingPart';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Switch } from '@/ui/Switch';
 import { textStyles } from '@/ui/textStyles';
@@ -38,7 +38,7 @@ export default function AdminAppConfigView({ navigator }: ScreenProps<'views.Adm
   return (
     <SceneContainer>
       {isLoading ? (
-        <LoadingState />
+        <PendingPart />
       ) : (
         <ScrollView contentContainerStyle={styles.page}>
           {itemsOf(flags, schema).map((item) => (
