@@ -3,6 +3,7 @@ import { refusalOf } from '@/api/refusalOf';
 import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
@@ -110,12 +111,19 @@ export function createGifts(room: LiveRoom) {
       });
     }
     const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
-    return client.givePresent({
-      name: (useRealTimeName && realTimeName) || name,
-      other_user_id,
-      is_personal_present: isPersonalPresent,
-      is_random: isRandom,
-      room_history_id,
+    const give = () =>
+      client.givePresent({
+        name: (useRealTimeName && realTimeName) || name,
+        other_user_id,
+        is_personal_present: isPersonalPresent,
+        is_random: isRandom,
+        room_history_id,
+      });
+    if (gift.is_free || isPersonalPresent || !gift.coin) return give();
+    const left = (session.user?.coin ?? 0) - gift.coin;
+    return payOnce(`${name} for ${other_user_id} in ${room_history_id}`, give, async () => {
+      const coin = await client.fetchCoin();
+      return coin === left ? { success: true, coin } : undefined;
     });
   }
 
