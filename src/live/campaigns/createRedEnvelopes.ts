@@ -12,6 +12,7 @@ import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { payCans } from '../payCans';
 import type { LiveRoom } from '../room/Room';
 import { haveNews, parseRedEnvelopes, type ShownEnvelopes } from './state/redEnvelopes';
 
@@ -118,7 +119,10 @@ export function createRedEnvelopes(room: LiveRoom) {
         return false;
       }
       try {
-        const answer = await client.sendRedEnvelope({ room_history_id: room_history_id(), coin });
+        const id = room_history_id();
+        const answer = await payCans(`an envelope of ${coin} in ${id}`, coin, () =>
+          client.sendRedEnvelope({ room_history_id: id, coin }),
+        );
         if (!answer?.success) throw new Error();
         if (answer.coin !== undefined) updateUserCoin(answer.coin);
         if (answer.g_level !== undefined) changeUser({ gLevel: answer.g_level });

@@ -3,7 +3,6 @@ import { refusalOf } from '@/api/refusalOf';
 import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
-import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
@@ -14,6 +13,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { RoomMessage } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
+import { payCans } from '../payCans';
 import type { LiveRoom } from '../room/Room';
 import type { RoomGift } from './giftRules';
 import { createOffer } from './state/createOffer';
@@ -119,12 +119,8 @@ export function createGifts(room: LiveRoom) {
         is_random: isRandom,
         room_history_id,
       });
-    if (gift.is_free || isPersonalPresent || !gift.coin) return give();
-    const left = (session.user?.coin ?? 0) - gift.coin;
-    return payOnce(`${name} for ${other_user_id} in ${room_history_id}`, give, async () => {
-      const coin = await client.fetchCoin();
-      return coin === left ? { success: true, coin } : undefined;
-    });
+    const price = gift.is_free || isPersonalPresent ? 0 : (gift.coin ?? 0);
+    return payCans(`${name} for ${other_user_id} in ${room_history_id}`, price, give);
   }
 
   function takeOver(gift: RoomGift, answer: NonNullable<Awaited<ReturnType<typeof pay>>>) {

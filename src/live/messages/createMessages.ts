@@ -14,6 +14,7 @@ import { Strings } from '@/i18n/Strings';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { payCans } from '../payCans';
 import { filled, type LiveRoom } from '../room/Room';
 import type { ChatLine, RoomMessage, Speaker } from './ChatLine';
 import { MessageType } from './MessageType';
@@ -232,10 +233,12 @@ export function createMessages(room: LiveRoom) {
       }
       try {
         const room_history_id = room.about.get().roomHistoryId ?? '';
-        const { coin } =
-          (await ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id })) ??
-          {};
-        if (coin !== undefined) updateUserCoin(coin);
+        const answer = await payCans(
+          `${bullet.message} in ${room_history_id}`,
+          Number(bullet.coin ?? 0),
+          () => ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id }),
+        );
+        if (answer?.coin !== undefined) updateUserCoin(answer.coin);
         const message = { ...bullet, type: MessageType.BulletComment };
         send(message);
         return { ...message, ...payload() };

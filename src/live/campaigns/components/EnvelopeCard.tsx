@@ -1,7 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import {
   Image,
-  KeyboardAvoidingView,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -15,6 +14,7 @@ import { CloseIcon } from '@/ui/dialogs/CloseIcon';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { AboveKeyboard } from '@/platform/keyboard';
 
 interface EnvelopeCardProps {
   title: string;
@@ -37,7 +37,7 @@ export function EnvelopeCard({ title, isSad = false, seal, close, children }: En
   const body = isSad ? 'img_red_envelope_sad_bg' : 'img_red_envelope_happy_bg';
   return (
     <View ref={view} role="dialog" aria-modal aria-label={title} style={styles.layer}>
-      <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      <AboveKeyboard style={styles.place}>
         <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         <Entering entrance={growing} settles style={styles.entering}>
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
@@ -54,7 +54,7 @@ export function EnvelopeCard({ title, isSad = false, seal, close, children }: En
             </View>
           </ScrollView>
         </Entering>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <CloseIcon onPress={close} />
     </View>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, hh } from '@/core/Theme';
 import { HEAD_AND_FOOT, HEIGHT } from '@/games/panelHeight';
@@ -13,6 +13,7 @@ import { useScene } from '../useScene';
 import { Layers } from './Layers';
 import { RoomHint } from './RoomHint';
 import { Scene } from './Scene';
+import { AboveKeyboard } from '@/platform/keyboard';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {
@@ -25,7 +26,7 @@ export function RoomBody() {
     <>
       <RoomGround picture={background} />
       <Layers place="ground" />
-      <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top + space.s }]}>
+      <AboveKeyboard style={[styles.room, { paddingTop: top + space.s }]}>
         {isPlaying ? (
           <Players />
         ) : (
@@ -34,7 +35,7 @@ export function RoomBody() {
             <Toolbar />
           </>
         )}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       {!isVideoAlone && <Layers place="air" />}
       <PanelHost />
       <RoomHint />

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getStreamSettingHint } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
@@ -23,6 +23,7 @@ import { StreamHint } from '../components/StreamHint';
 import { mayHaveBackground } from '../state/createBackground';
 import { createStudio } from '../state/createStudio';
 import { startWithVideo, startWithVoice } from '../state/startStream';
+import { AboveKeyboard } from '@/platform/keyboard';
 
 /** Behind the stage: the host says what the stream is about, and steps out. */
 export default function StartStreamingSettingView({
@@ -60,7 +61,7 @@ export default function StartStreamingSettingView({
     url && navigator.push({ screen: 'views.BrowserView', passProps: { url } });
   return (
     <SceneContainer>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <AboveKeyboard style={styles.screen}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <StageFront studio={studio} />
           <Choices studio={studio} navigator={navigator} />
@@ -88,7 +89,7 @@ export default function StartStreamingSettingView({
             onPress={goLive}
           />
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </SceneContainer>
   );
 }
