@@ -196,6 +196,14 @@ it('does not join the line without a position', async () => {
     expect(await join(ann)).toMatchObject(answer);
   }
   expect(ann.user.matchLocation).toEqual({ lat: 25, lon: 121.5 });
+
+  // Allowed since the last attempt.
+  localStorage.removeItem('LOCATION_KEY');
+  const coords = { latitude: 52.5, longitude: 13.4 };
+  const geolocation = { getCurrentPosition: (found: (at: object) => void) => found({ coords }) };
+  Object.assign(globalThis, { navigator: { geolocation } });
+  expect(await join(ann)).toMatchObject({ success: true });
+  expect(ann.user.matchLocation).toEqual({ lat: 52.5, lon: 13.4 });
 });
 
 it('tries a decision four times', async () => {

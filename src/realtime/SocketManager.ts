@@ -135,10 +135,12 @@ function createManager() {
       request: { fastSearch: boolean; type?: string },
       answer: (reply: JoinAnswer | Error) => void,
     ): Promise<void> {
+      searches += 1;
+      const mine = searches;
       try {
         const payload = { ...(await joinRequest(request)), ...deviceData };
-        searches += 1;
-        const mine = searches;
+        // The member has left while the phone looked where it is.
+        if (mine !== searches) return;
         ask('join', payload, (reply) => {
           // The answer may be lost, and the place taken all the same.
           if (reply instanceof Error && mine === searches) manager.leave({ action: 'cancel' });

@@ -1,4 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { forgetSession } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -25,15 +27,17 @@ it('asks for a rating at its occasion, and then not for two weeks', async () => 
 });
 
 it.each([
+  // One place asks, and the next one no more.
   ['TW', [], 1],
   ['KR', [], 0],
   ['TW', [{ other: 1 }], 1],
-  ['TW', [{ here: 0 }], 0],
+  ['TW', [{ here: 0 }, { there: 0 }], 0],
   ['TW', [{ other: 3 }], 0],
 ])('asks for stars in %s with the ratings %j: %i', async (countryCode, ratings, times) => {
   session.countryCode = countryCode;
   mockDialogs.AppStoreRatingDialog.mockClear();
   jest.spyOn(ApiClient.sharedInstance(), 'fetchMyAppRatings').mockResolvedValue(ratings as never);
-  await askForStars('here', navigator);
+  await forgetSession();
+  for (const place of ['here', 'there']) await askForStars(place)({ navigator } as MainScreen);
   expect(mockDialogs.AppStoreRatingDialog).toHaveBeenCalledTimes(times);
 });

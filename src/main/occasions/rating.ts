@@ -1,9 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
 import { isInTW } from '@/core/session/languages';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -94,12 +96,26 @@ const answers = (
 /** From this many stars on, a member has said what they think. */
 const GOOD = 3;
 
-/** At chosen places members in Taiwan give stars, each place once, until they have given good ones. */
-export async function askForStars(place: string, navigator: Navigator): Promise<void> {
-  if (!isInTW() || !isAndroid) return;
-  const ratings = await ApiClient.sharedInstance().fetchMyAppRatings();
-  const isDone = ratings.some(
-    (given) => place in given || Object.values(given).some((stars) => stars >= GOOD),
-  );
-  if (!isDone) (await catalog()).AppStoreRatingDialog(navigator, place);
-}
+let isAsked = false;
+forgetAtLogout(() => {
+  isAsked = false;
+});
+
+/**
+ * At chosen places members in Taiwan give stars, each place once, until they have given good ones. Whoever does not
+ * want to is left alone until the app starts again.
+ */
+export const askForStars =
+  (place: string): Occasion =>
+  async ({ navigator }) => {
+    if (isAsked || !isInTW() || !isAndroid) return false;
+    const ratings = await ApiClient.sharedInstance().fetchMyAppRatings();
+    const isDone = ratings.some(
+      (given) => place in given || Object.values(given).some((stars) => stars >= GOOD),
+    );
+    const dialogs = await catalog();
+    if (isDone || !isMemberFree()) return false;
+    isAsked = true;
+    dialogs.AppStoreRatingDialog(navigator, place);
+    return true;
+  };

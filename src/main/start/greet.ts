@@ -5,8 +5,11 @@ import type { Occasion } from '@/core/mainScreen/Occasion';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { appState, onAppState } from '@/platform/appState';
 import { matchOccasions, occasions, tabOccasions } from '../occasions';
+import { askForStars } from '../occasions/rating';
 
 const CALM_MS = 2_000;
+/** What only the app itself wants to know waits for all that it has to say. */
+const LAST_MS = 5_000;
 /** Whoever has just closed one dialog meets no other on the next tab. */
 const PAUSE_MS = 60_000;
 
@@ -38,6 +41,9 @@ export function greet(screen: MainScreen): void {
   screen.listen('onWinkListener', () => soon([]));
   screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
   screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
+  screen.listen('appStoreRatingDialog', (place) =>
+    screen.after(LAST_MS, () => tellOneOf([askForStars(place)])),
+  );
   let last = appState();
   screen.keep(
     onAppState((state) => {

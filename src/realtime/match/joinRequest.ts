@@ -1,4 +1,6 @@
+import { rejectAfter } from '@/api/rejectAfter';
 import { Constants } from '@/core/Constants';
+import { updateLocation } from '@/core/location';
 import { NativeBridge } from '@/core/NativeBridge';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -22,7 +24,17 @@ async function matchLocation(isFlying: boolean): Promise<{ lat: number; lon: num
   } catch {
     // An unreadable position is none.
   }
-  throw new NoLocation();
+  return positionNow();
+}
+
+const PATIENCE_SECONDS = 10;
+
+/** The member may have allowed it since the app has started. */
+async function positionNow(): Promise<{ lat: number; lon: number }> {
+  const found = await rejectAfter(PATIENCE_SECONDS, updateLocation()).catch(() => undefined);
+  const { latitude: lat, longitude: lon } = found?.data ?? {};
+  if (!lat || !lon) throw new NoLocation();
+  return { lat, lon };
 }
 
 /** The kinds of match that the server knows by a field of their own. */
