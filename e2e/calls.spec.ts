@@ -84,6 +84,20 @@ test('friends call each other', async ({ backend, member }) => {
   });
 });
 
+test('a call connects when the voice service answers again', async ({ backend, member }) => {
+  const { alex, sam, call } = await openFriends(backend, member);
+  await backend.control('fault', { route: '/voice', silent: true });
+  await call();
+  await button(sam, 'Voice Call').click();
+  await expect(sam.getByText('Connecting…')).toBeVisible();
+  await sam.waitForTimeout(1000);
+  await backend.control('mend');
+  for (const page of [alex, sam]) {
+    await expect(page.getByRole('timer')).toHaveText(counting, { timeout: 15_000 });
+    await expect.poll(() => flow(page)).toBeGreaterThan(30);
+  }
+});
+
 test('a slow service keeps nobody in a call', async ({ backend, member }) => {
   const { alex, sam, call, banner } = await openFriends(backend, member);
 

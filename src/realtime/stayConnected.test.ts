@@ -23,6 +23,7 @@ const socket = Object.assign(new EventEmitter(), {
   connected: true,
   connect: jest.fn(),
   disconnect: jest.fn(() => lose('io client disconnect')),
+  io: { engine: { transport: { close: jest.fn() } } },
 });
 function lose(reason: string) {
   socket.connected = false;
@@ -43,6 +44,14 @@ beforeEach(() => {
   socket.connect.mockClear();
 });
 afterEach(() => jest.useRealTimers());
+
+it('ends an attempt that nobody has answered, which would keep the next one waiting', () => {
+  const { close } = socket.io.engine.transport;
+  lose('transport close');
+  expect(close).not.toHaveBeenCalled();
+  socket.emit('connect_error', new Error('timeout'));
+  expect(close).toHaveBeenCalledTimes(1);
+});
 
 it('tries again after pauses that grow, also when the server sends it away again and again', () => {
   const pauses = [];

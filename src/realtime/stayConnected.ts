@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { removeAll } from '@/core/EventBus';
 import { onAppState } from '@/platform/appState';
+import { endAttempt } from '@/platform/endAttempt';
 import { onNetworkReturn } from '@/platform/network';
 
 const FIRST_PAUSE_MS = 500;
@@ -36,6 +37,7 @@ export function stayConnected(socket: Socket) {
     isWanted = false;
     clearTimeout(pause);
     socket.disconnect();
+    endAttempt(socket);
   }
 
   socket.on('connect', () => {
@@ -47,7 +49,10 @@ export function stayConnected(socket: Socket) {
     if (!isSentAway || Date.now() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
     comeBack();
   });
-  socket.on('connect_error', comeBack);
+  socket.on('connect_error', () => {
+    endAttempt(socket);
+    comeBack();
+  });
   const subscriptions = [
     onAppState((state) => state === 'active' && connect()),
     onNetworkReturn(() => isWanted && connect()),

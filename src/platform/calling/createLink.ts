@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io-client';
+import { endAttempt } from '../endAttempt';
 import { localOrigin } from '../settings';
 import {
   type FromDevice,
@@ -10,6 +11,8 @@ import {
 import { Refused } from './types';
 
 const PATIENCE_MS = 10_000;
+/** A network that swallows what is sent is asked anew. */
+const ATTEMPT_MS = 4_000;
 /** Between two attempts. Somebody waits for a voice. */
 const PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 2_000;
@@ -109,11 +112,13 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
       forceNew: true,
       reconnectionDelay: PAUSE_MS,
       reconnectionDelayMax: LONGEST_PAUSE_MS,
+      timeout: ATTEMPT_MS,
     });
     for (const [name, listener] of Object.entries(heard)) {
       socket.on(name as keyof FromRelay, listener);
     }
     socket.on('connect', () => void negotiate().catch(retry));
+    socket.on('connect_error', () => socket && endAttempt(socket));
     // By itself it comes back only from a lost connection, not from a relay that starts anew.
     socket.on('disconnect', (reason) => reason === 'io server disconnect' && retry());
   }
@@ -149,7 +154,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
       clearTimeout(patience);
       clearTimeout(pause);
       settle.reject(new Error('The connection was closed'));
-      socket?.disconnect();
+      if (socket) endAttempt(socket.disconnect());
       peer?.close();
       peer = undefined;
     },

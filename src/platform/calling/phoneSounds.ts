@@ -1,5 +1,6 @@
 import { createAudioPlayer } from 'expo-audio';
 import InCallManager from 'react-native-incall-manager';
+import { takeSound } from '../soundMode';
 import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
 import type { MakeSounds } from './Sounds';
@@ -8,9 +9,11 @@ import type { MakeSounds } from './Sounds';
 const playerMaker =
   (lend: (sound?: LentSound) => void): MakePlayer =>
   ({ filePath, pitch, startPos, publish, gain, loopCount }, onEnd) => {
-    const player = createAudioPlayer({
-      uri: filePath.startsWith('/') ? `file://${filePath}` : filePath,
-    });
+    const player = createAudioPlayer(
+      { uri: filePath.startsWith('/') ? `file://${filePath}` : filePath },
+      // Otherwise an iPhone silences the voices as well when the sound ends.
+      { keepAudioSessionActive: true },
+    );
     player.setPlaybackRate(pitch);
     if (startPos) player.seekTo(startPos / 1000);
     const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
@@ -44,8 +47,14 @@ const unavailable = async () => {};
 
 export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   makePlayer: playerMaker(lend),
-  begin: (isLoud) => InCallManager.start({ media: isLoud ? 'video' : 'audio' }),
-  end: () => InCallManager.stop(),
+  begin(isLoud) {
+    takeSound(true);
+    InCallManager.start({ media: isLoud ? 'video' : 'audio' });
+  },
+  end() {
+    InCallManager.stop();
+    takeSound(false);
+  },
   setMicrophone: send,
   // The library plays whatever arrives.
   play: () => {},

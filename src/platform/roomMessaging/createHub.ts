@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { emitDeviceEvent } from '../deviceEvents';
+import { endAttempt } from '../endAttempt';
 import { localOrigin } from '../settings';
 import type { RoomMessaging } from './types';
 
@@ -17,7 +18,7 @@ export function createHub(): RoomMessaging {
     if (failure) throw new Error(failure);
   }
   const end = async () => {
-    socket?.disconnect();
+    if (socket) endAttempt(socket.disconnect());
     socket = undefined;
     channel = undefined;
   };
@@ -30,10 +31,12 @@ export function createHub(): RoomMessaging {
       const opened = io(`${localOrigin()}/room-messages`, {
         transports: ['websocket'],
         forceNew: true,
+        timeout: PATIENCE_MS,
         // Asked again at every reconnect.
         auth: (send) => send(member),
       });
       socket = opened;
+      opened.on('connect_error', () => endAttempt(opened));
       opened.on('message', (message) => emitDeviceEvent('AgoraRTMChannelMessageReceived', message));
       opened.on('expired', () => emitDeviceEvent('AgoraRTMTokenExpired', undefined));
       // The service forgets who was where when a connection drops.
