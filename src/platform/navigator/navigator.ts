@@ -150,7 +150,8 @@ export function navigatorOf(id: number, stack: number): Navigator {
       return () => dispatch({ type: 'dismissNotice', id: notice });
     },
     dismissInAppNotification: () => dispatch({ type: 'dismissNotice' }),
-    setButtons: (navigatorButtons) => change({ navigatorButtons }),
+    setButtons: (buttons) =>
+      change({ navigatorButtons: { ...own()?.options.navigatorButtons, ...buttons } }),
     setTitle: (title) => change({ title }),
     setStyle: changeStyle,
     toggleNavBar: (to) => changeStyle({ navBarHidden: to === 'hidden' }),

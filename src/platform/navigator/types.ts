@@ -131,6 +131,7 @@ export interface Navigator {
   showInAppNotification<N extends ViewName>(options: NoticeOptions<N>): () => void;
   /** Closes the newest notice. */
   dismissInAppNotification(): void;
+  /** A side that isn't named keeps its buttons. */
   setButtons(buttons: NavigatorButtons): void;
   setTitle(title: string): void;
   setStyle(style: NavigatorStyle): void;

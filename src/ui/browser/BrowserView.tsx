@@ -21,12 +21,12 @@ import { SceneContainer } from '../SceneContainer';
 import { useTell } from '../useTell';
 import { visitMember } from '../visitMember';
 import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
+import { browserBar } from './browserBar';
 import { mayAsk } from './mayAsk';
 import { type PageMessage, readPageMessage } from './pageMessages';
 import { enterSchoolMatch, petitionForSchool } from './schoolMatch';
 import { shareCampaign } from './shareCampaign';
 import { submitSurvey } from './submitSurvey';
-import { useBrowserBar } from './useBrowserBar';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -64,7 +64,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   const [hasFailed, setFailed] = useState(false);
   const [offer, setOffer] = useState(bottomButton);
   const { tell, hint } = useTell();
-  const bar = useBrowserBar(url, navigator);
+  const bar = browserBar(url, navigator);
   const isSurvey = type === 'survey';
   const close = () => dismissModalDetect(navigator);
 

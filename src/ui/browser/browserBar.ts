@@ -1,9 +1,8 @@
-import { useRef } from 'react';
 import { dismissModalDetect, showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import type { Navigator, NavigatorButton, NavigatorButtons } from '@/platform/navigator/types';
+import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
 import type { GeneralButtonProps } from '../navbar/GeneralButton';
 import { copyCampaignLink } from './shareCampaign';
 
@@ -13,14 +12,8 @@ const written = (id: string, passProps: GeneralButtonProps): NavigatorButton => 
   passProps,
 });
 
-/** The buttons that the browser puts into its bar, one side without touching the other. */
-export function useBrowserBar(url: string, navigator: Navigator) {
-  const shown = useRef<NavigatorButtons>({});
-  function place(buttons: NavigatorButtons) {
-    shown.current = { ...shown.current, ...buttons };
-    navigator.setButtons(shown.current);
-  }
-
+/** The buttons that the browser puts into its bar. */
+export function browserBar(url: string, navigator: Navigator) {
   const openSchedule = () =>
     showModalDetect(navigator, {
       screen: 'views.EventScheduleView',
@@ -30,12 +23,12 @@ export function useBrowserBar(url: string, navigator: Navigator) {
 
   return {
     offerSkip: (back: () => void) =>
-      place({
+      navigator.setButtons({
         leftButtons: [{ id: 'skip', component: 'button.CloseButton', passProps: { back } }],
       }),
 
     offerCancel: () =>
-      place({
+      navigator.setButtons({
         leftButtons: [
           written('cancel', {
             buttonText: Strings.cancel,
@@ -54,7 +47,9 @@ export function useBrowserBar(url: string, navigator: Navigator) {
         buttonText: Strings.liveStreamSettingShare,
         onPress: () => quietly(() => copyCampaignLink(url, navigator)),
       });
-      place({ rightButtons: session.user?.isAdmin ? [schedule, share] : [schedule] });
+      navigator.setButtons({
+        rightButtons: session.user?.isAdmin ? [schedule, share] : [schedule],
+      });
     },
   };
 }
