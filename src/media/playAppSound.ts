@@ -11,7 +11,8 @@ const files: Record<keyof typeof sounds, number> = {
 
 /** Plays one of the app's own sounds, once or until it is ended; the answer ends it. */
 export function playAppSound(name: keyof typeof files, { isEndless = false } = {}): () => void {
-  const player = createAudioPlayer(files[name]);
+  // They stand around calls: an iPhone that turned its sound off after them would silence the voices.
+  const player = createAudioPlayer(files[name], { keepAudioSessionActive: true });
   const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
     if (didJustFinish && !isEndless) end();
   });

@@ -1,5 +1,6 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer } from 'expo-audio';
 import { quietly } from '@/core/quietly';
+import { isSoundTaken, setSoundMode } from '@/platform/soundMode';
 
 const POSITION_MS = 500;
 
@@ -13,8 +14,11 @@ interface SoundListener {
 /** Plays what stands at the address; the answer ends it. */
 export function playSound(url: string, { onPosition, onEnd, onError }: SoundListener): () => void {
   // A voice is heard even when the phone's bell is switched off.
-  quietly(() => setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix' }));
-  const player = createAudioPlayer({ uri: url }, { updateInterval: POSITION_MS });
+  quietly(() => setSoundMode({ playsInSilentMode: true, interruptionMode: 'doNotMix' }));
+  const player = createAudioPlayer(
+    { uri: url },
+    { updateInterval: POSITION_MS, keepAudioSessionActive: isSoundTaken() },
+  );
   let isStarted = false;
 
   const listening = player.addListener('playbackStatusUpdate', (status) => {

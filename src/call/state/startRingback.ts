@@ -1,9 +1,9 @@
-import { setAudioModeAsync } from 'expo-audio';
 import { getCallDarlingUrl, shouldPlayCallDarling } from '@/core/config/paidChat';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
+import { setSoundMode } from '@/platform/soundMode';
 
 /** Again and again until it is ended. What cannot be played gives way to the usual tone. */
 function playEndlessly(url: string): () => void {
@@ -31,7 +31,7 @@ const playUsualTone = () => playAppSound('call_ringing', { isEndless: true });
 export function startRingback(calledId?: Id): () => void {
   session.speackerEnabled = false;
   quietly(() =>
-    setAudioModeAsync({
+    setSoundMode({
       allowsRecording: true,
       shouldRouteThroughEarpiece: true,
       playsInSilentMode: true,

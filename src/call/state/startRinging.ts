@@ -1,9 +1,9 @@
-import { setAudioModeAsync } from 'expo-audio';
 import { Vibration } from 'react-native';
 import { quietly } from '@/core/quietly';
 import { playAppSound } from '@/media/playAppSound';
 import { isIOS } from '@/platform/os';
 import { getRingerMode, getSystemVolume } from '@/platform/screen';
+import { setSoundMode } from '@/platform/soundMode';
 
 /** An iPhone vibrates while it rings, Android only when it may not ring. */
 const vibration = isIOS ? [1500] : [500, 1500];
@@ -20,7 +20,7 @@ export function startRinging(): () => void {
     if (isIOS || !isHeard) Vibration.vibrate(vibration, true);
     if (!isHeard) return;
     // A bell keeps to the switch that silences bells.
-    await setAudioModeAsync({ playsInSilentMode: false });
+    await setSoundMode({ playsInSilentMode: false });
     if (!isOver) endSound = playAppSound('calling', { isEndless: true });
   });
 

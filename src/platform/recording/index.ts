@@ -1,7 +1,8 @@
-import { AudioModule, AudioQuality, IOSOutputFormat, setAudioModeAsync } from 'expo-audio';
+import { AudioModule, AudioQuality, IOSOutputFormat } from 'expo-audio';
 import { File } from 'expo-file-system';
 import { isIOS } from '../os';
 import { requestPermission } from '../permissions';
+import { setSoundMode } from '../soundMode';
 import { levelOf, type Recording } from './types';
 
 const format = {
@@ -25,7 +26,7 @@ const format = {
 export async function startRecording(onLost: () => void): Promise<Recording> {
   if ((await requestPermission('microphone')) !== 'granted')
     throw new Error('The microphone is not allowed');
-  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  await setSoundMode({ allowsRecording: true, playsInSilentMode: true });
   const recorder = new AudioModule.AudioRecorder(format as object);
   await recorder.prepareToRecordAsync();
   const watching = recorder.addListener('recordingStatusUpdate', ({ isFinished }) => {
@@ -39,7 +40,7 @@ export async function startRecording(onLost: () => void): Promise<Recording> {
     const { uri } = recorder;
     recorder.release();
     // Otherwise an iPhone goes on playing through the small speaker at the ear.
-    await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+    await setSoundMode({ allowsRecording: false, playsInSilentMode: true });
     if (!uri) throw new Error('Nothing was recorded');
     return new File(uri);
   }
