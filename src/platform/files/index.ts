@@ -18,7 +18,7 @@ export const hasFile = async (path: string): Promise<boolean> => fileAt(path).ex
 /** A file that stands there already gives way. */
 export async function moveFile(from: string, to: string) {
   await removeFile(to);
-  fileAt(from).move(fileAt(to));
+  await fileAt(from).move(fileAt(to));
 }
 
 /** Under which the file can be shown. */
