@@ -25,6 +25,7 @@ export type Sides = [
   Alike<typeof import('./http/appendFile'), typeof import('./http/appendFile.web')>,
   Alike<typeof import('./identity'), typeof import('./identity/index.web')>,
   Alike<typeof import('./instagram'), typeof import('./instagram/index.web')>,
+  Alike<typeof import('./keyboard'), typeof import('./keyboard/index.web')>,
   Alike<typeof import('./lang'), typeof import('./lang/index.web')>,
   Alike<typeof import('./launch'), typeof import('./launch/index.web')>,
   Alike<typeof import('./launch/keepFontSizes'), typeof import('./launch/keepFontSizes.web')>,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme, isIphoneX } from '@/core/Theme';
+import { useKeyboardShown } from '@/platform/keyboard';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';
 import { RECORDING } from './SendButton';
@@ -25,7 +26,10 @@ export const InputPlace = ({
 }) => <View style={[styles.place, isRecording && styles.bare]}>{children}</View>;
 
 /** Keeps the bar clear of the lower edge of phones without a button there. */
-export const HomeStrip = () => isIphoneX() && <View style={styles.strip} />;
+export function HomeStrip() {
+  const isTyping = useKeyboardShown();
+  return isIphoneX() && !isTyping && <View style={styles.strip} />;
+}
 
 interface InputToolProps {
   icon: GlyphName;

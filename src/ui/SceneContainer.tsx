@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { evening } from './light';
 
@@ -11,14 +12,17 @@ interface SceneContainerProps {
   children?: ReactNode;
 }
 
-/** The ground of a full screen: night, with the evening's light falling from above. */
+/**
+ * The ground of a full screen: night, with the evening's light falling from above. What stands on it ends above the
+ * keyboard.
+ */
 export function SceneContainer({ isDark, children }: SceneContainerProps) {
   // The light begins behind the navigation bar, which has no ground of its own.
   const above = useSafeAreaInsets().top + BAR_HEIGHT;
   return (
     <View style={styles.scene}>
       {!isDark && <View style={[styles.light, { top: -above }]} />}
-      {children}
+      <AboveKeyboard>{children}</AboveKeyboard>
     </View>
   );
 }

@@ -1,11 +1,9 @@
 import { Fragment, useEffect, useEffectEvent } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
-import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import type { Navigator } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { BottomButton } from '@/ui/BottomButton';
@@ -43,7 +41,6 @@ export default function OLPhoneView({
     else navigator.pop();
   });
   const { step, phone, code, secondsLeft } = binding;
-  const { top } = useSafeAreaInsets();
   const isEnteringCode = step === PhoneViewStep.ENTER_CODE;
   const isComplete = isEnteringCode ? code.every(Boolean) : phone !== '';
 
@@ -77,11 +74,7 @@ export default function OLPhoneView({
   const Ground = setNavTitle ? Fragment : SceneContainer;
   return (
     <Ground>
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={setNavTitle ? 0 : top + BAR_HEIGHT}
-        style={styles.screen}
-      >
+      <View style={styles.screen}>
         <Entering key={step} entrance={rising} settles style={styles.screen}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
             {isEnteringCode ? (
@@ -132,7 +125,7 @@ export default function OLPhoneView({
         {binding.isBound && (
           <AppHint image={ImageAssets.icon_success} hintText={Strings.olPhoneView_hint} />
         )}
-      </KeyboardAvoidingView>
+      </View>
     </Ground>
   );
 }

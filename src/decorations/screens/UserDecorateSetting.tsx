@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -21,36 +21,34 @@ export default function UserDecorateSetting(props: ScreenProps<'views.UserDecora
   const isTogether = isWornTogether(kind);
   return (
     <SceneContainer>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <View style={styles.stage}>
-          <Stage kind={kind} owned={owned} worn={worn} hostText={hostText} />
-        </View>
-        {hasSticker && <StickerWords words={hostText} onChange={setHostText} />}
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.offers}>
-          {isTogether && offers.length === 0 && (
-            <EmptyState picture="img_dialog_quenby" title={Strings.userDecorate_noMoreDecoration} />
+      <View style={styles.stage}>
+        <Stage kind={kind} owned={owned} worn={worn} hostText={hostText} />
+      </View>
+      {hasSticker && <StickerWords words={hostText} onChange={setHostText} />}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.offers}>
+        {isTogether && offers.length === 0 && (
+          <EmptyState picture="img_dialog_quenby" title={Strings.userDecorate_noMoreDecoration} />
+        )}
+        <View
+          role={isTogether ? 'group' : 'radiogroup'}
+          aria-label={kindTitles[kind]}
+          style={styles.group}
+        >
+          {!isTogether && (
+            <OfferCard kind={kind} isOn={!offers.some(isOn)} onPress={() => press()} />
           )}
-          <View
-            role={isTogether ? 'group' : 'radiogroup'}
-            aria-label={kindTitles[kind]}
-            style={styles.group}
-          >
-            {!isTogether && (
-              <OfferCard kind={kind} isOn={!offers.some(isOn)} onPress={() => press()} />
-            )}
-            {offers.map((offer, place) => (
-              <OfferCard
-                // biome-ignore lint/suspicious/noArrayIndexKey: stickers for everybody may have no ids
-                key={place}
-                kind={kind}
-                offer={offer}
-                isOn={isOn(offer)}
-                onPress={() => press(offer)}
-              />
-            ))}
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+          {offers.map((offer, place) => (
+            <OfferCard
+              // biome-ignore lint/suspicious/noArrayIndexKey: stickers for everybody may have no ids
+              key={place}
+              kind={kind}
+              offer={offer}
+              isOn={isOn(offer)}
+              onPress={() => press(offer)}
+            />
+          ))}
+        </View>
+      </ScrollView>
       {setting.isSaving && <LateOverlay />}
     </SceneContainer>
   );
@@ -58,7 +56,6 @@ export default function UserDecorateSetting(props: ScreenProps<'views.UserDecora
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   stage: {
     minHeight: 128,
     alignItems: 'center',

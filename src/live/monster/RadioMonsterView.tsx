@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import { useKeyboardShown } from '@/platform/keyboard';
 import { serviceNow } from '@/realtime/serviceClock';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Tappable } from '@/ui/Tappable';
@@ -12,7 +13,6 @@ import { useRoom } from '../room/useRoom';
 import { HealthBar } from './components/HealthBar';
 import { MonsterAttackModeBar } from './components/MonsterAttackModeBar';
 import { MonsterPicture } from './components/MonsterPicture';
-import { useKeyboardShown } from './components/useKeyboardShown';
 import type { RadioMonster } from './RadioMonster';
 import { isAlive, type Life } from './state/life';
 

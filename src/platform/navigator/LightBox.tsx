@@ -1,4 +1,5 @@
-import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '../keyboard';
 import type { Entry } from './layers';
 import { dispatch } from './navigator';
 import { RegisteredScreen } from './RegisteredScreen';
@@ -18,26 +19,28 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
       backGesture={false}
       onGone={close}
     >
-      <KeyboardAvoidingView
-        behavior="padding"
+      <View
         style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
         aria-modal
         aria-label={label}
         role="dialog"
       >
-        {/* The ground is no button of its own to a screen reader: the back press closes as well. */}
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          aria-hidden
-          tabIndex={-1}
-          onPress={style?.tapBackgroundToDismiss ? close : undefined}
-        />
-        <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
-      </KeyboardAvoidingView>
+        <AboveKeyboard style={styles.middle}>
+          {/* The ground is no button of its own to a screen reader: the back press closes as well. */}
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            aria-hidden
+            tabIndex={-1}
+            onPress={style?.tapBackgroundToDismiss ? close : undefined}
+          />
+          <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
+        </AboveKeyboard>
+      </View>
     </StackScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  ground: { flex: 1 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
@@ -90,17 +89,15 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
 
   return (
     <DuskScene>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <OnboardingNavbar
-          navTitle={bar.title ?? step.navBarTitle}
-          canSkipStep={'canSkipStep' in step}
-          disabled={disabled}
-          back={bar.back ?? (() => move('back'))}
-          skip={() => move('skip')}
-        />
-        <OnboardingProgressBar levelProgress={step.step / steps.length} />
-        {body()}
-      </KeyboardAvoidingView>
+      <OnboardingNavbar
+        navTitle={bar.title ?? step.navBarTitle}
+        canSkipStep={'canSkipStep' in step}
+        disabled={disabled}
+        back={bar.back ?? (() => move('back'))}
+        skip={() => move('skip')}
+      />
+      <OnboardingProgressBar levelProgress={step.step / steps.length} />
+      {body()}
       {birthday.picker}
       <PercentProgress
         isVisible={picture.progress !== undefined}
@@ -129,5 +126,3 @@ function useSettled(step: StepId) {
   }, [step]);
   return settled === step;
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
@@ -55,49 +55,47 @@ export default function EditViewOld({ navigator, loginFrom }: ScreenProps<'views
 
   return (
     <DuskScene>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.page}
-        >
-          {!rules.skipAvatar && <FormPicture pictures={fields.pictures} onPress={choosePicture} />}
-          <Section title={Strings.name}>
-            <TextField
-              label={Strings.name}
-              labelHidden
-              placeholder={Strings.placeholderName}
-              value={fields.name}
-              onChangeText={(name) => fill({ name })}
-              maxLength={LONGEST_NAME}
-              autoCorrect={false}
-            />
+      <ScrollView
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+      >
+        {!rules.skipAvatar && <FormPicture pictures={fields.pictures} onPress={choosePicture} />}
+        <Section title={Strings.name}>
+          <TextField
+            label={Strings.name}
+            labelHidden
+            placeholder={Strings.placeholderName}
+            value={fields.name}
+            onChangeText={(name) => fill({ name })}
+            maxLength={LONGEST_NAME}
+            autoCorrect={false}
+          />
+        </Section>
+        <Section title={Strings.gender}>
+          <GenderTiles gender={fields.gender} onChoose={(gender) => fill({ gender })} />
+        </Section>
+        <Section title={Strings.birthday}>
+          <BirthdayField birthday={fields.birthday} onPress={birthday.ask} />
+        </Section>
+        <Section title={Strings.voiceType_onboard_editProfile_cell_header}>
+          <Choice
+            title={Strings.voiceType_filter_modal_voice_title}
+            chosen={fields.voiceType?.text}
+            onPress={chooseVoice}
+          />
+        </Section>
+        {fields.languages.length === 0 && (
+          <Section title={Strings.useLanguage}>
+            <Choice title={Strings.selectLanguage} onPress={chooseLanguage} />
           </Section>
-          <Section title={Strings.gender}>
-            <GenderTiles gender={fields.gender} onChoose={(gender) => fill({ gender })} />
-          </Section>
-          <Section title={Strings.birthday}>
-            <BirthdayField birthday={fields.birthday} onPress={birthday.ask} />
-          </Section>
-          <Section title={Strings.voiceType_onboard_editProfile_cell_header}>
-            <Choice
-              title={Strings.voiceType_filter_modal_voice_title}
-              chosen={fields.voiceType?.text}
-              onPress={chooseVoice}
-            />
-          </Section>
-          {fields.languages.length === 0 && (
-            <Section title={Strings.useLanguage}>
-              <Choice title={Strings.selectLanguage} onPress={chooseLanguage} />
-            </Section>
-          )}
-        </ScrollView>
-        <BottomButton
-          text={rules.enableSignupUploadAvatar ? Strings.uploadAvatarView_next : Strings.done}
-          action={form.submit}
-          isDim={!form.isReady}
-        />
-      </KeyboardAvoidingView>
+        )}
+      </ScrollView>
+      <BottomButton
+        text={rules.enableSignupUploadAvatar ? Strings.uploadAvatarView_next : Strings.done}
+        action={form.submit}
+        isDim={!form.isReady}
+      />
       {birthday.picker}
       {form.isRegistering && <LateOverlay />}
     </DuskScene>
@@ -128,7 +126,6 @@ const Choice = ({ title, chosen, onPress }: ChoiceProps) => (
 
 const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { gap: space.xl, padding: space.l, paddingBottom: space.xxl },
   section: { gap: space.s },
   choice: { borderRadius: radius.m, backgroundColor: surface.fill, overflow: 'hidden' },

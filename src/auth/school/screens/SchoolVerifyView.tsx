@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
 import { dismissModalDetect } from '@/core/navigation';
@@ -8,6 +8,7 @@ import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import { AboveKeyboard } from '@/platform/keyboard';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { BottomButton } from '@/ui/BottomButton';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -61,7 +62,7 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
 
   return (
     <LinearGradient colors={['#1C2B5A', '#10142B', getTheme().olNight]} style={styles.screen}>
-      <KeyboardAvoidingView behavior="padding" style={[styles.screen, { paddingTop: top }]}>
+      <AboveKeyboard style={[styles.screen, { paddingTop: top }]}>
         <View style={styles.bar}>
           <BarButton label={Strings.skip} onPress={close}>
             <BarText>{Strings.skip}</BarText>
@@ -99,7 +100,7 @@ export default function SchoolVerifyView({ navigator }: ScreenProps<'views.Schoo
           </View>
         </ScrollView>
         <BottomButton text={Strings.continue} action={send} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </LinearGradient>
   );
 }

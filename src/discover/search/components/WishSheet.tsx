@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import { Choices } from '@/ui/Choices';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
@@ -26,35 +26,31 @@ export function WishSheet({ wish, onChange, close }: WishSheetProps) {
     close();
   }
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-      <SlideUpSheet
-        close={close}
-        titleComponent={
-          <Text role="heading" style={textStyles.title}>
-            {Strings.searchKeywordView_advancedSearch}
-          </Text>
-        }
-        foot={<LinearGradientButton text={Strings.searchKeywordView_apply} action={apply} />}
-      >
-        <Choices<Gender>
-          title={Strings.gender}
-          role="radio"
-          options={(['both', 'male', 'female'] as const).map((id) => ({ id, text: Strings[id] }))}
-          isChosen={(id) => genders[id] === gender}
-          onPress={(id) => setGender(genders[id])}
-        />
-        <TextField
-          label={Strings.age}
-          placeholder={Strings.searchKeywordView_noEntry}
-          value={age}
-          onChangeText={(typed) => setAge(typed.replace(/\D/g, ''))}
-          onSubmitEditing={apply}
-          keyboardType="number-pad"
-          maxLength={2}
-        />
-      </SlideUpSheet>
-    </KeyboardAvoidingView>
+    <SlideUpSheet
+      close={close}
+      titleComponent={
+        <Text role="heading" style={textStyles.title}>
+          {Strings.searchKeywordView_advancedSearch}
+        </Text>
+      }
+      foot={<LinearGradientButton text={Strings.searchKeywordView_apply} action={apply} />}
+    >
+      <Choices<Gender>
+        title={Strings.gender}
+        role="radio"
+        options={(['both', 'male', 'female'] as const).map((id) => ({ id, text: Strings[id] }))}
+        isChosen={(id) => genders[id] === gender}
+        onPress={(id) => setGender(genders[id])}
+      />
+      <TextField
+        label={Strings.age}
+        placeholder={Strings.searchKeywordView_noEntry}
+        value={age}
+        onChangeText={(typed) => setAge(typed.replace(/\D/g, ''))}
+        onSubmitEditing={apply}
+        keyboardType="number-pad"
+        maxLength={2}
+      />
+    </SlideUpSheet>
   );
 }
-
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: 500 } });

@@ -1,4 +1,3 @@
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { LateOverlay } from '@/ui/LateOverlay';
@@ -19,17 +18,13 @@ export default function ForumCreateView(props: ScreenProps<'create.ForumlistCrea
   useComposerBar(composer, !post, navigator);
   return (
     <SceneContainer isDark>
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
-        {page === 'content' ? (
-          <ContentPage composer={composer} navigator={navigator} />
-        ) : (
-          <TagPage tags={tags} />
-        )}
-      </KeyboardAvoidingView>
+      {page === 'content' ? (
+        <ContentPage composer={composer} navigator={navigator} />
+      ) : (
+        <TagPage tags={tags} />
+      )}
       {progress === undefined && (picture.isBusy || stage) && <LateOverlay />}
       <PercentProgress isVisible={progress !== undefined} progress={progress ?? 0} />
     </SceneContainer>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

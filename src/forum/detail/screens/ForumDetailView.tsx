@@ -10,7 +10,6 @@ import { useEvent } from '@/core/useEvent';
 import { useIsInView } from '@/core/useIsInView';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { OPENING_MS } from '@/ui/dialogs/LightBoxBuilder';
 import { EmptyState } from '@/ui/EmptyState';
@@ -110,41 +109,39 @@ export default function ForumDetailView({
     );
   return (
     <SceneContainer>
-      <AboveKeyboard>
-        <PagedListView
-          list={comments}
-          draw={draw}
-          head={
-            post && (
-              <>
-                <PostInFull
-                  post={post}
-                  navigator={navigator}
-                  pressComment={focus}
-                  unlock={() => void helper.purchaseForumWithoutPush(post)}
-                  visible={isVisible}
-                  offersCall={viewArticleFrom !== 'profile'}
-                  activeEvent={buttonClickEvent}
-                />
-                <ForumDetailNativeAd />
-              </>
-            )
-          }
-          headFirst={post !== undefined}
-          leadTo={writing.newest}
-          empty={<View />}
+      <PagedListView
+        list={comments}
+        draw={draw}
+        head={
+          post && (
+            <>
+              <PostInFull
+                post={post}
+                navigator={navigator}
+                pressComment={focus}
+                unlock={() => void helper.purchaseForumWithoutPush(post)}
+                visible={isVisible}
+                offersCall={viewArticleFrom !== 'profile'}
+                activeEvent={buttonClickEvent}
+              />
+              <ForumDetailNativeAd />
+            </>
+          )
+        }
+        headFirst={post !== undefined}
+        leadTo={writing.newest}
+        empty={<View />}
+      />
+      {post && (
+        <CommentInputBar
+          writing={writing}
+          field={field}
+          autoFocus={autoFocus}
+          regionId={authorOf(post).regionId}
+          navigator={navigator}
+          buttonClickEvent={buttonClickEvent}
         />
-        {post && (
-          <CommentInputBar
-            writing={writing}
-            field={field}
-            autoFocus={autoFocus}
-            regionId={authorOf(post).regionId}
-            navigator={navigator}
-            buttonClickEvent={buttonClickEvent}
-          />
-        )}
-      </AboveKeyboard>
+      )}
       {(writing.isBusy || isLeaving) && <LateOverlay />}
     </SceneContainer>
   );

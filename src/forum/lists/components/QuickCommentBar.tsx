@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useDraft } from '@/core/useDraft';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -46,7 +46,7 @@ export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () 
 
   const words = spansOf(post).map((span) => span.text);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+    <View style={styles.layer}>
       <Pressable role="button" aria-label={Strings.cancel} onPress={close} style={styles.rest} />
       <Glide from={{ translateY: 106, opacity: 0 }} to={{ translateY: 0, opacity: 1 }} ms={300}>
         <View style={styles.bar}>
@@ -83,7 +83,7 @@ export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () 
           </View>
         </View>
       </Glide>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,20 +1,13 @@
 import { type ReactNode, useRef } from 'react';
-import {
-  Image,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { useHeldFocus } from '@/platform/focus';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { CloseIcon } from '@/ui/dialogs/CloseIcon';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { AboveKeyboard } from '@/platform/keyboard';
 
 interface EnvelopeCardProps {
   title: string;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, hh } from '@/core/Theme';
 import { HEAD_AND_FOOT, HEIGHT } from '@/games/panelHeight';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { RoomHeader } from '../../host/RoomHeader';
 import { Conversation } from '../../messages/Conversation';
 import { PanelHost } from '../../panels/PanelHost';
@@ -13,7 +14,6 @@ import { useScene } from '../useScene';
 import { Layers } from './Layers';
 import { RoomHint } from './RoomHint';
 import { Scene } from './Scene';
-import { AboveKeyboard } from '@/platform/keyboard';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {

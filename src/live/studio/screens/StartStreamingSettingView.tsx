@@ -23,7 +23,6 @@ import { StreamHint } from '../components/StreamHint';
 import { mayHaveBackground } from '../state/createBackground';
 import { createStudio } from '../state/createStudio';
 import { startWithVideo, startWithVoice } from '../state/startStream';
-import { AboveKeyboard } from '@/platform/keyboard';
 
 /** Behind the stage: the host says what the stream is about, and steps out. */
 export default function StartStreamingSettingView({
@@ -61,42 +60,39 @@ export default function StartStreamingSettingView({
     url && navigator.push({ screen: 'views.BrowserView', passProps: { url } });
   return (
     <SceneContainer>
-      <AboveKeyboard style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <StageFront studio={studio} />
-          <Choices studio={studio} navigator={navigator} />
-          {hint && <StreamHint text={hint} navigator={navigator} />}
-          <StreamBadge navigator={navigator} />
-          <View style={styles.pictures}>
-            {mayHaveBackground(me) && <BackgroundTile background={studio.background} />}
-            {enabled && (
-              <Tappable
-                role="link"
-                aria-label={Strings.diamondMission}
-                onPress={openMission}
-                style={styles.mission}
-              >
-                <Image source={{ uri: image }} style={styles.banner} />
-              </Tappable>
-            )}
-          </View>
-        </ScrollView>
-        <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>
-          <Lamp
-            text={Strings.starListView_liveCreateTitle}
-            busy={isBusy}
-            isOff={!isReady}
-            onPress={goLive}
-          />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <StageFront studio={studio} />
+        <Choices studio={studio} navigator={navigator} />
+        {hint && <StreamHint text={hint} navigator={navigator} />}
+        <StreamBadge navigator={navigator} />
+        <View style={styles.pictures}>
+          {mayHaveBackground(me) && <BackgroundTile background={studio.background} />}
+          {enabled && (
+            <Tappable
+              role="link"
+              aria-label={Strings.diamondMission}
+              onPress={openMission}
+              style={styles.mission}
+            >
+              <Image source={{ uri: image }} style={styles.banner} />
+            </Tappable>
+          )}
         </View>
-      </AboveKeyboard>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>
+        <Lamp
+          text={Strings.starListView_liveCreateTitle}
+          busy={isBusy}
+          isOff={!isReady}
+          onPress={goLive}
+        />
+      </View>
     </SceneContainer>
   );
 }
 
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { gap: space.xl, padding: space.l, paddingBottom: space.xxl },
   pictures: { flexDirection: 'row', gap: space.m },
   mission: { flex: 1 },

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useUser } from '@/core/useUser';
 import { Room } from '@/models/Room';
-import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { HomeStrip } from '@/ui/InputBar';
 import { inputArea } from '../state/inputArea';
 import type { Accessory } from './Accessories';
@@ -22,7 +20,6 @@ export function ChatroomMessenger({
   const { model, isStar, isClan, isLocked, starLikeStatus } = useChat();
   const me = useUser();
   const { other, state } = model.use();
-  const { top } = useSafeAreaInsets();
   const [accessory, setAccessory] = useState<Accessory>('none');
   const area = inputArea({
     me: me ?? {},
@@ -34,12 +31,7 @@ export function ChatroomMessenger({
     starLikeStatus,
   });
   return (
-    // It measures from its parent, which begins under the navigation bar.
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={top + BAR_HEIGHT}
-      style={styles.body}
-    >
+    <View style={styles.body}>
       <BothLikeUpgradeBar buttonClickEvent={buttonClickEvent} />
       <Conversation onTap={() => setAccessory('none')} />
       <LikeStatusHint />
@@ -53,7 +45,7 @@ export function ChatroomMessenger({
         area !== 'nothing' && <Foot area={area} buttonClickEvent={buttonClickEvent} />
       )}
       {area === 'bar' && accessory === 'none' && <HomeStrip />}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

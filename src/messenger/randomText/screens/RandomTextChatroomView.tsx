@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
@@ -124,12 +124,12 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
       <Text role="timer" style={[styles.time, left < HURRY_SECONDS && styles.hurry]}>
         {secondFormatter(left)}
       </Text>
-      <KeyboardAvoidingView behavior="padding" style={styles.chat}>
+      <View style={styles.chat}>
         <ChatProvider value={chat}>
           <MessageList messages={rows} head={<Welcome />} />
         </ChatProvider>
         <Composer onSend={model.sendTextMessage} />
-      </KeyboardAvoidingView>
+      </View>
     </SceneContainer>
   );
 }

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { DeletionReason } from '@/auth/AuthHelper';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { LateOverlay } from '@/ui/LateOverlay';
@@ -35,29 +33,22 @@ export function Farewell({
   warning = aboutFacebook,
   children,
 }: FarewellProps) {
-  const { top } = useSafeAreaInsets();
   const { isDeleting, ask } = useDeletion(deleteAccount, warning, navigator);
   return (
     <SceneContainer>
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={top + BAR_HEIGHT}
-        style={styles.screen}
-      >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          {children}
-        </ScrollView>
-        <Foot>
-          <Button
-            tone="danger"
-            text={Strings.sendDelete}
-            disabled={!reason}
-            onPress={() => reason && void ask(reason)}
-            style={styles.button}
-            textStyle={styles.words}
-          />
-        </Foot>
-      </KeyboardAvoidingView>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        {children}
+      </ScrollView>
+      <Foot>
+        <Button
+          tone="danger"
+          text={Strings.sendDelete}
+          disabled={!reason}
+          onPress={() => reason && void ask(reason)}
+          style={styles.button}
+          textStyle={styles.words}
+        />
+      </Foot>
       {isDeleting && <LateOverlay />}
     </SceneContainer>
   );
@@ -65,7 +56,6 @@ export function Farewell({
 
 const { solid, space } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { paddingVertical: space.s },
   button: { backgroundColor: solid.red },
   words: { color: 'white' },

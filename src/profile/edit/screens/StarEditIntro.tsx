@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
@@ -47,39 +47,36 @@ export default function StarEditIntro({
   const isFootHidden = isAndroid && isTyping && !take.isRecording;
   return (
     <SceneContainer>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <IntroTextInput
-            intro={intro}
-            onIntroChange={write}
-            onFocus={() => setTyping(true)}
-            onBlur={() => setTyping(false)}
-          />
-          {kept && <VoiceBar voice={kept.voice} onRemove={take.remove} />}
-          {wraps && chips}
-        </ScrollView>
-        {!isFootHidden && (
-          <View style={styles.foot}>
-            {!wraps && chips}
-            {!kept && (
-              <RecordBar
-                isRecording={take.isRecording}
-                seconds={take.seconds}
-                record={take.record}
-                confirm={take.stop}
-                cancel={take.cancel}
-              />
-            )}
-          </View>
-        )}
-      </KeyboardAvoidingView>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <IntroTextInput
+          intro={intro}
+          onIntroChange={write}
+          onFocus={() => setTyping(true)}
+          onBlur={() => setTyping(false)}
+        />
+        {kept && <VoiceBar voice={kept.voice} onRemove={take.remove} />}
+        {wraps && chips}
+      </ScrollView>
+      {!isFootHidden && (
+        <View style={styles.foot}>
+          {!wraps && chips}
+          {!kept && (
+            <RecordBar
+              isRecording={take.isRecording}
+              seconds={take.seconds}
+              record={take.record}
+              confirm={take.stop}
+              cancel={take.cancel}
+            />
+          )}
+        </View>
+      )}
     </SceneContainer>
   );
 }
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { gap: space.l, padding: space.l },
   foot: { gap: space.s },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -27,22 +27,20 @@ export default function StarEditView(props: ScreenProps<'views.StarEditView'>) {
   );
   return (
     <SceneContainer>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView
-          scrollEnabled={isScrollable}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.page}
-        >
-          <UserInfo
-            draft={draft}
-            askBirthday={birthday.ask}
-            provesSchool={viewFrom === 'deeplink'}
-            setScrollEnabled={setScrollable}
-            navigator={navigator}
-          />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView
+        scrollEnabled={isScrollable}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+      >
+        <UserInfo
+          draft={draft}
+          askBirthday={birthday.ask}
+          provesSchool={viewFrom === 'deeplink'}
+          setScrollEnabled={setScrollable}
+          navigator={navigator}
+        />
+      </ScrollView>
       {birthday.picker}
       <PercentProgress isVisible={progress !== undefined} progress={progress ?? 0} />
       {isSaving && <LateOverlay />}
@@ -52,6 +50,5 @@ export default function StarEditView(props: ScreenProps<'views.StarEditView'>) {
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { paddingTop: space.s, paddingBottom: space.xxl },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { UploadUserInfoBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -75,35 +75,33 @@ export default function UploadAvatarView({
     );
   return (
     <SceneContainer>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ProfileStepNavbar
-          title={
-            isWriting ? Strings.uploadAvatarView_intro_title : Strings.dialogTempalte_upload_picture
-          }
-          back={back}
+      <ProfileStepNavbar
+        title={
+          isWriting ? Strings.uploadAvatarView_intro_title : Strings.dialogTempalte_upload_picture
+        }
+        back={back}
+      />
+      {isWriting ? (
+        <UploadIntroStep
+          intro={intro}
+          onIntroChange={completion.setIntro}
+          onIntroDone={finishIntro}
         />
-        {isWriting ? (
-          <UploadIntroStep
-            intro={intro}
-            onIntroChange={completion.setIntro}
-            onIntroDone={finishIntro}
-          />
-        ) : (
-          <UploadPictureStep
-            address={address}
-            isLast={intro !== ''}
-            onAddPicture={() => {
-              buttonClickEvent(UploadUserInfoBtn.AddPicture);
-              showAddPictureActionSheet(navigator, completion.upload);
-            }}
-            onRemovePicture={() => {
-              buttonClickEvent(UploadUserInfoBtn.RemovePicture);
-              completion.removePicture();
-            }}
-            onPictureDone={finishPicture}
-          />
-        )}
-      </KeyboardAvoidingView>
+      ) : (
+        <UploadPictureStep
+          address={address}
+          isLast={intro !== ''}
+          onAddPicture={() => {
+            buttonClickEvent(UploadUserInfoBtn.AddPicture);
+            showAddPictureActionSheet(navigator, completion.upload);
+          }}
+          onRemovePicture={() => {
+            buttonClickEvent(UploadUserInfoBtn.RemovePicture);
+            completion.removePicture();
+          }}
+          onPictureDone={finishPicture}
+        />
+      )}
       <PercentProgress
         isVisible={completion.progress !== undefined}
         progress={completion.progress ?? 0}
