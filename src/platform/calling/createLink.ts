@@ -12,7 +12,7 @@ import { Refused } from './types';
 
 const PATIENCE_MS = 10_000;
 /** A network that swallows what is sent is asked anew. */
-const ATTEMPT_MS = 4_000;
+const ATTEMPT_MS = 6_000;
 /** Between two attempts. Somebody waits for a voice. */
 const PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 2_000;
