@@ -108,9 +108,11 @@ export const calls: HandlersFor<typeof family> = {
 
   roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
     const stream = world.streams.withId(id);
+    const listenId = world.streams.join(stream, me);
+    world.streams.endOtherVisits(me, listenId);
     return {
       free_duration: 0,
-      listen_history: { id: world.streams.join(stream, me) },
+      listen_history: { id: listenId },
       region_id: stream.host.favor_languages[0],
       agora: voiceToken(world, me, LISTENER),
     };

@@ -95,6 +95,13 @@ export class Streams {
     return listenId;
   }
 
+  /** An app that went away has not said so: its member has been nowhere but in this visit since it came. */
+  endOtherVisits(member: Member, listenId: number): void {
+    for (const stream of this.onAir)
+      for (const [id, listener] of [...stream.audience])
+        if (listener === member && id !== listenId) this.leave(stream, member, id);
+  }
+
   /** Whoever is in no visit any more has no microphone either. */
   leave(stream: Stream, member: Member, listenId: number): void {
     if (stream.audience.get(listenId) !== member) return;
