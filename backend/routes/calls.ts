@@ -109,7 +109,8 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
     const stream = world.streams.withId(id);
     const listenId = world.streams.join(stream, me);
-    world.streams.endOtherVisits(me, listenId);
+    const rival = world.contests.of(stream)?.streams.find((one) => one !== stream);
+    world.streams.endOtherVisits(me, listenId, rival);
     return {
       free_duration: 0,
       listen_history: { id: listenId },

@@ -95,9 +95,12 @@ export class Streams {
     return listenId;
   }
 
-  /** An app that went away has not said so: its member has been nowhere but in this visit since it came. */
-  endOtherVisits(member: Member, listenId: number): void {
-    for (const stream of this.onAir)
+  /**
+   * An app that went away has not said so: its member is in this visit alone, besides the room against which this one
+   * plays.
+   */
+  endOtherVisits(member: Member, listenId: number, rival?: Stream): void {
+    for (const stream of this.onAir.filter((one) => one !== rival))
       for (const [id, listener] of [...stream.audience])
         if (listener === member && id !== listenId) this.leave(stream, member, id);
   }
