@@ -68,12 +68,7 @@ export default function CallingRateFeedback({
   }
   return (
     <View style={styles.screen}>
-      <Pressable
-        role="button"
-        aria-label={Strings.skip}
-        onPress={skip}
-        style={styles.ground}
-      />
+      <Pressable role="button" aria-label={Strings.skip} onPress={skip} style={styles.ground} />
       <Card style={styles.card}>
         <Text role="heading" style={[textStyles.title, styles.text]}>
           {Strings.voiceFeedbackTitle}
