@@ -1,5 +1,7 @@
+import { ApiClient } from '@/api/ApiClient';
 import { isRefusal } from '@/api/ServerError';
 import { forgetAtLogout } from './session/forget';
+import { session } from './session/state';
 
 /** How to find out about payments whose answer was lost, by what was to be paid for. */
 const lost = new Map<string, () => Promise<unknown>>();
@@ -30,4 +32,13 @@ export async function payOnce<T>(
     if (found === undefined) throw error;
     return found;
   }
+}
+
+/** For what leaves no other trace: asks how many cans are left, and answers them when the price has been paid. */
+export function cansPaid(price: number): () => Promise<number | undefined> {
+  const left = (session.user?.coin ?? 0) - price;
+  return async () => {
+    const coin = await ApiClient.sharedInstance().fetchCoin();
+    return coin <= left ? coin : undefined;
+  };
 }

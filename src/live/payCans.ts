@@ -1,6 +1,4 @@
-import { ApiClient } from '@/api/ApiClient';
-import { payOnce } from '@/core/payOnce';
-import { session } from '@/core/session/state';
+import { cansPaid, payOnce } from '@/core/payOnce';
 
 /** Whatever else the answer tells may be missing. */
 interface Paid {
@@ -18,9 +16,9 @@ export async function payCans<T extends Paid>(
   pay: () => Promise<T | undefined>,
 ): Promise<T | undefined> {
   if (price <= 0) return pay();
-  const left = (session.user?.coin ?? 0) - price;
+  const findCans = cansPaid(price);
   return payOnce(what, pay, async () => {
-    const coin = await ApiClient.sharedInstance().fetchCoin();
-    return coin === left ? ({ success: true, coin } as T) : undefined;
+    const coin = await findCans();
+    return coin === undefined ? undefined : ({ success: true, coin } as T);
   });
 }

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { payOnce } from '@/core/payOnce';
+import { cansPaid, payOnce } from '@/core/payOnce';
 import { consumeUserCoin, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { changeOwnClan, renewClan } from './ownClan';
@@ -29,7 +29,7 @@ export async function donate(cans: number): Promise<boolean> {
   const group_id = session.user?.groupConfig?.group_id;
   if (!group_id) return false;
   const client = ApiClient.sharedInstance();
-  const left = (session.user?.coin ?? 0) - cans;
+  const findCans = cansPaid(cans);
   return payOnce(
     `${cans} cans for clan ${group_id}`,
     async () => {
@@ -40,10 +40,11 @@ export async function donate(cans: number): Promise<boolean> {
       return true;
     },
     async () => {
-      const balance = await client.fetchCoin();
-      updateUserCoin(balance);
+      const coin = await findCans();
+      if (coin === undefined) return undefined;
+      updateUserCoin(coin);
       void renewClan(['coin']);
-      return balance <= left || undefined;
+      return true;
     },
   );
 }

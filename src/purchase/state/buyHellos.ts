@@ -1,8 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
-import { payOnce } from '@/core/payOnce';
+import { cansPaid, payOnce } from '@/core/payOnce';
 import { updateCoinAndLikes } from '@/core/session/member';
-import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { tellSuccess } from './outcomes';
@@ -11,13 +10,13 @@ const client = () => ApiClient.sharedInstance();
 type Exchanged = Awaited<ReturnType<ReturnType<typeof client>['exchangeLikes']>>;
 
 const exchange = (cans: number): Promise<Exchanged> => {
-  const left = (session.user?.coin ?? 0) - cans;
+  const findCans = cansPaid(cans);
   return payOnce(
     `waves for ${cans} cans`,
     () => client().exchangeLikes({ coin: cans }),
     async () => {
-      const coin = await client().fetchCoin();
-      return coin <= left ? { coin, ...(await client().reloadLikesCount()) } : undefined;
+      const coin = await findCans();
+      return coin === undefined ? undefined : { coin, ...(await client().reloadLikesCount()) };
     },
   );
 };
