@@ -47,12 +47,14 @@ export class ActionSheetBuilder extends LightBoxBuilder<ActionSheetSettings> {
 
   protected open() {
     const { settings } = this;
+    const { dismiss, onClosed } = this.closing();
     return this.navigator.showLightBox({
       screen: 'views.OLActionSheet',
-      passProps: { ...settings, dismiss: () => this.dismiss() },
+      passProps: { ...settings, dismiss },
       label: settings.title ?? settings.subTitle,
       style: { backgroundBlur: 'none', tapBackgroundToDismiss: settings.cancelable },
       overrideBackPress: !settings.cancelable,
+      onClosed,
     });
   }
 }

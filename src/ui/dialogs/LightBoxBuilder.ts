@@ -9,6 +9,7 @@ export const OPENING_MS = 500;
  */
 export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }> {
   private withdraw?: () => void;
+  private leaveCallback?: () => void;
 
   constructor(
     protected readonly navigator: Navigator,
@@ -24,6 +25,26 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
   setCancelable(cancelable: boolean): this {
     this.settings.cancelable = cancelable;
     return this;
+  }
+
+  /** Runs when the dialog goes without an answer: by the back key, a press beside it, or for another dialog. */
+  setLeaveCallback(callback: () => void): this {
+    this.leaveCallback = callback;
+    return this;
+  }
+
+  /** For dialogs whose buttons all answer them: how these close it, and what follows when none has. */
+  protected closing() {
+    let isAnswered = false;
+    return {
+      dismiss: () => {
+        isAnswered = true;
+        this.dismiss();
+      },
+      onClosed: () => {
+        if (!isAnswered) this.leaveCallback?.();
+      },
+    };
   }
 
   /** Opens the dialog's screen and answers how to close it. */

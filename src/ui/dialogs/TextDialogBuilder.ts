@@ -76,11 +76,13 @@ export class TextDialogBuilder extends LightBoxBuilder<TextDialogSettings> {
 
   protected open() {
     const { settings } = this;
+    const { dismiss, onClosed } = this.closing();
     return this.navigator.showLightBox({
       screen: 'views.OLTextDialog',
-      passProps: { ...settings, dismiss: () => this.dismiss() },
+      passProps: { ...settings, dismiss },
       label: settings.header,
       style: { backgroundBlur: 'none', tapBackgroundToDismiss: settings.cancelable },
+      onClosed,
     });
   }
 }

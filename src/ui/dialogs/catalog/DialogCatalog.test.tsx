@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
@@ -6,6 +6,7 @@ import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
 import { User } from '@/models/User';
+import { pressBack } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
 import { OPENING_MS } from '../LightBoxBuilder';
 import { buttons, isOpen, pass, press, startPhone } from '../testPhone';
@@ -61,6 +62,35 @@ describe('the catalog', () => {
       const start = { text: 'Start', onPress: step('start') };
       await opened(DialogCatalog.matchV2(mate, start, navigator, step('leave')));
       await pass(11_000);
+      expect(steps).toEqual(['leave']);
+    });
+
+    it.each([
+      ['match', ['skip']],
+      ['matchV2', ['leave']],
+      ['incomingStarCall', ['skip']],
+    ] as const)('is answered when another dialog takes the place of %s', async (name, expected) => {
+      const two = [{ text: 'Skip', onPress: step('skip') }, { text: 'Start' }];
+      const call = ModelMapper({ other: { id: 7 } }, RoomCall) as RoomCall;
+      const open = {
+        match: () => DialogCatalog.match(mate, two, navigator),
+        matchV2: () => DialogCatalog.matchV2(mate, {}, navigator, step('leave')),
+        incomingStarCall: () => DialogCatalog.incomingStarCall(call, two, navigator),
+      };
+      await opened(open[name]());
+      act(() => void DialogCatalog.liveHint(navigator));
+      await pass(60_000);
+      expect(steps).toEqual(expected);
+    });
+
+    it('is left without a report by whoever turns back at the reason', async () => {
+      reports();
+      await opened(DialogCatalog.matchV2(mate, { text: 'Start' }, navigator, step('leave')));
+      press('Block/Report');
+      await pass(1000);
+      fireEvent.click(screen.getByText('Other'));
+      await pass(1000);
+      act(() => void pressBack());
       expect(steps).toEqual(['leave']);
     });
 

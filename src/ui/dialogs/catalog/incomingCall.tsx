@@ -45,22 +45,25 @@ function settingsOf(roomCall: RoomCall, actions: Actions, showsCamera: boolean):
   };
 }
 
-/** A paid host's request for a call. Left alone, it runs the first action, which declines. */
+/** Left alone, or for another dialog, it runs the first action, which declines. */
+const ring = (navigator: Navigator, settings: DialogSettings, [decline]: Actions) =>
+  openDialog(navigator, settings).setReplacedCallback(() => decline?.onPress?.());
+
+/** A paid host's request for a call. */
 export const incomingCall = {
   incomingStarCall(roomCall: RoomCall, actions: Actions, navigator: Navigator) {
     const isVideo = isVideoCall(roomCall);
-    return openDialog(navigator, {
-      ...settingsOf(roomCall, actions, isVideo),
-      title: isVideo ? Strings.angelVideoInvitationTitle : Strings.starInvitationTitle,
-    });
+    const title = isVideo ? Strings.angelVideoInvitationTitle : Strings.starInvitationTitle;
+    return ring(navigator, { ...settingsOf(roomCall, actions, isVideo), title }, actions);
   },
 
   /** Says nothing of the camera. */
   incomingStarVideoCall: (roomCall: RoomCall, actions: Actions, navigator: Navigator) =>
-    openDialog(navigator, {
-      ...settingsOf(roomCall, actions, false),
-      title: Strings.starInvitationTitle,
-    }),
+    ring(
+      navigator,
+      { ...settingsOf(roomCall, actions, false), title: Strings.starInvitationTitle },
+      actions,
+    ),
 };
 
 const { solid, space, radius } = getTheme();

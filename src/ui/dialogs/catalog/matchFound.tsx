@@ -27,11 +27,15 @@ const found = (mate: Mate): DialogSettings => ({
 
 /** A partner is there. */
 export const matchFound = {
-  /** Left alone, it runs the first action. */
+  /** Left alone, or for another dialog, it runs the first action: the partner waits for an answer. */
   match: (mate: Mate, actions: Actions, navigator: Navigator) =>
-    openDialog(navigator, { ...found(mate), name: DialogName.Match, actions: pairOf(actions) }),
+    openDialog(navigator, {
+      ...found(mate),
+      name: DialogName.Match,
+      actions: pairOf(actions),
+    }).setReplacedCallback(() => actions[0]?.onPress?.()),
 
-  /** Left alone or closed, it runs `leave`. */
+  /** Left alone, closed, or replaced by another dialog, it runs `leave`. */
   matchV2(mate: Mate, start: DialogAction, navigator: Navigator, leave: Action = nothing) {
     return openDialog(navigator, {
       ...found(mate),
@@ -48,7 +52,7 @@ export const matchFound = {
           style={styles.report}
         />
       ),
-    });
+    }).setReplacedCallback(leave);
   },
 
   /** Enters the room by itself. */

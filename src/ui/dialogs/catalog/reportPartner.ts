@@ -31,6 +31,7 @@ export function reportPartner(
       .setReturnKeyType('default')
       .setCancelable(false)
       .setKeyboardFocus(true)
+      .setLeaveCallback(() => settle(false))
       .addAction({
         text: Strings.send,
         onPress: (reason) => send({ reason_code: 'other', reason }),
@@ -48,6 +49,7 @@ export function reportPartner(
         : []),
     ])
     .setCancelButtonCallback(() => settle(false))
+    .setLeaveCallback(() => settle(false))
     .setSelectCallback((index) => {
       const code = codes[index];
       if (code) send({ reason_code: code });
