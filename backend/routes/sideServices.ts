@@ -41,7 +41,7 @@ export const sideServices: HandlersFor<typeof family> = {
       rank: i + 1,
     })),
   }),
-  fetchRadioCampaign: ({ world }) => campaigns(world),
+  fetchRadioCampaign: ({ world, me }) => campaigns(world, me),
   fetchVoteTickets: ({ me, text }) => ({ remaining_tickets: ticketsLeft(me, text('vote_topic')) }),
   voteTickets: ({ me, text, input: { fields } }) =>
     castVotes(me, text('vote_topic'), Object.values(Object(fields.vote_for))),

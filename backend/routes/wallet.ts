@@ -1,5 +1,6 @@
 import type { wallet as family } from '@/api/routes/wallet';
 import type { HandlersFor } from '../http/ApiRequest';
+import { paywallWords } from '../seed/paywallWords';
 import type { Member } from '../world/Member';
 import { helloProducts, products } from '../world/products';
 import { Refusal } from '../world/Refusal';
@@ -78,10 +79,11 @@ export const wallet: HandlersFor<typeof family> = {
       name,
       url: world.files.address(`/pictures/emoji/${emoji}.png`),
     });
+    const words = paywallWords(me.languages).bundle;
     const payload = [
-      gift('give', `${gifts.speed_boosts} fast matches`, 'high-voltage'),
-      gift('give', `${gifts.gender_ticket} filters`, 'magnifying-glass-tilted-left'),
-      ...badges.map((emoji) => gift('random_give', 'One of these badges', emoji)),
+      gift('give', `${gifts.speed_boosts} ${words.boosts}`, 'high-voltage'),
+      gift('give', `${gifts.gender_ticket} ${words.filters}`, 'magnifying-glass-tilted-left'),
+      ...badges.map((emoji) => gift('random_give', words.badges, emoji)),
     ];
     return {
       products: { ios: [id], android: [id] },

@@ -1,4 +1,6 @@
+import type { Member } from '../world/Member';
 import type { World } from '../world/World';
+import { readsChinese } from './paywallWords';
 
 /** The presents of the event stand on the page of this category. */
 export const CAMPAIGN = 'special';
@@ -6,13 +8,14 @@ export const CAMPAIGN = 'special';
 const DAY = 24 * 3_600_000;
 
 /** What goes on in live rooms: one event, whose rounds end at midnight. */
-export const campaigns = ({ clock, files, midnight }: World) => {
+export const campaigns = ({ clock, files, midnight }: World, { languages }: Member) => {
+  const name = readsChinese(languages) ? '燈籠之夜' : 'Night of Lanterns';
   const end_at = clock.text(Date.parse(midnight()) + 6 * DAY);
   return [
     {
       name_id: CAMPAIGN,
-      name: 'Night of Lanterns',
-      title: 'Night of Lanterns',
+      name,
+      title: name,
       float_url: files.address('/pictures/emoji/red-paper-lantern.png'),
       banner: files.address('/pictures/scene/red-paper-lantern.png'),
       event_page_url: files.address('/event/lanterns'),

@@ -20,6 +20,7 @@ const english = {
     match_ticket: ['Meet more people today', 'Cans become waves and further matches.'],
     hello: ['Say hello to somebody new', 'They find your wave in their chats.'],
   },
+  bundle: { boosts: 'fast matches', filters: 'filters', badges: 'One of these badges' },
   onward: 'Continue',
   trial: 'Try it for free',
   popular: 'Most popular',
@@ -74,6 +75,7 @@ const chinese: Words<typeof english> = {
     match_ticket: ['今天再多認識幾個人', '罐頭可以換招呼和配對次數。'],
     hello: ['和新朋友打招呼', '對方會在聊天裡看到你的招呼。'],
   },
+  bundle: { boosts: '次快速配對', filters: '次篩選', badges: '隨機獲得一個徽章' },
   onward: '繼續',
   trial: '免費試用',
   popular: '最多人選',
@@ -104,6 +106,8 @@ export type PageName = keyof typeof english.pages;
 
 const CHINESE: readonly (number | undefined)[] = [2, 3];
 
+export const readsChinese = ([language]: readonly number[]) => CHINESE.includes(language);
+
 /** What paywalls say to a member of these languages before they name a price. */
-export const paywallWords = ([language]: readonly number[]): Words<typeof english> =>
-  CHINESE.includes(language) ? chinese : english;
+export const paywallWords = (languages: readonly number[]): Words<typeof english> =>
+  readsChinese(languages) ? chinese : english;
