@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { underWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import { Icon } from '../Icon';
 import { Sheet } from '../panel/Sheet';
@@ -37,7 +38,7 @@ export default function OLSheetDialog({
     <Sheet
       title={header}
       description={headerDesc}
-      headStyle={[styles.head, { backgroundColor: headerColor }]}
+      headStyle={[styles.head, { backgroundColor: underWhite(headerColor) }]}
       descriptionStyle={styles.description}
       close={() => answer()}
     >

@@ -1,4 +1,3 @@
-import type { ColorValue } from 'react-native';
 import type { User } from '@/models/User';
 import type { GlyphName } from '../IconSelection';
 import { LightBoxBuilder } from './LightBoxBuilder';
@@ -12,7 +11,8 @@ export interface SheetDialogSettings {
   mate?: User;
   header?: string;
   headerDesc?: string;
-  headerColor?: ColorValue;
+  /** Under white words. */
+  headerColor?: string;
   items?: readonly SheetItem[];
   itemIcon?: GlyphName;
   /** By row: `action0` for the first. */
