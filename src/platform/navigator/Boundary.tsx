@@ -31,6 +31,8 @@ interface BoundaryProps {
   navigator?: Navigator;
   /** The rest can do without the part, so nothing stands in its place. */
   isOptional?: boolean;
+  /** What the part shows. When that changes, the part is drawn anew. */
+  about?: unknown;
   children: ReactNode;
 }
 
@@ -42,6 +44,10 @@ export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
 
   componentDidCatch(error: unknown) {
     standIns.report(this.props.place, error);
+  }
+
+  componentDidUpdate({ about }: BoundaryProps) {
+    if (this.state.hasFailed && about !== this.props.about) this.setState({ hasFailed: false });
   }
 
   render() {

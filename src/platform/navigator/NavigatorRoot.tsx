@@ -9,6 +9,7 @@ import { MovingDown } from './MovingDown';
 import { NoticeBar } from './NoticeBar';
 import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
 import { Overlay } from './Overlay';
+import { Room } from './Room';
 import { ScreenFrame } from './ScreenFrame';
 import { StackScreen, StackView } from './StackView';
 
@@ -37,47 +38,49 @@ export function NavigatorRoot() {
   return (
     <SafeAreaProvider>
       <StatusBar barStyle={`${statusBarText}-content`} />
-      <MovingDown by={room}>
-        <StackView>
-          {layers.stacks.map((stack, depth) => (
-            <StackScreen
-              key={stack.id}
-              id={stack.id}
-              presentation={presentationOf(stack, depth)}
-              animated={depth > 0 && animated(stack.entries[0])}
-              covered={depth < layers.stacks.length - 1 && !isTransparent(visible)}
-              blocked={Boolean(layers.lightBox) || depth < layers.stacks.length - 1}
-              backGesture={false}
-              onGone={() => dispatch({ type: 'gone', id: stack.id })}
-            >
-              <StackView>
-                {stack.entries.map((entry, index) => (
-                  <StackScreen
-                    key={entry.id}
-                    id={entry.id}
-                    presentation="push"
-                    animated={index > 0 && animated(entry)}
-                    covered={index < stack.entries.length - 1}
-                    backGesture={
-                      !entry.options.navigatorStyle?.disabledBackGesture &&
-                      !entry.options.overrideBackPress
-                    }
-                    onGone={() => dispatch({ type: 'gone', id: entry.id })}
-                  >
-                    <ScreenFrame entry={entry} stack={stack} />
-                  </StackScreen>
-                ))}
-              </StackView>
-            </StackScreen>
+      <Room>
+        <MovingDown by={room}>
+          <StackView>
+            {layers.stacks.map((stack, depth) => (
+              <StackScreen
+                key={stack.id}
+                id={stack.id}
+                presentation={presentationOf(stack, depth)}
+                animated={depth > 0 && animated(stack.entries[0])}
+                covered={depth < layers.stacks.length - 1 && !isTransparent(visible)}
+                blocked={Boolean(layers.lightBox) || depth < layers.stacks.length - 1}
+                backGesture={false}
+                onGone={() => dispatch({ type: 'gone', id: stack.id })}
+              >
+                <StackView>
+                  {stack.entries.map((entry, index) => (
+                    <StackScreen
+                      key={entry.id}
+                      id={entry.id}
+                      presentation="push"
+                      animated={index > 0 && animated(entry)}
+                      covered={index < stack.entries.length - 1}
+                      backGesture={
+                        !entry.options.navigatorStyle?.disabledBackGesture &&
+                        !entry.options.overrideBackPress
+                      }
+                      onGone={() => dispatch({ type: 'gone', id: entry.id })}
+                    >
+                      <ScreenFrame entry={entry} stack={stack} />
+                    </StackScreen>
+                  ))}
+                </StackView>
+              </StackScreen>
+            ))}
+            {layers.lightBox && <LightBox key={layers.lightBox.id} entry={layers.lightBox} />}
+          </StackView>
+        </MovingDown>
+        <Overlay>
+          {shownNotices(layers).map((notice) => (
+            <NoticeBar key={notice.id} entry={notice} onRoom={setRoom} />
           ))}
-          {layers.lightBox && <LightBox key={layers.lightBox.id} entry={layers.lightBox} />}
-        </StackView>
-      </MovingDown>
-      <Overlay>
-        {shownNotices(layers).map((notice) => (
-          <NoticeBar key={notice.id} entry={notice} onRoom={setRoom} />
-        ))}
-      </Overlay>
+        </Overlay>
+      </Room>
     </SafeAreaProvider>
   );
 }
