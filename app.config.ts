@@ -28,7 +28,16 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'app.orlem', supportsTablet: false, usesAppleSignIn: true },
   android: {
     package: 'app.orlem',
-    config: { googleMaps: { apiKey: settings.GOOGLE_MAPS_KEY ?? '' } },
+    // Without any key the app would end where it shows a map.
+    config: { googleMaps: { apiKey: settings.GOOGLE_MAPS_KEY ?? 'local' } },
+    // Notifications reach only builds that know the push service's project.
+    googleServicesFile: settings.GOOGLE_SERVICES_FILE,
+    // Calls reach wireless headsets, and go on when the phone changes its network.
+    permissions: [
+      'android.permission.BLUETOOTH',
+      'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.CHANGE_NETWORK_STATE',
+    ],
     adaptiveIcon: {
       foregroundImage: drawn('adaptiveForeground'),
       backgroundImage: drawn('adaptiveBackground'),
@@ -48,6 +57,8 @@ const config: ExpoConfig = {
       { kakaoAppKey: settings.KAKAO_APP_KEY ?? 'local', kotlinVersion: '2.1.20' },
     ],
     '@xmartlabs/react-native-line',
+    // Tells the app's opened links to where members come from.
+    'react-native-appsflyer',
     ['expo-font', { fonts: ['./public/drawn/orlem_icon.ttf'] }],
     ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
     ['expo-notifications', { icon: drawn('notification'), color: '#F0476C' }],

@@ -19,6 +19,11 @@ jest.doMock('expo-location', () => ({
   requestForegroundPermissionsAsync: unused,
 }));
 
+const askForHeadset = jest.fn(async () => 'granted');
+jest.doMock('react-native-web/dist/index', () => ({
+  PermissionsAndroid: { request: askForHeadset },
+}));
+
 const { requestPermission: onPhone } = jest.requireActual<typeof import('.')>('./index.ts');
 const { requestPermission: inBrowser } =
   jest.requireActual<typeof import('./index.web')>('./index.web.ts');
@@ -42,8 +47,11 @@ it.each`
   phone.isIOS = os === 'ios';
   look.mockResolvedValue(before);
   ask.mockReset().mockResolvedValue(after);
+  askForHeadset.mockClear();
   expect(await onPhone('microphone')).toBe(answer);
   expect(ask).toHaveBeenCalledTimes(asks);
+  const isNew = os === 'android' && asks > 0 && answer === 'granted';
+  expect(askForHeadset).toHaveBeenCalledTimes(Number(isNew));
 });
 
 describe('in a browser', () => {
