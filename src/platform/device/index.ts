@@ -6,7 +6,7 @@ import {
 } from 'expo-application';
 import { randomUUID } from 'expo-crypto';
 import * as Device from 'expo-device';
-import { getItem, setItem } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItem, setItem } from 'expo-secure-store';
 import { isIOS } from '../os';
 
 /** The name a person knows the phone by, such as "Pixel 9". */
@@ -30,6 +30,6 @@ function keptId(): string {
   const kept = getItem(ID_KEY);
   if (kept) return kept;
   const id = randomUUID();
-  setItem(ID_KEY, id);
+  setItem(ID_KEY, id, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
   return id;
 }

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { moving } from './moving';
 import type { KeyValueStore } from './types';
 
@@ -9,9 +9,12 @@ export const storage: KeyValueStore = {
   remove: (key) => AsyncStorage.removeItem(key),
 };
 
+/** A call goes on while the phone is locked, and may need a new token. */
+const always = { keychainAccessible: AFTER_FIRST_UNLOCK };
+
 const keyStore: KeyValueStore = {
   get: (key) => getItemAsync(key),
-  set: (key, value) => setItemAsync(key, value),
+  set: (key, value) => setItemAsync(key, value, always),
   remove: (key) => deleteItemAsync(key),
 };
 
