@@ -19,18 +19,21 @@ export function BorderedBox({ border, style, frameStyle, children }: BorderedBox
   const [first = SHADE, last = first] = [border.color ?? SHADE].flat();
   const { top_left, top_right, bottom_left, bottom_right } = border.corner_images ?? {};
   return (
-    <LinearGradient
-      colors={[first, last]}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={[styles.border, frameStyle]}
-    >
-      <View style={[styles.box, style]}>{children}</View>
+    // An iPhone cuts off what sticks out of a gradient.
+    <View style={frameStyle}>
+      <LinearGradient
+        colors={[first, last]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={styles.border}
+      >
+        <View style={[styles.box, style]}>{children}</View>
+      </LinearGradient>
       <Corner url={top_left} style={[styles.top, styles.start]} />
       <Corner url={top_right} style={[styles.top, styles.end]} />
       <Corner url={bottom_left} style={[styles.bottom, styles.start]} />
       <Corner url={bottom_right} style={[styles.bottom, styles.end]} />
-    </LinearGradient>
+    </View>
   );
 }
 

@@ -59,7 +59,7 @@ export const Lamp = ({
       aria-busy={busy || isOff}
       disabled={busy || isOff}
       onPress={onPress}
-      style={isOff && styles.off}
+      style={[isSmall && styles.shining, isOff && styles.off]}
     >
       <LinearGradient
         colors={ground}
@@ -113,8 +113,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 48,
     paddingHorizontal: space.xl,
-    boxShadow: '0 0 24px rgba(255,160,110,0.35)',
   },
+  shining: { borderRadius: radius.round, boxShadow: '0 0 24px rgba(255,160,110,0.35)' },
   picture: { width: 20, height: 20 },
   off: { opacity: 0.65 },
   text: { flexShrink: 1, color: ink },

@@ -20,7 +20,6 @@ interface Keys {
 export const MessageField = ({ onSend, isTall, ...props }: MessageFieldProps) => (
   <TextInput
     multiline
-    numberOfLines={1}
     aria-label={props.placeholder}
     placeholderTextColor={text.quiet}
     selectionColor={getTheme().olBlue}
