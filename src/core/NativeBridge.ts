@@ -1,3 +1,4 @@
+import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { dismissSafari, showSafari } from '@/platform/browserSheet';
 import {
@@ -138,7 +139,7 @@ export const NativeBridge = {
     const { backgroundImage: backgroundAsset, deeplinkingUrl: attributionLink } = story;
     quietly(async () => {
       if (await isInstagramAvailable()) shareToInstagram({ backgroundAsset, attributionLink });
-      else alert('未安裝Instagram');
+      else alert(Strings.instagramMissing);
     });
   },
 

@@ -56,6 +56,11 @@ export const supplement = {
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   bulletComment: { en: 'Bullet comment', zh: '彈幕', ko: '탄막 댓글' },
+  chestNotOpened: {
+    en: 'The chest could not be opened. Please try again.',
+    zh: '獲取獎勵失敗，請重試！',
+    ko: '상자를 열지 못했어요. 다시 시도해 주세요.',
+  },
   clanGacha: { en: 'Clan Gacha', zh: '家族扭蛋', ko: '클랜 뽑기' },
   clearField: { en: 'Clear', zh: '清除', ko: '지우기' },
   clipNotSent: {
@@ -87,6 +92,16 @@ export const supplement = {
   hourlyGap: { en: '{0} to the next place', zh: '與前 1 名差 {0}', ko: '앞 순위까지 {0}' },
   hourlyLead: { en: '{0} ahead of #2', zh: '領先第 2 名 {0}', ko: '2위보다 {0} 앞서요' },
   hourlyPlace: { en: '#{0} this hour', zh: '本小時榜 {0} 名', ko: '이번 시간 {0}위' },
+  instagramMissing: {
+    en: 'Instagram is not installed',
+    zh: '未安裝 Instagram',
+    ko: '인스타그램이 설치되어 있지 않아요',
+  },
+  lastActive: {
+    en: 'Last active: {0}',
+    zh: '最後活躍: {0}',
+    ko: '마지막 접속: {0}',
+  },
   monsterBombed: {
     en: 'hit the monster with a bomb ({0})',
     zh: '用炸彈打了怪獸 ({0})',
@@ -114,6 +129,11 @@ export const supplement = {
     zh: '尚未有主播上榜',
     ko: '아직 순위에 오른 호스트가 없어요',
   },
+  noLeads: {
+    en: 'Everybody online has been called. Pull down to see who is new ❤️',
+    zh: '線上用戶已被掃購一空，請持續下拉更新 ❤️',
+    ko: '지금은 전화할 회원이 없어요. 당겨서 새로고침해 주세요 ❤️',
+  },
   noMusic: { en: 'No music here yet', zh: '目前沒有音樂', ko: '아직 음악이 없어요' },
   noVideoPrice: {
     en: 'Video calls have to cost more than your voice calls. Close this and start again with a lower price, or without video.',
@@ -129,6 +149,11 @@ export const supplement = {
   oneComment: { en: 'comment', zh: '則留言', ko: '개의 댓글' },
   oneLike: { en: 'like', zh: '個讚', ko: '명이 좋아해요' },
   onlyVideo: { en: 'Only the video', zh: '只看影像', ko: '영상만 보기' },
+  passwordBlank: {
+    en: 'A password has no blanks in it.',
+    zh: '密碼不得使用空格',
+    ko: '비밀번호에는 빈칸을 넣을 수 없어요.',
+  },
   pkAfterWarmUp: {
     en: 'You can compete once you have been on air for 10 minutes.',
     zh: '開播滿 10 分鐘後就可以 PK。',
@@ -165,6 +190,11 @@ export const supplement = {
     ko: '추천 위치',
   },
   privatePostCollection: { en: 'Private posts', zh: '私密貼文匯集', ko: '비공개 글' },
+  publicCall: {
+    en: 'Public call',
+    zh: '公開通話',
+    ko: '공개 통화',
+  },
   ratingCardNo: { en: 'no thanks', zh: '不要', ko: '괜찮아요' },
   ratingCardText: {
     en: 'Give us 5 stars!',
@@ -221,7 +251,22 @@ export const supplement = {
     zh: '多輸入幾個字，就能找到其他人。',
     ko: '이름을 더 입력하면 다른 사람도 찾을 수 있어요.',
   },
+  vote: {
+    en: 'Vote',
+    zh: '確認投票',
+    ko: '투표하기',
+  },
   voteCounted: { en: 'Your votes were counted', zh: '投票成功', ko: '투표했어요' },
+  votes: {
+    en: 'Votes',
+    zh: '輸入票數',
+    ko: '투표 수',
+  },
+  votesNotCounted: {
+    en: 'Your votes could not be counted. Please try again.',
+    zh: '投票失敗，請重新嘗試',
+    ko: '투표하지 못했어요. 다시 시도해 주세요.',
+  },
   withdrawView_exchangeRules_diamonds: {
     en: 'How to Exchange Diamonds for Cash',
     ko: '다이아몬드를 현금으로 바꾸는 방법',

@@ -33,10 +33,10 @@ it('lets members in Korea register who agree to everything and choose a strong p
   render(<SignInView navigator={navigator} type="register" />);
 
   type('Email Address', 'lea');
-  expect(screen.getByText('請輸入有效的 Email 信箱')).toBeTruthy();
+  expect(screen.getByText('Your email address is not valid')).toBeTruthy();
   type('Email Address', 'lea@mail.example');
   type('Password', 'abcde');
-  expect(screen.getByText('密碼需長於 6 字元')).toBeTruthy();
+  expect(screen.getByText(/between 6 and 32/)).toBeTruthy();
   type('Password', 'abcdefg1');
   expect(screen.queryByRole('alert')).toBeNull();
 

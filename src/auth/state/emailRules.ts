@@ -21,15 +21,15 @@ export const registrationRules = (isInKorea: boolean): Rules => ({
   },
 });
 
-/** What is wrong while the member types; empty texts when nothing is. Every language reads it in Chinese. */
+/** What is wrong while the member types; empty texts when nothing is. */
 export const liveCheck = (typed: { email: string; password: string }) => ({
-  email: /\S+@\S+\.\S+/.test(typed.email) ? '' : '請輸入有效的 Email 信箱',
+  email: /\S+@\S+\.\S+/.test(typed.email) ? '' : Strings.notEmail,
   password:
     typed.password.length < 6
-      ? '密碼需長於 6 字元'
+      ? Strings.validatePasswordLength
       : WhitespaceValidator.validate(typed.password)
         ? ''
-        : '請輸入有效的密碼',
+        : Strings.passwordBlank,
 });
 
 export const resetRules: Rules = { email };

@@ -76,7 +76,7 @@ export function createSpoils(room: LiveRoom) {
         const name = shortName(host.name ?? '');
         RadioMonsterTreasureDialog.show(navigator, answer, name, messages.sendTextMessage);
       } catch {
-        Alerts.alert('Error', '獲取獎勵失敗，請重試！', Strings.ok);
+        Alerts.alert(Strings.somethingWrong, Strings.chestNotOpened, Strings.ok);
       }
     },
   };

@@ -11,7 +11,7 @@ function words(contentType: ContentType, hasGoal: boolean): string {
   const kind = kindOf(contentType);
   if (kind === 'rooms') return Strings.starListView_radioPlaceHolder;
   if (kind === 'hosts') return Strings.angelDefaultText;
-  if (contentType === 'lead') return '線上用戶已被掃購一空，請持續下拉更新 ❤️';
+  if (contentType === 'lead') return Strings.noLeads;
   if (contentType === 'recommend') return Strings.starlistView_recommentIsEmpty;
   if (contentType === 'whoViewsU') return Strings.starlistView_whoViewsUIsEmpty;
   if (hasGoal) return Strings.wantTargetEmpty;

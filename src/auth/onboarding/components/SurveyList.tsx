@@ -8,8 +8,6 @@ import { Choices } from './ChoiceList';
 import { ChoiceRow } from './ChoiceRow';
 
 const { title, list, sheetList } = Steps.Survey.showFlatList;
-/** Asked in these words in every language. */
-const WHICH_ADVERTISEMENT = '你是從哪裡的廣告看到的呢？';
 
 interface SurveyListProps {
   answer?: SurveyAnswer;
@@ -22,7 +20,7 @@ export function SurveyList({ answer, onAnswer, navigator }: SurveyListProps) {
   const advertisement = sheetList.find(({ id }) => id === answer);
   const askWhich = () =>
     ActionSheet.show(
-      { title: WHICH_ADVERTISEMENT, items: sheetList.map(({ text }) => text) },
+      { title: Strings.surveyAdTitle, items: sheetList.map(({ text }) => text) },
       (index) => sheetList[index] && onAnswer(sheetList[index].id),
       navigator,
     );

@@ -54,7 +54,7 @@ export default function PhoneLoginResetPassword({
         <Text style={textStyles.body}>
           {hasGoogle ? Strings.setPasswordFromSmsDescGmail : Strings.setPasswordFromSmsDescMail}
         </Text>
-        <Text style={textStyles.strong}>{`帳號：${user.googleEmail || user.email || ''}`}</Text>
+        <Text style={textStyles.strong}>{user.googleEmail || user.email}</Text>
         {hasGoogle ? (
           <ProviderButton kind="Google" onPress={send} />
         ) : (

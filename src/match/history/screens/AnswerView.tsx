@@ -44,7 +44,9 @@ export default function AnswerView({
       );
       const { waiting, success } = reply.result ?? {};
       setMate(reply.mate);
-      setResult(waiting ? Strings.challengeWaiting : success ? '成功！' : '失敗');
+      setResult(
+        waiting ? Strings.challengeWaiting : success ? Strings.decideSuccess : Strings.decideFailed,
+      );
     } catch {
       Alerts.alert(Strings.cantConnect, undefined, Strings.retry, () => void handIn());
     } finally {

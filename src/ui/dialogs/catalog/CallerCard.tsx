@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
 import type { RoomCall } from '@/models/RoomCall';
 import { Avatar } from '../../Avatar';
 import { Size } from '../../badges/badgeSizes';
@@ -11,9 +12,6 @@ import { Icon } from '../../Icon';
 import { textStyles } from '../../textStyles';
 import { Content } from './Content';
 import { Interests } from './Interests';
-
-/** Stands before the name of a caller whose talk others may hear. */
-const PUBLIC_CALL = '[公開通話] ';
 
 /** Who is calling. */
 export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo: boolean }) {
@@ -33,7 +31,8 @@ export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo:
       </View>
       <View style={styles.name}>
         <Text numberOfLines={1} style={[textStyles.large, styles.shrinking]}>
-          {roomCall.mode === 'peep_free' && PUBLIC_CALL}
+          {/* Others may listen to it. */}
+          {roomCall.mode === 'peep_free' && `[${Strings.publicCall}] `}
           {caller.name}
         </Text>
         {hasBadge && <VipLevelBadge vipBadgeLevel={caller.vipBadgeLevel} size={Size.Middle} />}

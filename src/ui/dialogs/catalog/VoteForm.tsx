@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { Button } from '../../Button';
 import { TextField } from '../../TextField';
 import { textStyles } from '../../textStyles';
@@ -43,7 +44,7 @@ export function VoteForm({ vote, options, close }: VoteFormProps) {
       <TextField
         label={side.title ?? ''}
         labelHidden
-        placeholder="輸入票數"
+        placeholder={Strings.votes}
         keyboardType="number-pad"
         onChangeText={(count) => {
           store(count);
@@ -57,25 +58,24 @@ export function VoteForm({ vote, options, close }: VoteFormProps) {
   return (
     // A press beside the fields puts the keyboard away.
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      {options.errorHint && <Words style={styles.error}>{FAILED}</Words>}
+      {options.errorHint && <Words style={styles.error}>{Strings.votesNotCounted}</Words>}
       <Words>{vote.desc}</Words>
       <View style={styles.sides}>
         {field(vote.left_button, setFirst, options.leftTextInput)}
         {field(vote.right_button, setSecond, options.rightTextInput)}
       </View>
       <Button
-        text="確認投票"
+        text={Strings.vote}
         onPress={() => {
           options.submit?.(first, second, options.tickets);
           close();
         }}
       />
-      <Button tone="plain" text="取消" onPress={() => close()} />
+      <Button tone="plain" text={Strings.cancel} onPress={() => close()} />
     </ScrollView>
   );
 }
 
-const FAILED = '投票失敗，請重新嘗試';
 const { space, radius, text } = getTheme();
 const styles = StyleSheet.create({
   form: { gap: space.m, padding: space.l, paddingBottom: 0 },

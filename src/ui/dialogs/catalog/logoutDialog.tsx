@@ -13,9 +13,11 @@ import { DialogName } from './DialogName';
 import { openDialog } from './openDialog';
 
 function tierOf({ membership }: User) {
-  if (membership?.is_premium) return '金耀';
-  if (membership?.is_match_premium) return '極速';
-  return membership?.is_star_premium ? '暢聊' : '一般會員';
+  if (membership?.is_premium) return Strings.overviewPremiumType;
+  if (membership?.is_match_premium) return Strings.overviewMatchPremiumType;
+  return membership?.is_star_premium
+    ? Strings.overviewStarPremiumType
+    : Strings.overviewNoPremiumType;
 }
 
 /** Shows the account once more, so that the member finds it again. */
