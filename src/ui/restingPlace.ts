@@ -6,8 +6,8 @@ interface Point {
 }
 
 const EDGE = 50;
-/** Above the tab bar, and above the button that a page may have there. */
-const FOOT = getTheme().tabBar.background.height + 140;
+/** Above the tab bar, and above the buttons and words that pages have over it. */
+const FOOT = getTheme().tabBar.background.height + 255;
 
 /** Where the bubble may rest, seen from the middle of the area; the first is its place at the beginning. */
 export function restingPlaces({ width, height }: { width: number; height: number }): Point[] {
