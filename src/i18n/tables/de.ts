@@ -48,6 +48,15 @@ export default {
   weeksAgo: '{0} Woche (n)',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Per Stimme neue Leute kennenlernen',
+  googleSignIn: 'Weiter mit Google',
+  signInWithApple: 'Weiter mit Apple',
+  registerView_register: 'Konto erstellen',
+  loginHintMailSec: 'Mit E-Mail anmelden',
+  registerView_emailLogin: 'Mit E-Mail anmelden',
+  registerView_emailSignup: 'Mit E-Mail registrieren',
+  signin: 'Anmelden',
+  signup: 'Registrieren',
   approveTerms1: 'Mit der Anmeldung akzeptieren Sie Orlems',
   approveTerms2: 'Geschäftsbedingungen',
   approveTerms4: 'Mit der Registrierung akzeptieren Sie Orlems',
@@ -563,6 +572,7 @@ export default {
   picture: 'Bild',
   pictureTooLarge: 'Dieses Bild ist zu groß zum Senden.',
   recordingFailed: 'Die Aufnahme ist fehlgeschlagen. Bitte versuchen Sie es erneut.',
+  passwordBlank: 'Ein Passwort enthält keine Leerzeichen.',
   redeemedCodeBlank: 'Ein Code enthält keine Leerzeichen.',
   reportSuccessDesc: 'Danke, dass Sie helfen, Orlem freundlich zu halten.',
   sendMessage: 'Senden',

@@ -47,6 +47,15 @@ export default {
   weeksAgo: '{0} semana (s)',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Habla y conoce gente nueva',
+  googleSignIn: 'Continuar con Google',
+  signInWithApple: 'Continuar con Apple',
+  registerView_register: 'Registrarse',
+  loginHintMailSec: 'Entrar con correo',
+  registerView_emailLogin: 'Entrar con correo',
+  registerView_emailSignup: 'Registrarse con correo',
+  signin: 'Iniciar sesión',
+  signup: 'Registrarse',
   approveTerms1: 'Al iniciar sesión, aceptas los',
   approveTerms2: 'términos y condiciones de Orlem',
   approveTerms4: 'Al registrarte, aceptas los',
@@ -577,6 +586,7 @@ export default {
   picture: 'Imagen',
   pictureTooLarge: 'Esta imagen es demasiado grande para enviarla.',
   recordingFailed: 'La grabación ha fallado. Inténtalo de nuevo.',
+  passwordBlank: 'La contraseña no lleva espacios.',
   redeemedCodeBlank: 'Un código no lleva espacios.',
   reportSuccessDesc: 'Gracias por ayudar a que Orlem sea un lugar agradable.',
   sendMessage: 'Enviar',

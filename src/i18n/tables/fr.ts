@@ -48,6 +48,15 @@ export default {
   weeksAgo: '{0} semaine (s)',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Parlez et faites de nouvelles rencontres',
+  googleSignIn: 'Continuer avec Google',
+  signInWithApple: 'Continuer avec Apple',
+  registerView_register: "S'inscrire",
+  loginHintMailSec: 'Connexion par e-mail',
+  registerView_emailLogin: 'Connexion par e-mail',
+  registerView_emailSignup: 'Inscription par e-mail',
+  signin: 'Connexion',
+  signup: "S'inscrire",
   approveTerms1: 'En vous connectant, vous acceptez les',
   approveTerms2: 'conditions générales d’Orlem',
   approveTerms4: 'En vous inscrivant, vous acceptez les',
@@ -552,6 +561,7 @@ export default {
   picture: 'Image',
   pictureTooLarge: 'Cette image est trop grande pour être envoyée.',
   recordingFailed: 'L’enregistrement a échoué. Veuillez réessayer.',
+  passwordBlank: 'Le mot de passe ne contient pas d’espaces.',
   redeemedCodeBlank: 'Un code ne contient pas d’espaces.',
   reportSuccessDesc: 'Merci de nous aider à garder Orlem accueillant.',
   sendMessage: 'Envoyer',

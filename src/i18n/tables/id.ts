@@ -47,6 +47,15 @@ export default {
   weeksAgo: '{0} minggu',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Ngobrol lewat suara dan temui orang baru',
+  googleSignIn: 'Lanjutkan dengan Google',
+  signInWithApple: 'Lanjutkan dengan Apple',
+  registerView_register: 'Daftar',
+  loginHintMailSec: 'Masuk dengan email',
+  registerView_emailLogin: 'Masuk dengan email',
+  registerView_emailSignup: 'Daftar dengan email',
+  signin: 'Masuk',
+  signup: 'Daftar',
   approveTerms1: 'Dengan masuk, Anda menyetujui',
   approveTerms2: 'Kebijakan Privasi dan Ketentuan Pengguna Orlem',
   approveTerms4: 'Dengan mendaftar, Anda menyetujui',
@@ -585,6 +594,7 @@ export default {
   picture: 'Gambar',
   pictureTooLarge: 'Gambar ini terlalu besar untuk dikirim.',
   recordingFailed: 'Gagal merekam. Silahkan coba lagi.',
+  passwordBlank: 'Kata sandi tidak boleh berisi spasi.',
   redeemedCodeBlank: 'Kode tidak memiliki spasi.',
   reportSuccessDesc: 'Terima kasih telah membantu menjaga Orlem tetap ramah.',
   sendMessage: 'Kirim',

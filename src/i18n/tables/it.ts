@@ -47,6 +47,15 @@ export default {
   weeksAgo: '{0} settimana / e',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Parla e conosci nuove persone',
+  googleSignIn: 'Continua con Google',
+  signInWithApple: 'Continua con Apple',
+  registerView_register: 'Registrati',
+  loginHintMailSec: 'Accedi con e-mail',
+  registerView_emailLogin: 'Accedi con e-mail',
+  registerView_emailSignup: 'Registrati con e-mail',
+  signin: 'Accedi',
+  signup: 'Registrati',
   approveTerms1: 'Accedendo accetti i',
   approveTerms2: 'termini e condizioni di Orlem',
   approveTerms4: 'Registrandoti accetti i',
@@ -580,6 +589,7 @@ export default {
   picture: 'Immagine',
   pictureTooLarge: 'Questa immagine è troppo grande per essere inviata.',
   recordingFailed: 'Registrazione non riuscita. Riprova.',
+  passwordBlank: 'La password non contiene spazi.',
   redeemedCodeBlank: 'Un codice non contiene spazi.',
   reportSuccessDesc: 'Grazie per aiutarci a mantenere Orlem un posto accogliente.',
   sendMessage: 'Invia',

@@ -31,6 +31,15 @@ export default {
   months: '{0} ヶ月',
 
   // Signing in and registering
+  registerView_logoSlogan: '声でつながる、新しい出会い',
+  googleSignIn: 'Googleで続ける',
+  signInWithApple: 'Appleで続ける',
+  registerView_register: '新規登録',
+  loginHintMailSec: 'メールでログイン',
+  registerView_emailLogin: 'メールでログイン',
+  registerView_emailSignup: 'メールで新規登録',
+  signin: 'ログイン',
+  signup: '新規登録',
   approveTerms1: 'ログインすることでOrlemの',
   approveTerms2: '利用規約に同意したことになります',
   approveTerms4: '登録することでOrlemの',
@@ -346,6 +355,7 @@ export default {
   picture: '写真',
   pictureTooLarge: '画像が大きすぎて送信できません。',
   recordingFailed: '録音に失敗しました。もう一度お試しください。',
+  passwordBlank: 'パスワードに空白は使えません',
   redeemedCodeBlank: 'コードに空白は使えません。',
   reportSuccessDesc: 'Orlemを安心できる場所にするためのご協力、ありがとうございます。',
   sendMessage: '送信',

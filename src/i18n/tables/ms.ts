@@ -151,6 +151,15 @@ export default {
   weeksAgo: '{0} minggu',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Berbual dengan suara dan kenali orang baharu',
+  googleSignIn: 'Teruskan dengan Google',
+  signInWithApple: 'Teruskan dengan Apple',
+  registerView_register: 'Daftar',
+  loginHintMailSec: 'Log masuk dengan e-mel',
+  registerView_emailLogin: 'Log masuk dengan e-mel',
+  registerView_emailSignup: 'Daftar dengan e-mel',
+  signin: 'Log masuk',
+  signup: 'Daftar',
   approveTerms1: 'Dengan log masuk, anda bersetuju dengan',
   approveTerms2: 'syarat perkhidmatan Orlem',
   approveTerms4: 'Dengan mendaftar, anda bersetuju dengan',
@@ -658,6 +667,7 @@ export default {
   picture: 'Gambar',
   pictureTooLarge: 'Gambar ini terlalu besar untuk dihantar.',
   recordingFailed: 'Rakaman gagal. Sila cuba lagi.',
+  passwordBlank: 'Password tidak boleh mengandungi ruang kosong.',
   redeemedCodeBlank: 'Kod tidak mempunyai ruang kosong.',
   reportSuccessDesc: 'Terima kasih kerana membantu Orlem kekal mesra.',
   sendMessage: 'Hantar',

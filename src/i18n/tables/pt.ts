@@ -47,6 +47,15 @@ export default {
   weeksAgo: '{0} semana (s)',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Converse por voz e conheça pessoas novas',
+  googleSignIn: 'Continuar com o Google',
+  signInWithApple: 'Continuar com a Apple',
+  registerView_register: 'Cadastrar',
+  loginHintMailSec: 'Entrar com e-mail',
+  registerView_emailLogin: 'Entrar com e-mail',
+  registerView_emailSignup: 'Cadastrar com e-mail',
+  signin: 'Entrar',
+  signup: 'Cadastrar',
   approveTerms1: 'Ao entrar, você aceita os',
   approveTerms2: 'termos e condições do Orlem',
   approveTerms4: 'Ao se cadastrar, você aceita os',
@@ -573,6 +582,7 @@ export default {
   picture: 'Imagem',
   pictureTooLarge: 'Esta imagem é grande demais para ser enviada.',
   recordingFailed: 'A gravação falhou. Tente novamente.',
+  passwordBlank: 'A senha não pode ter espaços.',
   redeemedCodeBlank: 'Um código não tem espaços.',
   reportSuccessDesc: 'Obrigado por ajudar a manter o Orlem um lugar amigável.',
   sendMessage: 'Enviar',

@@ -46,6 +46,15 @@ export default {
   weeksAgo: '{0} hafta',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Sesli sohbet edin, yeni insanlarla tanışın',
+  googleSignIn: 'Google ile devam et',
+  signInWithApple: 'Apple ile devam et',
+  registerView_register: 'Kayıt ol',
+  loginHintMailSec: 'E-posta ile giriş',
+  registerView_emailLogin: 'E-posta ile giriş',
+  registerView_emailSignup: 'E-posta ile kayıt',
+  signin: 'Giriş yap',
+  signup: 'Kayıt ol',
   approveTerms1: 'Giriş yaparak Orlem',
   approveTerms2: 'Şartlar ve Koşullarını',
   approveTerms3: ' kabul etmiş olursunuz',
@@ -514,6 +523,7 @@ export default {
   picture: 'Resim',
   pictureTooLarge: 'Bu resim gönderilemeyecek kadar büyük.',
   recordingFailed: 'Kayıt başarısız oldu. Lütfen tekrar deneyin.',
+  passwordBlank: 'Parolada boşluk olamaz.',
   redeemedCodeBlank: 'Kodda boşluk olmaz.',
   reportSuccessDesc: 'Orlem’in dostça bir yer kalmasına yardım ettiğiniz için teşekkürler.',
   sendMessage: 'Gönder',

@@ -35,6 +35,15 @@ export default {
   months: '{0} tháng',
 
   // Signing in and registering
+  registerView_logoSlogan: 'Trò chuyện bằng giọng nói và gặp gỡ bạn mới',
+  googleSignIn: 'Tiếp tục với Google',
+  signInWithApple: 'Tiếp tục với Apple',
+  registerView_register: 'Đăng ký',
+  loginHintMailSec: 'Đăng nhập bằng email',
+  registerView_emailLogin: 'Đăng nhập bằng email',
+  registerView_emailSignup: 'Đăng ký bằng email',
+  signin: 'Đăng nhập',
+  signup: 'Đăng ký',
   approveTerms1: 'Khi đăng nhập, bạn đồng ý với',
   approveTerms2: 'điều khoản và điều kiện của Orlem',
   approveTerms4: 'Khi đăng ký, bạn đồng ý với',
@@ -405,6 +414,7 @@ export default {
   picture: 'Ảnh',
   pictureTooLarge: 'Ảnh này quá lớn để gửi.',
   recordingFailed: 'Ghi âm không thành công. Vui lòng thử lại.',
+  passwordBlank: 'Mật khẩu không được có khoảng trắng.',
   redeemedCodeBlank: 'Mã không có khoảng trắng.',
   reportSuccessDesc: 'Cảm ơn bạn đã giúp Orlem luôn thân thiện.',
   sendMessage: 'Gửi',
