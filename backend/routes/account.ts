@@ -159,7 +159,7 @@ export const account: HandlersFor<typeof family> = {
     return { success: true };
   },
 
-  checkEmailVerify: () => ({ verified: true }),
+  checkEmailVerify: ({ me }) => ({ verified: !me.is_school_account || Boolean(me.email_verified) }),
   checkSchoolEmailVerify: ({ me }) => ({ verified: Boolean(me.email_verified) }),
   verifySchoolEmail: verifySchool,
   toggleSchoolInfo: verifySchool,
