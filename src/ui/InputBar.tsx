@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme, isIphoneX } from '@/core/Theme';
 import { useKeyboardShown } from '@/platform/keyboard';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import type { GlyphName } from './IconSelection';
 import { RECORDING } from './SendButton';
-import { Tappable } from './Tappable';
 
 /** The line at the foot of a page in which members write or speak. */
 export const InputBar = ({
@@ -40,16 +39,8 @@ interface InputToolProps {
 }
 
 /** A button beside the field, or in it. */
-export const InputTool = ({ icon, label, isOn, disabled = false, onPress }: InputToolProps) => (
-  <Tappable
-    aria-label={label}
-    aria-disabled={disabled}
-    disabled={disabled}
-    onPress={onPress}
-    style={[styles.tool, disabled && styles.disabled]}
-  >
-    <Icon name={icon} color={isOn ? olBlue : 'white'} />
-  </Tappable>
+export const InputTool = ({ isOn, ...tool }: InputToolProps) => (
+  <IconButton {...tool} color={isOn ? olBlue : 'white'} style={tool.disabled && styles.disabled} />
 );
 
 const { olBlue, olNight, space, surface, touch } = getTheme();
@@ -79,7 +70,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.s,
     backgroundColor: 'transparent',
   },
-  tool: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   strip: { height: 24, backgroundColor: olNight },
 });

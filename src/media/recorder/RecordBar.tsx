@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
-import type { GlyphName } from '@/ui/IconSelection';
+import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
@@ -32,27 +32,20 @@ export function RecordBar({ isRecording, seconds, record, confirm, cancel }: Rec
   return (
     <View style={[styles.bar, styles.running, foot]}>
       <View style={styles.line}>
-        <Mark glyph="icon_close" label={Strings.cancel} onPress={cancel} />
+        <IconButton icon="icon_close" label={Strings.cancel} onPress={cancel} style={styles.mark} />
         <Text role="timer" style={[textStyles.strong, styles.text, styles.time]}>
           {`${Strings.recording}  ${secondFormatter(seconds)}`}
         </Text>
-        <Mark glyph="icon_check" label={Strings.confirm} onPress={confirm} />
+        <IconButton
+          icon="icon_check"
+          label={Strings.confirm}
+          onPress={confirm}
+          style={styles.mark}
+        />
       </View>
     </View>
   );
 }
-
-interface MarkProps {
-  glyph: GlyphName;
-  label: string;
-  onPress: () => void;
-}
-
-const Mark = ({ glyph, label, onPress }: MarkProps) => (
-  <Tappable aria-label={label} onPress={onPress} style={styles.mark}>
-    <Icon name={glyph} />
-  </Tappable>
-);
 
 const HEIGHT = 56;
 const { solid, space } = getTheme();
@@ -68,5 +61,5 @@ const styles = StyleSheet.create({
   },
   text: { color: 'white' },
   time: { flex: 1, fontVariant: ['tabular-nums'] },
-  mark: { width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  mark: { width: HEIGHT, height: HEIGHT },
 });

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { words } from '@/platform/words';
-import { Icon } from '../Icon';
+import { IconButton } from '../IconButton';
 import type { GlyphName } from '../IconSelection';
 import { ImageAssets } from '../images';
 import { Tappable } from '../Tappable';
@@ -48,21 +48,9 @@ export const PageBar = ({ title, link, goBack, goForward, reload, close }: PageB
   </View>
 );
 
-interface WayProps {
-  icon: GlyphName;
-  label: string;
-  onPress?: () => void;
-}
-
-const Way = ({ icon, label, onPress }: WayProps) => (
-  <Tappable
-    aria-label={label}
-    disabled={!onPress}
-    onPress={onPress}
-    style={[styles.way, !onPress && styles.off]}
-  >
-    <Icon name={icon} />
-  </Tappable>
+/** Leads nowhere while there is nothing to press for. */
+const Way = ({ onPress, ...way }: { icon: GlyphName; label: string; onPress?: () => void }) => (
+  <IconButton {...way} disabled={!onPress} onPress={onPress} style={!onPress && styles.off} />
 );
 
 const { space, touch, olNight } = getTheme();
