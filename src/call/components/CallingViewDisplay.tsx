@@ -134,7 +134,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
               partner={other && faceOf(other, seenBy, 'large')}
               badge={other && seasonalBadge(other)}
               isCalled={!isOutgoing}
-              more={{ text: Strings.aboutMe, open: showAboutMe }}
+              openMore={showAboutMe}
             />
           )
         }

@@ -31,8 +31,8 @@ interface PairProps {
   isLate?: boolean;
   /** The partner calls, and not the member. */
   isCalled?: boolean;
-  /** What a press on the partner's picture opens. */
-  more?: { text: string; open: () => void };
+  /** Opens more about the partner. A button of the page does so as well, and alone is read aloud. */
+  openMore?: () => void;
 }
 
 /** The member and the partner on their way to each other. */
@@ -46,7 +46,7 @@ export function Pair({
   timeLeft,
   isLate = false,
   isCalled = false,
-  more,
+  openMore,
 }: PairProps) {
   const { isMine, isTheirs } = useSpeakers();
   const size = faceSize(reach);
@@ -68,12 +68,7 @@ export function Pair({
             <TimeRing size={ring} left={timeLeft} colour={isLate ? ROSE : EMBER} />
           </Entering>
         )}
-        <Pressable
-          role={more && 'button'}
-          aria-label={more?.text}
-          disabled={!more}
-          onPress={more?.open}
-        >
+        <Pressable aria-hidden tabIndex={-1} disabled={!openMore} onPress={openMore}>
           <Portrait
             source={partner}
             badge={badge}

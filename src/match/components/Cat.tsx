@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useInterval } from '@/core/useInterval';
-import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { ImageAssets, type PictureName } from '@/ui/images';
@@ -32,7 +31,9 @@ export function Cat({ middle, reach, isGhostNight, onPress }: CatProps) {
   const picture = (isGhostNight && acts[act % acts.length]) || 'img_match_cat';
   return (
     <Tappable
-      aria-label={Strings.startChat}
+      // The button below says the same to a screen reader.
+      aria-hidden
+      tabIndex={-1}
       disabled={!onPress}
       onPress={onPress}
       style={[styles.cat, { top: middle - height / 2 }]}

@@ -105,7 +105,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
             badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
             timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
             isLate={isLastMinute(terms, talkingTime)}
-            more={{ text: Strings.aboutMe, open: showAboutMe }}
+            openMore={showAboutMe}
           />
         )}
         foot={

@@ -24,6 +24,9 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   return (
     <View role="listitem" style={[styles.cell, (begins || isApart) && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
+      {begins && !isApart && (isOwn || !isClan) && (
+        <Text style={styles.spoken}>{message.user.name}</Text>
+      )}
       {isApart ? (
         content
       ) : isOwn ? (
@@ -94,6 +97,8 @@ const { space, radius, solid, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.m, paddingTop: 3 },
   begins: { paddingTop: space.m },
+  /** Sides and colours tell who speaks; a screen reader needs the name. */
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   day: {
     ...textStyles.caption,
     alignSelf: 'center',
