@@ -154,6 +154,14 @@ describe('what a reply becomes', () => {
     await expect(client.fetchPromoteUserList()).resolves.toEqual([]);
   });
 
+  it('leaves entries out of lists in which nothing is said', async () => {
+    answer({ users: [null, { id: 1, name: 'Ada' }, {}], days: [0, '', [], null] });
+    await expect(client.fetchWhoLikesMe({})).resolves.toEqual({
+      users: [{ id: 1, name: 'Ada' }],
+      days: [0, '', []],
+    });
+  });
+
   it('tells a live room that is open from a room that was made', async () => {
     answer({ peep_roomname: 'r', peep_room_history_id: 4 });
     await expect(client.dialFreeProfession(1, {})).resolves.toHaveProperty('peep_roomname', 'r');

@@ -9,10 +9,18 @@ export function readReply(body: string, { unchecked = false } = {}): unknown {
   return json;
 }
 
+const isGap = (entry: unknown) =>
+  entry === null ||
+  (typeof entry === 'object' && !Array.isArray(entry) && Object.keys(entry).length === 0);
+
+/** An entry in which nothing is said must not keep the others of its list from being shown. */
+const withoutGaps = (_: string, value: unknown) =>
+  Array.isArray(value) && value.some(isGap) ? value.filter((entry) => !isGap(entry)) : value;
+
 /** What else comes is no answer of the server, and screens show the error. */
 function parse(body: string): unknown {
   try {
-    return JSON.parse(body);
+    return JSON.parse(body, withoutGaps);
   } catch (cause) {
     throw new Error(Strings.tryAgainLater, { cause });
   }

@@ -174,3 +174,13 @@ it('pages by the word that came with the page before', async () => {
   expect(await list.more()).toBe(false);
   expect(fetch).toHaveBeenCalledTimes(2);
 });
+
+it('shows the other rows of a page with damaged ones, which the service counts all the same', async () => {
+  const pages: (Partial<Letter> | null)[][] = [[{ id: 'a' }, {}, null, { id: 'b' }], [{ id: 'c' }]];
+  const fetch = jest.fn(async (_: PageRequest) => (pages.shift() ?? []) as Letter[]);
+  const list = createPagedList<Letter>({ fetch, keyOf: ({ id }) => id });
+  await list.load();
+  await list.more();
+  expect(list.get().rows.map(({ id }) => id)).toEqual(['a', 'b', 'c']);
+  expect(fetch).toHaveBeenLastCalledWith(expect.objectContaining({ offset: 4 }));
+});

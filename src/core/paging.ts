@@ -61,6 +61,8 @@ export interface PagingRules<T> {
  */
 export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }: PagingRules<T>) {
   const key = (row: T) => String(keyOf(row));
+  /** A row that nobody can tell from others is damaged. The service counts it, and nobody sees it. */
+  const isWhole = (row: T) => row != null && keyOf(row) != null;
   const counted = (rows: readonly T[]) =>
     rows.reduce((count, row) => (row != null && isAdded(row) ? count : count + 1), 0);
 
@@ -85,7 +87,8 @@ export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }
   function isEnd({ part, limit, before }: Running<T>, page: readonly T[]): boolean {
     const count = counted(page);
     if (count === 0) return true;
-    if (part === 'next') return page.every((row) => row == null || before.next?.last.has(key(row)));
+    if (part === 'next')
+      return page.every((row) => !isWhole(row) || before.next?.last.has(key(row)));
     // Loaded anew, a list that had come to its end still does, unless more is there now or something is missing.
     return before.isAtEnd && count < limit && count >= (before.next?.offset ?? 0);
   }
@@ -111,7 +114,7 @@ export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }
     if (!running || state.number !== number) return state;
     const { rows: page, cursor } = 'rows' in answer ? answer : { rows: answer, cursor: null };
     const { part, before } = running;
-    const loaded = page.filter((row) => row != null);
+    const loaded = page.filter(isWhole);
     const [held, offset] = part === 'next' ? [before.rows, before.next?.offset ?? 0] : [[], 0];
     const taken: Paging<T> = {
       rows: join(held, loaded.filter(shows)),

@@ -1,5 +1,5 @@
 import type { Picture } from './Picture';
-import { flag, number, raw, serverRecord, text } from './serverRecord';
+import { flag, list, number, raw, serverRecord, text } from './serverRecord';
 
 export const ClanRole = { President: 'president', Normal: 'normal' } as const;
 
@@ -14,7 +14,7 @@ export class Clan extends serverRecord({
   userId: number('user_id'),
   groupId: number('group_id'),
   /** Each element maps to a `Clan` row. */
-  members: raw<unknown[]>('members'),
+  members: list<unknown>('members'),
   groupPicture: raw<Picture>('group_picture'),
   groupRoom: raw<{ id: number }>('group_room'),
   activityAmount: number('activity_amount'),
@@ -24,7 +24,7 @@ export class Clan extends serverRecord({
   skinInfo: raw<ClanSkin>('skin_info'),
   levelSkinInfo: raw<ClanLevelSkin>('level_skin_info'),
   /** What each level asks for; levels are texts here. */
-  groupLevelInfo: raw<{ level?: string; required_exp?: number }[]>('group_level_info'),
+  groupLevelInfo: list<{ level?: string; required_exp?: number }>('group_level_info'),
   /** One of `ClanRole`. */
   role: text('role'),
   ownerName: text('owner_name'),

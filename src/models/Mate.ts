@@ -1,5 +1,5 @@
 import type { MemberJson } from './MemberJson';
-import { flag, number, raw, record, records, serverRecord, text } from './serverRecord';
+import { flag, list, number, record, records, serverRecord, text } from './serverRecord';
 
 /** A random match and the partner it brought. */
 export class Mate extends serverRecord({
@@ -29,7 +29,7 @@ export class Mate extends serverRecord({
   cnyBadge: number('cny_badge'),
   createdAt: text('created_at'),
   /** The members of a group match, with the server's keys; empty or absent for a match of two. */
-  users: raw<MemberJson[]>('users'),
+  users: list<MemberJson>('users'),
 }) {
   static readonly State = {
     /** A timed call between strangers. */

@@ -2,10 +2,14 @@ import type { Records } from './records';
 
 type RecordName = keyof Records;
 
-/** Where a property's value stands in the server's JSON, and which record it is turned into. */
-interface Field<T = unknown> {
+/** Where a property's value stands in the server's JSON, and what it is turned into. */
+export interface Field<T = unknown> {
   readonly key: string;
+  /** What a value means here. One that makes no sense is answered with nothing, as if it had not come. */
+  readonly read?: (value: unknown) => unknown;
   readonly record?: RecordName;
+  /** A list of records. */
+  readonly isList?: boolean;
   /** Only for the type checker: the property's type. */
   readonly type?: T;
 }
@@ -22,9 +26,25 @@ export interface RecordClass<T = object> {
   readonly mapping: Mapping;
 }
 
-export const text = (key: string): Field<string> => ({ key });
-export const number = (key: string): Field<number> => ({ key });
+function readText(value: unknown): string | undefined {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' ? String(value) : undefined;
+}
+
+function readNumber(value: unknown): number | undefined {
+  const isWritten = typeof value === 'string' && value.trim() !== '';
+  const number = isWritten ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+}
+
+export const text = (key: string): Field<string> => ({ key, read: readText });
+export const number = (key: string): Field<number> => ({ key, read: readNumber });
 export const flag = (key: string): Field<boolean> => ({ key });
+/** A list whose entries are kept as the server sends them. */
+export const list = <T>(key: string): Field<T[]> => ({
+  key,
+  read: (value) => (Array.isArray(value) ? value : undefined),
+});
 /** A value that is kept as the server sends it, with the server's own keys inside. */
 export const raw = <T = unknown>(key: string): Field<T> => ({ key });
 /** A property that belongs to the record but is filled by the app, never by the server. */
@@ -36,6 +56,7 @@ export const record = <N extends RecordName>(name: N, key: string): Field<Record
 export const records = <N extends RecordName>(name: N, key: string): Field<Records[N][]> => ({
   key,
   record: name,
+  isList: true,
 });
 
 /**

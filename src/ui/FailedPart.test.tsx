@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { Text } from 'react-native';
 import { loadStrings } from '@/i18n/Strings';
-import { setStandIns } from '@/platform/navigator/Boundary';
+import { Boundary, setStandIns } from '@/platform/navigator/Boundary';
 import { NavigatorRoot } from '@/platform/navigator/NavigatorRoot';
 import { pressBack, register, startSingleScreen } from '@/platform/navigator/navigator';
 import type { Navigator, ScreenName, ViewName } from '@/platform/navigator/types';
@@ -64,4 +64,18 @@ it('stands in for a screen that cannot be drawn, until it can or the member leav
     ['Torn', 'torn'],
     ['Faulty', 'faulty'],
   ]);
+});
+
+it('leaves out an optional part that cannot be drawn, until there is something else to show', () => {
+  const Row = ({ name }: { name: string }) => <Text>{name.trim()}</Text>;
+  const rows = (names: unknown[]) =>
+    names.map((name, i) => (
+      <Boundary key={String(i)} place="row" isOptional about={name}>
+        <Row name={name as string} />
+      </Boundary>
+    ));
+  const { container, rerender } = render(rows(['Ada', 5, 'Cleo']));
+  expect(container.textContent).toBe('AdaCleo');
+  rerender(rows(['Ada', 'Ben', 'Cleo']));
+  expect(container.textContent).toBe('AdaBenCleo');
 });

@@ -9,6 +9,7 @@ import { Glide } from '@/platform/glide';
 import { isRightToLeft } from '@/platform/lang';
 import { listTyping } from '@/platform/listTyping';
 import { Loop } from '@/platform/loop';
+import { Boundary } from '@/platform/navigator/Boundary';
 import { PullToRefresh } from '@/platform/pullToRefresh';
 import { Button } from './Button';
 import { Alerts } from './dialogs/Alerts';
@@ -120,7 +121,11 @@ function Rows<T>({
       ref={view}
       data={rows}
       keyExtractor={list.keyOf}
-      renderItem={({ item }: { item: T }) => draw(item)}
+      renderItem={({ item }: { item: T }) => (
+        <Boundary place="row" isOptional about={item}>
+          <Drawn row={item} draw={draw} />
+        </Boundary>
+      )}
       estimatedItemSize={rowHeight}
       recycleItems={false}
       initialScrollIndex={start}
@@ -145,6 +150,9 @@ function Rows<T>({
     />
   );
 }
+
+/** Draws the row within its boundary, so that one that can't be drawn leaves the others alone. */
+const Drawn = <T,>({ row, draw }: { row: T; draw: (row: T) => ReactElement }) => draw(row);
 
 const PHASES = Array.from({ length: 12 }, (_, place) => place / 6);
 

@@ -1,4 +1,4 @@
-import { flag, number, raw, record, records, text, unsent } from '../serverRecord';
+import { flag, list, number, raw, record, records, text, unsent } from '../serverRecord';
 import type { Hours, Switch } from './Switch';
 
 interface Dialog {
@@ -10,7 +10,7 @@ interface Dialog {
 
 /** How the app as a whole works for the member: tabs, services, partners, campaigns and rewards. */
 export const appFields = {
-  tabs: raw<string[]>('tabs'),
+  tabs: list<string>('tabs'),
   defaultTab: text('default_tab'),
   /** The hours that count as night. A text in their place makes every hour night. */
   openPeriod: raw<Hours | string>('open_period'),
@@ -83,12 +83,12 @@ export const appFields = {
   enableTarvelVoiceDivination: flag('enable_tarvel_voice_divination'),
   enableOrlemCatDivination: flag('enable_orlem_cat_divination'),
 
-  rewardList: raw<{ type: string; coin?: number }[]>('reward_list'),
+  rewardList: list<{ type: string; coin?: number }>('reward_list'),
   loginContinuallyInfo: raw<{ status?: string; day?: number; coin?: number }>(
     'login_continually_info',
   ),
   /** Cans for each day in a row. */
-  loginContinuallyReward: raw<number[]>('login_continually_reward'),
+  loginContinuallyReward: list<number>('login_continually_reward'),
   loginMissionEnabledConfig: raw<
     Switch & {
       advertise_redeem_pearl_enabled?: boolean;

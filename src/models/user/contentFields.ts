@@ -1,5 +1,5 @@
 import type { Picture } from '../Picture';
-import { flag, raw, text } from '../serverRecord';
+import { flag, list, raw, text } from '../serverRecord';
 import type { Voice } from './personFields';
 import type { Switch } from './Switch';
 
@@ -10,7 +10,7 @@ interface Games extends Switch {
 /** What the star list, chats, the forum and live rooms show to the member and let them do. */
 export const contentFields = {
   /** The pages of the star list, in order. */
-  indexPagingConfig: raw<string[]>('index_paging_config'),
+  indexPagingConfig: list<string>('index_paging_config'),
   starListingConfig: raw<{
     scroll?: boolean;
     profile?: boolean;
@@ -126,7 +126,7 @@ export const contentFields = {
   enableForumAttachPublicPic: flag('enable_forum_attach_public_pic'),
   enableForumPictureUpdate: flag('enable_forum_picture_update'),
   /** Language ids. */
-  enableForumLanguageHashtagsBar: raw<number[]>('enable_forum_language_hashtags_bar'),
+  enableForumLanguageHashtagsBar: list<number>('enable_forum_language_hashtags_bar'),
   forumAttachPictureConfig: raw<{
     enabled_sensitive_languages?: number[];
     enabled_forum_upload_pic_languages?: number[];
@@ -143,7 +143,7 @@ export const contentFields = {
 
   enableUploadStreamerBackground: flag('enable_upload_streamer_background'),
   enableLivestreamUploadPic: flag('enable_livestream_upload_pic'),
-  bulletsInfo: raw<BulletKind[]>('bullets_info'),
+  bulletsInfo: list<BulletKind>('bullets_info'),
   liveOnMicConfig: raw<{ enable_to_host?: boolean; enable_to_talk?: boolean }>(
     'live_on_mic_config',
   ),

@@ -1,7 +1,7 @@
 import type { ClanLevelSkin, ClanSkin } from '../Clan';
 import type { Picture } from '../Picture';
 import type { Privilege } from '../Privilege';
-import { flag, number, raw, record, text, unsent } from '../serverRecord';
+import { flag, list, number, raw, record, text, unsent } from '../serverRecord';
 import type { Switch } from './Switch';
 
 /** The member as star, paid host (an "angel") and streamer, with levels, badges, clan and knight. */
@@ -22,13 +22,13 @@ export const hostFields = {
   angelPricePerMin: number('angel_price_per_min'),
   angelVideoPricePerMin: number('angel_video_price_per_min'),
   /** The prices a host may choose from. */
-  angelPriceRange: raw<number[]>('angel_price_range'),
-  angelVideoPriceRange: raw<number[]>('angel_video_price_range'),
+  angelPriceRange: list<number>('angel_price_range'),
+  angelVideoPriceRange: list<number>('angel_video_price_range'),
   allowVideoCall: flag('allow_video_call'),
   enableAngelVideoCall: flag('enable_angel_video_call'),
   disallowAngelCoupon: flag('disallow_angel_coupon'),
   talkingMins: number('talking_mins'),
-  tagNames: raw<{ tag: string }[]>('tag_names'),
+  tagNames: list<{ tag: string }>('tag_names'),
   category: text('category'),
   /** The category that the signed-in host chose. */
   angelCategory: text('angel_category'),
@@ -42,10 +42,12 @@ export const hostFields = {
   isSuperPinStreamer: flag('is_super_pin_streamer'),
   followersCount: number('followers_count'),
   streamerSource: text('streamer_source'),
-  liveCampaignTags:
-    raw<{ text?: string; color?: string; background_color?: string; campaign_url?: string }[]>(
-      'live_campaign_tags',
-    ),
+  liveCampaignTags: list<{
+    text?: string;
+    color?: string;
+    background_color?: string;
+    campaign_url?: string;
+  }>('live_campaign_tags'),
 
   /** The live room that the member hosts now: its channel and its history id, both absent otherwise. */
   peepRoomName: text('peep_roomname'),

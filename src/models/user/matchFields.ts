@@ -1,4 +1,4 @@
-import { flag, number, raw, text } from '../serverRecord';
+import { flag, list, number, raw, text } from '../serverRecord';
 import type { Hours, Switch } from './Switch';
 
 /** Random matches: whom the member looks for, and how the match tab works for them. */
@@ -8,7 +8,7 @@ export const matchFields = {
   favorAgeMin: number('favor_age_min'),
   favorAgeMax: number('favor_age_max'),
   /** Language ids. The first decides everything that differs by region. */
-  favorLanguages: raw<number[]>('favor_languages'),
+  favorLanguages: list<number>('favor_languages'),
   /** Kilometres; above 10,000 shown as 10. */
   favorDistance: number('favor_distance'),
   /** Seconds until the match location may change again. */

@@ -1,5 +1,5 @@
 import type { Picture } from '../Picture';
-import { flag, number, raw, records, text } from '../serverRecord';
+import { flag, list, number, raw, records, text } from '../serverRecord';
 import type { Switch } from './Switch';
 
 /** Who the member is: account, profile, verification, and where they are to others. */
@@ -31,7 +31,7 @@ export const personFields = {
 
   interests: records('Interest', 'interests'),
   intro: text('intro'),
-  languages: raw<number[]>('languages'),
+  languages: list<number>('languages'),
   /** An id of the dating goals. */
   targetLabel: text('target_label'),
   /** An id of the voice types. */
@@ -42,7 +42,7 @@ export const personFields = {
   clearPicture: raw<Picture>('clear_picture'),
   profilePicture: raw<Picture>('profile_picture'),
   /** Those after the main one. */
-  profilePictures: raw<Picture[]>('profile_pictures'),
+  profilePictures: list<Picture>('profile_pictures'),
   isPicLocked: flag('is_pic_locked'),
   /** The place of the first locked picture. */
   picLockStartAt: number('pic_lock_start_at'),
@@ -54,8 +54,9 @@ export const personFields = {
     new_friend_premium_lock?: boolean;
   }>('profile_lock_config'),
   friendProfileLockConfig: raw<Switch>('friend_profile_lock_config'),
-  schoolInfo:
-    raw<{ school_name?: string; school_domain?: string; nickname?: string }[]>('school_info'),
+  schoolInfo: list<{ school_name?: string; school_domain?: string; nickname?: string }>(
+    'school_info',
+  ),
   /** Seconds since 1970. The next change is allowed four days later. */
   genderMotified: number('gender_motified'),
   nicknameChangedCount: number('nickname_changed_count'),

@@ -1,4 +1,4 @@
-import { flag, number, raw } from '../serverRecord';
+import { flag, list, number, raw } from '../serverRecord';
 import type { ByPhone, Switch } from './Switch';
 
 /** What the member owns and what they are offered for money: wallet, plans, paywalls, sales and ads. */
@@ -25,7 +25,7 @@ export const purchaseFields = {
   /** The price of one fast pass in cans, and how many seconds it runs. */
   iapPurchases: raw<{ fast_lineup?: number; fast_lineup_waiting_time?: number }>('iap_purchases'),
   /** The can counts of the packs on offer. */
-  cansProducts: raw<number[]>('cans_products'),
+  cansProducts: list<number>('cans_products'),
 
   enablePlusPremium: flag('enable_plus_premium_v2'),
   enableLitePremium: flag('enable_lite_premium'),
