@@ -99,7 +99,10 @@ const names = Object.keys(kinds) as EntryKind[];
 
 /** The kind behind the server's number or word for it; a newer server may have some that are unknown here. */
 export const kindOf = (type: unknown, isClan = false): EntryKind | undefined =>
-  names.find((name) => name === type || entryKinds[name][isClan ? 'clan' : 'pair'] === type);
+  names.find(
+    (name) =>
+      name === type || String(entryKinds[name][isClan ? 'clan' : 'pair'] ?? name) === String(type),
+  );
 
 /** Stands for a wave that came without words. */
 export const WAVE = '👋';
