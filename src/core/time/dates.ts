@@ -38,5 +38,15 @@ export function dayText(time: Time): string {
   return written(date, { year: 'numeric', month: 'short', day: 'numeric' });
 }
 
+/** Mar 5, 2024, 3:07 PM: until when something holds. */
+export const momentText = (time: Time) =>
+  written(new Date(time), {
+    year: 'numeric',
+    month: 'short',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: '2-digit',
+  });
+
 /** The time with its day in front. */
 export const getDayStamp = (time: Time) => `${dayText(time)} ${clockText(new Date(time))}`;

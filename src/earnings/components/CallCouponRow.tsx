@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { momentText } from '@/core/time/dates';
 import { Strings } from '@/i18n/Strings';
 import type { CallCoupon } from '@/models/user/MemberCoupons';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
-import { fullTime } from '../state/times';
 
 const { formatString } = Strings;
 
@@ -23,7 +23,7 @@ export function CallCouponRow({ coupon }: { coupon: CallCoupon }) {
           {formatString(Strings.angelCouponView_couponDesc, minutes)}
         </Text>
         <Text style={textStyles.small}>
-          {formatString(Strings.angelCouponView_couponExpires, fullTime(expires_at))}
+          {formatString(Strings.angelCouponView_couponExpires, momentText(expires_at))}
         </Text>
         {isRedeemed && <Text style={styles.state}>{Strings.angelCouponView_couponRedeemed}</Text>}
         {isExpired && <Text style={styles.state}>{Strings.angelCouponView_couponExpired}</Text>}

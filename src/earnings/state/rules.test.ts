@@ -2,7 +2,6 @@ import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { categoriesFor, videoPricesFor, voicePricesFor } from './hostTerms';
 import { amountsFor } from './points';
-import { fullTime } from './times';
 
 const categories = [{ category: 'talk' }, { category: 'late_night' }];
 
@@ -63,6 +62,5 @@ describe('reports', () => {
     expect(reports[0].entryName(night)).toBe('04/01 21:05 - 04/02 00:40');
     expect(reports[1].entryName({ call_time: at(3, 1, 21, 5) })).toBe('04/01 21:05');
     expect(reports[2].entryName({ date_string: '2024/04/01' })).toBe('04/01');
-    expect(fullTime(at(3, 1, 15, 30))).toBe('2024/04/01 15:30:00');
   });
 });

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { Game } from '@/core/config/games';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -47,7 +48,7 @@ export function GameTitle({ game, champions }: GameTitleProps) {
       style={styles.tag}
     >
       <Champion champion={champion} size={22} />
-      <Text style={textStyles.strong}>{(champion.score ?? 0).toLocaleString()}</Text>
+      <Text style={textStyles.strong}>{commafy(champion.score ?? 0)}</Text>
     </Tappable>
   );
 }

@@ -2,21 +2,13 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ToppedUpRecords } from '@/api/routes/levels';
 import { getTheme } from '@/core/Theme';
-import { twoDigitsFormatter } from '@/core/time/clockTexts';
+import { momentText } from '@/core/time/dates';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-
-/** 2024/03/05 03:07:09, on a clock of twelve hours. */
-function stamp(time: string): string {
-  const date = new Date(time);
-  const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-  const clock = [date.getHours() % 12 || 12, date.getMinutes(), date.getSeconds()];
-  return `${day.map(twoDigitsFormatter).join('/')} ${clock.map(twoDigitsFormatter).join(':')}`;
-}
 
 /** What the member has given and got this month. */
 export function RecordsHead({ reply }: { reply: ToppedUpRecords }) {
@@ -47,7 +39,7 @@ export function RecordsHead({ reply }: { reply: ToppedUpRecords }) {
         {last_created_at && (
           <Text style={textStyles.caption}>
             {Strings.latestToppedUpRecordsView_lastRecord}
-            {stamp(last_created_at)}
+            {momentText(last_created_at)}
           </Text>
         )}
       </View>

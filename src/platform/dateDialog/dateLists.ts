@@ -15,7 +15,8 @@ export function dateLists({ value, minimum, maximum, locale }: Bounds) {
   const names = (['year', 'month', 'day'] as const).map((part) =>
     new Intl.DisplayNames(locale, { type: 'dateTimeField' }).of(part),
   );
-  const monthName = new Intl.DateTimeFormat(locale, { month: 'short' });
+  // Persian has a calendar of its own, whose months begin on other days.
+  const monthName = new Intl.DateTimeFormat(locale, { month: 'short', calendar: 'gregory' });
   const [year, month, day] = names.map((name) =>
     Object.assign(element('select', ''), { ariaLabel: name }),
   ) as [HTMLSelectElement, HTMLSelectElement, HTMLSelectElement];

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ChampionTexts, DayResult } from '@/api/routes/rankings';
 import { getTheme } from '@/core/Theme';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '../../Button';
@@ -36,7 +37,7 @@ export const games = {
   ) {
     const { first_place: winner = {}, current_user: own = {} }: DayResult = data[key] ?? {};
     const texts: ChampionTexts = data;
-    const ownScore = `${texts.your_winning_score ?? ''}：${grouped(own.score)}`;
+    const ownScore = `${texts.your_winning_score ?? ''}：${commafy(own.score ?? 0)}`;
     return openDialog(navigator, {
       name: DialogName.GameChampion,
       title: texts.title,
@@ -71,14 +72,11 @@ const Champion = ({ winner }: { winner: NonNullable<DayResult['first_place']> })
       <Text style={textStyles.title}>{winner.name}</Text>
       <Text style={textStyles.small}>
         {Strings.gameChampion_winningPoints}
-        {grouped(winner.score)}
+        {commafy(winner.score ?? 0)}
       </Text>
     </>
   );
 };
-
-/** With the device's own separators. */
-const grouped = (score = 0) => score.toLocaleString();
 
 const { olBlue, radius, space } = getTheme();
 const styles = StyleSheet.create({
