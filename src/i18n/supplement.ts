@@ -203,6 +203,8 @@ export const supplement = {
   },
   ratingCardTitle: { en: 'Be first!', zh: '排在第一位', ko: '가장 먼저 만나세요!' },
   ratingCardYes: { en: 'RATE 5 STARS', zh: '給五星', ko: '별점 5개 주기' },
+  // The English table has it in Chinese.
+  realPersonalPhotoHint: { en: 'This member has sent us a photo of themselves' },
   recordingFailed: {
     en: 'The recording has failed. Please try again.',
     zh: '錄音失敗，請再試一次。',

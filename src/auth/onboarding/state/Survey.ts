@@ -8,7 +8,7 @@ export const Survey = {
   Ad_ig: { id: 'ad_instagram', text: Strings.survey_ad_ig },
   Ad_tiktok: { id: 'ad_tiktok', text: Strings.survey_ad_tiktok },
   Ad_google: { id: 'ad_google', text: Strings.survey_ad_google },
-  Ad_other: { id: 'ad_other', text: Strings.survey_ad_other },
+  Ad_other: { id: 'ad_other', text: Strings.survey_other },
   Kol: { id: 'kol_youtuber', text: Strings.survey_kol },
   Store: { id: 'iap_promotion', text: Strings.survey_store },
   SelfSearch: { id: 'self_search', text: Strings.survey_self_search },
