@@ -34,12 +34,10 @@ export function StoreItemRow({ row, isFeatured, onPress, more }: StoreItemRowPro
         <View style={styles.icon}>
           <Image source={ImageAssets[icon]} resizeMode="center" style={styles.picture} />
         </View>
-        <View style={styles.words}>
-          <Text style={textStyles.title}>{title}</Text>
-          {text && <Text style={textStyles.small}>{text}</Text>}
-        </View>
+        <Text style={[textStyles.title, styles.title]}>{title}</Text>
         {!hasMore && press}
       </View>
+      {text && <Text style={textStyles.small}>{text}</Text>}
       {hasMore && (
         <View style={styles.line}>
           <Button
@@ -73,6 +71,6 @@ const styles = StyleSheet.create({
   press: { width: '54%' },
   icon: { borderRadius: radius.round, backgroundColor: surface.fill },
   picture: { width: ICON, height: ICON },
-  words: { flex: 1, alignItems: 'flex-start' },
+  title: { flex: 1 },
   more: { fontSize: type.small, lineHeight: 20, color: text.quiet },
 });
