@@ -66,8 +66,9 @@ it('stands in for a screen that cannot be drawn, until it can or the member leav
   ]);
 });
 
+const Row = ({ name }: { name: string }) => <Text>{name.trim()}</Text>;
+
 it('leaves out an optional part that cannot be drawn, until there is something else to show', () => {
-  const Row = ({ name }: { name: string }) => <Text>{name.trim()}</Text>;
   const rows = (names: unknown[]) =>
     names.map((name, i) => (
       <Boundary key={String(i)} place="row" isOptional about={name}>
