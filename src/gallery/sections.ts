@@ -7,6 +7,7 @@ type Section = () => Promise<{ default: ComponentType<{ navigator: Navigator }> 
 export const sections = {
   Badges: () => import('./Badges'),
   'Bar buttons': () => import('./BarButtons'),
+  Bars: () => import('./Bars'),
   Basics: () => import('./Basics'),
   Browser: () => import('./Browser'),
   Calls: () => import('./Calls'),
@@ -20,12 +21,14 @@ export const sections = {
   Navigation: () => import('./Navigation'),
   Panels: () => import('./Panels'),
   Paywalls: () => import('./Paywalls'),
+  People: () => import('./People'),
   Pictures: () => import('./Pictures'),
   Posts: () => import('./Posts'),
   Presence: () => import('./Presence'),
   'Room messages': () => import('./RoomMessages'),
   Tabs: () => import('./Tabs'),
   Voices: () => import('./Voices'),
+  'Ways on': () => import('./WaysOn'),
 } satisfies Record<string, Section>;
 
 export type SectionName = keyof typeof sections;

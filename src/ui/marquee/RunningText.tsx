@@ -12,6 +12,7 @@ import {
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
 import { movementWanted } from '@/platform/movement';
+import { runningWay } from './runningWay';
 
 interface RunningTextProps {
   text: string;
@@ -33,7 +34,6 @@ const widthOf =
 export function RunningText({ text, ms, style, ground }: RunningTextProps) {
   const [place, setPlace] = useState(0);
   const [length, setLength] = useState(0);
-  const towards = isRightToLeft() ? -1 : 1;
   if (!movementWanted())
     return (
       <Text numberOfLines={2} style={[style, styles.still]}>
@@ -45,13 +45,14 @@ export function RunningText({ text, ms, style, ground }: RunningTextProps) {
       {text}
     </Text>
   );
+  const { from, to } = runningWay(text, place, length);
   return (
     <View onLayout={widthOf(setPlace)} style={styles.place}>
       {place > 0 && length > 0 ? (
         <Loop
           key={`${place} ${length}`}
-          from={{ translateX: towards * place }}
-          to={{ translateX: -towards * length }}
+          from={{ translateX: from }}
+          to={{ translateX: to }}
           ms={ms ?? (place + length) * MS_A_POINT}
           style={styles.line}
         >

@@ -1,4 +1,5 @@
 import { readAnnouncement } from './BroadcastBanner';
+import { runningWay } from './runningWay';
 
 it.each([
   ['[News] Come in', ['News', ' Come in']],
@@ -6,4 +7,15 @@ it.each([
   ['[A] and [B]\nsoon', ['A', ' and [B]\nsoon']],
 ])('reads the announcement %j', (text, parts) => {
   expect(readAnnouncement(text)).toEqual(parts);
+});
+
+it.each([
+  ['ltr', '🎉 Mina sings', 100, -300],
+  ['ltr', '★ مرحبا Mina', -300, 100],
+  ['rtl', 'Mina مرحبا', 300, -100],
+  ['rtl', 'مرحبا', -100, 300],
+])('runs first word first where one reads %s: %s', (dir, text, from, to) => {
+  document.documentElement.dir = dir;
+  expect(runningWay(text, 100, 300)).toEqual({ from, to });
+  document.documentElement.dir = '';
 });
