@@ -75,7 +75,8 @@ export const Lamp = ({
             {picture && <Image source={picture} tintColor={ink} style={styles.picture} />}
             <Text
               numberOfLines={1}
-              style={[isSmall ? textStyles.strong : textStyles.large, styles.text]}
+              // What keeps it off may take more words.
+              style={[isSmall || isOff ? textStyles.strong : textStyles.large, styles.text]}
             >
               {text}
             </Text>
@@ -91,7 +92,7 @@ const HEIGHT = isIphone5S() ? 50 : 64;
 const { button, space, radius } = getTheme();
 const { ground, ink } = button.start;
 const styles = StyleSheet.create({
-  place: { alignSelf: 'center' },
+  place: { alignSelf: 'center', maxWidth: '100%' },
   glow: StyleSheet.absoluteFill,
   light: {
     flex: 1,
