@@ -68,7 +68,9 @@ it('keeps a new comment last while older ones still come, each of them once', as
 it('writes, and charges for, nothing twice when only the answer was lost', async () => {
   const discussion = await open(2);
   const rose = { message: 'Sent Rose', present_name: 'rose' };
+  const offline = new Error('offline');
   answers = ['lost'];
+  fetchComments.mockRejectedValueOnce(offline);
   await expect(discussion.create(rose)).rejects.toThrow('offline');
   await discussion.create(rose);
   await Promise.resolve();
@@ -78,6 +80,7 @@ it('writes, and charges for, nothing twice when only the answer was lost', async
   // A refusal is an answer, and another comment is another one.
   answers = ['refused', 'lost'];
   await expect(discussion.create(rose)).rejects.toThrow('Not now');
+  fetchComments.mockRejectedValueOnce(offline);
   await expect(discussion.create(rose)).rejects.toThrow('offline');
   await discussion.create({ message: 'Sent Rose' });
   expect(create).toHaveBeenCalledTimes(4);
