@@ -43,9 +43,13 @@ export async function renameClan(name: string): Promise<boolean> {
   );
 }
 
-/** The text comes from a screen that has closed by now: whoever has opened it keeps what is not saved. */
+/**
+ * The text comes from a screen that has closed by now, perhaps because the member has left the clan or signed out. Whoever
+ * has opened it keeps what is not saved.
+ */
 export async function describeClan(description: string): Promise<boolean> {
-  if (description === getOwnClan().clan?.description) return true;
+  const { clan } = getOwnClan();
+  if (!clan || description === (clan.description ?? '')) return true;
   try {
     const { success } = await client().updateClan(ownId(), { description });
     if (!success) throw new Error(Strings.tryAgainLater);

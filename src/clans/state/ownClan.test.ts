@@ -102,10 +102,12 @@ it('changes nothing that the service has not agreed to', async () => {
   jest.spyOn(client, 'approveClanMember').mockResolvedValueOnce({ success: true });
   jest.spyOn(client, 'rejectClanMember').mockResolvedValueOnce({ success: false });
   expect([await settleRequest(3, true), await settleRequest(4, false)]).toEqual([true, false]);
-  jest.spyOn(client, 'updateClan').mockResolvedValueOnce({ success: false });
+  const change = jest.spyOn(client, 'updateClan').mockResolvedValueOnce({ success: false });
   const failure = jest.spyOn(Alerts, 'failure').mockImplementation(() => {});
   await describeClan('Gone');
   expect(failure).toHaveBeenCalledTimes(1);
+  expect(await describeClan('')).toBe(true);
+  expect(change).toHaveBeenCalledTimes(1);
   expect(getOwnClan()).toMatchObject({ coin: 100, applyMembers: [{ id: 4 }] });
   expect(getOwnClan().clan?.description).toBeUndefined();
   expect(session.user?.coin).toBe(1500);
