@@ -1,4 +1,5 @@
 import { useUser } from '@/core/useUser';
+import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { useShown } from '../state/ShownProfile';
 import type { useActions } from '../state/useActions';
@@ -17,8 +18,8 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const isShort = isAngel && hasVideo;
 
   /** A coupon pays for the first call to a host. */
-  const price = (cans: number | undefined, unit = '') =>
-    isAngel && !viewer?.shouldShowFreeAngel(isFree, member) ? `${cans ?? '--'}${unit}` : undefined;
+  const price = (text: string) =>
+    isAngel && !viewer?.shouldShowFreeAngel(isFree, member) ? text : undefined;
   const { isBusy, isRoomOpen } = actions;
   const voice = isAngel
     ? Strings.angelVoiceCall
@@ -32,7 +33,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
         icon={isBusy ? 'icon_calling' : 'icon_call'}
         text={isRoomOpen ? Strings.profileView_cta : isBusy ? Strings.busy : voice}
         isShort={isShort}
-        price={isRoomOpen || isBusy ? undefined : price(angelPricePerMin, Strings.callAngel_perMin)}
+        price={isRoomOpen || isBusy ? undefined : price(perMinute(angelPricePerMin ?? '--'))}
         isOff={isBusy}
         onPress={actions.call}
       />
@@ -41,7 +42,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
           icon="icon_video"
           text={isFreeForViewer ? Strings.callMeFree : Strings.videoCall}
           isShort={isShort}
-          price={price(angelVideoPricePerMin, Strings.callAngel_perMin)}
+          price={price(perMinute(angelVideoPricePerMin ?? '--'))}
           isOff={isBusy}
           onPress={actions.callWithVideo}
         />
@@ -51,7 +52,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
           icon="icon_tab_chat"
           text={Strings.likeTabs_sendMessage}
           isShort={isShort}
-          price={price(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE)}
+          price={price(String(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE))}
           onPress={actions.write}
         />
       )}
