@@ -100,10 +100,8 @@ function createForumList(tab: ForumTab) {
     const rows = rowsOf(posts);
     const isShort = isFirst && tab === 'new' && rows.length <= FEW;
     const complete = Promise.all([beside, isShort && recommended.load()]).then(mixAll);
-    if (isFirst) {
-      quietly(() => complete.then(addAllTopics).then(mixAll));
-      await Promise.race([complete, wait(PATIENCE_MS)]);
-    }
+    quietly(() => complete.then(addAllTopics).then(mixAll));
+    if (isFirst) await Promise.race([complete, wait(PATIENCE_MS)]);
     // It is done again on the rows that are about to come.
     list.change((all) => mix(all, between(tab)));
 
