@@ -146,11 +146,9 @@ export const account: HandlersFor<typeof family> = {
   },
   confirmTos: ({ me }) => void Object.assign(me, { require_confirm_tos: false }),
   deleteAccount: ({ world, me }) => {
-    const [stream, call, clan] = [
-      world.streams.of(me),
-      world.calls.current(me),
-      world.clans.of(me),
-    ];
+    const stream = world.streams.of(me);
+    const call = world.calls.current(me);
+    const clan = world.clans.of(me);
     if (stream) world.streams.end(stream);
     if (call) world.calls.end(call, me, call.answeredAt ? 'hangup' : 'stop');
     if (clan) world.clans.leave(clan, me);
@@ -183,16 +181,16 @@ export const account: HandlersFor<typeof family> = {
     return { success: true };
   },
   uploadAuthenticationPicture: ({ world, me, file }) => {
-    const enabled = true;
+    const mark = (authentication_status: string) => {
+      const authentication_picture_config = { enabled: true, authentication_status };
+      Object.assign(me, { authentication_picture_config });
+    };
     const { review_status } = world.files.review(file, () => {
-      const authentication_status = 'passed';
-      const authentication_picture_config = { enabled, authentication_status };
-      Object.assign(me, { authentication_picture_config, authentication_status });
+      mark('passed');
+      me.authentication_status = 'passed';
       me.is_reality_identify = true;
     });
-    Object.assign(me, {
-      authentication_picture_config: { enabled, authentication_status: review_status },
-    });
+    mark(review_status);
     return { review_status };
   },
 

@@ -1,4 +1,5 @@
 import { CHINESE } from '@/core/session/regions';
+
 /** What videos bring, each once a day. */
 export const videoRewards = [
   { id: 1, reward_type: 'cans', amount: 5 },
