@@ -105,7 +105,9 @@ describe('what a reply becomes', () => {
   it.each([
     [{ error: 'No' }, 200, 'No', undefined],
     [{ error: { message: 'Busy', code: 2004 } }, 200, 'Busy', 2004],
-    [{ error: { code: 2004 } }, 200, '{"code":2004}', undefined],
+    [{ error: { code: 2004 } }, 200, 'Please try again later', 2004],
+    [{ error: true }, 200, 'Please try again later', undefined],
+    [{ message: 'Internal Server Error' }, 500, 'Please try again later', 500],
     ['<html>', 503, '', 503],
   ])('fails with a ServerError for %j', async (body, status, message, code) => {
     answer(body, status);
@@ -115,7 +117,7 @@ describe('what a reply becomes', () => {
   });
 
   it.each([[{ error: '' }], [{ error: false }], [[1]], ['3']])('resolves %j', async (body) => {
-    answer(body, 500);
+    answer(body, 404);
     await expect(client.confirmTos()).resolves.toEqual(body === '3' ? 3 : body);
   });
 
@@ -127,9 +129,8 @@ describe('what a reply becomes', () => {
     await expect(client.confirmTos()).rejects.toBe(offline);
   });
 
-  it('judges HTTP 503 by the body where maintenance is not the question', async () => {
+  it('judges a receipt by the body alone', async () => {
     answer({ id: 3 }, 503);
-    await expect(client.meShow()).resolves.toMatchObject({ id: 3 });
     await expect(client.purchaseIosProduct('receipt')).resolves.toEqual({ id: 3 });
   });
 

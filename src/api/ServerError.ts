@@ -1,3 +1,5 @@
+import { Strings } from '@/i18n/Strings';
+
 /** A failure that the server reports; what else can go wrong with a request has errors of its own. */
 export class ServerError extends Error {
   override readonly name = 'ServerError';
@@ -24,9 +26,12 @@ export class ServerError extends Error {
 export const isRefusal = (error: unknown): error is ServerError =>
   error instanceof ServerError && error.answered;
 
-/** The error for what stands under `error` in a reply: a text, or a record with a message and a code. */
+/**
+ * The error for what stands under `error` in a reply: a text, or a record with a message and a code. Members read the
+ * message, so one that has no words gets some.
+ */
 export function serverError(error: unknown): ServerError {
-  const { message, code } = error as { message?: string; code?: number };
-  if (message) return new ServerError({ message, code });
-  return new ServerError({ message: typeof error === 'string' ? error : JSON.stringify(error) });
+  const { message = error, code } = error as { message?: unknown; code?: number };
+  const isText = typeof message === 'string' && message !== '';
+  return new ServerError({ message: isText ? message : Strings.tryAgainLater, code });
 }

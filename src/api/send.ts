@@ -1,4 +1,5 @@
 import { EventBus } from '@/core/EventBus';
+import { Strings } from '@/i18n/Strings';
 import { ModelMapper } from '@/models/ModelMapper';
 import { records } from '@/models/records';
 import { request } from '@/platform/http';
@@ -18,6 +19,7 @@ declare module '@/core/EventBus' {
 }
 
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+const BROKEN = 500;
 const MAINTENANCE = 503;
 
 /** Carries out one operation of the catalogue: a single request, never repeated and never remembered. */
@@ -48,7 +50,11 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held)
   if (reply.format === 'none') return undefined;
   if (reply.format === 'text') return body;
   if (status === MAINTENANCE && !isGet && !anyStatus) throw new ServerError({ code: status });
-  return readReply(body, reply);
+  const answer = readReply(body, reply);
+  // What a broken service says is no answer, however well it reads; nobody knows what it has done.
+  if (status >= BROKEN && !anyStatus)
+    throw new ServerError({ message: Strings.tryAgainLater, code: status, answered: false });
+  return answer;
 }
 
 const map = ((name, json) => ModelMapper(json, records[name])) as Mapper;
