@@ -204,6 +204,21 @@ it('tells the sender that it was read only when the member has it before their e
   expect([await calls(5_000), seen.mock.calls.length]).toEqual([4, 2]);
   hear();
   expect(await calls(5_000)).toBe(4);
+
+  // What comes while the service is being told is new to the member, and no list hears that it was read.
+  model.see(true);
+  await calls();
+  let answer = () => {};
+  read.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve({});
+    }),
+  );
+  hear();
+  model.see(false);
+  hear();
+  answer();
+  expect([await calls(), seen.mock.calls.length]).toEqual([6, 3]);
   subscription.remove();
 });
 

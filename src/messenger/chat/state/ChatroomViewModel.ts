@@ -12,6 +12,7 @@ import type { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
+import { createUpkeep } from '../../state/createUpkeep';
 import { entryKinds } from '../../state/entryKinds';
 import type { VoiceFile } from '../components/ChatVoiceRecorder';
 import { type ChatMessage, localKey, ownSender } from './ChatMessage';
@@ -19,7 +20,6 @@ import { type ChatRoom, callsOf, type Price } from './ChatRoom';
 import { createHistory } from './createHistory';
 import { createOutbox, type Shipment } from './createOutbox';
 import { createPartners, type Opening } from './createPartners';
-import { createUpkeep } from './createUpkeep';
 import { type EntryNews, fromCall, fromNews } from './entries';
 import { addNewest, isUnnamed, markNewestRead } from './messages';
 import { type Outcome, SendGiftStatus, sendPresent } from './sendPresent';
@@ -246,8 +246,8 @@ export class ChatroomViewModel {
         const { seen } = this;
         await callsOf(this.room).markRead(this.room.id).catch(unlessRefused);
         this.told = seen;
-        // A list that was loaded meanwhile counts it still.
-        if (!this.isSeen) this.tellSeen();
+        // A list that was loaded meanwhile counts it still. What has come since the member has left is new.
+        if (!this.isSeen && seen === this.newestHeard()) this.tellSeen();
       }
       return true;
     } catch {
