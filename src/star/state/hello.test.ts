@@ -133,15 +133,12 @@ it('sends what was written, and tells of every failure', async () => {
 });
 
 it('keeps the words that did not get through for the next attempt', async () => {
-  const hello = {
-    navigator,
-    member: Object.assign(new User(), { id: 5, likedByOther: true }),
-    onSent: () => {},
-  };
+  // Lists and profiles have records of their own, which change.
+  const member = () => Object.assign(new User(), { id: 5, likedByOther: true });
   mockText = 'Hi!';
   send.mockRejectedValueOnce(new Error('offline'));
   for (const ready of ['', 'Hi!', '']) {
-    await sayHello(hello);
+    await sayHello({ navigator, member: member(), onSent: () => {} });
     await settle();
     expect(mockReady).toBe(ready);
   }

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
+import { forgetAtLogout } from '@/core/session/forget';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -30,7 +31,8 @@ const client = () => ApiClient.sharedInstance();
 const INTRODUCED = 'firstTimeClickLike';
 const ERROR_SECONDS = 10;
 /** What did not get through stands ready when the member tries again. */
-const unsent = new WeakMap<User, string>();
+const unsent = new Map<Id | undefined, string>();
+forgetAtLogout(() => unsent.clear());
 
 /** Answers true once on this device. */
 async function isFirstTime(): Promise<boolean> {
@@ -80,13 +82,13 @@ async function send(hello: Hello, text: string) {
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
   try {
     const { likes_count } = await client().sendLike(sent);
-    unsent.delete(member);
+    unsent.delete(member.id);
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
     tellChat(text, member.id);
   } catch {
-    unsent.set(member, text);
+    unsent.set(member.id, text);
     tellFailure(hello);
   }
 }
@@ -99,7 +101,7 @@ function compose(hello: Hello) {
     .setHeader(Strings.likeTabs_headerTitle)
     .setHeaderDesc(Strings.likeTabs_headerDesc)
     .setTextInputPlaceholder(Strings.likeTabs_headerPlaceholder)
-    .setTextInputDefaultValue(unsent.get(hello.member) ?? '')
+    .setTextInputDefaultValue(unsent.get(hello.member.id) ?? '')
     .setReturnKeyType('default')
     .setKeyboardFocus(true)
     .setCancelable(false)
