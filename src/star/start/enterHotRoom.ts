@@ -7,15 +7,10 @@ import { session } from '@/core/session/state';
 /** Leads the member into one of the popular live rooms, when they have agreed to it. */
 async function enter({ navigator }: MainScreen): Promise<void> {
   if (session.callState !== session.CallState.None) return;
-  const { mainLiveList } = await import('../state/contentTypes');
-  const { starList } = await import('../state/starLists');
-  const { enterRoom } = await import('../state/press');
-  const contentType = mainLiveList();
-  const list = starList(contentType);
-  await list.start();
-  const rooms = list.get().rows.filter(({ isPinned, peepRoomName }) => !isPinned && peepRoomName);
+  const { enterPopularRoom, popularRooms } = await import('../state/popularRooms');
+  const rooms = await popularRooms();
   const member = oneOf(rooms.slice(0, getForceEnterLiveRoomPool())) ?? rooms[0];
-  if (member) enterRoom({ member, contentType, navigator });
+  if (member) enterPopularRoom(member, navigator);
 }
 
 export const enterHotRoom = (screen: MainScreen) =>

@@ -1,0 +1,16 @@
+import type { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { mainLiveList } from './contentTypes';
+import { enterRoom } from './press';
+import { starList } from './starLists';
+
+/** The live rooms in the order of the live tab, without those that the service has put in front. */
+export async function popularRooms(): Promise<readonly User[]> {
+  const list = starList(mainLiveList());
+  await list.start();
+  return list.get().rows.filter(({ isPinned, peepRoomName }) => !isPinned && peepRoomName);
+}
+
+/** Leads into one of them. */
+export const enterPopularRoom = (member: User, navigator: Navigator): void =>
+  enterRoom({ member, contentType: mainLiveList(), navigator });
