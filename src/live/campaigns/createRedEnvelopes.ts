@@ -28,12 +28,6 @@ const NOT_YET_MS = 5_000;
 
 const client = ApiClient.sharedInstance();
 
-/** Why it failed. After a lost connection nobody knows whether cans have moved: the service says how many there are. */
-function explain(error: unknown): string {
-  if (!isRefusal(error)) quietly(refreshUserCoin);
-  return refusalOf(error);
-}
-
 /** The amounts that are offered, of which the first is the least that may be given. */
 export const envelopeAmounts = () => session.user?.redEnvelopeConfig?.available_items ?? [];
 export const leastEnvelope = () => envelopeAmounts()[0] || DEFAULT_LEAST;
@@ -105,7 +99,9 @@ export function createRedEnvelopes(room: LiveRoom) {
       try {
         await draw(current);
       } catch (error) {
-        room.handleShowAppHint({ icon: 'icon_report', text: explain(error) });
+        // They may have come all the same, and only the answer has not.
+        if (!isRefusal(error)) quietly(refreshUserCoin);
+        room.handleShowAppHint({ icon: 'icon_report', text: refusalOf(error) });
       } finally {
         grabbing.change({ isGrabbing: false });
         if (room.isOpen) look();
@@ -126,10 +122,10 @@ export function createRedEnvelopes(room: LiveRoom) {
         if (!answer?.success) throw new Error();
         if (answer.coin !== undefined) updateUserCoin(answer.coin);
         if (answer.g_level !== undefined) changeUser({ gLevel: answer.g_level });
-        if (room.isOpen) announce(coin);
+        announce(coin);
         return true;
       } catch (error) {
-        Alerts.alert(Strings.somethingWrong, explain(error), Strings.ok);
+        Alerts.alert(Strings.somethingWrong, refusalOf(error), Strings.ok);
         return false;
       }
     },

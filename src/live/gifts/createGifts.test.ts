@@ -36,7 +36,7 @@ it('shows a gift that was paid though its answer was lost, and takes nothing twi
 
   // Nobody can tell at first.
   given.mockRejectedValueOnce(lost());
-  counted.mockRejectedValueOnce(lost()).mockRejectedValueOnce(lost()).mockResolvedValue(60);
+  counted.mockRejectedValueOnce(lost()).mockResolvedValue(60);
   expect(await gifts.sendGift(rose)).toBe(false);
   expect(alerted).toHaveBeenCalledTimes(1);
   expect(await gifts.sendGift(rose)).toBe(true);

@@ -1,10 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
-import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -180,8 +177,6 @@ export function createGifts(room: LiveRoom) {
         answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
         if (!answer?.success) throw new Error(Strings.somethingWrong);
       } catch (error) {
-        // After a lost connection nobody knows whether it was paid: the service says how many cans there are.
-        if (!isRefusal(error)) quietly(refreshUserCoin);
         Alerts.alert(refusalOf(error), '', Strings.ok);
         return false;
       }

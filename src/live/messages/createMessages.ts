@@ -1,10 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
-import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { isJALanguage, isZHLanguage } from '@/core/session/languages';
 import { liveRoom } from '@/core/session/liveRoom';
@@ -243,8 +240,6 @@ export function createMessages(room: LiveRoom) {
         send(message);
         return { ...message, ...payload() };
       } catch (error) {
-        // After a lost connection nobody knows whether it was paid.
-        if (!isRefusal(error)) quietly(refreshUserCoin);
         Alerts.alert(refusalOf(error), '', Strings.ok);
         return undefined;
       }

@@ -1,15 +1,14 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
-import { isRefusal } from '@/api/ServerError';
 import { setMonsterAttackSelectedMode } from '@/core/config/games';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { consumeUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { payCans } from '../payCans';
 import type { LiveRoom } from '../room/Room';
 import type { RadioMonster } from './RadioMonster';
 import {
@@ -58,11 +57,13 @@ export function createAttack(room: LiveRoom) {
   async function hit({ id = '' }: RadioMonster, mode: AttackMode): Promise<void> {
     const { coin, type } = mode;
     const { roomHistoryId = '' } = room.about.get();
-    const answer = await ApiClient.sharedInstance().radioMonsterAttack({
-      ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
-    });
+    const answer = await payCans(`${type} on ${id} in ${roomHistoryId}`, coin, () =>
+      ApiClient.sharedInstance().radioMonsterAttack({
+        ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
+      }),
+    );
     if (!answer?.success) return refuse(Strings.somethingWrong);
-    const { amount = 0 } = answer;
+    const { amount = coin } = answer;
     consumeUserCoin(amount);
     room.spentCredit += amount;
     if (!room.isOpen) return;
@@ -99,8 +100,6 @@ export function createAttack(room: LiveRoom) {
       try {
         await hit(monster, mode);
       } catch (error) {
-        // After a lost connection nobody knows whether it was paid: the service says how many cans there are.
-        if (!isRefusal(error)) quietly(refreshUserCoin);
         refuse(refusalOf(error));
       }
     },

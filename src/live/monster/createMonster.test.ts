@@ -11,6 +11,7 @@ import { createMonster } from './createMonster';
 import { MonsterAttackMode } from './state/attackModes';
 
 const mockAttack = jest.fn();
+const mockCans = jest.fn();
 const mockDraw = jest.fn();
 const mockStore = jest.fn();
 const mockReport = jest.fn();
@@ -22,6 +23,7 @@ jest.mock('@/api/ApiClient', () => ({
     sharedInstance: () => ({
       radioMonsterAttack: (...sent: unknown[]) => mockAttack(...sent),
       radioMonsterChestDraw: (...sent: unknown[]) => mockDraw(...sent),
+      fetchCoin: async () => mockCans(),
     }),
   },
 }));
@@ -109,12 +111,19 @@ it('takes the cans that the service has taken, and none before', async () => {
   expect(monster.attack.get()).toMatchObject({ isHit: false, isShot: false });
 
   monster.attack.select(MonsterAttackMode.HighAttack);
+  mockCans.mockReturnValueOnce(108);
   mockAttack.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ success: false });
   for (const _ of [1, 2]) {
     await strike();
     expect(room.hint.get().shown?.text).toBeTruthy();
   }
   expect([session.user?.coin, sendMonsterTextMessage.mock.calls.length]).toEqual([108, 1]);
+
+  // It was paid, and only the answer is lost.
+  mockCans.mockReturnValueOnce(8);
+  mockAttack.mockRejectedValueOnce(new Error('offline'));
+  await strike();
+  expect([session.user?.coin, sendMonsterTextMessage.mock.calls.length]).toEqual([8, 2]);
 });
 
 it('leads to the store instead of sending what the member can’t pay', async () => {
