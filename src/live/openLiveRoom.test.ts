@@ -15,7 +15,7 @@ const sorted = jest.spyOn(client, 'setStreamOrAngelCategory');
 const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
 const show = jest.fn();
 const navigator = { push: show, showModal: show } as unknown as Navigator;
-const room = { navigator, category: 'chat' };
+const room = { navigator, category: 'chat', isWanted: () => true };
 
 beforeAll(() => loadStrings('en'));
 beforeEach(() => {

@@ -20,7 +20,7 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
   topic?: string;
   category: Id;
   /** Asked again before the room opens. */
-  isWanted?: () => boolean;
+  isWanted: () => boolean;
 }
 
 /*
@@ -66,7 +66,7 @@ export async function hostAngelRadio({
   navigator,
   topic,
   category,
-  isWanted = () => true,
+  isWanted,
   ...room
 }: Broadcast): Promise<boolean> {
   if (!mayJoinRoom(navigator)) return false;
