@@ -101,12 +101,12 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
       const isAsked =
         isBusy || session.user?.enableMatchConfirmPrompt || (await isWatchingPartnerLive());
       if (!isAsked) return openMatch(mate, navigator);
-      const enter = {
+      const start = {
         text: Strings.matchDialogStart,
         buttonName: MatchBtn.AcceptGroup,
         onPress: () => openMatch(mate, navigator),
       };
-      (await catalog()).groupMatch(mate, enter, navigator);
+      (await catalog()).groupMatch(mate, start, navigator);
     },
 
     hangupGroupChat: (id: Id) =>

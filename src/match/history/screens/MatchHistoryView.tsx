@@ -7,6 +7,7 @@ import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNa
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { MatchHistory } from '@/core/tracking/TrackingEvents';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
@@ -63,8 +64,8 @@ export default function MatchHistoryView({
       firstPage: 'MatchRecord',
     });
 
+  const { once } = useOneAtATime();
   async function decide(mate: Mate, decision: Decision) {
-    if (deciding) return;
     EventTracker.trackEvent(MatchHistory.ClickDecision, { decision, id: mate.id });
     if (user?.gender && !hasMatchPlan) {
       const kind = user.membership?.is_star_premium ? 'premium' : 'match_premium';
@@ -124,13 +125,13 @@ export default function MatchHistoryView({
           busy={isDeciding('no')}
           icon="icon_close"
           label={Strings.matchView_reject}
-          onPress={() => decide(mate, 'no')}
+          onPress={() => void once(() => decide(mate, 'no'))}
         />
         <MateAction
           icon="icon_heart"
           busy={isDeciding('yes')}
           label={Strings.dialogTemplates_forumCreateHintAgree}
-          onPress={() => decide(mate, 'yes')}
+          onPress={() => void once(() => decide(mate, 'yes'))}
         />
       </>
     );
