@@ -11,7 +11,7 @@ export const InputBar = ({
   isRecording,
   children,
 }: {
-  isRecording: boolean;
+  isRecording?: boolean;
   children: ReactNode;
 }) => <View style={[styles.bar, isRecording && styles.recording]}>{children}</View>;
 
@@ -20,7 +20,7 @@ export const InputPlace = ({
   isRecording,
   children,
 }: {
-  isRecording: boolean;
+  isRecording?: boolean;
   children: ReactNode;
 }) => <View style={[styles.place, isRecording && styles.bare]}>{children}</View>;
 

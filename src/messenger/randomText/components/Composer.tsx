@@ -18,8 +18,8 @@ export function Composer({ onSend }: { onSend: (text: string) => void }) {
   }
   return (
     <>
-      <InputBar isRecording={false}>
-        <InputPlace isRecording={false}>
+      <InputBar>
+        <InputPlace>
           <MessageField
             ref={field}
             value={text}
