@@ -1,8 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { HourRanking } from '@/api/routes/sideServices';
 import { getFakeGameUsers, showGameEntry } from '@/core/config/games';
-import type { PagedList } from '@/core/createPagedList';
+import { type PagedList, withChanges } from '@/core/createPagedList';
 import { fetchLocation } from '@/core/location';
 import { sameId } from '@/core/sameId';
+import { getFavorLanguages } from '@/core/session/languages';
 import { shuffled } from '@/core/shuffled';
 import type { User } from '@/models/User';
 
@@ -23,4 +25,19 @@ export async function addPlayers(list: PagedList<User>): Promise<void> {
     for (const [i, player] of players.entries()) others.splice(PLAYERS_AT[i] ?? 0, 0, player);
     return others;
   });
+}
+
+/** The places of the hosts who earn most this hour. */
+export async function addRanks(list: PagedList<User>): Promise<void> {
+  const regionId = getFavorLanguages();
+  const { users = [] }: HourRanking = await ApiClient.sharedInstance().fetchLiveStreamHourRanking({
+    regionId,
+  });
+  const places = new Map(users.map(({ id }, place) => [String(id), place + 1]));
+  list.change((rows) =>
+    rows.map((row) => {
+      const hourRankIndex = places.get(String(row.id));
+      return hourRankIndex ? withChanges(row, { hourRankIndex }) : row;
+    }),
+  );
 }

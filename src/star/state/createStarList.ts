@@ -5,13 +5,13 @@ import { session } from '@/core/session/state';
 import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
 import { loadBlockList } from '@/profile/blockList';
-import { addPlayers } from './complete';
-import { type ContentType, kindOf, type ListKind, mainLiveList } from './contentTypes';
+import { addPlayers, addRanks } from './complete';
+import { type ContentType, kindOf, type ListKind, mainLiveList, serverTabOf } from './contentTypes';
 import { loadLiveCompanions } from './liveCompanions';
 import { maskOf } from './masks';
 import { fetchHosts } from './sources/hosts';
 import { fetchMembers } from './sources/members';
-import { fetchRooms } from './sources/rooms';
+import { fetchRooms, POPULAR } from './sources/rooms';
 
 const FRESH_MS = 600_000;
 const limits: Record<ListKind, number> = { members: 36, hosts: 50, rooms: 100 };
@@ -59,6 +59,7 @@ export function createStarList(contentType: ContentType) {
   function complete(rows: readonly User[]): void {
     if (contentType === 'starAll') quietly(() => addPlayers(pages));
     if (kind === 'rooms') quietly(() => addTopics(pages, rows));
+    if (serverTabOf(contentType)?.api === POPULAR) quietly(() => addRanks(pages));
     if (contentType === mainLiveList()) loadLiveCompanions();
   }
 

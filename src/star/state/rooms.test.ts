@@ -70,6 +70,7 @@ it.each([
 
 it('shows the rooms without what stands beside them, and says when the rooms themselves have not come', async () => {
   pins.mockResolvedValue(undefined);
+  ranking.mockReturnValue(new Promise(() => {}) as never);
   const list = starList('live_1');
   await list.start();
   expect(text(list.get().rows)).toBe('DE');

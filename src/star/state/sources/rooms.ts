@@ -1,8 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { HourRanking } from '@/api/routes/sideServices';
 import { getLiveTab, type ServerTab } from '@/core/config/categories';
 import { showGameEntry } from '@/core/config/games';
-import { getFavorLanguages } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { hasRoom } from '@/live/rooms';
 import type { MemberJson } from '@/models/MemberJson';
@@ -61,13 +59,6 @@ async function recommendedHosts(): Promise<User[]> {
   return inTheirRooms(hosts, true);
 }
 
-const ranks = async () => {
-  const regionId = getFavorLanguages();
-  const asked: Promise<HourRanking> = client().fetchLiveStreamHourRanking({ regionId });
-  const ranking = await beside(asked, {});
-  return new Map((ranking.users ?? []).map(({ id }, place) => [String(id), place + 1]));
-};
-
 /** The request fails with nothing to show for it: that is not a list without rooms. */
 function known(rooms: User[] | undefined | null): User[] {
   if (!rooms) throw new Error();
@@ -76,19 +67,17 @@ function known(rooms: User[] | undefined | null): User[] {
 
 async function popular({ plan_id }: ServerTab): Promise<User[]> {
   const choice = await loadRoomChoice();
-  const [rooms, pinned, rankOf] = await Promise.all([
+  const [rooms, pinned] = await Promise.all([
     client().fetchProfessionHotStreamers({
       use_favor_languages: true,
       plan_id,
       exclude_pin_streamers: true,
       ...genderFirst(choice),
     }),
-    client().fetchProfessionPinStreamers(),
-    ranks(),
+    beside(client().fetchProfessionPinStreamers(), []),
   ]);
   const top = (pinned ?? []).map((room) => Object.assign(room, { isPinned: true }));
-  const all = [...top, ...known(rooms).filter(hasRoom)];
-  return all.map((room) => Object.assign(room, { hourRankIndex: rankOf.get(String(room.id)) }));
+  return [...top, ...known(rooms).filter(hasRoom)];
 }
 
 async function ofRegion(): Promise<User[]> {
@@ -105,8 +94,10 @@ const byCategory: Record<string, () => Promise<User[]>> = {
   user_support_v2: recommendedHosts,
   user_support: recommendedHosts,
 };
+/** The tab of the most popular rooms. */
+export const POPULAR = 'hot_streamer_ranking';
 const byApi: Record<string, (tab: ServerTab) => Promise<User[]>> = {
-  hot_streamer_ranking: popular,
+  [POPULAR]: popular,
   global_streamer_ranking: ofRegion,
 };
 
