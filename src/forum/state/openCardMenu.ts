@@ -26,7 +26,7 @@ async function deletePost({ id }: ArticleJson) {
     await ApiClient.sharedInstance().deleteArticle(id);
     EventBus.emit('PostDeleted', id);
   } catch (error) {
-    Alerts.alert(error instanceof Error ? error.message : String(error));
+    Alerts.failure(error);
   } finally {
     leaving.set(undefined);
   }

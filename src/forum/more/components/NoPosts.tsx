@@ -1,18 +1,12 @@
 import { Strings } from '@/i18n/Strings';
 import { EmptyState } from '@/ui/EmptyState';
 
-interface NoPostsProps {
-  /** The posts of a tag are missing. */
-  isTag?: boolean;
-  /** Lets the member write the first one. */
-  write?: () => void;
-}
-
-export const NoPosts = ({ isTag, write }: NoPostsProps) => (
+/** With `write`, the member may be the first who writes under a tag. */
+export const NoPosts = ({ write }: { write?: () => void }) => (
   <EmptyState
     picture="img_match_cat"
     title={Strings.hashtagListEmptyTitle}
-    text={isTag ? Strings.hashtagListEmptyDesc : undefined}
+    text={write ? Strings.hashtagListEmptyDesc : undefined}
     action={write && { text: Strings.createNewVoicePost, onPress: write }}
   />
 );

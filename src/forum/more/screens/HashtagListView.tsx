@@ -94,7 +94,7 @@ export default function HashtagListView({
               ) : undefined
             }
             leadTo={list === 'newest' ? written : undefined}
-            empty={<NoPosts isTag={!category} write={category ? undefined : write} />}
+            empty={<NoPosts write={category ? undefined : write} />}
           />
         ))}
       />
