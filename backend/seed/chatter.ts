@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
@@ -108,7 +109,7 @@ function publish(
     author,
     {
       language,
-      title: [text, end].filter(Boolean).join(language === 2 ? '' : ' '),
+      title: [text, end].filter(Boolean).join(language === CHINESE ? '' : ' '),
       tag_names: [tag],
       picture:
         scene && round % 2 === i % 2

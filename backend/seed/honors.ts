@@ -1,3 +1,4 @@
+import { CHINESE } from '@/core/session/regions';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
@@ -42,7 +43,7 @@ export const medal = ({ files }: World, thing: string) =>
 
 /** The badges that a member holds, in the language of whoever reads them. */
 export function honorsOf(world: World, member: Member, language = member.favor_languages[0]) {
-  const place = language === 2 ? 1 : 0;
+  const place = language === CHINESE ? 1 : 0;
   const many = member.is_streamer ? awards.length : isDressed(member) ? 6 : 0;
   return [
     ...awards.slice(0, many).map(([thing, name, description], index) => ({

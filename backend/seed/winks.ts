@@ -1,3 +1,6 @@
+import { CHINESE } from '@/core/session/regions';
+
+
 /** With what somebody breaks the ice whom they don't know yet, and what the service wants to know of a member. */
 interface Winks {
   hellos: string[];
@@ -29,4 +32,4 @@ const chinese: Winks = {
 };
 
 export const winksIn = (languages: readonly number[]): Winks =>
-  languages[0] === 2 ? chinese : english;
+  languages[0] === CHINESE ? chinese : english;
