@@ -1,6 +1,5 @@
 import { CHINESE } from '@/core/session/regions';
 
-
 /** With what somebody breaks the ice whom they don't know yet, and what the service wants to know of a member. */
 interface Winks {
   hellos: string[];
