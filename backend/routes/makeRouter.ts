@@ -78,8 +78,9 @@ export function makeRouter(world: World): Router {
   for (const [operation, { verb, host, path }] of Object.entries(catalogue)) {
     const { pathname } = new URL(settings[host] + path);
     const handle = operations[operation as keyof typeof catalogue];
-    const answer: Handler = (request) => request.me && handle(request);
-    router.add(verb, decodeURI(pathname), operation in open ? handle : answer);
+    // Whoever is no member gets no further than `me`.
+    const forMembers: Handler = (request) => request.me && handle(request);
+    router.add(verb, decodeURI(pathname), operation in open ? handle : forMembers);
   }
   router.addAll({
     ...ads,
