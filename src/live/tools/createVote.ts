@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { createSlice } from '@/core/createSlice';
-import { quietly } from '@/core/quietly';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -43,19 +42,21 @@ export function createVote(room: LiveRoom) {
   let isOpening = false;
 
   let newest: Vote | undefined;
-  async function take(vote?: Vote): Promise<void> {
-    newest = vote;
-    if (!vote) return state.change({ vote });
-    const campaigns = await client.fetchRadioCampaign({ regionId: room.about.get().regionId });
-    const isHere = campaigns?.some(({ name_id }) => [vote.event, vote.event_v2].includes(name_id));
-    // It may have ended, or become another one, meanwhile.
-    if (vote === newest) state.change({ vote: isHere ? vote : undefined });
+  function look(): void {
+    const { event, event_v2, end_at = '' } = newest ?? {};
+    const { radioCampaignList } = room.campaigns.get();
+    const isHere = radioCampaignList.some(({ name_id }) => [event, event_v2].includes(name_id));
+    const isOver = new Date(end_at).getTime() < Date.now();
+    state.change({ vote: isHere && !isOver ? newest : undefined });
   }
-  room.hear({ RadioVote: (record) => quietly(() => take(record)) });
-  room.everySecond(() => {
-    const endsAt = new Date(state.get().vote?.end_at ?? '').getTime();
-    if (endsAt < Date.now()) state.change({ vote: undefined });
+  room.hear({
+    RadioVote(vote) {
+      newest = vote;
+      look();
+    },
   });
+  // The campaigns may come after it, and it ends by itself.
+  room.everySecond(look);
 
   async function show(vote: Vote, tickets: number, errorHint: boolean): Promise<void> {
     let isAnswered = false;

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
@@ -93,21 +94,19 @@ it('gives pearls for a room that was shared', async () => {
 });
 
 it('asks again with the tickets that are left when votes did not count', async () => {
-  const room = openRoom();
+  const campaigns = createSlice({ radioCampaignList: [] as object[] });
+  const room = Object.assign(openRoom(), { campaigns }) as unknown as LiveRoom;
   const vote = createVote(room);
   const cast = jest.spyOn(client, 'voteTickets');
-  jest.spyOn(client, 'fetchRadioCampaign').mockResolvedValue([{ name_id: 'spring' }]);
   jest
     .spyOn(client, 'fetchVoteTickets')
     .mockResolvedValueOnce({ remaining_tickets: 5 })
     .mockResolvedValueOnce({ remaining_tickets: 3 });
   const sides = { left_button: { key: 'a' }, right_button: { key: 'b' } };
 
-  EventBus.emit('RadioVote', { event: 'autumn', end_at: '2999-01-01', ...sides });
-  await jest.advanceTimersByTimeAsync(0);
-  expect(vote.get().vote).toBeUndefined();
-
   EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
+  expect(vote.get().vote).toBeUndefined();
+  campaigns.change({ radioCampaignList: [{ name_id: 'spring' }] });
   await jest.advanceTimersByTimeAsync(1_000);
   await vote.open();
   cast.mockRejectedValueOnce(new Error('No connection'));
@@ -123,10 +122,15 @@ it('asks again with the tickets that are left when votes did not count', async (
   await mockVote.mock.lastCall[2].submit(1, 2);
   expect(room.hint.get().shown?.text).toBe('Your votes were counted');
 
-  // It ends while it is still looked up whether it belongs here.
-  EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
-  EventBus.emit('RadioVote', undefined);
-  await jest.advanceTimersByTimeAsync(0);
-  expect(vote.get().vote).toBeUndefined();
+  for (const gone of [
+    { event: 'autumn', end_at: '2999-01-01', ...sides },
+    { event: 'spring', end_at: '2000-01-01', ...sides },
+    undefined,
+  ]) {
+    EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
+    expect(vote.get().vote).toBeDefined();
+    EventBus.emit('RadioVote', gone);
+    expect(vote.get().vote).toBeUndefined();
+  }
   room.close();
 });
