@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import type { GiftRecord } from '@/core/config/gifts';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { RoomDetail } from '@/models/RoomDetail';
@@ -7,6 +8,7 @@ import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import type { ChatroomViewModel } from './ChatroomViewModel';
 import { attend, conversationIn } from './conversations';
+import { SendGiftStatus } from './sendPresent';
 
 const client = ApiClient.sharedInstance();
 const me = { id: 1 };
@@ -18,8 +20,8 @@ function openRoom(count: number) {
   rooms += 1;
   const id = rooms;
   const histories: RoomHistory[] = [];
-  const write = (message: string, user: object = friend) => {
-    const entry = { id: histories.length + 1, user, message, roomType: 4 };
+  const write = (message: string, user: object = friend, more: object = {}) => {
+    const entry = { id: histories.length + 1, user, message, roomType: 4, ...more };
     histories.push(Object.assign(new RoomHistory(), entry));
   };
   for (let number = 1; number <= count; number += 1) write(`text ${number}`);
@@ -148,6 +150,23 @@ it('sends nothing twice when an answer gets lost, and nothing in another order',
   await settle();
   expect(sent).toEqual(['ok', 'ok', 'bye']);
   expect(textsOf(model)).toEqual(['bye', 'ok', 'ok', 'text 1']);
+});
+
+it('gives a present once, though its answer and then the history do not come', async () => {
+  const { model, write, server } = openRoom(1);
+  jest.spyOn(client, 'fetchCoin').mockResolvedValue(5);
+  await settle();
+  const rose = { name: 'rose', coin: 15 } as GiftRecord;
+  const giving = jest.spyOn(client, 'givePresent').mockImplementation(async () => {
+    write('', me, { roomType: 'present', present: rose });
+    server.isDown = true;
+    throw new TypeError('no network');
+  });
+  expect(await model.sendPresent(rose)).toMatchObject({ status: SendGiftStatus.Failed });
+  server.isDown = false;
+  expect(await model.sendPresent(rose)).toMatchObject({ status: SendGiftStatus.Success });
+  await settle();
+  expect([giving.mock.calls.length, session.user?.coin]).toEqual([1, 5]);
 });
 
 it('sends by itself what a broken connection has held back, also after the chat was closed', async () => {

@@ -1,6 +1,7 @@
 import { isRefusal } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { EventBus } from '@/core/EventBus';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
@@ -88,20 +89,25 @@ export class ChatroomViewModel {
 
   async sendPresent(present: GiftRecord, receiver = this.get().other): Promise<Outcome> {
     const before = this.countGiven(present);
-    const outcome = await sendPresent(this.room, present, receiver).catch(
-      async (): Promise<Outcome> => {
-        // Its answer may have got lost, and a second one would be paid again.
-        const isThere = (await this.messages.renew()) && this.countGiven(present) > before;
-        if (isThere) quietly(refreshUserCoin);
-        return { status: isThere ? SendGiftStatus.Success : SendGiftStatus.Failed };
-      },
-    );
+    const outcome = await payOnce(
+      `${present.name} for ${receiver?.id} in the ${this.room.kind} chat ${this.room.id}`,
+      () => sendPresent(this.room, present, receiver),
+      () => this.findGiven(present, before),
+    ).catch((): Outcome => ({ status: SendGiftStatus.Failed }));
     const { entry } = outcome;
     if (entry) {
       this.add(entry);
       this.tellList(entry);
     }
     return outcome;
+  }
+
+  /** The history tells of a present that was given though its answer got lost. */
+  private async findGiven(present: GiftRecord, before: number): Promise<Outcome | undefined> {
+    if (!(await this.messages.renew())) throw new Error('The history has not come');
+    if (this.countGiven(present) <= before) return undefined;
+    quietly(refreshUserCoin);
+    return { status: SendGiftStatus.Success };
   }
 
   private countGiven({ name }: GiftRecord): number {
