@@ -7,8 +7,8 @@ interface Paid {
 }
 
 /**
- * Pays for what the room hears of from the member's own app. When the answer is lost, the cans tell whether it was paid:
- * then it is shown, and nobody pays a second time.
+ * For everything that costs cans in a live room. When the answer is lost, the cans tell whether it was paid: then it is as
+ * good as any other, and nobody pays a second time.
  */
 export async function payCans<T extends Paid>(
   what: string,

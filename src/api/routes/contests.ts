@@ -33,7 +33,11 @@ export const contests = {
     one('KnightInfo'),
   ),
   /** Code 2005 refuses a bid that cannot be placed. */
-  postKnightAmount: post('/api/knight/bid', params<{ user_id: Id; price: number }>(), raw()),
+  postKnightAmount: post(
+    '/api/knight/bid',
+    params<{ user_id: Id; price: number }>(),
+    raw<{ success?: boolean }>(),
+  ),
 
   radioMonsterAttack: post(
     '/api/monster/attack',

@@ -97,6 +97,13 @@ it('says why a bid was not taken, and looks again when nobody knows', async () =
   expect(mockAlert).toHaveBeenCalledTimes(1);
   expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(2);
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([800, 0]);
+
+  // It was paid, and only the answer is lost.
+  mockClient.fetchCoin.mockResolvedValueOnce(300);
+  mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
+  fireEvent.click(steal());
+  await pass();
+  expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
 });
 
 it.each([

@@ -1,8 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { ServerError } from '@/api/ServerError';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { consumeUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -10,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { payCans } from '../payCans';
 import type { KnightHint } from './GuardianKnightPage';
 
 const CANNOT_PAY = 2005;
@@ -35,9 +34,8 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       return;
     }
     Alerts.alert(refusalOf(error), '', Strings.ok);
-    // The bid may have been taken all the same.
+    // Somebody else may have been faster.
     reload();
-    quietly(refreshUserCoin);
   }
 
   async function bid(price: number): Promise<void> {
@@ -46,7 +44,9 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       return;
     }
     try {
-      await ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price });
+      await payCans(`${price} for the place beside ${streamerId}`, price, () =>
+        ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price }),
+      );
     } catch (error) {
       explain(error);
       return;
