@@ -45,9 +45,13 @@ const playerMaker =
 
 const unavailable = async () => {};
 
+/** Where the voices of the joined channel come out by themselves. */
+let isLoudAtFirst = false;
+
 export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   makePlayer: playerMaker(lend),
   begin(isLoud) {
+    isLoudAtFirst = isLoud;
     takeSound(true);
     InCallManager.start({ media: isLoud ? 'video' : 'audio' });
   },
@@ -58,7 +62,12 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   setMicrophone: send,
   // The library plays whatever arrives.
   play: () => {},
-  switchSpeaker: async (isLoud) => InCallManager.setForceSpeakerphoneOn(isLoud),
+  async switchSpeaker(isLoud) {
+    // Without the loudspeaker a call belongs into the headset, if the member wears one. "Off" would mean the phone's own
+    // ear; only nothing, which the library's types leave out, lets the phone choose.
+    const off = isLoudAtFirst ? false : (undefined as unknown as boolean);
+    InCallManager.setForceSpeakerphoneOn(isLoud || off);
+  },
   async getCurrentAudioRoute() {
     const { isWiredHeadsetPluggedIn } = await InCallManager.getIsWiredHeadsetPluggedIn();
     return isWiredHeadsetPluggedIn ? 'isHeadset' : 'isBuiltInSpeaker';

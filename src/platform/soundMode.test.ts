@@ -1,0 +1,49 @@
+import type { AudioMode } from 'expo-audio';
+
+const mockSetMode = jest.fn<Promise<void>, [Partial<AudioMode>]>(async () => {});
+const mockForceSpeaker = jest.fn();
+const mockPlayer = { play() {}, addListener: () => ({ remove() {} }), setPlaybackRate() {} };
+const mockCreate = jest.fn((_source: object, _options: object) => mockPlayer);
+jest.mock('./os', () => ({ isIOS: true }));
+jest.mock('expo-audio', () => ({
+  setAudioModeAsync: mockSetMode,
+  createAudioPlayer: mockCreate,
+}));
+jest.mock('react-native-incall-manager', () => ({
+  __esModule: true,
+  default: { start() {}, stop() {}, setForceSpeakerphoneOn: mockForceSpeaker },
+}));
+
+const { setSoundMode } = jest.requireActual<typeof import('./soundMode')>('./soundMode');
+const { phoneSounds } =
+  jest.requireActual<typeof import('./calling/phoneSounds')>('./calling/phoneSounds');
+
+const sounds = phoneSounds({ send() {}, share() {}, lend() {} });
+afterEach(() => jest.clearAllMocks());
+
+it("leaves a phone's sound to the voices while a channel is joined", async () => {
+  const playing = { playsInSilentMode: true };
+  const recording = { allowsRecording: true };
+  sounds.begin(false);
+  await setSoundMode(playing);
+  expect(mockSetMode).not.toHaveBeenCalled();
+  await setSoundMode(recording);
+  expect(mockSetMode).toHaveBeenCalledWith(recording);
+  const effect = { soundId: 1, filePath: '/a', loopCount: 0, publish: false, pitch: 1, pan: 0 };
+  sounds.makePlayer({ ...effect, gain: 100, startPos: 0 }, () => {});
+  expect(mockCreate.mock.calls[0]?.[1]).toEqual({ keepAudioSessionActive: true });
+
+  sounds.end();
+  await setSoundMode(playing);
+  expect(mockSetMode).toHaveBeenLastCalledWith(playing);
+});
+
+it('brings a call back to where it was heard before the loudspeaker', async () => {
+  const switched = async (isLoudAtFirst: boolean) => {
+    sounds.begin(isLoudAtFirst);
+    await sounds.switchSpeaker(false);
+    return mockForceSpeaker.mock.lastCall;
+  };
+  expect(await switched(false)).toEqual([undefined]);
+  expect(await switched(true)).toEqual([false]);
+});
