@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { useEvent } from '@/core/useEvent';
+import { usePassing } from '@/core/usePassing';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
@@ -22,15 +22,10 @@ const ENDED_MS = 4_000;
 export default function RoomLayer({ navigator }: { navigator: Navigator }) {
   const isMinimized = liveRoom.use().phase === 'minimized';
   const room = RadioManager.use();
-  const [ended, setEnded] = useState<LiveRoom>();
+  const [ended, showEnded] = usePassing<LiveRoom>();
   useEvent('RadioListRefresh', (id) => {
-    if (isMinimized && room?.isHostedBy(id)) setEnded(room);
+    if (isMinimized && room?.isHostedBy(id)) showEnded(room, ENDED_MS);
   });
-  useEffect(() => {
-    if (!ended) return;
-    const timer = setTimeout(() => setEnded(undefined), ENDED_MS);
-    return () => clearTimeout(timer);
-  }, [ended]);
   if (isMinimized) return room && <Bubble key={room.number} room={room} navigator={navigator} />;
   return ended && <Bubble key={ended.number} room={ended} navigator={navigator} />;
 }

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getRadioOnAirEmojiList } from '@/core/config/stickers';
+import { usePassing } from '@/core/usePassing';
 import { Strings } from '@/i18n/Strings';
 import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
@@ -18,15 +18,10 @@ const PAUSE_MS = 4_000;
 
 export default function EmojiPanel({ close }: PanelProps) {
   const { seats } = useRoom();
-  const [isResting, setResting] = useState(false);
-  useEffect(() => {
-    if (!isResting) return;
-    const timer = setTimeout(() => setResting(false), PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [isResting]);
+  const [sent, rest] = usePassing<string>();
   function send(name: string) {
     seats.userSendEmoji(name);
-    setResting(true);
+    rest(name, PAUSE_MS);
   }
   return (
     <PanelSheet title={Strings.angelRadioView_onAirEmojis} close={close} mask={false}>
@@ -34,7 +29,7 @@ export default function EmojiPanel({ close }: PanelProps) {
         {getRadioOnAirEmojiList()
           .filter(({ image }) => image)
           .map((emoji) => (
-            <EmojiCell key={emoji.name} emoji={emoji} disabled={isResting} onSend={send} />
+            <EmojiCell key={emoji.name} emoji={emoji} disabled={sent !== undefined} onSend={send} />
           ))}
       </View>
     </PanelSheet>

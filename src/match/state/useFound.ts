@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { usePassing } from '@/core/usePassing';
 import { useMatchSteps } from './matchSteps';
 
 /** The call is open by then, or a dialog asks whether to open it. */
@@ -6,13 +6,12 @@ const MOMENT_MS = 3_000;
 
 /** Whether a partner has just been found, so that the search doesn't end in an empty tab. */
 export function useFound(): boolean {
-  const [isFound, setFound] = useState(false);
-  const end = () => setFound(false);
-  useMatchSteps({ onMatchSuccess: () => setFound(true), onMatchStart: end, onMatchStopped: end });
-  useEffect(() => {
-    if (!isFound) return;
-    const timer = setTimeout(() => setFound(false), MOMENT_MS);
-    return () => clearTimeout(timer);
-  }, [isFound]);
-  return isFound;
+  const [isFound, show] = usePassing<true>();
+  const end = () => show();
+  useMatchSteps({
+    onMatchSuccess: () => show(true, MOMENT_MS),
+    onMatchStart: end,
+    onMatchStopped: end,
+  });
+  return isFound === true;
 }
