@@ -144,7 +144,7 @@ export function createGifts(room: LiveRoom) {
       gift: { ...gift, coin: gift.coin ?? 0 },
       ...(receiveUser && { receiveUser }),
     };
-    void messages.send(sent);
+    messages.send(sent);
     if (gift.name !== 'red_envelope') tellOthers(room, gift, receiver);
     if (!room.isOpen) return;
     play({ ...sent, ...messages.payload(), type: MessageType.Gift });
