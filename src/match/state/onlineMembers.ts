@@ -1,12 +1,12 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
 import { fetchLocation } from '@/core/location';
+import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { shuffled } from '@/core/shuffled';
 import type { User } from '@/models/User';
 import { ReportService } from '@/profile/ReportService';
 import { filterParams, loadStarFilter } from '@/star/starFilter';
-import { Alerts } from '@/ui/dialogs/Alerts';
 
 const PAGE = 50;
 
@@ -16,8 +16,9 @@ forgetAtLogout(() => members.set([]));
 /** Who is there and free to talk, in no particular order. */
 export const useOnlineMembers = members.use;
 
-export async function loadOnlineMembers(): Promise<void> {
-  try {
+/** They only enliven the tab: when they can't be loaded, it goes on as it is. */
+export const loadOnlineMembers = () =>
+  quietly(async () => {
     const [found] = await ApiClient.sharedInstance().fetchProfession({
       limit: PAGE,
       offset: 0,
@@ -27,7 +28,4 @@ export async function loadOnlineMembers(): Promise<void> {
     });
     const unblocked = await ReportService.filterStarList(found);
     members.set(shuffled(unblocked.filter((one) => one.profilePicture && !one.busy)));
-  } catch (error) {
-    Alerts.failure(error);
-  }
-}
+  });
