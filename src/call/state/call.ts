@@ -100,3 +100,6 @@ export const isRunning = ({ answeredAt, isOver, isEnding }: Call) =>
   answeredAt !== undefined && !isOver && !isEnding;
 
 export const hasHost = ({ roomCall }: Call) => Boolean(roomCall?.other?.isAngel);
+
+/** One of the two has ended it, or it was never answered. */
+export const hasEnded = ({ call }: RoomCall) => Boolean(call?.hangupTime || call?.stopTime);

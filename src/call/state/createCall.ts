@@ -30,7 +30,7 @@ import type { CallingProps } from '../screens';
 import { isVideoCall } from './billing';
 import { CallingRateFeedbackBuilder } from './CallingRateFeedbackBuilder';
 import { CallTracker } from './CallTracker';
-import { type Call, isProCall, openCall } from './call';
+import { type Call, hasEnded, isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import type { Effects } from './effects';
 import { explain } from './explain';
@@ -267,6 +267,12 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       happen('signal', event.type);
   }
 
+  /** The caller may have given up before this call heard of anything. */
+  const checkRinging = withCall(async (roomCall) => {
+    const newest = await routesOf(roomCall).show(idOf(roomCall));
+    if (newest && hasEnded(newest)) happen('signal', 'stop');
+  });
+
   function listen() {
     const { addListener } = EventBus;
     const tick = () => happen('tick');
@@ -302,7 +308,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       if (terms.ratesCalls) quietly(() => loadScreen('views.CallingRateFeedback'));
       takeCoupon(isIncoming ? opened.roomCall : opened.room);
       happen('start');
-      if (isIncoming && opened.acceptPhone) happen('accept');
+      if (isIncoming) opened.acceptPhone ? happen('accept') : checkRinging();
       return () => {
         happen('close');
         NativeBridge.hangupCallKit();

@@ -22,6 +22,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
+import { hasEnded } from './call';
 import { idOf, routesOf } from './callRoutes';
 import { dialing } from './dialing';
 import { isSeeking } from './gates';
@@ -46,7 +47,6 @@ const { MissedCall, Declined } = RoomHistory.Type;
 
 const isVideo = ({ call }: RoomCall) => call?.roomType === 'video_call';
 const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
-const isOver = ({ call }: RoomCall) => Boolean(call?.hangupTime || call?.stopTime);
 
 /** In a call or a match. A live room has the state of a call, but can be left for one. */
 function isTalking(): boolean {
@@ -94,7 +94,7 @@ async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator
   if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
   const newest = await look(call);
   if (acceptPhone && isVideoCall && !(await hasCamera(navigator))) return;
-  if (newest && !isOver(newest)) {
+  if (newest && !hasEnded(newest)) {
     openCallingView(navigator, { type: 'callIn', roomCall: newest, acceptPhone, isVideoCall });
   } else if (newest && acceptPhone && isPaid(call)) {
     await dialing.callRoom(Object.assign(newest, { isPro: true }), navigator, isVideoCall);
@@ -128,7 +128,7 @@ export function createIncoming() {
       .show(rid)
       .catch(() => undefined);
     if (!call?.call) return;
-    if (isOver(call)) {
+    if (hasEnded(call)) {
       NativeBridge.hangupCallKit();
       return;
     }
