@@ -40,7 +40,7 @@ export function showLiveGift(navigator: Navigator, goOn: () => void, mission?: M
   const picture = reward?.reward_sample_url;
   openDialog(navigator, {
     title,
-    closeButton: !mission,
+    hasCross: !mission,
     messageLayout: () => (
       <Content style={styles.content}>
         <Image

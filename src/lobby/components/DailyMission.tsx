@@ -144,7 +144,7 @@ export function showDailyMission(
   openDialog(navigator, {
     // Only read aloud: the reward of a video covers the whole dialog.
     message: Strings.dailyMission_login_title,
-    closeButton: hasVideos,
+    hasCross: hasVideos,
     onClose: askForRating,
     noButton: true,
     messageLayout: ({ answer }) => (

@@ -7,6 +7,9 @@ import { liveShareText, type ShareLink, type ShareOrigin, shareText } from './Sh
 
 type Setting<K extends keyof DialogSettings> = DialogSettings[K];
 
+/** The dialog that was asked for last and has not opened yet. */
+let coming: DialogBuilder | undefined;
+
 /** Composes a general dialog and opens it over the screen whose navigator it was given. */
 export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   private dismissCallback?: () => void;
@@ -93,15 +96,27 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
 
   /** Closes the dialog that is open and opens this one in its place; asked for together, they come one by one. */
   show(): this {
+    // A second press on the same button asks no second time.
+    if (coming?.asksLike(this)) coming.makeWay();
+    coming = this;
     this.navigator.dismissLightBox({ replaced: true });
     Keyboard.dismiss();
     return this.openSoon();
+  }
+
+  private asksLike({ settings: { title, message } }: DialogBuilder): boolean {
+    return Boolean(title) && title === this.settings.title && message === this.settings.message;
+  }
+  private makeWay(): void {
+    super.dismiss();
+    this.replacedCallback?.();
   }
 
   /** The same once the dialog that is open has been answered. */
   showNext = () => this.openSoon();
 
   protected open() {
+    if (coming === this) coming = undefined;
     const { settings } = this;
     const { title, message, cancelable = false } = settings;
     return this.navigator.showLightBox({
@@ -119,6 +134,7 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   }
 
   override dismiss(tellsOpener = true): void {
+    if (coming === this) coming = undefined;
     if (tellsOpener) this.dismissCallback?.();
     super.dismiss();
   }

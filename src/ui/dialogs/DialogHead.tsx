@@ -33,6 +33,7 @@ export function DialogHead({ settings, countDown }: DialogHeadProps) {
             isFirst && styles.top,
             Boolean(headerIcon) && styles.underIcon,
             hasColouredTitle(settings) && styles.coloured,
+            settings.hasCross && styles.besideCross,
             settings.titleBoxStyle,
           ]}
         >
@@ -57,7 +58,7 @@ const CentredIcon = ({ source }: { source: ImageSourcePropType }) => (
   <Image source={source} resizeMode="contain" style={styles.icon} />
 );
 
-const { radius, space } = getTheme();
+const { radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
   top: { borderTopStartRadius: radius.xl, borderTopEndRadius: radius.xl },
   pictures: { overflow: 'hidden' },
@@ -67,6 +68,7 @@ const styles = StyleSheet.create({
   titleBox: { gap: space.xs, paddingTop: space.xl, paddingHorizontal: space.xl },
   underIcon: { paddingTop: space.m },
   coloured: { paddingBottom: space.l, paddingTop: space.l },
+  besideCross: { paddingHorizontal: touch + space.s },
   title: { textAlign: 'center', fontWeight: '800' },
   subTitle: { textAlign: 'center', fontWeight: '700', color: 'white' },
 });

@@ -60,6 +60,8 @@ export interface DialogSettings {
   customButton?: Draw;
   noButton?: boolean;
   closeButton?: boolean;
+  /** A cross in the card's own corner, for an offer: whoever goes back leaves it in the same way. */
+  hasCross?: boolean;
   onClose?: () => void;
   cancelable?: boolean;
   dismissCountDown?: number;

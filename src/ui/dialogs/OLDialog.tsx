@@ -2,8 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { useBackHandler } from '@/core/useBackHandler';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Checkbox } from '../Checkbox';
+import { CloseSheet } from '../panel/headParts';
 import { CloseIcon } from './CloseIcon';
 import { DialogButtons } from './DialogButtons';
 import { DialogHead } from './DialogHead';
@@ -16,7 +18,11 @@ import { useOpenDialog } from './useOpenDialog';
 /** The app's general dialog; `DialogBuilder` opens it. */
 export default function OLDialog({ settings, dismiss }: ScreenProps<'views.OLDialog'>) {
   const dialog = useOpenDialog(settings, dismiss);
-  const { entrance, cardStyle, borderColors, checkbox, options } = settings;
+  const { entrance, cardStyle, borderColors, checkbox, options, hasCross = false } = settings;
+  useBackHandler(() => {
+    if (hasCross) dialog.pressClose();
+    return hasCross;
+  });
   return (
     <>
       <Entering entrance={entrance ?? growing} settles={!entrance}>
@@ -37,6 +43,11 @@ export default function OLDialog({ settings, dismiss }: ScreenProps<'views.OLDia
               />
             )}
             <DialogButtons settings={settings} dialog={dialog} />
+            {hasCross && (
+              <View style={styles.cross}>
+                <CloseSheet onPress={dialog.pressClose} />
+              </View>
+            )}
           </View>
         </Frame>
       </Entering>
@@ -70,5 +81,6 @@ const styles = StyleSheet.create({
     backgroundColor: surface.high,
   },
   frame: { padding: 1, borderRadius: radius.xl + 1 },
+  cross: { position: 'absolute', top: space.s, end: space.s },
   checkbox: { paddingHorizontal: space.xl, paddingBottom: space.s },
 });
