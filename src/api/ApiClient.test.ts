@@ -155,11 +155,11 @@ describe('what a reply becomes', () => {
     await expect(client.fetchPromoteUserList()).resolves.toEqual([]);
   });
 
-  it('leaves entries out of lists in which nothing is said', async () => {
-    answer({ users: [null, { id: 1, name: 'Ada' }, {}], days: [0, '', [], null] });
+  it('leaves records out of lists in which nothing is said, and moves nothing else', async () => {
+    answer({ users: [null, { id: 1, name: 'Ada' }, {}], groups: [{}, null, { vip: 'a' }] });
     await expect(client.fetchWhoLikesMe({})).resolves.toEqual({
       users: [{ id: 1, name: 'Ada' }],
-      days: [0, '', []],
+      groups: [{}, null, { vip: 'a' }],
     });
   });
 

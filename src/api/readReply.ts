@@ -13,9 +13,14 @@ const isGap = (entry: unknown) =>
   entry === null ||
   (typeof entry === 'object' && !Array.isArray(entry) && Object.keys(entry).length === 0);
 
-/** An entry in which nothing is said must not keep the others of its list from being shown. */
+const hasId = (entry: unknown) => typeof entry === 'object' && entry !== null && 'id' in entry;
+
+/**
+ * An entry in which nothing is said must not keep the others of its list from being shown. Other lists mean their entries
+ * by their places.
+ */
 const withoutGaps = (_: string, value: unknown) =>
-  Array.isArray(value) && value.some(isGap) ? value.filter((entry) => !isGap(entry)) : value;
+  Array.isArray(value) && value.some(hasId) ? value.filter((entry) => !isGap(entry)) : value;
 
 /** What else comes is no answer of the server, and screens show the error. */
 function parse(body: string): unknown {
