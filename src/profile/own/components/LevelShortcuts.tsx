@@ -113,9 +113,11 @@ interface ShortcutProps {
 const Shortcut = ({ text, onPress, children }: ShortcutProps) => (
   <Tappable aria-label={text} onPress={onPress} style={styles.shortcut}>
     <View style={styles.circle}>{children}</View>
-    <Text numberOfLines={2} style={[textStyles.caption, styles.text]}>
-      {text}
-    </Text>
+    <View style={styles.name}>
+      <Text numberOfLines={2} style={[textStyles.caption, styles.text]}>
+        {text}
+      </Text>
+    </View>
   </Tappable>
 );
 
@@ -141,5 +143,6 @@ const styles = StyleSheet.create({
   picture: { width: 28, height: 28 },
   noLevel: { opacity: 0.6 },
   // A long word may reach into the gaps.
-  text: { alignSelf: 'stretch', marginHorizontal: -space.s, textAlign: 'center' },
+  name: { alignSelf: 'stretch', marginHorizontal: -space.s },
+  text: { textAlign: 'center' },
 });
