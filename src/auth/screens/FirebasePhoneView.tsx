@@ -6,9 +6,8 @@ import { settings } from '@/core/settings';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { WebPage } from '@/platform/webPage';
+import { PageFrame } from '@/ui/browser/PageFrame';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { FailedState } from '@/ui/FailedState';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { idTokenIn } from '../state/idTokenIn';
@@ -45,11 +44,8 @@ export default function FirebasePhoneView({
 }: PhonePageProps & { navigator: Navigator }) {
   useScreenTracking('FirebasePhoneView');
   const [address] = useState(pageAddress);
-  const [isLoaded, setLoaded] = useState(false);
-  const [hasFailed, setFailed] = useState(false);
   const [isTaken, setTaken] = useState(false);
   const [attempt, setAttempt] = useState(1);
-  const isShown = isLoaded && !isTaken;
 
   const cancel = useEffectEvent(() => showCancelButton?.action());
   const hasCancel = Boolean(showCancelButton);
@@ -76,8 +72,6 @@ export default function FirebasePhoneView({
   /** A refused code is used up, and another number may do better. */
   function beginAnew() {
     setAttempt(attempt + 1);
-    setLoaded(false);
-    setFailed(false);
     setTaken(false);
   }
 
@@ -87,28 +81,18 @@ export default function FirebasePhoneView({
     if (idToken) void take(idToken);
   }
 
-  if (hasFailed)
-    return (
-      <SceneContainer>
-        <FailedState retry={beginAnew} />
-      </SceneContainer>
-    );
   return (
     <SceneContainer>
-      <View style={[styles.page, !isShown && styles.hidden]} aria-hidden={!isShown}>
-        <WebPage
+      <View style={[styles.page, isTaken && styles.hidden]} aria-hidden={isTaken}>
+        <PageFrame
           key={attempt}
           url={address}
           title={Strings.verifyTitle}
-          onLoaded={() => setLoaded(true)}
-          onFailed={() => setFailed(true)}
           onMessage={onMessage}
-          onOtherLink={() => {}}
           script={POSTS_TO_APP}
-          style={styles.page}
         />
       </View>
-      {!isShown && <LoadingOverlay />}
+      {isTaken && <LoadingOverlay />}
     </SceneContainer>
   );
 }

@@ -10,10 +10,9 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { WebPage } from '@/platform/webPage';
 import type { PageControls, PagePlace } from '@/platform/webPage/types';
 import { PageBar } from '@/ui/browser/PageBar';
-import { LateOverlay } from '@/ui/LateOverlay';
+import { PageFrame } from '@/ui/browser/PageFrame';
 
 /** Some languages have a schedule of their own. */
 const address = () =>
@@ -30,8 +29,10 @@ export default function EventScheduleView({ navigator }: ScreenProps<'views.Even
   const [url] = useState(address);
   const [place, setPlace] = useState<PagePlace>();
   const [title, setTitle] = useState<string>(Strings.eventScheduleView_eventScheduleTile);
-  const [isLoaded, setLoaded] = useState(false);
   const page = useRef<PageControls>(null);
+  const [attempt, setAttempt] = useState(1);
+  /** There is no page to load again after one that could not be had. */
+  const reload = () => (page.current ? page.current.reload() : setAttempt(attempt + 1));
   const close = () => dismissModalDetect(navigator);
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'backPress') close();
@@ -48,19 +49,10 @@ export default function EventScheduleView({ navigator }: ScreenProps<'views.Even
         link={new URL(settings.WEBSITE_URL).host}
         goBack={place?.canGoBack ? () => page.current?.goBack() : undefined}
         goForward={place?.canGoForward ? () => page.current?.goForward() : undefined}
-        reload={() => page.current?.reload()}
+        reload={reload}
         close={close}
       />
-      <WebPage
-        url={url}
-        title={title}
-        controls={page}
-        onLoaded={() => setLoaded(true)}
-        onPlaceChange={arrive}
-        onOtherLink={() => {}}
-        style={styles.page}
-      />
-      {!isLoaded && <LateOverlay />}
+      <PageFrame key={attempt} url={url} title={title} controls={page} onPlaceChange={arrive} />
     </View>
   );
 }
@@ -68,5 +60,4 @@ export default function EventScheduleView({ navigator }: ScreenProps<'views.Even
 const { olNight } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: olNight },
-  page: { flex: 1, backgroundColor: olNight },
 });

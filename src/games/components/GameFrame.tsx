@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme, hh } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { WebPage } from '@/platform/webPage';
 import type { PageControls } from '@/platform/webPage/types';
-import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { PageFrame } from '@/ui/browser/PageFrame';
+import { PendingPart } from '@/ui/PendingPart';
 import { HEAD_AND_FOOT, HEIGHT } from '../panelHeight';
 
 interface GameFrameProps {
@@ -17,23 +17,12 @@ interface GameFrameProps {
 /** The page of a game. It can tell the app nothing; the app tells it when the member has other cans than before. */
 export function GameFrame({ url, title, isLarge }: GameFrameProps) {
   const page = useRef<PageControls>(null);
-  const [isLoaded, setLoaded] = useState(false);
   const coin = useUser()?.coin;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page asks the service how many there are
   useEffect(() => page.current?.call('updateCoin'), [coin]);
   return (
     <View style={[styles.frame, { height: isLarge ? LARGE : HEIGHT }]}>
-      {url !== undefined && (
-        <WebPage
-          controls={page}
-          url={url}
-          title={title}
-          onLoaded={() => setLoaded(true)}
-          onOtherLink={() => {}}
-          style={[styles.page, !isLoaded && styles.hidden]}
-        />
-      )}
-      {!isLoaded && <LoadingOverlay />}
+      {url === undefined ? <PendingPart /> : <PageFrame controls={page} url={url} title={title} />}
     </View>
   );
 }
@@ -45,6 +34,4 @@ const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   // The sheet keeps its content from the edges.
   frame: { marginHorizontal: -space.l, backgroundColor: surface.ground },
-  page: { flex: 1 },
-  hidden: { opacity: 0 },
 });

@@ -12,17 +12,14 @@ import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { WebPage } from '@/platform/webPage';
 import { isWebAddress } from '@/platform/webPage/types';
 import { EmptyState } from '../EmptyState';
-import { FailedState } from '../FailedState';
-import { LoadingOverlay } from '../LoadingOverlay';
-import { SceneContainer } from '../SceneContainer';
 import { useTell } from '../useTell';
 import { visitMember } from '../visitMember';
 import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
 import { browserBar } from './browserBar';
 import { mayAsk } from './mayAsk';
+import { PageFrame } from './PageFrame';
 import { type PageMessage, readPageMessage } from './pageMessages';
 import { enterSchoolMatch, petitionForSchool } from './schoolMatch';
 import { shareCampaign } from './shareCampaign';
@@ -60,8 +57,6 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   useScreenTracking('BrowserView', props);
   // What was asked for at the opening stays.
   const [{ url, title = '' }] = useState(props);
-  const [isLoaded, setLoaded] = useState(false);
-  const [hasFailed, setFailed] = useState(false);
   const [offer, setOffer] = useState(bottomButton);
   const { tell, hint } = useTell();
   const bar = browserBar(url, navigator);
@@ -128,32 +123,15 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
 
   if (!isWebAddress(url))
     return <EmptyState picture="img_dialog_wait_too_long_sad" title={Strings.cantConnect} />;
-  if (hasFailed)
-    return (
-      <SceneContainer>
-        <FailedState
-          retry={() => {
-            setLoaded(false);
-            setFailed(false);
-          }}
-        />
-      </SceneContainer>
-    );
   return (
     <View style={styles.screen}>
-      <WebPage
+      <PageFrame
         url={getAttachedUserInfoUrl(url)}
         title={title}
-        onLoaded={() => {
-          urlOnLoaded?.();
-          setLoaded(true);
-        }}
-        onFailed={() => setFailed(true)}
+        onLoaded={urlOnLoaded}
         onMessage={webMessage ? hear : undefined}
         onOtherLink={followOtherLink}
-        style={[styles.page, !isLoaded && styles.hidden]}
       />
-      {!isLoaded && <LoadingOverlay />}
       {offer?.show && (
         <BrowserBottomButton
           button={offer}
@@ -171,6 +149,4 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
 const { olNight } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: olNight },
-  page: { flex: 1, backgroundColor: olNight },
-  hidden: { opacity: 0 },
 });

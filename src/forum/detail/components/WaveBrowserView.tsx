@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
@@ -6,11 +5,10 @@ import { WaveBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
-import { WebPage } from '@/platform/webPage';
 import { Button } from '@/ui/Button';
+import { PageFrame } from '@/ui/browser/PageFrame';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import { InputTool } from '@/ui/InputBar';
-import { PendingPart } from '@/ui/PendingPart';
 import { textStyles } from '@/ui/textStyles';
 import { type ListeningEvent, tellListening } from '../listening';
 
@@ -23,7 +21,6 @@ interface WaveBrowserViewProps {
 /** The page of a live. */
 export function WaveBrowserView({ url, isOpen }: WaveBrowserViewProps) {
   const { buttonClickEvent } = useScreenTracking('WaveBrowserView', { url });
-  const [isLoaded, setLoaded] = useState(false);
   const { top } = useSafeAreaInsets();
   const press = (button: string, event: ListeningEvent) => () => {
     buttonClickEvent(button);
@@ -50,20 +47,7 @@ export function WaveBrowserView({ url, isOpen }: WaveBrowserViewProps) {
           onPress={press(WaveBtn.Close, 'Close')}
         />
       </View>
-      <View style={styles.page}>
-        <WebPage
-          url={url}
-          title={Strings.onLive}
-          onLoaded={() => setLoaded(true)}
-          onOtherLink={() => {}}
-          style={[styles.page, !isLoaded && styles.unseen]}
-        />
-        {!isLoaded && (
-          <View style={styles.waiting}>
-            <PendingPart />
-          </View>
-        )}
-      </View>
+      <PageFrame url={url} title={Strings.onLive} />
     </Entering>
   );
 }
@@ -74,7 +58,4 @@ const styles = StyleSheet.create({
   away: { display: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.xs },
   title: { flex: 1, textAlign: 'center' },
-  page: { flex: 1 },
-  unseen: { opacity: 0 },
-  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

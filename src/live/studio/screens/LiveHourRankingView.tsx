@@ -1,20 +1,18 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { settings } from '@/core/settings';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import type { Navigator } from '@/platform/navigator/types';
-import { WebPage } from '@/platform/webPage';
-import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { PageFrame } from '@/ui/browser/PageFrame';
 
 const pageFor = (locale: string) =>
   `${settings.EVENT_PAGE_DOMAIN}/Web/event/hourly_ranking/?locale=${encodeURIComponent(locale)}`;
 
 export default function LiveHourRankingView({ navigator }: { navigator: Navigator }) {
   useScreenTracking('LiveHourRankingView');
-  const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {
     const passProps = { back: navigator.close };
     const close = { id: 'close', component: 'button.StarPersonalCloseButton', passProps } as const;
@@ -25,20 +23,14 @@ export default function LiveHourRankingView({ navigator }: { navigator: Navigato
     if (type === 'backPress') navigator.close();
   });
   return (
-    <View style={styles.screen}>
-      <WebPage
-        url={pageFor(languageTag())}
-        title={Strings.liveComment_hourlyRanking}
-        onLoaded={() => setLoaded(true)}
-        onOtherLink={() => {}}
-        style={styles.page}
-      />
-      {!isLoaded && <LoadingOverlay />}
-    </View>
+    <PageFrame
+      url={pageFor(languageTag())}
+      title={Strings.liveComment_hourlyRanking}
+      style={styles.screen}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#222128' },
-  page: { flex: 1 },
+  screen: { backgroundColor: '#222128' },
 });

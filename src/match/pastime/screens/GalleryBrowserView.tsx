@@ -9,12 +9,11 @@ import { Strings } from '@/i18n/Strings';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { WebPage } from '@/platform/webPage';
 import { isWebAddress, type PageControls, type PagePlace } from '@/platform/webPage/types';
 import { PageBar } from '@/ui/browser/PageBar';
+import { PageFrame } from '@/ui/browser/PageFrame';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { MatchManager } from '../../MatchManager';
 import { leadsOut } from '../state/leadsOut';
 import { siteName } from '../state/siteName';
@@ -32,7 +31,6 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
   const { buttonClickEvent } = useScreenTracking('GalleryBrowserView', props);
   const [url, setUrl] = useState(props.url);
   const [place, setPlace] = useState<PagePlace>();
-  const [isLoaded, setLoaded] = useState(false);
   const page = useRef<PageControls>(null);
   /** The member has agreed to leave the app once, and is not asked again. */
   const mayLeave = useRef(false);
@@ -82,7 +80,7 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
       action();
     };
   const at = place?.url && isWebAddress(place.url) ? place.url : '';
-  const site = isLoaded && !place?.isLoading && at;
+  const site = !place?.isLoading && at;
   return (
     <View style={styles.screen}>
       <PageBar
@@ -92,20 +90,15 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
         goForward={place?.canGoForward ? report('Forward', page.current?.goForward) : undefined}
         close={report('Close', close)}
       />
-      <WebPage
+      <PageFrame
         url={url}
         title={title}
         controls={page}
         onPlaceChange={setPlace}
-        onLoaded={() => {
-          urlOnLoaded?.();
-          setLoaded(true);
-        }}
+        onLoaded={urlOnLoaded}
         mayOpen={mayOpen}
         onOtherLink={(link) => (mayLeave.current ? follow(link) : void ask(link))}
-        style={[styles.page, !isLoaded && styles.hidden]}
       />
-      {!isLoaded && <LoadingOverlay />}
     </View>
   );
 }
@@ -113,6 +106,4 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
 const { olNight } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: olNight },
-  page: { flex: 1, backgroundColor: olNight },
-  hidden: { opacity: 0 },
 });

@@ -5,9 +5,9 @@ import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
+import { PageFrame } from '@/ui/browser/PageFrame';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Foot } from '../components/Foot';
-import { ServicePage } from '../components/ServicePage';
 
 const translated = ['zh', 'ko', 'th', 'ja'];
 
@@ -22,7 +22,7 @@ export default function FAQView({ navigator }: ScreenProps<'views.FAQView'>) {
   const [url] = useState(pageAddress);
   return (
     <SceneContainer>
-      <ServicePage url={url} title={Strings.faq} />
+      <PageFrame url={url} title={Strings.faq} />
       <Foot>
         <Button
           text={Strings.feedback}

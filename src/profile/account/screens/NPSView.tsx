@@ -8,10 +8,10 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { PageFrame } from '@/ui/browser/PageFrame';
 import { readPageMessage } from '@/ui/browser/pageMessages';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { ServicePage } from '../components/ServicePage';
 import { submitSatisfaction } from '../state/submitSatisfaction';
 
 const pageAddress = () =>
@@ -40,7 +40,7 @@ export default function NPSView({ navigator, webMessage = true }: ScreenProps<'v
   }
   return (
     <SceneContainer>
-      <ServicePage
+      <PageFrame
         url={url}
         title={Strings.npsView_title}
         onMessage={webMessage ? hear : undefined}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getScheduleBanner } from '@/core/config/banners';
 import { getAttachedUserInfoUrl, isEventPage, withQuery } from '@/core/eventPages';
 import { quietly } from '@/core/quietly';
@@ -9,11 +9,10 @@ import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { WebPage } from '@/platform/webPage';
 import { isWebAddress } from '@/platform/webPage/types';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
+import { PageFrame } from '@/ui/browser/PageFrame';
 import { readPageMessage } from '@/ui/browser/pageMessages';
-import { LateOverlay } from '@/ui/LateOverlay';
 import { useTell } from '@/ui/useTell';
 import { visitMember } from '@/ui/visitMember';
 
@@ -40,7 +39,6 @@ function read(text: string): { scrollHeight?: unknown; id?: unknown } {
 export function EventsPage({ navigator }: { navigator: Navigator }) {
   const { bannerEvent } = useScreenTracking('LiveTabView');
   const [url] = useState(address);
-  const [isLoaded, setLoaded] = useState(false);
   const [height, setHeight] = useState(hh);
   const { tell, hint } = useTell();
   const banners = getScheduleBanner();
@@ -66,16 +64,10 @@ export function EventsPage({ navigator }: { navigator: Navigator }) {
             onFollowed={() => tell(Strings.swiperBanner_followSuccess, 'icon_check')}
           />
         )}
-        <WebPage
-          url={url}
-          title={Strings.tabLive}
-          onLoaded={() => setLoaded(true)}
-          onMessage={hear}
-          onOtherLink={() => {}}
-          style={{ height: height + FOOT }}
-        />
+        <View style={{ height: height + FOOT }}>
+          <PageFrame url={url} title={Strings.tabLive} onMessage={hear} />
+        </View>
       </ScrollView>
-      {!isLoaded && <LateOverlay />}
       {hint}
     </>
   );

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { WebPage } from '@/platform/webPage';
+import type { WebPageProps } from '@/platform/webPage/types';
+import { FailedState } from '../FailedState';
+import { PendingPart } from '../PendingPart';
+
+interface PageFrameProps
+  extends Omit<WebPageProps, 'onLoaded' | 'onFailed' | 'onOtherLink' | 'style'> {
+  /** Runs for each page that has come. */
+  onLoaded?: () => void;
+  /** Without it, links that are no web pages lead nowhere. */
+  onOtherLink?: WebPageProps['onOtherLink'];
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A page of the web in whatever state it is: on its way, there, or not to be had. */
+export function PageFrame({ onLoaded, onOtherLink = () => {}, style, ...page }: PageFrameProps) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const isLoading = state === 'loading';
+  return (
+    <View style={[styles.frame, style]}>
+      {state === 'failed' ? (
+        <FailedState retry={() => setState('loading')} />
+      ) : (
+        <WebPage
+          {...page}
+          onLoaded={() => {
+            onLoaded?.();
+            // A phone calls the end of a failed load a load, too.
+            setState((now) => (now === 'failed' ? now : 'shown'));
+          }}
+          onFailed={() => setState('failed')}
+          onOtherLink={onOtherLink}
+          style={[styles.page, isLoading && styles.hidden]}
+        />
+      )}
+      {isLoading && (
+        <View style={styles.pending}>
+          <PendingPart />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  page: { flex: 1, backgroundColor: getTheme().olNight },
+  hidden: { opacity: 0 },
+  pending: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});
