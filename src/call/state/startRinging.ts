@@ -8,14 +8,17 @@ import { setSoundMode } from '@/platform/soundMode';
 /** An iPhone vibrates while it rings, Android only when it may not ring. */
 const vibration = isIOS ? [1500] : [500, 1500];
 
+/** An iPhone knows by itself whether it may ring, and names its volume only once somebody has changed it. */
+const mayBeHeard = async () =>
+  isIOS || ((await getSystemVolume()) !== 0 && (await getRingerMode()) === 'NORMAL');
+
 /** The phone rings, as loud as its owner lets it; the answer ends that. */
 export function startRinging(): () => void {
   let isOver = false;
   let endSound = () => {};
 
   quietly(async () => {
-    const isHeard =
-      (await getSystemVolume()) !== 0 && (isIOS || (await getRingerMode()) === 'NORMAL');
+    const isHeard = await mayBeHeard();
     if (isOver) return;
     if (isIOS || !isHeard) Vibration.vibrate(vibration, true);
     if (!isHeard) return;
