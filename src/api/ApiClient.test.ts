@@ -155,9 +155,10 @@ describe('what a reply becomes', () => {
     await expect(client.fetchPromoteUserList()).resolves.toEqual([]);
   });
 
-  it('leaves records out of lists in which nothing is said, and moves nothing else', async () => {
-    answer({ users: [null, { id: 1, name: 'Ada' }, {}], groups: [{}, null, { vip: 'a' }] });
-    await expect(client.fetchWhoLikesMe({})).resolves.toEqual({
+  it('leaves out what is empty, also whole records of a list, and moves nothing else', async () => {
+    const ada = { id: 1, name: 'Ada', picture: null };
+    answer({ users: [null, ada, {}], groups: [{}, null, { vip: 'a' }], meta: null });
+    await expect(client.fetchWhoLikesMe({})).resolves.toStrictEqual({
       users: [{ id: 1, name: 'Ada' }],
       groups: [{}, null, { vip: 'a' }],
     });

@@ -16,11 +16,13 @@ const isGap = (entry: unknown) =>
 const hasId = (entry: unknown) => typeof entry === 'object' && entry !== null && 'id' in entry;
 
 /**
- * An entry in which nothing is said must not keep the others of its list from being shown. Other lists mean their entries
- * by their places.
+ * What the service leaves empty is not there, and an entry in which nothing is said does not keep the others of its list
+ * from being shown. Lists of what has no id may mean their entries by their places.
  */
-const withoutGaps = (_: string, value: unknown) =>
-  Array.isArray(value) && value.some(hasId) ? value.filter((entry) => !isGap(entry)) : value;
+function withoutGaps(this: unknown, _: string, value: unknown): unknown {
+  if (value === null && !Array.isArray(this)) return undefined;
+  return Array.isArray(value) && value.some(hasId) ? value.filter((entry) => !isGap(entry)) : value;
+}
 
 /** What else comes is no answer of the server, and screens show the error. */
 function parse(body: string): unknown {
