@@ -9,6 +9,7 @@ import { MovingDown } from './MovingDown';
 import { NoticeBar } from './NoticeBar';
 import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
 import { Overlay } from './Overlay';
+import { PageDirection } from './PageDirection';
 import { Room } from './Room';
 import { ScreenFrame } from './ScreenFrame';
 import { StackScreen, StackView } from './StackView';
@@ -22,10 +23,26 @@ function presentationOf({ entries }: Stack, depth: number) {
   return isTransparent(entries[0]) ? 'over' : 'modal';
 }
 
-/** Draws every open layer: the app's stack, the modals above it, the lightbox, the notices. */
+const hasBegun = () => getLayers().stacks.length > 0;
+
+/** The app's window. By the time of the first screen the direction is known. */
 export function NavigatorRoot() {
-  const layers = useSyncExternalStore(watchLayers, getLayers);
+  const isShown = useSyncExternalStore(watchLayers, hasBegun);
   useEffect(tellLaunched, []);
+  return (
+    <SafeAreaProvider>
+      {isShown && (
+        <PageDirection>
+          <OpenLayers />
+        </PageDirection>
+      )}
+    </SafeAreaProvider>
+  );
+}
+
+/** Draws every open layer: the app's stack, the modals above it, the lightbox, the notices. */
+function OpenLayers() {
+  const layers = useSyncExternalStore(watchLayers, getLayers);
   useEffect(() => {
     const subscription = onBackKey(pressBack);
     return () => subscription.remove();
@@ -36,7 +53,7 @@ export function NavigatorRoot() {
   const statusBarText = visible?.options.navigatorStyle?.statusBarTextColorScheme ?? 'light';
 
   return (
-    <SafeAreaProvider>
+    <>
       <StatusBar barStyle={`${statusBarText}-content`} />
       <Room>
         <MovingDown by={room}>
@@ -81,6 +98,6 @@ export function NavigatorRoot() {
           ))}
         </Overlay>
       </Room>
-    </SafeAreaProvider>
+    </>
   );
 }

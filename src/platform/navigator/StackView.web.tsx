@@ -7,16 +7,9 @@ import { movementWanted } from '../movement';
 import { TRANSITION_MS } from './navigator';
 import type { StackScreenProps } from './StackScreenProps';
 
-/** Styles that say start and end learn the direction here, not from the page. */
-export const pageDirection = () => ({ dir: isRightToLeft() ? 'rtl' : 'ltr' });
-
-export const StackView = ({ children }: { children: ReactNode }) => {
-  return (
-    <View {...pageDirection()} style={StyleSheet.absoluteFill}>
-      {children}
-    </View>
-  );
-};
+export const StackView = ({ children }: { children: ReactNode }) => (
+  <View style={StyleSheet.absoluteFill}>{children}</View>
+);
 
 export function StackScreen({
   presentation,
