@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { User } from '@/models/User';
@@ -73,7 +73,9 @@ export default function Paywalls({ navigator }: { navigator: Navigator }) {
         )}
       </Group>
       <Group title="Introduction">
-        <IntroPagerHeader type="premium" />
+        <View style={styles.wide}>
+          <IntroPagerHeader type="premium" />
+        </View>
       </Group>
       {Object.entries(samples).map(([title, sample]) => {
         const { rows, preselected } = sheetRows(sample, session.user);
@@ -94,4 +96,7 @@ export default function Paywalls({ navigator }: { navigator: Navigator }) {
 }
 
 const { space } = getTheme();
-const styles = StyleSheet.create({ page: { padding: space.l, gap: space.xl } });
+const styles = StyleSheet.create({
+  page: { padding: space.l, gap: space.xl },
+  wide: { marginHorizontal: -space.l },
+});
