@@ -100,8 +100,9 @@ export class OLNotificationBuilder {
       dismissWithSwipe: true,
       autoDismissTimerSec: this.seconds,
       holdsPlace: isCall,
-      // A plain text speaks of what the member has just done, often of a field at the top of the page.
-      makesRoom: !content.user,
+      // A plain text speaks of what the member has just done, often of a field at the top of the page. A call rings for
+      // a minute, and whoever lets it ring needs the buttons there.
+      makesRoom: isCall || !content.user,
       onClosed: (how) => {
         if (how === 'closed' && !isAnswered) decline?.();
         isAnswered = true;
