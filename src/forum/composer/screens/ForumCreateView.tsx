@@ -17,7 +17,7 @@ export default function ForumCreateView(props: ScreenProps<'create.ForumlistCrea
   const progress = stage?.progress;
   useComposerBar(composer, !post, navigator);
   return (
-    <SceneContainer isDark>
+    <SceneContainer>
       {page === 'content' ? (
         <ContentPage composer={composer} navigator={navigator} />
       ) : (
