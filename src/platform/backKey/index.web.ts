@@ -18,6 +18,8 @@ function onPopState() {
 
 const isEscape = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
 
+const WRITING = 'textarea, input:not([type=checkbox], [type=radio], [type=range])';
+
 /** Fields keep their keys to themselves. As on a phone, the first press only ends the writing. */
 function leaveField(event: KeyboardEvent) {
   const field = event.target;
