@@ -4,7 +4,7 @@ const names = [
   ['Chinese', '中文'],
   ['Cantonese', '粵語'],
   ['French', 'Français'],
-  ['German', 'German'],
+  ['German', 'Deutsch'],
   ['Japanese', '日本語'],
   ['Spanish', 'Español'],
   ['Italian', 'Italiano'],

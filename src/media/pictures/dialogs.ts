@@ -6,42 +6,30 @@ import type { PictureAddress } from './pick';
 import { compressed } from './resize';
 
 const permissionDenied = {
-  title: 'Permission denied',
-  text: 'To be able to take pictures with your camera and choose images from your library.',
-  reTryTitle: 'Setting',
-  okTitle: 'Ok',
+  title: Strings.tool_noImagePermissionTitle,
+  text: Strings.tool_noImagePermissionDesc,
+  reTryTitle: Strings.permissionSetting,
+  okTitle: Strings.ok,
+};
+const ownPicture = {
+  title: Strings.imagePicker_optionsTitle,
+  cancelButtonTitle: Strings.imagePicker_optionsCancel,
+  takePhotoButtonTitle: Strings.imagePicker_optionsTakePhoto,
+  chooseFromLibraryButtonTitle: Strings.imagePicker_optionsLibrary,
+  maxWidth: 1000,
+  maxHeight: 1000,
+  permissionDenied,
 };
 
-/** Written so in every language. */
 export async function pickNewcomersPicture(callback: (uri?: string) => void): Promise<void> {
-  const { uri } = await choosePicture({
-    title: 'Select Profile Picture',
-    cancelButtonTitle: 'Cancel',
-    takePhotoButtonTitle: 'Take Photo...',
-    chooseFromLibraryButtonTitle: 'Choose from Library...',
-    maxWidth: 1000,
-    maxHeight: 1000,
-    permissionDenied,
-  });
+  const { uri } = await choosePicture(ownPicture);
   callback(uri);
 }
 
 /** Lets the member take or choose a picture and crop it. */
 export async function pickImage(callback: (uri: string) => void): Promise<void> {
   if (!(await checkAndroidPhotoPermissions())) return;
-  const {
-    uri,
-    width = 0,
-    height = 0,
-  } = await choosePicture({
-    title: Strings.imagePicker_optionsTitle,
-    cancelButtonTitle: Strings.imagePicker_optionsCancel,
-    takePhotoButtonTitle: Strings.imagePicker_optionsTakePhoto,
-    chooseFromLibraryButtonTitle: Strings.imagePicker_optionsLibrary,
-    maxWidth: 1000,
-    maxHeight: 1000,
-    permissionDenied,
-  });
+  const { uri, width = 0, height = 0 } = await choosePicture(ownPicture);
   if (!uri) return;
   // Whoever turns back in the cropper has chosen no picture.
   const cropped = await openCropper({ path: uri, width, height }).catch(() => undefined);

@@ -47,7 +47,7 @@ export default function RealPersonVerificationCameraView({
       navigator.dismissModal();
       handleCameraViewDismissed(reply);
     } catch {
-      Alerts.alert('Error', Strings.real_person_verification_image_upload_error);
+      Alerts.alert(Strings.somethingWrong, Strings.real_person_verification_image_upload_error);
     }
     setUploading(false);
   }
