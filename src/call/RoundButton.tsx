@@ -42,14 +42,16 @@ export function RoundButton({
         {icon && <Icon name={icon} size={28} color={isOn ? 'black' : 'white'} />}
         {count !== undefined && <Text style={[textStyles.title, styles.count]}>{count}</Text>}
       </Tappable>
-      <Text aria-hidden numberOfLines={2} style={[textStyles.caption, styles.label]}>
-        {label}
-      </Text>
+      <View style={styles.below}>
+        <Text aria-hidden numberOfLines={2} style={[textStyles.caption, styles.label]}>
+          {label}
+        </Text>
+      </View>
     </View>
   );
 }
 
-const { surface, text } = getTheme();
+const { surface, text, space } = getTheme();
 const styles = StyleSheet.create({
   place: { flex: 1, maxWidth: 84, alignItems: 'center', gap: 6 },
   resting: { opacity: 0.4 },
@@ -65,5 +67,6 @@ const styles = StyleSheet.create({
   on: { backgroundColor: 'white' },
   count: { fontVariant: ['tabular-nums'] },
   // Wider than its circle where the screen is narrow.
-  label: { marginHorizontal: -6, fontSize: 11, textAlign: 'center', color: text.normal },
+  below: { alignSelf: 'stretch', marginHorizontal: -space.s },
+  label: { fontSize: 11, textAlign: 'center', color: text.normal },
 });

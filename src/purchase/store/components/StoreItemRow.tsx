@@ -34,7 +34,7 @@ export function StoreItemRow({ row, isFeatured, onPress, more }: StoreItemRowPro
         <View style={styles.icon}>
           <Image source={ImageAssets[icon]} resizeMode="center" style={styles.picture} />
         </View>
-        <Text style={[textStyles.title, styles.title]}>{title}</Text>
+        <Text style={[textStyles.strong, styles.title]}>{title}</Text>
         {!hasMore && press}
       </View>
       {text && <Text style={textStyles.small}>{text}</Text>}
