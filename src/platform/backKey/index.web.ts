@@ -23,8 +23,7 @@ const WRITING = 'textarea, input:not([type=checkbox], [type=radio], [type=range]
 /** Fields keep their keys to themselves. As on a phone, the first press only ends the writing. */
 function leaveField(event: KeyboardEvent) {
   const field = event.target;
-  if (!isEscape(event) || !(field instanceof HTMLElement) || !field.matches('input, textarea'))
-    return;
+  if (!isEscape(event) || !(field instanceof HTMLElement) || !field.matches(WRITING)) return;
   field.blur();
   event.preventDefault();
 }
