@@ -134,14 +134,18 @@ describe('what a reply becomes', () => {
     await expect(client.purchaseIosProduct('receipt')).resolves.toEqual({ id: 3 });
   });
 
-  it('gives a receipt up after 30 seconds', async () => {
+  it.each([
+    ['a receipt', 30, () => client.purchaseIosProduct('receipt')],
+    ['what a screen shows', 20, () => client.meShow()],
+  ])('gives %s up after %i seconds', async (_, seconds, ask) => {
     jest.useFakeTimers();
     server.mockReturnValue(new Promise(() => {}));
-    const check = expect(client.purchaseIosProduct('receipt')).rejects.toThrow(
-      'Please try again later',
-    );
-    await jest.advanceTimersByTimeAsync(30_000);
-    await check;
+    const answered = jest.fn();
+    ask().catch(({ message }) => answered(message));
+    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect(answered).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(answered).toHaveBeenCalledWith('Please try again later');
     jest.useRealTimers();
   });
 

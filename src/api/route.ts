@@ -58,7 +58,7 @@ interface Options {
   readonly encoded?: boolean;
   /** Writes the body of a request that does not send JSON. */
   readonly body?: (sent: object) => string;
-  /** Seconds to wait for the reply; without it as long as for any request. */
+  /** Seconds to wait for the reply; without it 20 to read something, and else as long as for any request. */
   readonly limit?: number;
   /** HTTP 503 is judged by the body, as other statuses are. */
   readonly anyStatus?: boolean;

@@ -19,12 +19,14 @@ declare module '@/core/EventBus' {
 }
 
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+/** So many seconds somebody looks at a screen that is still empty; after that they may ask again. */
+const READ_LIMIT = 20;
 const BROKEN = 500;
 const MAINTENANCE = 503;
 
 /** Carries out one operation of the catalogue: a single request, never repeated and never remembered. */
 export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
-  const { reply, limit } = route;
+  const { reply, limit = route.verb === 'GET' && READ_LIMIT } = route;
   try {
     const pending = route.upload ? sendFile(route, args, held) : sendRecord(route, args, held);
     return shapeReply(reply, await (limit ? rejectAfter(limit, pending) : pending));
