@@ -58,8 +58,8 @@ function createManager() {
     const isNews =
       enabledListeners.includes(RTMType.Agora) &&
       sameId(room_id, channelId) &&
-      user !== undefined &&
-      !sameId(user.id, session.user?.id);
+      Boolean(user) &&
+      !sameId(user?.id, session.user?.id);
     if (message && isNews)
       EventBus.emit('SetRadioManagerMessages', { ...message, fromService: false });
   }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Boundary } from '@/platform/navigator/Boundary';
 import { IconButton } from '@/ui/IconButton';
 import { KnightBadge } from '../knight/KnightBadge';
 import { useCloseRoom } from '../room/useCloseRoom';
@@ -11,7 +12,10 @@ import { News } from './components/News';
 import { TopThree } from './components/TopThree';
 import { useFollowHost } from './useFollowHost';
 
-/** Whose room it is, who stands by them, and the way out; below it what there is to know beside. */
+/**
+ * Whose room it is, who stands by them, and the way out; below it what there is to know beside. The way out is there
+ * whatever is wrong with the rest.
+ */
 export function RoomHeader() {
   const { isHost, about, panels } = useRoom();
   const isFollowed = about.usePart(({ followUI }) => followUI);
@@ -20,10 +24,14 @@ export function RoomHeader() {
   return (
     <View>
       <View style={styles.bar}>
-        <HostCard />
+        <Boundary place="live room host" isOptional>
+          <HostCard />
+        </Boundary>
         {!isHost && !isFollowed && <FollowButton onPress={follow} />}
         <View style={styles.end}>
-          <TopThree />
+          <Boundary place="live room supporters" isOptional>
+            <TopThree />
+          </Boundary>
           <IconButton
             icon={isHost ? 'icon_close' : 'icon_down'}
             label={isHost ? Strings.angelRadioView_streamerDestroyRoom : Strings.minimizeRoom}
@@ -32,14 +40,18 @@ export function RoomHeader() {
         </View>
       </View>
       <View style={styles.below}>
-        <News />
+        <Boundary place="live room news" isOptional>
+          <News />
+        </Boundary>
         <IconButton
           icon="icon_more"
           size={20}
           label={Strings.aboutRoom}
           onPress={() => panels.showPanel('aboutRoom', {})}
         />
-        <KnightBadge />
+        <Boundary place="live room knight" isOptional>
+          <KnightBadge />
+        </Boundary>
       </View>
     </View>
   );

@@ -30,7 +30,7 @@ export function read(
   if (!kind || (kind.isNotice && !fromService)) return undefined;
   if (kind.type === MessageType.Picture && !isSafePicture(message.message_picture_url as string))
     return undefined;
-  const isOwn = message.user !== undefined && sameId(message.user.id, id);
+  const isOwn = sameId(message.user?.id, id);
   if (isOwn && !kind.comesBack && !message.isRoleback) return undefined;
   const isAboutHere = sameId(message.room_id, roomHistoryId);
   if (kind.type === MessageType.GiftMarquee && isAboutHere) return undefined;

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, hh } from '@/core/Theme';
 import { HEAD_AND_FOOT, HEIGHT } from '@/games/panelHeight';
 import { AboveKeyboard } from '@/platform/keyboard';
+import { Boundary } from '@/platform/navigator/Boundary';
 import { RoomHeader } from '../../host/RoomHeader';
 import { Conversation } from '../../messages/Conversation';
 import { PanelHost } from '../../panels/PanelHost';
@@ -32,7 +33,9 @@ export function RoomBody() {
         ) : (
           <>
             {isVideoAlone ? <View style={styles.stage} /> : <People />}
-            <Toolbar />
+            <Boundary place="live room toolbar" isOptional>
+              <Toolbar />
+            </Boundary>
           </>
         )}
       </AboveKeyboard>
@@ -56,7 +59,9 @@ function People() {
         style={styles.people}
       >
         <View style={styles.stage}>
-          <Scene height={height - LEAST_TALK} />
+          <Boundary place="live room scene">
+            <Scene height={height - LEAST_TALK} />
+          </Boundary>
           <Layers place="stage" />
         </View>
         <View
