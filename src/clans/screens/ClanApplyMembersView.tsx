@@ -1,14 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { useTell } from '@/ui/useTell';
 import { SettledMember } from '../components/SettledMember';
 import { settleRequest } from '../state/lead';
 import { getOwnClan, renewClan, useClan } from '../state/ownClan';
+
+async function askAnew(): Promise<true> {
+  if (await renewClan(['applyMembers'])) return true;
+  throw new Error('Nobody has said who would like to join');
+}
 
 /** Where the leader lets members in. Whoever was let in stays in view until the screen closes. */
 export default function ClanApplyMembersView({
@@ -17,7 +24,7 @@ export default function ClanApplyMembersView({
   const { applyMembers } = useClan();
   const [accepted, setAccepted] = useState<readonly Clan[]>([]);
   // Somebody may have asked since the clan was loaded.
-  useEffect(() => void renewClan(['applyMembers']), []);
+  const reply = useReply(askAnew, applyMembers.length > 0 || undefined);
   /** How many have come in since, only the service knows. */
   const [isFull] = useState(() => {
     const { members = [], membersLimit = Number.POSITIVE_INFINITY } = getOwnClan().clan ?? {};
@@ -54,20 +61,24 @@ export default function ClanApplyMembersView({
   const members = [...accepted, ...applyMembers].sort((a, b) => (a.id ?? 0) - (b.id ?? 0));
   return (
     <SceneContainer>
-      <ScrollView contentContainerStyle={styles.page}>
-        {members.length === 0 && (
-          <EmptyState picture="img_match_cat" title={Strings.angelRadioView_emptyNow} />
+      <Loaded reply={reply}>
+        {() => (
+          <ScrollView contentContainerStyle={styles.page}>
+            {members.length === 0 && (
+              <EmptyState picture="img_match_cat" title={Strings.angelRadioView_emptyNow} />
+            )}
+            {members.map((member) => (
+              <SettledMember
+                key={member.id}
+                member={member}
+                navigator={navigator}
+                tell={tell}
+                choices={choicesFor(member, accepted.includes(member))}
+              />
+            ))}
+          </ScrollView>
         )}
-        {members.map((member) => (
-          <SettledMember
-            key={member.id}
-            member={member}
-            navigator={navigator}
-            tell={tell}
-            choices={choicesFor(member, accepted.includes(member))}
-          />
-        ))}
-      </ScrollView>
+      </Loaded>
       {hint}
     </SceneContainer>
   );

@@ -87,21 +87,29 @@ const parts = {
 type Part = keyof typeof parts;
 const allParts = Object.keys(parts) as Part[];
 
-/** Asks for each part by itself: none waits for another, and one that fails stays as it was. */
-export async function renewClan(names: readonly Part[] = allParts): Promise<void> {
+/**
+ * Asks for each part by itself: none waits for another, and one that fails stays as it was. Answers whether all have
+ * come.
+ */
+export async function renewClan(names: readonly Part[] = allParts): Promise<boolean> {
   const { id } = store.get();
-  if (id === undefined) return;
+  if (id === undefined) return false;
   moment += 1;
   const asked = moment;
   const isSame = () => sameId(store.get().id, id);
-  await Promise.all(
-    names.map((name) =>
-      parts[name](id).then(
-        (fields) => isSame() && take(fields, asked),
-        (failure: unknown) => isSame() && name === 'clan' && take({ failure }, asked),
-      ),
-    ),
+  const answers = await Promise.all(
+    names.map(async (name) => {
+      try {
+        const fields = await parts[name](id);
+        if (isSame()) take(fields, asked);
+        return true;
+      } catch (failure) {
+        if (isSame() && name === 'clan') take({ failure }, asked);
+        return false;
+      }
+    }),
   );
+  return answers.every(Boolean);
 }
 
 function forget(id?: Id): void {
