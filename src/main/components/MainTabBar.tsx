@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { type TabId, UserTabs } from '@/core/mainScreen/UserTabs';
@@ -9,6 +9,8 @@ import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { Glide } from '@/platform/glide';
+import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets } from '@/ui/images';
 import { TabIcon, tabName } from '@/ui/TabIcon';
@@ -31,7 +33,7 @@ export function MainTabBar() {
 
   const { bottom } = useSafeAreaInsets();
   const [width, setWidth] = useState(ww);
-  const middleOf = (id: TabId) => ((tabs.indexOf(id) + 0.5) * width) / tabs.length;
+  const middleOf = (place: number) => ((place + 0.5) * width) / tabs.length;
 
   function open(id: TabId) {
     if (id === 'message') setHasLooked(true);
@@ -66,29 +68,24 @@ export function MainTabBar() {
           </Tappable>
         );
       })}
-      <Marker middle={middleOf(selected as TabId)} bottom={bottom} />
+      <Glide
+        from={underButton(middleOf(0))}
+        to={underButton(middleOf(tabs.indexOf(selected as TabId)))}
+        ms={motion.calm}
+        curve={lively}
+        style={[styles.marker, { bottom }]}
+      >
+        <Image source={ImageAssets.img_tab_active} style={styles.markerPicture} />
+      </Glide>
     </View>
   );
 }
 
-/** Slides under the button of the open tab. */
-function Marker({ middle, bottom }: { middle: number; bottom: number }) {
-  const place = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.spring(place, {
-      toValue: (isRightToLeft() ? -1 : 1) * (middle - MARKER / 2),
-      velocity: 10,
-      useNativeDriver: true,
-    }).start();
-  }, [place, middle]);
-  return (
-    <Animated.View style={[styles.marker, { bottom, transform: [{ translateX: place }] }]}>
-      <Image source={ImageAssets.img_tab_active} style={styles.markerPicture} />
-    </Animated.View>
-  );
-}
+const underButton = (middle: number) => ({
+  translateX: (isRightToLeft() ? -1 : 1) * (middle - MARKER / 2),
+});
 
-const { tabBar, surface, olRed, radius } = getTheme();
+const { tabBar, surface, olRed, radius, motion } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { Activity, useDeferredValue, useState } from 'react';
+import { Activity, memo, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { Boundary, PendingPart } from '@/platform/navigator/Boundary';
@@ -12,20 +12,34 @@ import { usePage } from '../pageCode';
  */
 export function TabPages({ navigator }: { navigator: Navigator }) {
   const selected = useDeferredValue(useSelectedTab());
-  const [opened, setOpened] = useState([selected]);
-  if (!opened.includes(selected)) setOpened([...opened, selected]);
-  return opened.map((id) => (
+  const [open, setOpen] = useState(selected);
+  const [visits, setVisits] = useState<Record<string, number>>({ [selected]: 1 });
+  if (open !== selected) {
+    setOpen(selected);
+    setVisits({ ...visits, [selected]: (visits[selected] ?? 0) + 1 });
+  }
+  return Object.entries(visits).map(([id, visit]) => (
     <Activity key={id} mode={id === selected ? 'visible' : 'hidden'}>
-      <View style={styles.page}>
-        <Boundary place={`${id} tab`}>
-          <Page id={id} navigator={navigator} />
-        </Boundary>
-      </View>
+      <KeptPage id={id} visit={visit} navigator={navigator} />
     </Activity>
   ));
 }
 
-function Page({ id, navigator }: { id: string; navigator: Navigator }) {
+interface PageProps {
+  id: string;
+  navigator: Navigator;
+}
+
+/** Each visit draws it anew, since a hidden page hears of nothing. What happens to other tabs does not. */
+const KeptPage = memo(({ id, navigator }: PageProps & { visit: number }) => (
+  <View style={styles.page}>
+    <Boundary place={`${id} tab`}>
+      <Page id={id} navigator={navigator} />
+    </Boundary>
+  </View>
+));
+
+function Page({ id, navigator }: PageProps) {
   const Drawn = usePage(id);
   if (Drawn) return <Drawn navigator={navigator} />;
   return (

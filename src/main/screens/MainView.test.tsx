@@ -19,9 +19,11 @@ jest.mock(
 );
 
 const heard: string[] = [];
+const drawn: string[] = [];
 
 function Page({ name }: { name: string }) {
   const [count, setCount] = useState(0);
+  drawn.push(name);
   useEffect(() => {
     heard.push(`${name} works`);
     return () => void heard.push(`${name} rests`);
@@ -59,7 +61,11 @@ it('opens the page of the pressed button, also behind a tab that has none', asyn
   expect(await screen.findByText('Chat page 0')).toBeTruthy();
   expect(await storage.get(Constants.SEGMENT_KEY)).toBe('2');
 
+  drawn.length = 0;
   fireEvent.click(tab('Random'));
+  await act(async () => {});
+  // It may have missed something; the other has not changed.
+  expect(drawn).toEqual(['Match page']);
   const isHidden = (text: string) =>
     Boolean(screen.getByText(text).closest('[style*="display: none"]'));
   expect([isHidden('Match page 1'), isHidden('Chat page 0')]).toEqual([false, true]);
