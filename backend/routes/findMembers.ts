@@ -1,5 +1,6 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import { distance, memberRecord } from '../records/member';
+import { ENGLISH } from '../seed/lists';
 import type { Member } from '../world/Member';
 import { fits, visibleTo, type Wishes } from '../world/meeting';
 import type { Stream } from '../world/Streams';
@@ -66,6 +67,12 @@ export function hostsFor(request: ApiRequest): Member[] {
 export const speaksFor = (me: Member) => (host: Member) =>
   host.languages.some((language) => me.favor_languages.includes(language));
 
+/** Those whom the member understands. Where nobody speaks their language, English has to do. */
+function understood(me: Member, hosts: Member[]): Member[] {
+  const own = hosts.filter(speaksFor(me));
+  return own.length > 0 ? own : hosts.filter(({ languages }) => languages.includes(ENGLISH));
+}
+
 /** Who has a live room that the member may enter: the most popular first, but where an administrator wants it. */
 function hostsOnAir({ clock, relations, streams }: World, me: Member): Member[] {
   const rooms = streams.onAir.filter(({ host }) => !relations.areApart(me, host));
@@ -81,16 +88,16 @@ function hostsOnAir({ clock, relations, streams }: World, me: Member): Member[] 
 
 /** One room stands above all others. */
 export const pinned = ({ world, me }: ApiRequest): Member[] =>
-  hostsOnAir(world, me).filter(speaksFor(me)).slice(0, 1);
+  understood(me, hostsOnAir(world, me)).slice(0, 1);
 
 /** The live rooms that a list request asks for, by their hosts. */
 export function onAir(request: ApiRequest): Member[] {
   const { world, me, flag, has, text } = request;
   const category = text('category');
   const above = flag('exclude_pin_streamers') ? pinned(request) : [];
-  const hosts = hostsOnAir(world, me)
+  const all = hostsOnAir(world, me);
+  const hosts = (flag('use_favor_languages') ? understood(me, all) : all)
     .filter((host) => !above.includes(host))
-    .filter((host) => !flag('use_favor_languages') || speaksFor(me)(host))
     .filter((host) => !category || host.category === category);
   // Those of one gender come first; nobody is left out for that.
   const isLater = (host: Member) => Number(Boolean(host.gender) !== flag('gender'));

@@ -5,9 +5,11 @@ import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
 import { MEGAPHONE_PRICE } from '../records/memberSettings';
 import { commentRecord, postRecord } from '../records/post';
+import { ENGLISH } from '../seed/lists';
 import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
+import type { World } from '../world/World';
 import { accepted } from './accepted';
 
 const LONGEST_POST = 2000;
@@ -26,10 +28,17 @@ const postOf = (request: ApiRequest): Post => {
 };
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
 
+/** Where nobody who lives here writes in the asked language, members read English beside what they write themselves. */
+const readable = ({ forum, residents }: World, asked: number) =>
+  forum.posts.some(({ language, author }) => language === asked && residents.has(author))
+    ? [asked]
+    : [asked, ENGLISH];
+
 /** The posts that a list may show its member: newest first, in the asked language, nobody who is blocked. */
 const posts = (request: ApiRequest): Post[] => {
   const { world, me, number, flag, text } = request;
-  const language = number('favor_language') || number('language');
+  const asked = number('favor_language') || number('language');
+  const languages = asked ? readable(world, asked) : undefined;
   const tag = text('tag_name');
   const isAbout = ({ category, author }: Post) =>
     text('article_type') === 'sex'
@@ -41,7 +50,7 @@ const posts = (request: ApiRequest): Post[] => {
         !isHidden(request, post.author) &&
         isAbout(post) &&
         (!tag || post.tag_names.includes(tag)) &&
-        (!language || post.language === language),
+        (!languages || languages.includes(post.language)),
     )
     .sort((a, b) => b.at - a.at);
 };

@@ -1,7 +1,6 @@
 import type { ActionBanner } from '@/core/config/banners';
 import { CHINESE } from '@/core/session/regions';
-
-const ENGLISH = 1;
+import { ENGLISH } from './lists';
 
 /** What goes on beside people, by the remote configuration. Most of it speaks Chinese. */
 export function events(address: (path: string) => string) {
