@@ -20,6 +20,14 @@ export function eventPage(request: ApiRequest): Content | undefined {
   return title ? htmlPage(title, `${picture(request.id, language)}<p>${line}</p>`) : undefined;
 }
 
+/** Among the live rooms the page is as high as what it shows. The app adds 64 points to what it hears. */
+const tellHeight = `${sendToApp}
+  const shown = document.querySelector('main');
+  new ResizeObserver(() => {
+    const scrollHeight = Math.ceil(shown.getBoundingClientRect().bottom + scrollY) - 32;
+    sendToApp(JSON.stringify({ scrollHeight }), '*');
+  }).observe(shown);`;
+
 /** The pages of what comes round once a year. */
 export const seasonPages: Record<string, Handler> = {
   'GET /Web/event/schedule/index.html': (request) => {
@@ -34,6 +42,7 @@ export const seasonPages: Record<string, Handler> = {
             `<a href="/event/${name}?favor_language=${language === 'tw' ? CHINESE : 1}" aria-label="${words[language]?.[0]}">${picture(name, language)}</a>`,
         )
         .join('')}`,
+      tellHeight,
     );
   },
   'GET /Web/event/prom/': () =>
