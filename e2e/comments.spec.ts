@@ -31,7 +31,7 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   const comment = (text: string) => page.getByText(text, { exact: true });
   await expect(comment('I would like to be that person once.')).toBeVisible();
 
-  // Refused, or lost on the way: the words are still there.
+  // The words of a refused comment are still there. When only the answer is lost, the comment is found.
   await backend.control('fault', { route: commentsRoute, ...refusal });
   await field.fill('Nice');
   await send.click();
@@ -39,8 +39,6 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   await button(page, 'OK').click();
   await expect(field).toHaveValue('Nice');
   await backend.control('fault', { route: commentsRoute, lost: true, times: 1 });
-  await send.click();
-  await button(page, 'OK').click();
   await send.click();
   await expect(comment('Nice')).toBeInViewport();
   await expect(field).toHaveValue('');

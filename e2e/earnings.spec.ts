@@ -35,5 +35,5 @@ test('a host says at what price they take calls, and is paid out once', async ({
 
   await page.reload();
   await expect(isPublic).toBeChecked();
-  await expect(page.getByText('200 /Min')).toBeVisible();
+  await expect(page.getByText('200/Min')).toBeVisible();
 });
