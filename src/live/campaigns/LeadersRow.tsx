@@ -20,9 +20,8 @@ import { visitHost } from './visitHost';
 
 /** Who leads now, one beside the other. A press leads to their room. */
 export default function LeadersRow() {
-  const { leaders, clock } = useRoom();
+  const { leaders } = useRoom();
   const { kind, users, hasFailed, isOpen } = leaders.use();
-  clock.use();
   if (!kind || !isOpen) return null;
   const words = users ? Strings.noOneOnBoard : Strings.cantConnect;
   return (
@@ -34,9 +33,7 @@ export default function LeadersRow() {
           }
           style={styles.sign}
         />
-        <Text style={[textStyles.caption, styles.words]}>
-          {Strings.formatString(Strings.angelRadioView_hourlyCurrentCountDown, leaders.timeLeft())}
-        </Text>
+        <TimeLeft />
       </View>
       {users?.length ? (
         <SidewaysScroll style={styles.view} contentContainerStyle={styles.faces}>
@@ -57,6 +54,18 @@ export default function LeadersRow() {
         onPress={leaders.close}
       />
     </View>
+  );
+}
+
+function TimeLeft() {
+  const { clock, leaders } = useRoom();
+  return (
+    <Text style={[textStyles.caption, styles.words]}>
+      {Strings.formatString(
+        Strings.angelRadioView_hourlyCurrentCountDown,
+        clock.usePart(leaders.timeLeft),
+      )}
+    </Text>
   );
 }
 

@@ -11,14 +11,16 @@ const TURN_SECONDS = 5;
 /** The room's offers take turns in one small place. */
 export default function LiveCampaignBubbles() {
   const bubbles = useBubbles();
-  const turn = useRoom().clock.usePart(({ seconds }) => Math.floor(seconds / TURN_SECONDS));
-  const hasEnvelope = useRoom().redEnvelopes.shown.usePart(({ current, counting }) =>
+  const { clock, redEnvelopes } = useRoom();
+  const turn = clock.usePart(({ seconds }) => Math.floor(seconds / TURN_SECONDS));
+  const shown = bubbles[turn % bubbles.length];
+  const text = clock.usePart(() => shown?.text?.());
+  const hasEnvelope = redEnvelopes.shown.usePart(({ current, counting }) =>
     Boolean(current ?? counting),
   );
-  const shown = bubbles[turn % bubbles.length];
   // There the place beside the conversation is as high as two of them.
   if (!shown || (isLow && hasEnvelope)) return null;
-  const { key, label, text, picture, onPress } = shown;
+  const { key, label, picture, onPress } = shown;
   return (
     <View style={styles.place}>
       <Entering key={key} entrance={appearing}>

@@ -15,7 +15,8 @@ import { useStairBundle } from './useStairBundle';
 export interface Bubble {
   key: string;
   label: string;
-  text?: string;
+  /** What is left of it is counted in seconds. */
+  text?: () => string | undefined;
   picture: ImageSourcePropType;
   onPress: () => void;
 }
@@ -29,11 +30,9 @@ export function useBubbles(): Bubble[] {
   const { kind } = leaders.use();
   const ballot = vote.usePart((state) => state.vote);
   const stairBundle = useStairBundle();
-  // What is left of each is counted in seconds.
-  clock.use();
 
   const isCompact = isStageShown || onPK;
-  const situation = { radioCampaign, onPK, isCompact, isLate: isLate() };
+  const situation = { radioCampaign, onPK, isCompact, isLate: clock.usePart(isLate) };
   const known = withGifts(radioCampaignList, getRadioGiftTabs(about.get().regionId, host.id));
 
   function open(campaign: RadioCampaign) {
@@ -51,7 +50,7 @@ export function useBubbles(): Bubble[] {
           {
             key: kind,
             label: Strings.angelRadioView_hourCatnipRank,
-            text: leaders.timeLeft(),
+            text: leaders.timeLeft,
             picture:
               ImageAssets[kind === 'event' ? 'float_banner_pk_room' : 'float_banner_hourly_rank'],
             onPress: leaders.open,
@@ -61,7 +60,7 @@ export function useBubbles(): Bubble[] {
     ...shownCampaigns(known, situation).map((campaign) => ({
       key: campaign.name_id,
       label: campaign.name ?? '',
-      text: campaignCountDownText(campaign) ?? campaign.name,
+      text: () => campaignCountDownText(campaign) ?? campaign.name,
       picture: { uri: campaign.float_url, cache: 'force-cache' as const },
       onPress: () => open(campaign),
     })),
@@ -70,7 +69,7 @@ export function useBubbles(): Bubble[] {
           {
             key: 'vote',
             label: ballot.button_name ?? '',
-            text: ballot.button_name,
+            text: () => ballot.button_name,
             picture: { uri: ballot.left_button?.image_url },
             onPress: () => void vote.open(),
           },
