@@ -5,9 +5,11 @@ import { session } from './session/state';
 import { useEvent } from './useEvent';
 import { useUser } from './useUser';
 
-it('useUser draws the member anew after each change', () => {
-  session.user = Object.assign(new User(), { coin: 5, name: 'Mia' });
+it('useUser draws the member anew after each change, and only then', () => {
+  session.user = Object.assign(new User(), { coin: 5, name: 'Mia', genderTicket: 3 });
+  let drawn = 0;
   const { result } = renderHook(() => {
+    drawn += 1;
     const { name, coin } = useUser() ?? {};
     return { name, coin };
   });
@@ -15,6 +17,10 @@ it('useUser draws the member anew after each change', () => {
   expect(result.current).toEqual({ name: 'Mia', coin: 0 });
   act(() => changeUser({ name: 'Ada' }));
   expect(result.current).toEqual({ name: 'Ada', coin: 0 });
+  expect(drawn).toBe(3);
+  act(() => changeUser({ name: 'Ada', coin: 0 }));
+  act(() => session.user?.updateGenderTicket(3));
+  expect(drawn).toBe(3);
 });
 
 it('useEvent calls the newest listener, for as long as the component is shown', () => {

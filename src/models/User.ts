@@ -1,8 +1,8 @@
-import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
 import { deviceFlags } from './user/deviceFlags';
 import { MemberCoupons } from './user/MemberCoupons';
 import { priceConfirmations } from './user/priceConfirmations';
+import { takeChanges } from './user/takeChanges';
 
 // The methods of the two tables are put on the prototype at the end of this file.
 const Member = MemberCoupons as {
@@ -25,18 +25,16 @@ export class User extends Member {
   }
 
   uploadMatchTicket(count: number): number {
-    this.matchTicket = count;
-    EventBus.emit('AppCenterUserChanged');
+    takeChanges<User>(this, { matchTicket: count });
     return count;
   }
 
   updateGenderTicket(count: number): void {
-    this.genderTicket = count;
-    EventBus.emit('AppCenterUserChanged');
+    takeChanges<User>(this, { genderTicket: count });
   }
 
   updateLikesCount(count = 0): number {
-    this.likesCount = count;
+    takeChanges<User>(this, { likesCount: count });
     return count;
   }
 

@@ -1,5 +1,6 @@
 import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
 import type { User } from '@/models/User';
+import { takeChanges } from '@/models/user/takeChanges';
 import { RewardParser } from '../decorations/RewardParser';
 import { EventBus } from '../EventBus';
 import { sameId } from '../sameId';
@@ -14,9 +15,7 @@ declare module '../EventBus' {
 
 /** The one way to change the signed-in member's record: whoever draws it hears of it. Without a member nothing happens. */
 export function changeUser(fields: Partial<User>) {
-  if (!session.user) return;
-  Object.assign(session.user, fields);
-  EventBus.emit('AppCenterUserChanged');
+  if (session.user) takeChanges(session.user, fields);
 }
 
 export const equalMe = (member?: { id?: Id }) => sameId(member?.id, session.user?.id);
@@ -63,12 +62,13 @@ export function updateUserFilter(reply: FilterReply) {
   session.user.favorLanguages = reply.favor_languages;
   // Another first language can mean another region, with badges of its own.
   session.config = RewardParser.rewardParser();
-  changeUser({
+  Object.assign(session.user, {
     orientation: reply.orientation,
     favorAgeMax: reply.favor_age_max,
     favorAgeMin: reply.favor_age_min,
     favorDistance: reply.favor_distance,
   });
+  EventBus.emit('AppCenterUserChanged');
 }
 
 /** Takes over an edited profile. */

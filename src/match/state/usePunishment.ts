@@ -14,8 +14,9 @@ export function usePunishment(navigator: Navigator) {
   const [isKnown, setKnown] = useState(!session.user?.matchPunishmentConfig?.enabled);
 
   const check = (type: CallType) => async () => {
-    const end = await hangupPunishment.getPunishmentTime(type);
-    setUntil((known) => ({ ...known, [type]: isDue(end) ? end : undefined }));
+    const time = await hangupPunishment.getPunishmentTime(type);
+    const end = isDue(time) ? time : undefined;
+    setUntil((known) => (known[type] === end ? known : { ...known, [type]: end }));
     if (type === CallType.Normal) setKnown(true);
   };
   const checkNormal = check(CallType.Normal);
