@@ -101,6 +101,17 @@ test('polling that is started twice runs once, and stops', async () => {
   expect(await stored()).toEqual([]);
 });
 
+test('without anything to report it rests until the next step', async () => {
+  store.recordRoom(8, 'call');
+  await wait(2 * BATCH);
+  const look = jest.spyOn(storage, 'get');
+  await wait(3 * BATCH);
+  expect(look).not.toHaveBeenCalled();
+  store.recordRoom(8, 'hangup');
+  await wait(BATCH);
+  expect(sent().at(-1)).toEqual([8]);
+});
+
 test('the next account does not report the steps of the last', async () => {
   store.recordRoom(8, 'call');
   await wait(FLUSH);

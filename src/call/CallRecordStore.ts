@@ -71,6 +71,7 @@ const store = (rows: Row[]) => storage.set(RECORD_KEY, JSON.stringify(rows));
 function createCallRecordStore() {
   /** What is not stored yet. */
   let list: Row[] = [];
+  let isPolling = false;
   let timers: ReturnType<typeof setInterval>[] = [];
   let isUploading = false;
   /** Settles when the store is free. Its rows are read and written back, so only one may be at it. */
@@ -96,7 +97,7 @@ function createCallRecordStore() {
     isUploading = true;
     try {
       const rows = await storedRows();
-      if (rows.length === 0) return;
+      if (rows.length === 0) return await rest();
       await ApiClient.sharedInstance().recordMateBatch(rows);
       await inTurn(async () => store((await storedRows()).slice(rows.length)));
     } catch {
@@ -106,10 +107,25 @@ function createCallRecordStore() {
     }
   }
 
-  function stopPolling() {
+  function stopTimers() {
     for (const timer of timers) clearInterval(timer);
     timers = [];
   }
+
+  function startTimers() {
+    stopTimers();
+    timers = [
+      setInterval(upload, Constants.BATCH_SECOND * 1000),
+      setInterval(flush, FLUSH_SECOND * 1000),
+    ];
+  }
+
+  /** Between calls nothing waits, neither here nor in the store. */
+  const rest = () =>
+    inTurn(async () => {
+      const { length } = await storedRows();
+      if (length + list.length === 0) stopTimers();
+    });
 
   // The next account would report them as its own.
   forgetAtLogout(() => {
@@ -117,20 +133,22 @@ function createCallRecordStore() {
     return inTurn(() => storage.remove(RECORD_KEY));
   });
 
-  const record = (id: Id | undefined, step: CallStep | number, kind: Row[3]) =>
-    void list.push([id, numbered(step), new Date().toISOString(), kind]);
+  function record(id: Id | undefined, step: CallStep | number, kind: Row[3]) {
+    list.push([id, numbered(step), new Date().toISOString(), kind]);
+    if (isPolling && timers.length === 0) startTimers();
+  }
 
   return {
     recordRoom: (callId: Id | undefined, step: CallStep | number) => record(callId, step, 'R'),
     recordMate: (mateId: Id | undefined, step: CallStep | number) => record(mateId, step, 'M'),
     startPolling() {
-      stopPolling();
-      timers = [
-        setInterval(upload, Constants.BATCH_SECOND * 1000),
-        setInterval(flush, FLUSH_SECOND * 1000),
-      ];
+      isPolling = true;
+      startTimers();
     },
-    stopPolling,
+    stopPolling() {
+      isPolling = false;
+      stopTimers();
+    },
   };
 }
 
