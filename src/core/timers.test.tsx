@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
+import { dispatch } from '@/platform/navigator/navigator';
+import { OpenedScreen } from '@/platform/navigator/useInView';
 import { useCountdowns } from './useCountdowns';
 import { useInterval } from './useInterval';
 import { useSecondsLeft } from './useSecondsLeft';
+import { useTurns } from './useTurns';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -25,6 +28,22 @@ it('useInterval counts on with a new callback, and afresh after a rest', () => {
   unmount();
   pass(5000);
   expect([first.mock.calls, second.mock.calls]).toEqual([[[1]], [[2], [1]]]);
+});
+
+it('useTurns rests while another screen lies above', () => {
+  const options = { screen: 'views.Main' } as never;
+  dispatch({ type: 'start', id: 1, options });
+  const turn = jest.fn();
+  renderHook(() => useTurns(turn, 1000), {
+    wrapper: ({ children }) => <OpenedScreen value={1}>{children}</OpenedScreen>,
+  });
+  pass(1000);
+  dispatch({ type: 'push', stack: 1, id: 2, options });
+  pass(3000);
+  expect(turn).toHaveBeenCalledTimes(1);
+  dispatch({ type: 'pop', stack: 1 });
+  pass(1000);
+  expect(turn).toHaveBeenCalledTimes(2);
 });
 
 it('useCountdowns measures each by the clock and ends it once', () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type CampaignBubble, getCampaignBubbles } from '@/core/config/campaigns';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
-import { useInterval } from '@/core/useInterval';
+import { useTurns } from '@/core/useTurns';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -49,7 +49,7 @@ function CampaignBubbles({ navigator, buttonClickEvent }: MatchTeasersProps) {
   useUser();
   const [turn, setTurn] = useState(0);
   const bubbles = getCampaignBubbles().filter(({ campaign_url }) => campaign_url);
-  useInterval(setTurn, bubbles.length > 0 ? TURN_MS : undefined);
+  useTurns(setTurn, bubbles.length > 0 ? TURN_MS : undefined);
   const bubble = bubbles[turn % bubbles.length];
   if (!bubble) return null;
   function open({ float_text, campaign_url = '' }: CampaignBubble) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { useInterval } from '@/core/useInterval';
+import { useTurns } from '@/core/useTurns';
 import { Loop } from '@/platform/loop';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { ImageAssets, type PictureName } from '@/ui/images';
@@ -27,7 +27,7 @@ const jump = { animate: { translateY: -14, scale: 0.94 }, duration: 500 };
 export function Cat({ middle, reach, isGhostNight, onPress }: CatProps) {
   const height = Math.min(176, reach * 0.9);
   const [act, setAct] = useState(0);
-  useInterval(setAct, isGhostNight ? ACT_MS : undefined);
+  useTurns(setAct, isGhostNight ? ACT_MS : undefined);
   const picture = (isGhostNight && acts[act % acts.length]) || 'img_match_cat';
   return (
     <Tappable

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useInterval } from '@/core/useInterval';
+import { useTurns } from '@/core/useTurns';
 import { useUser } from '@/core/useUser';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { textStyles } from '@/ui/textStyles';
@@ -13,7 +13,7 @@ const coming = { animate: { translateY: 18, opacity: 0 }, duration: 500 };
 export function WaitingHints() {
   const { enable, hints = [], first_hint = '' } = useUser()?.matchRadarConfig ?? {};
   const [changes, setChanges] = useState(0);
-  useInterval(setChanges, enable && hints.length > 0 ? CHANGE_MS : undefined);
+  useTurns(setChanges, enable && hints.length > 0 ? CHANGE_MS : undefined);
   if (!enable) return null;
   const text = hintAt(changes, hints, first_hint);
   return (

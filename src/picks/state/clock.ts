@@ -1,5 +1,5 @@
 import { createStore } from '@/core/createStore';
-import { useInterval } from '@/core/useInterval';
+import { useTurns } from '@/core/useTurns';
 import { likers, MINUTE, matches, picks, renewal } from './lists';
 
 /** The seconds until there are other picks. */
@@ -31,4 +31,4 @@ export function tick(): void {
 }
 
 /** The one clock of the top picks. It runs while they are in view. */
-export const useClock = () => useInterval(tick, 1000);
+export const useClock = () => useTurns(tick, 1000);

@@ -4,7 +4,7 @@ import type { ActionBanner as Banner } from '@/core/config/banners';
 import { getTheme, ww } from '@/core/Theme';
 import { BannerType } from '@/core/tracking/ButtonNames';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useInterval } from '@/core/useInterval';
+import { useTurns } from '@/core/useTurns';
 import { leftToRight } from '@/platform/direction';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../Tappable';
@@ -42,7 +42,7 @@ export function ActionBanner({
     setShown(index);
     report(BannerType.View, banners[index]);
   }
-  useInterval(
+  useTurns(
     () => {
       const index = ((shown ?? 0) + 1) % banners.length;
       list.current?.scrollToOffset({ offset: index * WIDTH });

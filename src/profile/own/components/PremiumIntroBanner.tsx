@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { IAPCellBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
-import { useInterval } from '@/core/useInterval';
+import { useTurns } from '@/core/useTurns';
 import { useUser } from '@/core/useUser';
 import { movementWanted } from '@/platform/movement';
 import { PurchaseController } from '@/purchase/PurchaseController';
@@ -23,7 +23,7 @@ export function PremiumIntroBanner() {
   const { membership, vipIntroV2Config } = useUser() ?? {};
   const [pages] = useState(vipIntroV2Config?.intro_pager ?? []);
   const [turn, setTurn] = useState(0);
-  useInterval(setTurn, pages.length > 1 && movementWanted() ? TURN_MS : undefined);
+  useTurns(setTurn, pages.length > 1 && movementWanted() ? TURN_MS : undefined);
   const page = pages[turn % pages.length];
   if (membership?.is_premium || !page) return null;
 
