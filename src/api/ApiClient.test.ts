@@ -168,6 +168,16 @@ describe('what a reply becomes', () => {
     });
   });
 
+  it('takes nothing but a list for a list', async () => {
+    for (const reply of [{ id: 1 }, null, 'none']) {
+      answer(reply);
+      await expect(client.fetchRooms({})).rejects.toThrow('Please try again later');
+      await expect(client.fetchRewards()).rejects.toThrow('Please try again later');
+    }
+    answer({ users: { id: 1 } });
+    await expect(client.fetchSearchUser({ keyword: 'a' })).resolves.toBeNull();
+  });
+
   it('tells a live room that is open from a room that was made', async () => {
     answer({ peep_roomname: 'r', peep_room_history_id: 4 });
     await expect(client.dialFreeProfession(1, {})).resolves.toHaveProperty('peep_roomname', 'r');

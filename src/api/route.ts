@@ -134,6 +134,8 @@ export const keys = <Args extends unknown[]>(build: (...args: Args) => object): 
 });
 
 export const raw = <T = unknown>(member?: string): Reply<T> => ({ member });
+/** The whole reply is a list, of entries as the service sends them. */
+export const rows = <T>(): Reply<T[]> => ({ list: true });
 /** Without its member in the reply, a record or list is null. */
 type Found<M, T> = Reply<M extends string ? T | null : T>;
 export const one = <N extends keyof Records, M extends string | undefined = undefined>(

@@ -61,9 +61,13 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held)
 
 const map = ((name, json) => ModelMapper(json, records[name])) as Mapper;
 
-function shapeReply({ member, record, shape }: Reply<unknown>, json: unknown): unknown {
+function shapeReply({ member, record, list, shape }: Reply<unknown>, json: unknown): unknown {
   if (shape) return shape(json as never, map);
   const value = member ? (json as Record<string, unknown> | null)?.[member] : json;
+  if (list && !Array.isArray(value)) {
+    if (member) return null;
+    throw new Error(Strings.tryAgainLater, { cause: 'The answer is no list.' });
+  }
   return record ? map(record, value) : value;
 }
 

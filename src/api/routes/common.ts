@@ -12,6 +12,7 @@ import {
   params,
   post,
   raw,
+  rows,
   sessionOnly,
 } from '../route';
 
@@ -40,7 +41,7 @@ export const common = {
   getSchoolInfo: get(
     '/api/common/get_school_info',
     none,
-    raw<{ school_name: string; school_domain: string; locate?: string }[]>(),
+    rows<{ school_name: string; school_domain: string; locate?: string }>(),
   ),
   fetchRestrictWords: get(
     '/api/common/restrict_words',
@@ -50,7 +51,7 @@ export const common = {
   fetchStreamerDecoationBonus: get(
     '/api/common/streamer_decoration_bonus',
     none,
-    raw<{ category: string; name?: string; count?: number }[]>(),
+    rows<{ category: string; name?: string; count?: number }>(),
   ),
   fetchPresentToLikesLevel: get(
     '/api/common/get_present_to_likes_level',

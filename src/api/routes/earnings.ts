@@ -1,6 +1,6 @@
 import type { CallCoupon } from '@/models/user/MemberCoupons';
 import { success } from '../replies';
-import { get, none, type Page, params, post, raw } from '../route';
+import { get, none, type Page, params, post, raw, rows } from '../route';
 
 interface Month {
   specific_month: string;
@@ -8,12 +8,12 @@ interface Month {
 
 /** What hosts earn, and what becomes of it. */
 export const earnings = {
-  fetchAngelReportsSummary: get('/api/angel_reports/summary', none, raw<{ catnips?: number }[]>()),
+  fetchAngelReportsSummary: get('/api/angel_reports/summary', none, rows<{ catnips?: number }>()),
   /** The month is written "2026/01". */
   fetchStreamerReportsSummary: get(
     '/api/streamer_reports/summary',
     none,
-    raw<{ month: string; catnips?: number }[]>(),
+    rows<{ month: string; catnips?: number }>(),
   ),
   fetchReportsStreamSummary: get(
     '/api/streamer_reports/stream_summary',

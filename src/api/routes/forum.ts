@@ -14,6 +14,7 @@ import {
   post,
   put,
   raw,
+  rows,
   theDelete,
   upload,
 } from '../route';
@@ -85,12 +86,12 @@ export const forum = {
     params<{ sensitive: boolean }>(),
     raw(),
   ),
-  fetchArticlesLikesList: get('/api/articles/{id}/likers', params<Page>(), raw<MemberJson[]>()),
+  fetchArticlesLikesList: get('/api/articles/{id}/likers', params<Page>(), rows<MemberJson>()),
   /** What stands behind an address, as far as it says. The service looks, so that no page learns who reads a post. */
   fetchLinkPreview: get('/api/link_previews', params<{ url: string }>(), raw<LinkPreviewJson>()),
   uploadForumPicture: upload('/mobileapi/user/picture', picture, raw<Picture>()),
 
-  fetchComments: get('/api/articles/{id}/comments', params<Page>(), raw<CommentJson[]>()),
+  fetchComments: get('/api/articles/{id}/comments', params<Page>(), rows<CommentJson>()),
   createComment: post('/api/articles/{id}/comments', params<CommentDraft>(), raw<CommentJson>()),
   editComment: put('/api/comments/{id}', params<CommentDraft>(), raw()),
   deleteComment: theDelete('/api/comments/{id}', none, raw()),
@@ -105,7 +106,7 @@ export const forum = {
   fetchForumBroadcastOnAir: get(
     '/api/megaphones/on_air',
     params<ArticleFilter>(),
-    raw<{ id: number; title?: string; user?: MemberJson }[]>(),
+    rows<{ id: number; title?: string; user?: MemberJson }>(),
   ),
 };
 

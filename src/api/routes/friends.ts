@@ -1,12 +1,24 @@
 import type { MemberJson } from '@/models/MemberJson';
-import { get, type Id, keys, list, none, type Page, params, post, raw, theDelete } from '../route';
+import {
+  get,
+  type Id,
+  keys,
+  list,
+  none,
+  type Page,
+  params,
+  post,
+  raw,
+  rows,
+  theDelete,
+} from '../route';
 
 /** Friend requests, follows, blocks and mutes. */
 export const friends = {
   fetchFriendRequests: get(
     '/api/me/friend_requests/{kind}',
     keys((_kind: 'incoming' | 'outgoing', page: Page) => page),
-    raw<FriendRequest[]>(),
+    rows<FriendRequest>(),
   ),
   sendFriendRequest: post('/api/me/friend_requests', params<{ receiver_id: Id }>(), raw()),
   acceptFriendRequest: post('/api/me/friend_requests/{id}/accept', none, raw()),
@@ -19,8 +31,8 @@ export const friends = {
     raw(),
   ),
   unfollowUser: theDelete('/api/me/followed_users/{id}', none, raw()),
-  followList: get('/api/me/followed_users', params<Page>(), raw<FollowedMember[]>()),
-  followerList: get('/api/me/fans', params<Page>(), raw<FollowedMember[]>()),
+  followList: get('/api/me/followed_users', params<Page>(), rows<FollowedMember>()),
+  followerList: get('/api/me/fans', params<Page>(), rows<FollowedMember>()),
 
   blockList: get('/api/me/blocked_users', params<Page>(), list('User')),
   blockUserV2: post('/api/me/blocked_users', params<{ blocked_user_id: Id }>(), raw()),

@@ -1,6 +1,6 @@
 import type { Present } from '@/models/Present';
 import { success } from '../replies';
-import { get, type Id, none, one, type Page, params, post, put, raw } from '../route';
+import { get, type Id, none, one, type Page, params, post, put, raw, rows } from '../route';
 
 /** The server flips the switch and answers with its new state. */
 const flipped = raw<{ toggle: boolean }>();
@@ -35,7 +35,7 @@ export const levels = {
   toggleVideoCall: post('/api/me/toggle_video_call', params<{ toggle: boolean }>(), success),
   unlockStreaming: post('/api/me/unlock_streaming', none, success),
 
-  myPresents: get('/api/me/presents', none, raw<OwnedPresent[]>()),
+  myPresents: get('/api/me/presents', none, rows<OwnedPresent>()),
   /** Lists of presents by the name of the present they are drawn from. */
   fetchGashaponPresents: get(
     '/api/me/random_products',

@@ -13,6 +13,7 @@ import {
   params,
   post,
   raw,
+  rows,
   shaped,
 } from '../route';
 
@@ -102,12 +103,10 @@ export const profiles = {
   fetchRecommendedSreamers: get(
     '/api/professions/recommended_streamers',
     optional<{ use_favor_languages?: boolean }>(),
-    raw<
-      {
-        recommended_streamer: MemberJson & { is_streaming?: boolean };
-        recommended_by?: MemberJson;
-      }[]
-    >(),
+    rows<{
+      recommended_streamer: MemberJson & { is_streaming?: boolean };
+      recommended_by?: MemberJson;
+    }>(),
   ),
   fetchRecommendStreamersList: get(
     '/api/professions/recommended_streamers_popup',

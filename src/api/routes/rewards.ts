@@ -1,5 +1,5 @@
 import { balance, success } from '../replies';
-import { get, type Id, none, params, post, raw } from '../route';
+import { get, type Id, none, params, post, raw, rows } from '../route';
 import type { ReceiptReply } from './common';
 
 type SharedPlace = { share_type: 'mate' | 'stream_room' };
@@ -8,7 +8,7 @@ const shareReward = raw<{ success?: boolean; rewards?: { amount: number }[] }>()
 
 /** Rewards, prizes and campaigns. */
 export const rewards = {
-  fetchRewards: get('/api/me/rewards', none, raw<Reward[]>()),
+  fetchRewards: get('/api/me/rewards', none, rows<Reward>()),
   /** The reply has no balance when nothing was granted. */
   finishReward: post('/api/me/rewards/{id}/finish', none, balance),
   reward: post('/api/me/reward', params<{ type: string; text?: string }>(), balance),

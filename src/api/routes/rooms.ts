@@ -15,6 +15,7 @@ import {
   picture,
   post,
   raw,
+  rows,
   upload,
 } from '../route';
 
@@ -25,7 +26,7 @@ export const rooms = {
   fetchRoomsWithOriginData: get(
     '/api/rooms',
     params<Page & { type?: string; token?: string; country_code?: string }>(),
-    raw<Json[]>(),
+    rows<Json>(),
     { carry: deviceOnly },
   ),
   fetchNormalRooms: get(

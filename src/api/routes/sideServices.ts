@@ -13,6 +13,7 @@ import {
   params,
   post,
   raw,
+  rows,
   sessionOnly,
   shaped,
   text,
@@ -138,7 +139,7 @@ export const sideServices = {
       available_type: 'stream',
       region_id: regionId,
     })),
-    raw<RadioCampaign[]>(),
+    rows<RadioCampaign>(),
     { ...events, carry: withToken },
   ),
   fetchVoteTickets: get(
@@ -175,7 +176,7 @@ export const sideServices = {
     functions,
   ),
   /** The ids of the members who are on air. */
-  fetchStreamingUser: post('/FetchStreamingUsers', optional<Json>(), raw<number[]>(), {
+  fetchStreamingUser: post('/FetchStreamingUsers', optional<Json>(), rows<number>(), {
     ...functions,
     carry: sessionOnly,
     query: ({ settings }) => ({ token: settings.STREAMING_USERS_TOKEN }),
@@ -186,7 +187,7 @@ export const sideServices = {
   fetchUserMasks: get(
     '/FetchUserMasks',
     keys(({ lat, lon }: { lat?: number; lon?: number }) => ({ ol_lon: lon, ol_lat: lat })),
-    raw<PharmacyFeature[]>(),
+    rows<PharmacyFeature>(),
     functions,
   ),
 
@@ -225,7 +226,7 @@ export const sideServices = {
     },
   ),
 
-  getMatchTopics: get('', none, raw<MatchTopics[]>(), {
+  getMatchTopics: get('', none, rows<MatchTopics>(), {
     host: 'MATCH_TOPICS_URL',
     carry: nothing,
   }),
