@@ -31,7 +31,7 @@ export default {
   months: '{0} ヶ月',
 
   // Signing in and registering
-  registerView_logoSlogan: '声でつながる、新しい出会い',
+  registerView_logoSlogan: '声でつながる、\n新しい出会い',
   googleSignIn: 'Googleで続ける',
   signInWithApple: 'Appleで続ける',
   registerView_register: '新規登録',
