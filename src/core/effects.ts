@@ -43,11 +43,12 @@ export function createMachine<
   Happenings extends Named<Happenings>,
   E extends Named<E>,
 >({ initial, step, around, run, changed }: Machine<State, Around, Happenings, E>) {
-  const { get, set, use } = createStore(initial);
+  const { get, set, use, usePart } = createStore(initial);
   return {
     get,
     /** The state as components see it. */
     use,
+    usePart,
     happen<H extends keyof Happenings>(happening: H, ...payload: Happenings[H]): void {
       const before = get();
       const [state, ...effects] = step(before, around(), happening, ...payload);

@@ -57,6 +57,7 @@ export default function Calls({ navigator }: { navigator: Navigator }) {
       <View style={styles.page}>
         <CallingViewDisplay
           call={shown}
+          timed={(draw) => draw(shown)}
           other={other}
           navigator={navigator}
           accept={close}
@@ -65,7 +66,6 @@ export default function Calls({ navigator }: { navigator: Navigator }) {
           leave={close}
           decide={close}
           report={close}
-          openLineVIP={close}
           buttonClickEvent={() => {}}
         />
       </View>

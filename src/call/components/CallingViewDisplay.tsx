@@ -1,5 +1,5 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shouldShowCallingBanner } from '@/core/config/paidChat';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -15,7 +15,7 @@ import { LineNotice, useIsAlone } from '../stage/LineNotice';
 import { Pair } from '../stage/Pair';
 import { TalkPage } from '../stage/TalkPage';
 import { CallStatus } from '../state/CallStatus';
-import { hasHost, isProCall } from '../state/call';
+import { type Call, hasHost, isProCall } from '../state/call';
 import { useTalkSheet } from '../useTalkSheet';
 import { Answer } from './Answer';
 import { Banner } from './Banner';
@@ -29,10 +29,13 @@ import { Videos } from './Videos';
 
 interface CallingViewDisplayProps extends ControlsProps {
   other?: User;
+  /** Draws every second what shows the time. */
+  timed: (draw: (call: Call) => ReactNode) => ReactNode;
   accept: () => void;
   decline: () => void;
   decide: (isYes: boolean) => void;
-  openLineVIP: () => void;
+  /** For callers who have talked for long enough. */
+  openLineVIP?: () => void;
 }
 
 const { Initial, OnCall, MatchDecide, MatchEnd } = CallStatus;
@@ -41,13 +44,12 @@ const CENTRED = 1;
 
 /** Everything that is seen of a call. */
 export function CallingViewDisplay(props: CallingViewDisplayProps) {
-  const { call, other, cameras, navigator, openLineVIP, buttonClickEvent, report, leave } = props;
+  const { call, timed, other, cameras, navigator, buttonClickEvent, report, leave } = props;
   const me = useUser();
-  const { status, isOutgoing, outcome, talkSeconds } = call;
+  const { status, isOutgoing, outcome } = call;
   const isPro = isProCall(call);
   const seenBy = isPro ? 'stranger' : 'friend';
   const isSeen = Boolean(cameras?.otherId) && status === OnCall;
-  const isInvited = hasHost(call) && shouldShowCallingBanner(talkSeconds);
   const isIncoming = !isOutgoing && status === Initial;
   const isAlone = useIsAlone();
   const openSheet = useTalkSheet(navigator, status === OnCall);
@@ -64,10 +66,13 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
 
   const foot = () => {
     if (outcome === 'friends') return;
-    if (status === MatchDecide) return <Decision call={call} decide={props.decide} />;
+    if (status === MatchDecide)
+      return timed((now) => <Decision call={now} decide={props.decide} />);
     return (
       <View style={styles.foot}>
-        <Standing call={call} />
+        {timed((now) => (
+          <Standing call={now} />
+        ))}
         {isIncoming ? (
           <Answer
             accept={props.accept}
@@ -82,10 +87,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
         ) : (
           <>
             {isPro && hasHost(call) && (
-              <Hint
-                openLineVIP={isInvited ? openLineVIP : undefined}
-                buttonClickEvent={buttonClickEvent}
-              />
+              <Hint openLineVIP={props.openLineVIP} buttonClickEvent={buttonClickEvent} />
             )}
             <Controls {...props} />
           </>
@@ -101,7 +103,7 @@ export function CallingViewDisplay(props: CallingViewDisplayProps) {
           <>
             {!cameras && (
               <Banner
-                openLineVIP={isInvited ? openLineVIP : undefined}
+                openLineVIP={props.openLineVIP}
                 mayShowAd={status === OnCall && !(isPro && hasHost(call))}
                 buttonClickEvent={buttonClickEvent}
               />

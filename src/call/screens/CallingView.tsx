@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { getLineVipURL } from '@/core/config/offers';
+import { shouldShowCallingBanner } from '@/core/config/paidChat';
 import { quietly } from '@/core/quietly';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CallingViewDisplay } from '../components/CallingViewDisplay';
+import { type Call, hasHost } from '../state/call';
 import { createCall } from '../state/createCall';
 import { useCameras } from '../state/useCameras';
 
@@ -17,7 +19,10 @@ export default function CallingView(props: ScreenProps<'views.CallingView'>) {
   useEffect(() => running.open(), [running]);
   const cameras = useCameras();
   const { happen } = running;
-  const call = running.use();
+  const call = running.useStill();
+  const isInvited = running.usePart(
+    (now) => hasHost(now) && shouldShowCallingBanner(now.talkSeconds),
+  );
   const areFriends = call.outcome === 'friends';
   useEffect(() => {
     if (!areFriends) return;
@@ -28,6 +33,7 @@ export default function CallingView(props: ScreenProps<'views.CallingView'>) {
   return (
     <CallingViewDisplay
       call={call}
+      timed={(draw) => <Timed use={running.use} draw={draw} />}
       other={call.roomCall?.other ?? (props.type === 'callOut' ? props.room.other : undefined)}
       cameras={props.isVideoCall ? cameras : undefined}
       navigator={props.navigator}
@@ -37,8 +43,10 @@ export default function CallingView(props: ScreenProps<'views.CallingView'>) {
       leave={() => happen('leave')}
       decide={(isYes) => happen('decide', isYes)}
       report={running.report}
-      openLineVIP={() => quietly(() => openUrl(getLineVipURL() ?? ''))}
+      openLineVIP={isInvited ? () => quietly(() => openUrl(getLineVipURL() ?? '')) : undefined}
       buttonClickEvent={buttonClickEvent}
     />
   );
 }
+
+const Timed = ({ use, draw }: { use: () => Call; draw: (call: Call) => ReactNode }) => draw(use());

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { isRefusal } from '@/api/ServerError';
 import { tellSurely } from '@/api/tellSurely';
+import { createStore } from '@/core/createStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -30,7 +31,7 @@ import type { CallingProps } from '../screens';
 import { isVideoCall } from './billing';
 import { CallingRateFeedbackBuilder } from './CallingRateFeedbackBuilder';
 import { CallTracker } from './CallTracker';
-import { type Call, hasEnded, isProCall, openCall } from './call';
+import { type Call, hasEnded, isOnlyOlder, isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import type { Effects } from './effects';
 import { explain } from './explain';
@@ -82,12 +83,15 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     step,
     around: Date.now,
     run: () => run,
-    changed({ isRinging, isClosed }, before) {
+    changed(state, before) {
+      const { isRinging, isClosed } = state;
+      if (!isOnlyOlder(state, before)) still.set(state);
       if (isRinging !== before.isRinging) ringBack(isRinging);
       if (isClosed && !before.isClosed) rest();
     },
   });
   const { happen } = call;
+  const still = createStore(call.get());
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
   /** News that were faster than the server's word which call the member has placed. */
@@ -296,6 +300,9 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   return {
     happen,
     use: call.use,
+    usePart: call.usePart,
+    /** For what shows no time: it is drawn anew only when something happens. */
+    useStill: still.use,
     report: withCall((roomCall) => report(roomCall, navigator, () => happen('reported'))),
 
     /** Begins the call; the result belongs to the end of its screen. */
