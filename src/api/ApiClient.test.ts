@@ -174,6 +174,8 @@ describe('what a reply becomes', () => {
       await expect(client.fetchRooms({})).rejects.toThrow('Please try again later');
       await expect(client.fetchRewards()).rejects.toThrow('Please try again later');
     }
+    answer([null, { category: 'talk', topics: [] }]);
+    await expect(client.getMatchTopics()).resolves.toEqual([{ category: 'talk', topics: [] }]);
     answer({ users: { id: 1 } });
     await expect(client.fetchSearchUser({ keyword: 'a' })).resolves.toBeNull();
   });

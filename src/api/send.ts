@@ -68,7 +68,8 @@ function shapeReply({ member, record, list, shape }: Reply<unknown>, json: unkno
     if (member) return null;
     throw new Error(Strings.tryAgainLater, { cause: 'The answer is no list.' });
   }
-  return record ? map(record, value) : value;
+  if (record) return map(record, value);
+  return list ? (value as unknown[]).filter((row) => row !== null) : value;
 }
 
 function openMaintenance(error: unknown): undefined {

@@ -6,6 +6,7 @@ import { EventBus } from '@/core/EventBus';
 import type { PageAnswer } from '@/core/paging';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { postsIn } from './state/postsIn';
 
@@ -68,6 +69,7 @@ export const ForumUpdateStore = {
   async renew(id: Id): Promise<ArticleJson> {
     const before = changes;
     const post = read(await ApiClient.sharedInstance().fetchArticleById(id));
+    if (post.id === undefined) throw new Error(Strings.tryAgainLater);
     learn([post], before);
     return newest(post);
   },

@@ -141,7 +141,13 @@ function Rows<T>({
       refreshControl={
         <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} sign={<Spinner />} />
       }
-      ListHeaderComponent={<View>{head}</View>}
+      ListHeaderComponent={
+        <View>
+          <Boundary place="head of a list" isOptional about={head}>
+            {head}
+          </Boundary>
+        </View>
+      }
       ListEmptyComponent={empty}
       ListFooterComponent={rows.length > 0 ? <Foot list={list} end={end} /> : undefined}
       contentContainerStyle={rows.length === 0 && styles.emptied}
