@@ -34,6 +34,8 @@ export function StackScreen({
       // press, which would otherwise fall on whatever lies below.
       const ghost = node.cloneNode(true) as HTMLElement;
       ghost.ariaHidden = 'true';
+      // That press leaves the keys where they went back to.
+      ghost.onmousedown = (event) => event.preventDefault();
       node.parentNode?.appendChild(ghost);
       ghost.animate([{}, frames], { duration: TRANSITION_MS, easing }).onfinish = () =>
         ghost.remove();

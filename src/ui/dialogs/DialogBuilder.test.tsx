@@ -42,17 +42,20 @@ describe('a dialog', () => {
     expect(buttons()).toEqual(expected);
   });
 
-  it('asks once, however fast the second press follows, and an offer is left by the way back', async () => {
-    const leave = { hasCross: true, onClose: step('left') };
-    for (const press of ['first', 'second'])
-      new DialogBuilder(navigator, { title: 'Hello', ...leave })
-        .setReplacedCallback(step(`${press} replaced`))
-        .show();
-    await pass(OPENING_MS);
-    fireEvent.keyDown(document.body, { key: 'Escape' });
-    await pass(10_000);
-    expect([isOpen('Hello'), steps]).toEqual([false, ['first replaced', 'left']]);
-  });
+  it.each([{ title: 'Hello' }, { message: 'Hello' }])(
+    'asks once, however fast the second press follows, and an offer is left by the way back: %o',
+    async (words) => {
+      const leave = { hasCross: true, onClose: step('left') };
+      for (const press of ['first', 'second'])
+        new DialogBuilder(navigator, { ...words, ...leave })
+          .setReplacedCallback(step(`${press} replaced`))
+          .show();
+      await pass(OPENING_MS);
+      fireEvent.keyDown(document.body, { key: 'Escape' });
+      await pass(10_000);
+      expect([isOpen('Hello'), steps]).toEqual([false, ['first replaced', 'left']]);
+    },
+  );
 
   it('closes, reports the press and tells what was chosen', async () => {
     const onPress = jest.fn();

@@ -105,7 +105,8 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   }
 
   private asksLike({ settings: { title, message } }: DialogBuilder): boolean {
-    return Boolean(title) && title === this.settings.title && message === this.settings.message;
+    const isSame = title === this.settings.title && message === this.settings.message;
+    return isSame && Boolean(title || message);
   }
   private makeWay(): void {
     super.dismiss();
