@@ -351,8 +351,8 @@ it('tells the server every half minute that the call goes on, however late the c
 
 it('tells a second that has only passed from one in which something has happened', () => {
   const { call } = play([...talking, 5]);
-  expect(isOnlyOlder(play([...talking, 6]).call, call)).toBe(true);
-  expect(isOnlyOlder(play([...talking, 5, ['reported']]).call, call)).toBe(false);
+  expect(isOnlyOlder(step(call, 6_000, 'tick')[0], call)).toBe(true);
+  expect(isOnlyOlder(step(call, 6_000, 'reported')[0], call)).toBe(false);
 });
 
 it('leaves the voice channel when the screen is taken away', () => {
