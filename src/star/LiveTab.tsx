@@ -30,15 +30,16 @@ export default function LiveTab({ navigator }: { navigator: Navigator }) {
   const { regionId } = useRoomChoice();
   const pages = livePages(regionId);
   const first = pages.findIndex(({ isEvents }) => !isEvents);
-  const [chosen, choose] = useState<number>();
-  const page = Math.min(chosen ?? first, pages.length - 1);
+  // Counted from the first page of rooms: the events before them come and go with the language.
+  const [chosen, choose] = useState(0);
+  const page = Math.max(0, Math.min(first + chosen, pages.length - 1));
 
   function turnTo(next: number) {
     const [from, to] = [pages[page], pages[next]];
     if (!from || !to || from === to) return;
     switchOnlineTabEvent(from.contentType, to.contentType);
     AudioManager.sharedInstance().stopAngelAudioByEmit();
-    choose(next);
+    choose(next - first);
   }
   useEvent('StreamerVisited', () => turnTo(1));
   useEffect(() => {
