@@ -27,7 +27,7 @@ export const TrayItem = ({ label, text, isUrgent, disabled, onPress, children }:
   >
     <View style={styles.picture}>{children}</View>
     {text && (
-      <Text numberOfLines={1} style={[textStyles.caption, styles.text, isUrgent && styles.urgent]}>
+      <Text numberOfLines={2} style={[textStyles.caption, styles.text, isUrgent && styles.urgent]}>
         {text}
       </Text>
     )}
@@ -44,9 +44,10 @@ const styles = StyleSheet.create({
     marginTop: -4,
     overflow: 'hidden',
     paddingHorizontal: 3,
-    borderRadius: radius.round,
+    borderRadius: radius.s,
     backgroundColor: 'rgba(0,0,0,0.6)',
     fontWeight: '600',
+    textAlign: 'center',
     color: 'white',
   },
   urgent: { ...gold.button, ...gold.text },
