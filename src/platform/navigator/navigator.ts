@@ -16,7 +16,9 @@ import type {
   NoticeOptions,
   ScreenName,
   ScreenOptions,
+  Screens,
   Subscription,
+  ViewName,
 } from './types';
 
 /** How long a screen takes to come or go; "did" events follow after it. */
@@ -157,6 +159,12 @@ export function navigatorOf(id: number, stack: number): Navigator {
     toggleNavBar: (to) => changeStyle({ navBarHidden: to === 'hidden' }),
     listen: (handler) => listen(id, handler),
   };
+}
+
+/** Whether the member looks at this screen already, with the same thing on it. */
+export function isOpen<N extends ViewName>(name: N, isSame: (props: Screens[N]) => boolean) {
+  const top = visibleEntry(layers)?.options;
+  return top?.screen === name && isSame(top.passProps as Screens[N]);
 }
 
 /** Whether a modal covers the screens below it. */

@@ -45,6 +45,11 @@ export class ActionSheetBuilder extends LightBoxBuilder<ActionSheetSettings> {
     return this.openSoon();
   }
 
+  protected override words() {
+    const { title, subTitle, options = [] } = this.settings;
+    return [title, subTitle, ...options.map(({ text }) => text)];
+  }
+
   protected open() {
     const { settings } = this;
     const { dismiss, onClosed } = this.closing();

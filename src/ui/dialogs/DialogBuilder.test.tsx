@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { reportAppEvent } from '@/core/tracking/reportEvent';
 import { pressBack } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
+import { ActionSheetBuilder } from './ActionSheetBuilder';
 import { DialogBuilder } from './DialogBuilder';
 import type { DialogSettings } from './DialogSettings';
 import { OPENING_MS } from './LightBoxBuilder';
@@ -56,6 +57,19 @@ describe('a dialog', () => {
       expect([isOpen('Hello'), steps]).toEqual([false, ['first replaced', 'left']]);
     },
   );
+
+  it('opens a sheet of actions once, however fast the second press follows', async () => {
+    const ask = () =>
+      new ActionSheetBuilder(navigator)
+        .addOptions([{ text: 'Share' }])
+        .setCancelable(true)
+        .show();
+    for (const press of [ask, ask]) press();
+    await pass(OPENING_MS);
+    fireEvent.keyDown(document.body, { key: 'Escape' });
+    await pass(10_000);
+    expect(screen.queryByText('Share')).toBeNull();
+  });
 
   it('closes, reports the press and tells what was chosen', async () => {
     const onPress = jest.fn();

@@ -7,9 +7,6 @@ import { liveShareText, type ShareLink, type ShareOrigin, shareText } from './Sh
 
 type Setting<K extends keyof DialogSettings> = DialogSettings[K];
 
-/** The dialog that was asked for last and has not opened yet. */
-let coming: DialogBuilder | undefined;
-
 /** Composes a general dialog and opens it over the screen whose navigator it was given. */
 export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   private dismissCallback?: () => void;
@@ -96,20 +93,17 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
 
   /** Closes the dialog that is open and opens this one in its place; asked for together, they come one by one. */
   show(): this {
-    // A second press on the same button asks no second time.
-    if (coming?.asksLike(this)) coming.makeWay();
-    coming = this;
     this.navigator.dismissLightBox({ replaced: true });
     Keyboard.dismiss();
     return this.openSoon();
   }
 
-  private asksLike({ settings: { title, message } }: DialogBuilder): boolean {
-    const isSame = title === this.settings.title && message === this.settings.message;
-    return isSame && Boolean(title || message);
+  protected override words() {
+    return [this.settings.title, this.settings.message];
   }
-  private makeWay(): void {
-    super.dismiss();
+
+  protected override makeWay(): void {
+    super.makeWay();
     this.replacedCallback?.();
   }
 
@@ -117,7 +111,6 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   showNext = () => this.openSoon();
 
   protected open() {
-    if (coming === this) coming = undefined;
     const { settings } = this;
     const { title, message, cancelable = false } = settings;
     return this.navigator.showLightBox({
@@ -135,7 +128,6 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   }
 
   override dismiss(tellsOpener = true): void {
-    if (coming === this) coming = undefined;
     if (tellsOpener) this.dismissCallback?.();
     super.dismiss();
   }

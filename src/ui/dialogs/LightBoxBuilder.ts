@@ -3,6 +3,9 @@ import type { Navigator } from '@/platform/navigator/types';
 /** How long after `show` a dialog opens: the keyboard and the dialog before it are gone by then. */
 export const OPENING_MS = 500;
 
+/** The dialog that was asked for last and has not opened yet. */
+let coming: LightBoxBuilder<{ cancelable?: boolean }> | undefined;
+
 /**
  * What the builders of dialogs share. Settings are read when the dialog opens, so whoever asked for one may still
  * complete it; and a builder may be shown again.
@@ -56,13 +59,34 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
   }
 
   protected openSoon(): this {
-    const opening = setTimeout(() => this.openNow(), OPENING_MS);
+    // A second press on the same button asks no second time.
+    if (coming?.asksLike(this)) coming.makeWay();
+    coming = this;
+    const opening = setTimeout(() => {
+      if (coming === this) coming = undefined;
+      this.openNow();
+    }, OPENING_MS);
     this.withdraw = () => clearTimeout(opening);
     return this;
   }
 
+  /** What the dialog says, by which it is known when it is asked for again. */
+  protected words(): readonly unknown[] {
+    return [];
+  }
+  private asksLike(other: LightBoxBuilder<{ cancelable?: boolean }>): boolean {
+    const [own, others] = [this.words(), other.words()];
+    const isSame = own.length === others.length && own.every((word, at) => word === others[at]);
+    return isSame && own.some(Boolean);
+  }
+  protected makeWay(): void {
+    this.withdraw?.();
+    this.leaveCallback?.();
+  }
+
   /** Closes this dialog, or withdraws it before it has opened. Another dialog stays. */
   dismiss(): void {
+    if (coming === this) coming = undefined;
     this.withdraw?.();
   }
 }

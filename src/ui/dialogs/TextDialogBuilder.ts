@@ -74,6 +74,10 @@ export class TextDialogBuilder extends LightBoxBuilder<TextDialogSettings> {
     return this.openSoon();
   }
 
+  protected override words() {
+    return [this.settings.header, this.settings.description];
+  }
+
   protected open() {
     const { settings } = this;
     const { dismiss, onClosed } = this.closing();

@@ -37,7 +37,7 @@ export const games = {
   ) {
     const { first_place: winner = {}, current_user: own = {} }: DayResult = data[key] ?? {};
     const texts: ChampionTexts = data;
-    const ownScore = `${texts.your_winning_score ?? ''}：${commafy(own.score ?? 0)}`;
+    const ownScore = `${texts.your_winning_score ?? ''}: ${commafy(own.score ?? 0)}`;
     return openDialog(navigator, {
       name: DialogName.GameChampion,
       title: texts.title,
