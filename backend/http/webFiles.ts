@@ -41,6 +41,14 @@ const encodings = {
   gzip: (body: Buffer) => promisify(gzip)(body, { level: 9 }),
 };
 
+const drawn = /^\/drawn\//;
+
+function lifeOf(path: string): string {
+  if (hashed.test(path)) return 'public, max-age=31536000, immutable';
+  // A drawn picture is shown at once, also without a connection, and asked for anew meanwhile.
+  return drawn.test(path) ? 'public, max-age=0, stale-while-revalidate=2592000' : 'no-cache';
+}
+
 /**
  * Serves a folder. Every file is read and compressed once, at its first request.
  * Answers false for an address without a file.
@@ -66,7 +74,7 @@ export function webFiles(folder: string) {
     if (!file) return false;
     const headers = {
       'content-type': file.type,
-      'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': lifeOf(path),
       etag: file.tag,
       vary: 'accept-encoding',
     };

@@ -24,6 +24,7 @@ import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { onAppState } from '@/platform/appState';
+import { keepPicture } from '@/platform/artwork';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { ScreenName } from '@/platform/navigator/types';
 import { followSpotlight } from '@/rewards/start/followSpotlight';
@@ -123,4 +124,5 @@ export const startSteps: readonly StartStep[] = [
   calmly(() => FootprintLogger.logEvent('Login')),
   calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),
   calmly(() => likelyScreens.forEach(prepareScreen)),
+  calmly(() => keepPicture('img_dialog_wait_too_long_sad')),
 ];

@@ -1,4 +1,5 @@
 import { packed } from '../../../assets/drawn/packed';
+import type { PictureName } from '../../../assets/pictures/pictures';
 import type { Artwork } from './types';
 
 export const artwork: Artwork = packed;
@@ -6,3 +7,6 @@ export const artwork: Artwork = packed;
 /** The animation of a gift that comes with the app. */
 export const giftAnimation = async (name: string): Promise<unknown> =>
   (packed as Record<string, unknown>)[`gift_${name}`];
+
+/** What may be needed when there is no connection comes before. Phones have all pictures. */
+export const keepPicture = async (_name: PictureName): Promise<unknown> => undefined;

@@ -1,5 +1,6 @@
-import { PixelRatio } from 'react-native';
+import { Image, PixelRatio } from 'react-native';
 import forms from '../../../assets/drawn/forms.json';
+import type { PictureName } from '../../../assets/pictures/pictures';
 import type { Artwork } from './types';
 
 const density = Math.ceil(PixelRatio.get());
@@ -14,6 +15,10 @@ export const artwork = {
 
 export const giftAnimation = async (name: string): Promise<unknown> =>
   (await fetch(`/drawn/gift_${name}.json`)).json();
+
+/** What may be needed when there is no connection comes before. */
+export const keepPicture = (name: PictureName): Promise<unknown> =>
+  Image.prefetch((artwork[name] as { uri: string }).uri);
 
 function sources([form, names]: [string, string]) {
   const [width, height, finest, extension] = form.split(' ');
