@@ -51,8 +51,8 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
   const { buttonClickEvent, bannerEvent } = useScreenTracking('PartyView');
   usePrompts(navigator);
   const manager = MatchManager.shareInstance();
-  const line = manager.use();
-  const seeks = isSeeking(line);
+  const seeks = manager.usePart(isSeeking);
+  const isGroup = manager.usePart((line) => line.isGroup);
   const isConnected = useSocketConnected();
   const theme = useMatchTheme(buttonClickEvent);
   const { until, isKnown, end } = usePunishment(navigator);
@@ -119,7 +119,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
   const hasPeople =
     (body === 'stage' && !user?.noCatConfig?.enabled) ||
     body === 'found' ||
-    (body === 'waiting' && !hasPastime(line.isGroup));
+    (body === 'waiting' && !hasPastime(isGroup));
   return (
     <View onLayout={onLayout} style={styles.page}>
       {body === 'stage' && theme.isGhost && <GhostNight />}

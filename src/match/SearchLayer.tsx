@@ -12,18 +12,17 @@ import { minimizeWaitingView, useWaitingView } from './state/waitingView';
 
 /** The search over the tabs: the line itself, or a bubble that leads back to it. */
 export default function SearchLayer({ navigator }: { navigator: Navigator }) {
-  const line = MatchManager.shareInstance().use();
-  const seeks = isSeeking(line);
+  const { usePart } = MatchManager.shareInstance();
+  const seeks = usePart(isSeeking);
+  const isJoining = usePart(({ phase }) => phase === 'joining');
+  const isBoostOffered = usePart((line) => line.fastLineupStatus === FastLineupStatus.Show);
   const isElsewhere = useSelectedTab() !== 'match';
   const isUp = useWaitingView();
   const isListening = useIsListening();
   return (
     <>
-      {seeks && line.phase !== 'joining' && isElsewhere && !isListening && (
-        <MatchingBubble
-          isBoostOffered={line.fastLineupStatus === FastLineupStatus.Show}
-          onPress={() => changeTab('match')}
-        />
+      {seeks && !isJoining && isElsewhere && !isListening && (
+        <MatchingBubble isBoostOffered={isBoostOffered} onPress={() => changeTab('match')} />
       )}
       <Raised isUp={seeks && isUp} ms={getTheme().motion.calm}>
         <WaitingScreen navigator={navigator} hide={() => minimizeWaitingView(navigator)} />

@@ -163,6 +163,7 @@ export function createLine() {
     get: line.get,
     /** The line as components see it. */
     use: line.use,
+    usePart: line.usePart,
 
     /** Looks for a partner, if nothing is in the way. `onFail` hears of a missing ticket or trial. */
     start: (type?: string, _onSuccess: () => void = nothing, onFail: () => void = nothing) =>
