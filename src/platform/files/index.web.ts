@@ -16,8 +16,15 @@ export async function moveFile(from: string, to: string) {
   dropBlob(from);
 }
 
-/** The page keeps the file anyway; an address costs nothing more. */
-export const addressOf = (path: string) => URL.createObjectURL(keptBlob(path) ?? new Blob());
+const addresses = new WeakMap<Blob, string>();
+
+/** The page keeps the file anyway, and every address as well: each file has one. */
+export function addressOf(path: string): string {
+  const blob = keptBlob(path) ?? new Blob();
+  const address = addresses.get(blob) ?? URL.createObjectURL(blob);
+  addresses.set(blob, address);
+  return address;
+}
 
 export const removeFile = async (path: string) => dropBlob(path);
 
