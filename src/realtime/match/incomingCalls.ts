@@ -17,15 +17,21 @@ interface CallNews {
   room_call?: unknown;
 }
 
+/** Nobody can answer a call that has no id. */
+function callIn({ room_call }: CallNews): RoomCall | undefined {
+  const call = ModelMapper(room_call, RoomCall);
+  return call?.call?.id === undefined ? undefined : call;
+}
+
 /** A call that was placed while the member was away and still rings. */
-export function takeWaitingCall({ exist, room_call }: CallNews): void {
-  const call = exist && ModelMapper(room_call, RoomCall);
+export function takeWaitingCall(news: CallNews): void {
+  const call = news.exist && callIn(news);
   if (call) EventBus.emit('incomingCall', call);
 }
 
 /** Offers a call to a member who is free or only listens to a live room; everybody else is busy. */
-export function takeCall({ room_call }: CallNews, answer?: (text: string) => void): void {
-  const call = ModelMapper(room_call, RoomCall);
+export function takeCall(news: CallNews, answer?: (text: string) => void): void {
+  const call = callIn(news);
   const { callState, CallState } = session;
   // A live room can be left for a call, except by those who speak there.
   const isInRoom = callState === CallState.Calling && isInLiveRoom();
