@@ -101,6 +101,18 @@ it('shows a call once, whichever ways the news of it take', async () => {
   expect(session.callState).toBe(Ringing);
 });
 
+it('falls silent after a while also when nobody says that the caller has given up', async () => {
+  jest.useFakeTimers();
+  EventBus.emit('incomingCall', placeCall());
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(session.callState).toBe(Ringing);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(session.callState).toBe(None);
+  expect(told.at(-1)).toBe(`changed ${MissedCall}`);
+  expect(getLayers().notices).toHaveLength(0);
+  jest.useRealTimers();
+});
+
 type Act = (call: RoomCall) => void;
 
 it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>([

@@ -42,6 +42,9 @@ declare module '@/core/EventBus' {
 /** Whoever has pressed the green button does not look at nothing for longer. */
 const PATIENCE_SECONDS = 0.5;
 
+/** The service ends a call that nobody answers after a minute. The news of it may be lost. */
+const LONGEST_RING_MS = 70_000;
+
 const { CallIn } = CallingType;
 const { MissedCall, Declined } = RoomHistory.Type;
 
@@ -113,14 +116,30 @@ export function createIncoming() {
   /** Neither answered nor declined yet, and how to take away what shows it. */
   let waiting: RoomCall | undefined;
   let hide: (() => void) | undefined;
+  let silence: ReturnType<typeof setTimeout> | undefined;
 
   /** Answers false when the caller has given up, or the member has chosen before. */
   function take(call: RoomCall): boolean {
     if (waiting !== call) return false;
     waiting = undefined;
+    clearTimeout(silence);
     hide?.();
     hide = undefined;
     return true;
+  }
+
+  /** What rings falls silent, and the call is a missed one. */
+  function miss(call: RoomCall): void {
+    if (!take(call)) return;
+    stopBeingRung();
+    const tell = (newest: RoomCall | null) => {
+      const { acceptTime, declineTime } = newest?.call ?? {};
+      // Another phone of the member may have taken it.
+      if (!acceptTime && !declineTime) emitRecordListChanged(newest ?? call, MissedCall, CallIn);
+    };
+    routesOf(call)
+      .show(idOf(call))
+      .then(tell, () => tell(call));
   }
 
   async function handleHasCall(rid: Id, isRandomTextRoomCall = false): Promise<void> {
@@ -205,20 +224,10 @@ export function createIncoming() {
       await handleHasCall(rid);
     },
 
-    /** The caller has given up: what rings falls silent, and the call is a missed one. */
+    /** The caller may have given up. */
     handleCallEvents({ type, rid, random_text_rid }: CallEvent): void {
-      const call = waiting;
-      if (type !== 'stop' || !call || !sameId(rid ?? random_text_rid, idOf(call))) return;
-      take(call);
-      stopBeingRung();
-      const tell = (newest: RoomCall | null) => {
-        const { acceptTime, declineTime } = newest?.call ?? {};
-        // Another phone of the member may have taken it.
-        if (!acceptTime && !declineTime) emitRecordListChanged(newest ?? call, MissedCall, CallIn);
-      };
-      routesOf(call)
-        .show(idOf(call))
-        .then(tell, () => tell(call));
+      if (type === 'stop' && waiting && sameId(rid ?? random_text_rid, idOf(waiting)))
+        miss(waiting);
     },
 
     /** Shows a call: as a banner, as a question where it is paid, or at once where it was answered already. */
@@ -228,6 +237,8 @@ export function createIncoming() {
       shownId = id;
       roomCallId = id;
       waiting = call;
+      clearTimeout(silence);
+      silence = setTimeout(() => miss(call), LONGEST_RING_MS);
       if (isOnAir() || (await KivoLiveManager.shareInstance().isWatchingLive())) {
         stopBeingRung();
         return;
