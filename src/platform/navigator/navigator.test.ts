@@ -1,4 +1,4 @@
-import { getLayers, navigatorOf, startSingleScreen } from './navigator';
+import { getLayers, navigatorOf, startSingleScreen, topNavigator } from './navigator';
 
 it('leaves the buttons on the other side of the bar alone', () => {
   const leftButtons = [{ id: 'close' }];
@@ -8,4 +8,24 @@ it('leaves the buttons on the other side of the bar alone', () => {
   const rightButtons = [{ id: 'save' }];
   navigatorOf(id, id).setButtons({ rightButtons });
   expect(screen()?.options.navigatorButtons).toEqual({ leftButtons, rightButtons });
+});
+
+it('opens a screen once, however fast the second press follows', () => {
+  jest.useFakeTimers();
+  startSingleScreen({ screen: 'views.Main' });
+  const press = (userId: number) =>
+    topNavigator().push({ screen: 'views.Next', passProps: { userId, onDone: () => {} } } as never);
+  const opened = () => getLayers().stacks[0]?.entries.length;
+  press(1);
+  press(1);
+  expect(opened()).toBe(2);
+  press(2);
+  expect(opened()).toBe(3);
+  topNavigator().pop();
+  press(2);
+  expect(opened()).toBe(3);
+  jest.advanceTimersByTime(1000);
+  press(2);
+  expect(opened()).toBe(4);
+  jest.useRealTimers();
 });

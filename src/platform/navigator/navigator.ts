@@ -30,6 +30,9 @@ export const TRANSITION_MS = 220;
  */
 const QUIET_MS = 700;
 
+/** Within so long a second press on the same button opens nothing more, also where the service was asked first. */
+const PRESSES_MS = 800;
+
 type Loader = () => Promise<{ default: unknown }>;
 type Closed = (how: 'closed' | 'replaced') => void;
 
@@ -68,6 +71,29 @@ const complete = (options: object) => {
   const { navigatorStyle, ...others } = options as ScreenOptions;
   return { ...others, navigatorStyle: { ...look, ...navigatorStyle } };
 };
+
+let latest = { id: 0, at: 0 };
+
+/** Puts a screen on top, unless it has just come there. */
+function open(options: object, action: { type: 'push'; stack: number } | { type: 'showModal' }) {
+  const next = complete(options);
+  const top = visibleEntry(layers);
+  const isFresh = top?.id === latest.id && Date.now() - latest.at < PRESSES_MS;
+  if (isFresh && showsSame(top.options, next)) return;
+  latest = { id: nextId(), at: Date.now() };
+  dispatch({ ...action, id: latest.id, options: next });
+}
+
+/** Objects and functions are made anew for each press; ids and texts tell one thing from another. */
+function showsSame(a: ScreenOptions, b: ScreenOptions): boolean {
+  const plain = ({ screen, title, passProps }: ScreenOptions) =>
+    JSON.stringify([
+      screen,
+      title,
+      Object.entries(passProps ?? {}).filter(([, value]) => Object(value) !== value),
+    ]);
+  return plain(a) === plain(b);
+}
 
 /** Makes the screen the whole app. */
 export function startSingleScreen(options: ScreenOptions) {
@@ -127,7 +153,7 @@ export function navigatorOf(id: number, stack: number): Navigator {
     change({ navigatorStyle: { ...own()?.options.navigatorStyle, ...style } });
 
   return {
-    push: (options) => dispatch({ type: 'push', stack, id: nextId(), options: complete(options) }),
+    push: (options) => open(options, { type: 'push', stack }),
     // A screen that has gone closes nothing any more: a late pop would take away the screen below it.
     pop: () => {
       if (isOpen()) dispatch({ type: 'pop', stack });
@@ -136,8 +162,7 @@ export function navigatorOf(id: number, stack: number): Navigator {
     close: () => dispatch({ type: 'close', id }),
     resetTo: (options) =>
       dispatch({ type: 'resetTo', stack, id: nextId(), options: complete(options) }),
-    showModal: (options) =>
-      dispatch({ type: 'showModal', id: nextId(), options: complete(options) }),
+    showModal: (options) => open(options, { type: 'showModal' }),
     dismissModal: () => dispatch({ type: 'dismissModal' }),
     dismissAllModals: () => dispatch({ type: 'dismissAllModals' }),
     showLightBox: (options) => {
