@@ -30,7 +30,7 @@ export const SuggestedClan = ({ clan, navigator }: SuggestedClanProps) => (
         <ClanBadges clan={clan} />
       </View>
       <Text numberOfLines={1} style={textStyles.caption}>
-        {`${Strings.clanViewLeader}：${clan.ownerName ?? ''}`}
+        {`${Strings.clanViewLeader}: ${clan.ownerName ?? ''}`}
       </Text>
       <Text numberOfLines={2} style={textStyles.small}>
         {clan.description}

@@ -33,7 +33,7 @@ export const PanelSheet = ({
     start={start}
     titleComponent={
       <View style={styles.head}>
-        <Text role="heading" numberOfLines={1} style={[textStyles.title, styles.text]}>
+        <Text role="heading" numberOfLines={2} style={[textStyles.title, styles.text]}>
           {title}
         </Text>
         {description && (

@@ -59,7 +59,7 @@ function Newcomer({ user }: { user: Speaker }) {
           )}
         </View>
         <Text numberOfLines={2} style={[textStyles.caption, styles.words]}>
-          {user.name} {Strings.angelRadioView_joinRoom}！
+          {user.name} {Strings.angelRadioView_joinRoom}!
         </Text>
       </LinearGradient>
     </LinearGradient>

@@ -49,7 +49,7 @@ export function VipRow({ navigator }: { navigator: Navigator }) {
     <View style={styles.row}>
       {vipBadgeLevel > 0 && <LevelBadgeImage vipBadgeLevel={vipBadgeLevel} style={styles.badge} />}
       <View style={styles.progress}>
-        <Text numberOfLines={1} style={textStyles.caption}>
+        <Text numberOfLines={2} style={textStyles.caption}>
           {isHighest
             ? Strings.vipBadgeLevelView_reachHighestLevel
             : Strings.formatString(
