@@ -56,6 +56,7 @@ export default function MatchCalls({ navigator }: { navigator: Navigator }) {
       <MatchViewDisplay
         navigator={navigator}
         call={shown}
+        timed={(draw) => draw(shown)}
         mate={mate}
         partner={partner}
         hangup={() => show(undefined)}

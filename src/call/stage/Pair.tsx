@@ -25,10 +25,11 @@ interface PairProps {
   me?: ImageSourcePropType;
   partner?: ImageSourcePropType;
   badge?: ImageSourcePropType;
-  /** The part of the talk's time that is left; none where there is no limit. */
-  timeLeft?: number;
-  /** The last minute. */
-  isLate?: boolean;
+  /**
+   * Draws the part of the talk's time that remains, whenever it is another, and late in the last minute. Without it the
+   * talk has no limit.
+   */
+  time?: (draw: (remaining: number, isLate?: boolean) => ReactNode) => ReactNode;
   /** The partner calls, and not the member. */
   isCalled?: boolean;
   /** Opens more about the partner. A button of the page does so as well, and alone is read aloud. */
@@ -43,8 +44,7 @@ export function Pair({
   me,
   partner,
   badge,
-  timeLeft,
-  isLate = false,
+  time,
   isCalled = false,
   openMore,
 }: PairProps) {
@@ -59,13 +59,15 @@ export function Pair({
       {scene === 'meeting' && <Ringing reach={reach} isBack={isCalled} />}
       {isTalking && <Bloom reach={reach} />}
       <Moving from={from.partner} to={scenes[scene].partner} reach={reach}>
-        {isTalking && timeLeft !== undefined && (
+        {isTalking && time && (
           <Entering
             entrance={{ animate: { opacity: 0, scale: 1.25 }, duration: 600, delay: 250 }}
             settles
             style={{ ...styles.ring, width: ring, height: ring, margin: (size - ring) / 2 }}
           >
-            <TimeRing size={ring} left={timeLeft} colour={isLate ? ROSE : EMBER} />
+            {time((remaining, isLate) => (
+              <TimeRing size={ring} left={remaining} colour={isLate ? ROSE : EMBER} />
+            ))}
           </Entering>
         )}
         <Pressable aria-hidden tabIndex={-1} disabled={!openMore} onPress={openMore}>

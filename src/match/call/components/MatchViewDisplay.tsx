@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Pair } from '@/call/stage/Pair';
 import { scenes } from '@/call/stage/scenes';
@@ -35,6 +36,8 @@ import { sceneOf } from './sceneOf';
 interface MatchViewDisplayProps {
   navigator: Navigator;
   call: MatchCall;
+  /** Draws every second what shows the time. */
+  timed: (draw: (call: MatchCall) => ReactNode) => ReactNode;
   mate: Mate;
   partner: User;
   hangup: () => void;
@@ -52,9 +55,9 @@ const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDR
 
 /** Everything that is seen of a match call. */
 export function MatchViewDisplay(props: MatchViewDisplayProps) {
-  const { navigator, call, mate, partner, hangup, leave, yes, no, complain, buttonClickEvent } =
-    props;
-  const { status, terms, talkingTime, hasReported } = call;
+  const { navigator, call, timed, mate, partner, buttonClickEvent } = props;
+  const { hangup, leave, yes, no, complain } = props;
+  const { status, terms, hasReported } = call;
   const me = useUser();
   const isV2 = me?.friendConfirmStyle === 'v2' && !terms.isRestricted;
   const interests = sharedInterests(mate.user);
@@ -103,18 +106,29 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
             me={myFace}
             partner={theirFace}
             badge={me?.enableMatchRandomNickname ? undefined : seasonalBadge(partner)}
-            timeLeft={terms.isContinued ? undefined : 1 - talkingTime / terms.limit}
-            isLate={isLastMinute(terms, talkingTime)}
+            time={
+              terms.isContinued
+                ? undefined
+                : (draw) =>
+                    timed(({ talkingTime }) =>
+                      draw(1 - talkingTime / terms.limit, isLastMinute(terms, talkingTime)),
+                    )
+            }
             openMore={showAboutMe}
           />
         )}
         foot={
           <>
-            {status === WaitApprove && <Approve elapsed={call.elapsed} leave={leave} />}
-            {isDeciding && !isV2 && !terms.isRestricted && <Decide call={call} yes={yes} no={no} />}
+            {status === WaitApprove &&
+              timed(({ elapsed }) => <Approve elapsed={elapsed} leave={leave} />)}
+            {isDeciding &&
+              !isV2 &&
+              !terms.isRestricted &&
+              timed((now) => <Decide call={now} yes={yes} no={no} />)}
             {status !== WaitApprove && !isDeciding && status !== End && (
               <Phone
                 call={call}
+                timed={timed}
                 hangup={hangup}
                 leave={leave}
                 complain={complain}
@@ -136,18 +150,19 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
           />
         </Raised>
       )}
-      {isV2 && (
-        <Raised isUp={isDeciding || (status === DecideFailed && call.elapsed < 3)}>
-          <FriendPanel
-            call={call}
-            partner={partner}
-            faces={faces}
-            yes={yes}
-            no={no}
-            complain={complain}
-          />
-        </Raised>
-      )}
+      {isV2 &&
+        timed((now) => (
+          <Raised isUp={isDeciding || (status === DecideFailed && now.elapsed < 3)}>
+            <FriendPanel
+              call={now}
+              partner={partner}
+              faces={faces}
+              yes={yes}
+              no={no}
+              complain={complain}
+            />
+          </Raised>
+        ))}
     </SceneContainer>
   );
 }

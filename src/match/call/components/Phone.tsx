@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { MuteButton } from '@/call/MuteButton';
 import { RoundButton } from '@/call/RoundButton';
@@ -35,6 +36,7 @@ const hangsUp: readonly MatchStatus[] = [WaitConnecting, Talking, OtherIsBusy];
 
 interface PhoneProps {
   call: MatchCall;
+  timed: (draw: (call: MatchCall) => ReactNode) => ReactNode;
   hangup: () => void;
   leave: () => void;
   complain: () => void;
@@ -43,8 +45,9 @@ interface PhoneProps {
 }
 
 /** The controls of the call, and how it stands. */
-export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEvent }: PhoneProps) {
-  const { status, terms, talkingTime, hasReported } = call;
+export function Phone(props: PhoneProps) {
+  const { call, timed, hangup, leave, complain, showTopics, buttonClickEvent } = props;
+  const { status, terms, hasReported } = call;
   const isTalking = status === Talking;
   const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
   const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = useUser() ?? {};
@@ -56,7 +59,7 @@ export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEv
     (isRunning ? hangup : leave)();
   }
   /** Members who chose whom to meet owe that partner a minimum of time. */
-  const owed =
+  const owedAfter = (talkingTime: number) =>
     enabledFilterLimit && isTalking && !terms.isContinued
       ? (genderFilterConfig?.duration_per_match ?? 0) - talkingTime
       : 0;
@@ -65,7 +68,7 @@ export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEv
     <View style={styles.block}>
       <View style={styles.news}>
         {isTalking || status === OtherIsBusy ? (
-          <Countdown terms={terms} talkingTime={talkingTime} />
+          timed(({ talkingTime }) => <Countdown terms={terms} talkingTime={talkingTime} />)
         ) : (
           <>
             {news && (
@@ -97,16 +100,19 @@ export function Phone({ call, hangup, leave, complain, showTopics, buttonClickEv
           mayContinue={!terms.isContinued}
           onSwitch={(isLoud) => buttonClickEvent(isLoud ? MatchBtn.SpeakerOn : MatchBtn.SpeakerOff)}
         />
-        {owed > 0 ? (
-          <RoundButton count={owed} label={Strings.matchView_hangup} />
-        ) : (
-          <RoundButton
-            icon="icon_hand_up"
-            label={Strings.matchView_hangup}
-            colour={getTheme().olRed}
-            onPress={endCall}
-          />
-        )}
+        {timed(({ talkingTime }) => {
+          const owed = owedAfter(talkingTime);
+          return owed > 0 ? (
+            <RoundButton count={owed} label={Strings.matchView_hangup} />
+          ) : (
+            <RoundButton
+              icon="icon_hand_up"
+              label={Strings.matchView_hangup}
+              colour={getTheme().olRed}
+              onPress={endCall}
+            />
+          );
+        })}
       </View>
     </View>
   );

@@ -60,7 +60,7 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
             reach={reach}
             me={faceOf(me, 'profile', 'large')}
             partner={faceOf({ ...mate, picture }, 'stranger', 'large')}
-            timeLeft={1 - seconds / TALK_SECOND}
+            time={(draw) => draw(1 - seconds / TALK_SECOND)}
           />
         )}
         foot={

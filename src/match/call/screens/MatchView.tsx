@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { MatchViewDisplay } from '../components/MatchViewDisplay';
+import type { MatchCall } from '../state/call';
 import { createMatchCall } from '../state/createMatchCall';
 
 /** One match call, from the moment a partner is found to the way back to the match tab. */
@@ -15,7 +16,8 @@ export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchV
   return (
     <MatchViewDisplay
       navigator={navigator}
-      call={running.use()}
+      call={running.useStill()}
+      timed={(draw) => <Timed use={running.use} draw={draw} />}
       mate={mate}
       partner={mate.user ?? new User()}
       hangup={() => happen('hangup')}
@@ -30,3 +32,9 @@ export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchV
     />
   );
 }
+
+interface TimedProps {
+  use: () => MatchCall;
+  draw: (call: MatchCall) => ReactNode;
+}
+const Timed = ({ use, draw }: TimedProps) => draw(use());

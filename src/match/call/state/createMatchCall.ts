@@ -2,6 +2,7 @@ import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
+import { createStore } from '@/core/createStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -23,7 +24,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { MatchManager } from '../../MatchManager';
 import { CallType, Reason } from '../../state/MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
-import { type MatchCall, openCall } from './call';
+import { isOnlyOlder, type MatchCall, openCall } from './call';
 import { confirmTalk } from './confirmTalk';
 import { createFilterTicket } from './createFilterTicket';
 import type { Effects, Happenings } from './effects';
@@ -72,9 +73,13 @@ export function createMatchCall(
     step,
     around: Date.now,
     run: () => run,
-    changed: ({ isClosed }) => isClosed && rest(),
+    changed(state, before) {
+      if (!isOnlyOlder(state, before)) still.set(state);
+      if (state.isClosed) rest();
+    },
   });
   const { happen } = call;
+  const still = createStore(call.get());
   const filterTicket = createFilterTicket();
   let running: Subscription[] = [];
 
@@ -170,6 +175,8 @@ export function createMatchCall(
   return {
     happen,
     use: call.use,
+    /** For what shows no time: it is drawn anew only when something happens. */
+    useStill: still.use,
     /** The member wants to report the partner while the call goes on. */
     complain: () => complain(complaint, { stays: true }),
 
