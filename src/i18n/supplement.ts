@@ -97,11 +97,7 @@ export const supplement = {
     zh: '未安裝 Instagram',
     ko: '인스타그램이 설치되어 있지 않아요',
   },
-  lastActive: {
-    en: 'Last active: {0}',
-    zh: '最後活躍: {0}',
-    ko: '마지막 접속: {0}',
-  },
+  lastActive: { en: 'Last active {0} ago', zh: '{0}前活躍', ko: '{0} 전 활동' },
   monsterBombed: {
     en: 'hit the monster with a bomb ({0})',
     zh: '用炸彈打了怪獸 ({0})',
