@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
 import { PASSWORD } from './seed/accounts';
 import { type Backend, startBackend } from './server';
 import { presentNamed } from './world/presents';
@@ -135,6 +136,12 @@ describe('a profile', () => {
     const before = structuredClone({ ...world.members.withId(id) });
     expect(await ask('PUT /api/me', { token, ...fields })).toEqual(refusal(reason));
     expect(world.members.withId(id)).toEqual(before);
+  });
+
+  it.each(Object.keys(WantTargetLabel))('says that the member looks for %s', async (goal) => {
+    const { id, token } = await signIn('sam');
+    await ask('PUT /api/me', { token, target_label: goal });
+    expect(world.members.withId(id)).toMatchObject({ target_label: goal });
   });
 
   it.each([

@@ -6,7 +6,7 @@ import { isEmailAddress } from '../world/Accounts';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
-import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
+import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
 const RENAMING_PRICE = 100;
 
@@ -14,10 +14,10 @@ const RENAMING_PRICE = 100;
 const texts = {
   name: LONGEST_NAME,
   intro: LONGEST_INTRO,
-  target_label: LONGEST_NAME,
-  survey_from: LONGEST_NAME,
-  online_status: LONGEST_NAME,
-  voice_type: LONGEST_NAME,
+  target_label: LONGEST_CHOICE,
+  survey_from: LONGEST_CHOICE,
+  online_status: LONGEST_CHOICE,
+  voice_type: LONGEST_CHOICE,
 };
 const flags = ['gender', 'safe_mode'] as const;
 

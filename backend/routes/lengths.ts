@@ -1,3 +1,5 @@
 /** How much the app lets members write. The service takes no more. */
 export const LONGEST_NAME = 20;
 export const LONGEST_INTRO = 300;
+/** Names under which the app knows what it lets members choose from. */
+export const LONGEST_CHOICE = 50;
