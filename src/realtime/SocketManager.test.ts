@@ -219,6 +219,17 @@ it('tries a decision four times', async () => {
   expect([await failed, attempts]).toEqual([false, 4]);
 });
 
+it('ends a match for the partner although the connection takes the news with it', async () => {
+  const { world, line, matchSockets } = service;
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  const { id } = world.mates.create(ann.member, bob.member);
+  const lost = jest.spyOn(line, 'end').mockImplementationOnce(() => new Promise(() => {}));
+  ann.socket.hangup({ type: 'shake', mate_id: id, reason: 'stop_match' });
+  await until(() => lost.mock.calls.length);
+  matchSockets.close(ann.member);
+  await until(() => bob.told('hangup')[0]?.id === id);
+});
+
 it('opens the line ahead, on which the member is not there before the start', async () => {
   const member = service.world.members.add({ name: 'Ann' });
   const phone = await openPhone(service.origin, member);

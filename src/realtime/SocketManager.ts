@@ -25,8 +25,10 @@ declare module '@/core/EventBus' {
 }
 
 const PATIENCE_MS = 5_000;
+const PAUSE_MS = 500;
 const DECISIONS = 4;
-const DECISION_PAUSE_MS = 500;
+/** Until the server takes the member for gone by itself. */
+const HANGUPS = 8;
 
 type Done = (succeeded: boolean) => void;
 
@@ -62,6 +64,14 @@ function createManager() {
   /** The server says that it took something by answering with nothing. */
   const askWhether = (event: string, payload: object, done: Done = () => {}) =>
     ask(event, payload, (failure) => done(!failure));
+  /** Says again what did not arrive, so many times at most. */
+  function insist(attempts: number, tell: (done: Done) => void, failed = () => {}): void {
+    tell((succeeded) => {
+      if (succeeded) return;
+      if (attempts > 1) setTimeout(insist, PAUSE_MS, attempts - 1, tell, failed);
+      else failed();
+    });
+  }
 
   const isCurrent = (connected: Socket) => connected === socket && connected.connected;
 
@@ -162,22 +172,19 @@ function createManager() {
 
     decide: (mate_id: Id, action: 'yes' | 'no', done?: Done) =>
       askWhether('decide', { mate_id, action }, done),
-    /** Tries again when the decision did not arrive, and only says when it never did. */
-    decidePromise(mateId: Id, action: 'yes' | 'no', failed: (succeeded: false) => void): void {
-      const attempt = (attempts: number) =>
-        manager.decide(mateId, action, (succeeded) => {
-          if (succeeded) return;
-          if (attempts > 1) setTimeout(() => attempt(attempts - 1), DECISION_PAUSE_MS);
-          else failed(false);
-        });
-      attempt(DECISIONS);
-    },
+    decidePromise: (mateId: Id, action: 'yes' | 'no', failed: (succeeded: false) => void) =>
+      insist(
+        DECISIONS,
+        (done) => manager.decide(mateId, action, done),
+        () => failed(false),
+      ),
     checkOnline: (mate_id: Id, answer: (reply: { leave?: boolean }) => void) =>
       send('check_online', { mate_id }, answer),
     joinRoomEvent: (mateId: Id) => send('join_room', { mateId }),
     stopConnecting: (mate_id: Id) => send('stop_connecting', { mate_id }),
+    /** A partner who never hears of it would go on talking to nobody. */
     hangup: (payload: { type: string; mate_id: Id; to?: Id; reason: string }) =>
-      send('hangup', payload),
+      insist(HANGUPS, (done) => askWhether('hangup', payload, done)),
     challenge: (challenge: Challenge) =>
       send('challenge', { challenge_id: challenge.id, answers: challenge.answers() }),
     markMatchStatusAsRead: (mateId: Id) => quietly(() => markMatchStatusAsRead(server, mateId)),
