@@ -94,6 +94,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   const still = createStore(call.get());
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
+  let rating: CallingRateFeedbackBuilder | undefined;
   /** News that were faster than the server's word which call the member has placed. */
   const early: CallEvent[] = [];
   let couponId: Id | undefined;
@@ -239,13 +240,16 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
     explain: (what) => explain(what, { navigator, leave, isFree: couponId !== undefined }),
     explainFailure: (error) => explainFailure(error, leave),
-    rate: withCall((roomCall) =>
-      new CallingRateFeedbackBuilder(navigator).setRoomCall(roomCall).setClose(leave).show(),
-    ),
+    rate: withCall((roomCall) => {
+      rating = new CallingRateFeedbackBuilder(navigator).setRoomCall(roomCall).setClose(leave);
+      rating.show();
+    }),
     sendDecision: withCall(({ id = 0 }, decision) => client.roomDecide(id, { decision })),
     thankForCall: () =>
       EventBus.emit('SuccessCall', isProCall(call.get()) ? 'after_star' : 'after_friend_call'),
     goBack() {
+      // Another call may have come before the answer.
+      rating?.dismiss();
       // Something may lie above the call, such as the store for cans.
       navigator.close();
       if (!isProCall(call.get())) EventBus.emit('ShowCallingEndAd');

@@ -29,7 +29,7 @@ export function silence(call: Call): Outcome {
 }
 
 /** The member can be called again. That happens once, since another call may have begun by the next time. */
-const release = (call: Call): Outcome =>
+export const release = (call: Call): Outcome =>
   andThen(silence(call), (over) =>
     over.isFree ? [over] : [{ ...over, isFree: true }, ['beFree']],
   );
@@ -74,4 +74,4 @@ export const stopPaidCall = (call: Call, now: number, explanation: Explanation):
 
 /** Nobody has taken the member's call. */
 export const giveUp = (call: Call, now: number, line: MessageKey, ...effects: Effect[]): Outcome =>
-  andThen(silence(call), (over) => [turn(over, now, End, line), ...effects]);
+  andThen(release(call), (over) => [turn(over, now, End, line), ...effects]);

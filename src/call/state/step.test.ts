@@ -211,7 +211,7 @@ describe('the end by the member', () => {
     [
       'while it rings',
       end(...ringing),
-      ['record stop_dail', 'tellAndEnd stop', 'note 10', 'beFree', 'goBack'],
+      ['record stop_dail', 'tellAndEnd stop', 'beFree', 'note 10', 'goBack'],
     ],
     [
       'on the way to the channel',
@@ -221,8 +221,8 @@ describe('the end by the member', () => {
         'mute',
         'tellAndEnd hangup',
         'leaveVoice',
-        'note 10',
         'beFree',
+        'note 10',
         'goBack',
       ],
     ],
@@ -230,8 +230,8 @@ describe('the end by the member', () => {
       'after 30 seconds',
       end(...talking, 30),
       [
-        ...['record hangup', 'mute', 'tellAndEnd hangup', 'leaveVoice', 'note 10'],
-        ...['beFree', 'thankForCall', 'goBack'],
+        ...['record hangup', 'mute', 'tellAndEnd hangup', 'leaveVoice', 'beFree'],
+        ...['note 10', 'thankForCall', 'goBack'],
       ],
     ],
     [
@@ -245,10 +245,18 @@ describe('the end by the member', () => {
 
   it('asks friends how it was, and closes behind the answer', () => {
     const rated = endOf(end(...talking), { terms: { ratesCalls: true } });
-    expect(rated.slice(-3)).toEqual(['rate', 'beFree', 'goBack']);
+    expect(rated.slice(-2)).toEqual(['rate', 'goBack']);
     expect(endOf(end(...talkingTo(star)), { terms: { ratesCalls: true } })).not.toContain('rate');
     expect(endOf(end(...ringing), { terms: { ratesCalls: true } })).not.toContain('rate');
   });
+});
+
+it.each<[string, Scene]>([
+  ['is declined', [...ringing, ['signal', 'decline']]],
+  ['is not answered', [...ringing, 40]],
+  ['waits to be rated', [...talking, ['hangup'], ['ended']]],
+])('keeps nobody from calling while its screen tells that it %s', (_, scene) => {
+  expect(play(scene, { terms: { ratesCalls: true } }).done).toContain('beFree');
 });
 
 describe('becoming friends after a paid call', () => {

@@ -12,7 +12,7 @@ import {
   leave,
   lose,
   mayBefriend,
-  silence,
+  release,
   stopPaidCall,
 } from './endings';
 import { halfMinutes, passTime } from './passTime';
@@ -160,7 +160,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   ended(call, now) {
     if (!call.isEnding) return [call];
     return andThen(
-      andThen(silence(call), (over) => [over, ['note', CallEnded]]),
+      andThen(release(call), (over) => [over, ['note', CallEnded]]),
       (over) => {
         if (call.terms.ratesCalls && call.connectedAt !== undefined && !isProCall(call))
           return [turn(over, now, End, 'callEnded'), ['rate']];
