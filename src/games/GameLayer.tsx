@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type Game, gameId } from '@/core/config/games';
-import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { mainTracker } from '@/core/mainScreen/mainTracker';
 import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
 import { GamePanel } from './GamePanel';
@@ -27,6 +27,5 @@ export default function GameLayer({ navigator }: { navigator: Navigator }) {
 }
 
 function Panel(props: Request & { navigator: Navigator; close: () => void }) {
-  const { buttonClickEvent } = useScreenTracking('MainView');
-  return <GamePanel {...props} report={buttonClickEvent} />;
+  return <GamePanel {...props} report={mainTracker.buttonOnClick} />;
 }

@@ -2,8 +2,7 @@ import { Constants } from '../Constants';
 import { createStore } from '../createStore';
 import { EventBus } from '../EventBus';
 import { setAsyncStorageItem } from '../keep';
-import { EventTracker } from '../tracking/EventTracker';
-import { screenContext } from '../tracking/screenContext';
+import { mainTracker } from './mainTracker';
 import { UserTabs } from './UserTabs';
 
 declare module '../EventBus' {
@@ -14,7 +13,6 @@ declare module '../EventBus' {
 }
 
 const tab = createStore('');
-const tracker = new EventTracker(screenContext('MainView', {}));
 
 /** The id of the open main tab. */
 export const selectedTab = tab.get;
@@ -35,7 +33,7 @@ export function changeTab(id: string): void {
   const from = tab.get();
   const to = tabAt(place);
   tab.set(to);
-  tracker.switchTab(from, to);
+  mainTracker.switchTab(from, to);
   setAsyncStorageItem(Constants.SEGMENT_KEY, String(place));
   EventBus.emit('MainTabChanged', { from, to });
 }

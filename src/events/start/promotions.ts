@@ -6,11 +6,10 @@ import {
 } from '@/core/config/paidChat';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
+import { mainTracker } from '@/core/mainScreen/mainTracker';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
 import { BannerType } from '@/core/tracking/ButtonNames';
-import { EventTracker } from '@/core/tracking/EventTracker';
-import { screenContext } from '@/core/tracking/screenContext';
 import { Strings } from '@/i18n/Strings';
 import { openBanner } from '@/ui/banners/openBanner';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -37,15 +36,13 @@ export const promoteStreamer: Occasion = async ({ navigator }) => {
   return isShown;
 };
 
-const tracker = new EventTracker(screenContext('MainView', {}));
-
 /** What goes on in live rooms, once in a run. */
 export const promoteCampaign: Occasion = async ({ navigator }) => {
   const campaign = getPromotingRadioCampaign();
   if (!campaign?.promotion_banner_url) return false;
   const { promotion_banner_url, banner_title, action = '', action_user_id } = campaign;
   const report = (type: string, more = {}) =>
-    tracker.bannerEvent({ type, source: 'live_promotion', banner_name: banner_title, ...more });
+    mainTracker.bannerEvent({ type, source: 'live_promotion', banner_name: banner_title, ...more });
   const isShown = await promote(navigator, {
     picture: promotion_banner_url,
     title: banner_title,

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { mainTracker } from '@/core/mainScreen/mainTracker';
 import { afterLiveRoom, liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { WaveBtn } from '@/core/tracking/ButtonNames';
-import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import { FloatingBubble } from '@/ui/FloatingBubble';
@@ -36,9 +36,8 @@ export default function WaveLayer() {
 }
 
 function WaveListeningBubble() {
-  const { buttonClickEvent } = useScreenTracking('MainView');
   function expand() {
-    buttonClickEvent(WaveBtn.Expand);
+    mainTracker.buttonOnClick(WaveBtn.Expand);
     tellListening('Expand');
   }
   return (

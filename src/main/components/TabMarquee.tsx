@@ -5,9 +5,9 @@ import {
 } from '@/core/config/marquees';
 import { EventBus } from '@/core/EventBus';
 import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
+import { mainTracker } from '@/core/mainScreen/mainTracker';
 import { getTheme } from '@/core/Theme';
 import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
-import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { renewMegaphone, usePostOnAir } from '@/forum/megaphone';
 import { Strings } from '@/i18n/Strings';
@@ -24,7 +24,6 @@ export function TabMarquee({ navigator }: { navigator: Navigator }) {
   const { premiumChatConfig, megaphoneConfig } = useUser() ?? {};
   const tab = useSelectedTab();
   const post = usePostOnAir();
-  const { buttonClickEvent } = useScreenTracking('MainView');
 
   const isGlobal = premiumChatConfig?.enabled && ['match', 'message'].includes(tab);
   const text = getGlobalMarqueeText();
@@ -39,7 +38,7 @@ export function TabMarquee({ navigator }: { navigator: Navigator }) {
   if (!megaphoneConfig?.enable || !megaphoneConfig.tabs?.includes(tab)) return null;
   const label = Strings.mainView_forumBroadcastViewTitle;
   function openAll() {
-    buttonClickEvent(ForumBroadcastBtn.ClickForumBroadcastOnAir);
+    mainTracker.buttonOnClick(ForumBroadcastBtn.ClickForumBroadcastOnAir);
     navigator.push({
       screen: 'views.ForumBroadcastView',
       title: label,
@@ -52,7 +51,7 @@ export function TabMarquee({ navigator }: { navigator: Navigator }) {
   }
   const { id, title = '', user } = post;
   function open() {
-    buttonClickEvent(ForumBroadcastBtn.ClickForumBroadcastOnAirPostText);
+    mainTracker.buttonOnClick(ForumBroadcastBtn.ClickForumBroadcastOnAirPostText);
     navigator.push({
       screen: 'views.ForumDetailView',
       title: Strings.forumDetailView_feed,
