@@ -103,6 +103,12 @@ it.each([
     ['vibrate', 'announce onMatchFailed', ...ends],
   ],
   [
+    'a partner whom the news do not name',
+    happening('found', { success: true }).in(waiting),
+    idle,
+    ['vibrate', 'announce onMatchFailed', ...ends],
+  ],
+  [
     'a partner after stop',
     happening('found', { success: true, mate }).in(idle),
     idle,

@@ -191,7 +191,7 @@ const reactions: {
 
   found(line, around, { success, mate }) {
     if (isSeeking(line))
-      return success
+      return success && mate
         ? [idle, ['vibrate'], ['callStep', 'meetPartner'], ['meet', 'onMatchSuccess', mate]]
         : [idle, ['vibrate'], ['announce', 'onMatchFailed'], ...ending];
     // In a match already: the server repeats itself.
