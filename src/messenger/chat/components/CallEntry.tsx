@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { getTimePeriod } from '@/core/time/periods';
@@ -31,10 +31,16 @@ export function CallEntry({ message, isOwn }: EntryProps) {
         disabled={!isMissed}
         role={isMissed ? 'button' : undefined}
         onPress={call}
-        style={bubbleStyles.row}
+        style={[bubbleStyles.row, styles.touch]}
       >
         {content}
       </Tappable>
     </Bubble>
   );
 }
+
+/** The whole bubble takes the press, and a little beyond. */
+const AROUND = 11;
+const styles = StyleSheet.create({
+  touch: { margin: -AROUND, padding: AROUND },
+});
