@@ -357,3 +357,8 @@ it('loses nothing when the phone slept', () => {
 it('leaves the voice channel when the screen is taken away', () => {
   expect(play(9, [meet, [5, 'close'], [6, 'leave']]).did).toEqual([...met, 'hangup', 'leaveVoice']);
 });
+
+it('asks for no decision about a partner who was not met before the phone fell asleep', () => {
+  const { call } = play(2, []);
+  expect(step(call, 60_000, 'tick')[0].status).toBe(MatchStatus.BeHangup);
+});

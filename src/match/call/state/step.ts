@@ -78,8 +78,9 @@ const enter: Reaction = (call, now) => [
 /** The talk is over, or will not come about: `byMember` when the member wanted it so. */
 function end(call: MatchCall, now: number, byMember = false): Outcome {
   if (call.isOver) return [call];
-  const { isContinued, rematches, autoApproves } = call.terms;
-  const ran = ranFor(call, now);
+  const { isContinued, rematches, autoApproves, hasVoice } = call.terms;
+  // The phone may have slept on the way to a partner who was never met.
+  const ran = hasVoice && call.metAt === undefined ? 0 : ranFor(call, now);
   const silent = silence(call);
   const to = (status: MatchStatus) => andThen(silent, (over) => [turn(over, now, status)]);
 
