@@ -5,6 +5,7 @@ import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { appState } from '@/platform/appState';
 import { forumLanguage } from './state/forumLanguage';
 
 interface PostOnAir {
@@ -57,6 +58,8 @@ async function turn(place = () => 0): Promise<void> {
 }
 
 function goOn() {
+  // Each post runs once: unseen, it would be lost.
+  if (appState() === 'background') return;
   if (isHeld) isHeld = false;
   else quietly(turn);
 }

@@ -1,4 +1,3 @@
-import { appState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
 import { Lifetime } from '../Lifetime';
 
@@ -6,12 +5,5 @@ import { Lifetime } from '../Lifetime';
 export class MainScreen extends Lifetime {
   constructor(readonly navigator: Navigator) {
     super();
-  }
-
-  /** Only while the member sees the app: a call or a live room may keep it running for hours without that. */
-  override every(ms: number, action: () => void): void {
-    super.every(ms, () => {
-      if (appState() !== 'background') action();
-    });
   }
 }

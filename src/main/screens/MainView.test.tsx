@@ -93,10 +93,6 @@ it('starts every step whatever happens to the others, and ends what they began',
   const { unmount } = await open(['match']);
   act(() => jest.advanceTimersByTime(2000));
   expect(ticks).toHaveBeenCalledTimes(2);
-  const seen = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
-  jest.advanceTimersByTime(2000);
-  expect(ticks).toHaveBeenCalledTimes(2);
-  seen.mockRestore();
   unmount();
   late?.every(1000, ticks);
   jest.advanceTimersByTime(5000);

@@ -2,12 +2,13 @@ import { ApiClient } from '@/api/ApiClient';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
-import { onAppState } from '@/platform/appState';
+import { appState, onAppState } from '@/platform/appState';
 
 const PING_MS = 5_000;
 
 function ping() {
-  if (session.user?.enableNewOnlineStatus) quietly(() => ApiClient.sharedInstance().onlinePing());
+  if (session.user?.enableNewOnlineStatus && appState() !== 'background')
+    quietly(() => ApiClient.sharedInstance().onlinePing());
 }
 
 /** Shows the member online while the app is in view. The others are seen through the realtime database. */
