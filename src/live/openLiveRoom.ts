@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { takeRoomStep } from '@/core/session/liveRoom';
@@ -9,6 +10,13 @@ import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
 import type { RoomEntry } from './room/Room';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** A screen for live rooms is about to open. One whose room has ended would show the new room, too, and never close. */
+    LiveRoomOpens: undefined;
+  }
+}
 
 interface SwipedRooms extends Omit<RoomEntry, 'user'> {
   navigator: Navigator;
@@ -27,13 +35,15 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
  * The ways into the one live-room screen. Whether the room is another than the last, the screen finds out by itself.
  */
 
-const show = (navigator: Navigator, passProps: RoomEntry) =>
+function show(navigator: Navigator, passProps: RoomEntry) {
+  EventBus.emit('LiveRoomOpens');
   showModalDetect(navigator, {
     screen: 'views.AngelRadioView',
     passProps,
     navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
     overrideBackPress: true,
   });
+}
 
 /** Two voices at once are one too many: whoever is in a call or a match is told so. */
 export function mayJoinRoom(navigator: Navigator): boolean {

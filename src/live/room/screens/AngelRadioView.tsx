@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
 import { PendingPart } from '@/ui/PendingPart';
 import { roomParts } from '../../roomParts';
@@ -26,9 +27,12 @@ export default function AngelRadioView({
     RadioManager.open(opened.current, navigator);
     setOpen(true);
     return () => {
-      if (liveRoom.get().phase !== 'minimized') RadioManager.leave();
+      // Another screen may have opened the next room already.
+      const isOwn = RadioManager.get()?.navigator === navigator;
+      if (isOwn && liveRoom.get().phase !== 'minimized') RadioManager.leave();
     };
   }, [navigator]);
+  useEvent('LiveRoomOpens', navigator.close);
 
   const newest = RadioManager.newest.use();
   // Before, another one may still be minimized.
