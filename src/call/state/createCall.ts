@@ -8,6 +8,7 @@ import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
 import { updateUserCoin } from '@/core/session/member';
@@ -209,7 +210,11 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       if (isProCall(call.get()) && call.get().roomCall?.other?.isAngel)
         void reloadAngelCallCoupon();
     },
-    beFree: () => void takeCallStep('endCall'),
+    beFree() {
+      void takeCallStep('endCall');
+      // The service charges the last minute as the call ends, and a first one where the answer came faster than the end.
+      if (isProCall(call.get())) quietly(refreshUserCoin);
+    },
     vibrate: () => Vibration.vibrate(),
     reportConnected: withCall((roomCall) => client.recordRoomCallTime(idOf(roomCall), 'connected')),
     reportTalk: withCall(async (roomCall) => {
