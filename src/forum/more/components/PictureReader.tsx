@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { leftToRight } from '@/platform/direction';
+import { useHeldFocus } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import type { Navigator } from '@/platform/navigator/types';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
@@ -34,6 +35,8 @@ export function PictureReader({
   track,
   navigator,
 }: PictureReaderProps) {
+  const view = useRef<View>(null);
+  useHeldFocus(view);
   const [place, setPlace] = useState(start);
   const [isBare, setBare] = useState(false);
   const [helper] = useState(() => new ForumPurchaseHelper(navigator));
@@ -57,7 +60,7 @@ export function PictureReader({
     setPlace(next);
   }
   return (
-    <View style={styles.reader}>
+    <View ref={view} role="dialog" aria-modal style={styles.reader}>
       <FlatList
         data={posts}
         keyExtractor={({ id }) => String(id)}
