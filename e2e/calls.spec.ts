@@ -110,7 +110,7 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await expect(banner).toBeHidden();
   });
 
-  await test.step('two who call each other at once are both told', async () => {
+  await test.step('of two who call each other at once, one hears that the line is busy, and is called', async () => {
     await openChat(sam, 'Alex');
     const placing = '**/room_histories/call*';
     const place = await hold(sam, placing);
@@ -118,14 +118,13 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await button(sam, 'Voice Call').click();
     await placed;
     await call();
-    const busy = (page: Page) => alert(page, 'The user is busy.');
-    await expect(busy(alex)).toBeVisible();
+    const busy = alert(alex, 'The user is busy.');
+    await expect(busy).toBeVisible();
     place();
-    await expect(busy(sam)).toBeVisible();
-    for (const page of [alex, sam]) {
-      await busy(page).getByRole('button').click();
-      await expect(messageField(page)).toBeVisible();
-    }
+    await expect(alex.getByText('Want to chat with you')).toBeVisible();
+    await busy.getByRole('button').click();
+    await button(sam, 'End').click();
+    for (const page of [alex, sam]) await expect(messageField(page)).toBeVisible();
   });
 
   await test.step('whoever is thrown out of the app keeps nobody in the call', async () => {

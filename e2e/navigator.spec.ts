@@ -10,17 +10,18 @@ test('the back button and Escape close lightbox, modals and pushed screens one b
   await press('Navigation');
   await press('Modal');
   await expect(title('Modal')).toBeVisible();
-  await press('Modal');
   await press('Push');
   await expect(title('Pushed')).toBeVisible();
+  await press('Modal');
+  await expect(title('Modal')).toBeVisible();
   await press('Lightbox');
   await expect(page.getByText('A lightbox')).toBeVisible();
 
   await page.goBack();
   await expect(page.getByText('A lightbox')).toBeHidden();
-  await expect(title('Pushed')).toBeVisible();
-  await page.goBack();
   await expect(title('Modal')).toBeVisible();
+  await page.goBack();
+  await expect(title('Pushed')).toBeVisible();
   await page.goBack();
   await expect(title('Modal')).toBeVisible();
   await page.keyboard.press('Escape');
