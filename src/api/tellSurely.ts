@@ -2,21 +2,37 @@ import { quietly } from '@/core/quietly';
 import { onNetworkReturn } from '@/platform/network';
 import { isRefusal } from './ServerError';
 
+const PAUSE_MS = 3_000;
+/** After that the service takes a silent phone for gone by itself. */
+const PATIENCE_MS = 60_000;
+
 /**
- * The other one waits for this news: without a network it goes out as soon as there is one again. What the service
- * refuses is not told again: the call may be over already.
+ * The other one waits for this news, and may pay meanwhile: it is told again after a pause, and as soon as the phone has
+ * a network again. What the service refuses is not told again: the call may be over already.
  */
 export async function tellSurely(tell: () => Promise<unknown>): Promise<void> {
+  const began = Date.now();
+  let isOver = false;
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  function rest() {
+    isOver = true;
+    clearTimeout(pause);
+    again.remove();
+  }
   async function attempt() {
+    clearTimeout(pause);
     try {
       await tell();
     } catch (error) {
-      if (isRefusal(error)) again.remove();
+      if (isRefusal(error)) rest();
+      // A phone does not notice every network that has gone dead.
+      else if (!isOver && Date.now() - began < PATIENCE_MS) pause = setTimeout(repeat, PAUSE_MS);
       throw error;
     }
-    again.remove();
+    rest();
   }
-  const again = onNetworkReturn(() => quietly(attempt));
+  const repeat = () => quietly(attempt);
+  const again = onNetworkReturn(repeat);
   await attempt();
 }
 
