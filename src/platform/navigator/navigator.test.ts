@@ -24,7 +24,7 @@ it('opens a screen once, however fast the second press follows', () => {
   topNavigator().pop();
   press(2);
   expect(opened()).toBe(3);
-  jest.advanceTimersByTime(1000);
+  jest.advanceTimersByTime(3000);
   press(2);
   expect(opened()).toBe(4);
   jest.useRealTimers();

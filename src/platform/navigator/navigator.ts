@@ -31,7 +31,7 @@ export const TRANSITION_MS = 220;
 const QUIET_MS = 700;
 
 /** Within so long a second press on the same button opens nothing more, also where the service was asked first. */
-const PRESSES_MS = 800;
+const PRESSES_MS = 2000;
 
 type Loader = () => Promise<{ default: unknown }>;
 type Closed = (how: 'closed' | 'replaced') => void;
