@@ -17,10 +17,10 @@ export async function roomMessages({ backend, page, seconds }: Ground) {
       longPauses: number[];
     };
     return {
-      heard: heardMessages.map(({ message: { text, sentAt }, at }) => ({
-        place: Number(text),
-        delay: at - sentAt,
-      })),
+      // Others in the room have something to say as well.
+      heard: heardMessages
+        .filter(({ message: { sentAt } }) => sentAt)
+        .map(({ message: { text, sentAt }, at }) => ({ place: Number(text), delay: at - sentAt })),
       pauses: longPauses,
     };
   });
