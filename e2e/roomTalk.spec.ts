@@ -11,8 +11,11 @@ const invited: MemberOptions = {
 };
 
 test('whoever scrolls back in a live room reads undisturbed, returns to the newest line, and answers it', async ({
+  backend,
   member,
 }) => {
+  // The lines of others would push away what is looked for.
+  await backend.control('silence');
   const [sam, alex] = await Promise.all([member(SAM, invited), member(ALEX, invited)]);
   const field = alex.getByRole('textbox', { name: 'Say Hello!' });
   const line = (text: string) => sam.getByRole('log').getByText(text);

@@ -47,6 +47,10 @@ const commands = ({
   residents: ({ world, has, number }) => {
     world.loneWaitMs = has('seconds') ? number('seconds') * 1000 : Number.POSITIVE_INFINITY;
   },
+  /** Residents write nothing more in live rooms. */
+  silence: ({ world }) => {
+    world.residentsTalk = false;
+  },
   /** From now on contests between hosts last so many `seconds`. */
   contests: ({ world, number }) => {
     world.contests.lengthMs = number('seconds') * 1000;

@@ -81,6 +81,8 @@ export class World {
   readonly forum = new Forum(this.clock, this.nextId);
   /** After how long a resident comes to a member who waits alone for a match. */
   loneWaitMs = 6_000;
+  /** Residents write in live rooms. */
+  residentsTalk = true;
   /** The country that addresses are said to be in, when a test wants one. */
   country?: string;
   /** What short links stand for. */

@@ -57,7 +57,7 @@ export function hostRooms(world: World, live: Database): void {
       const messageUUID = `${stream.host.id}-${time}`;
       const user = senderOf(stream.host);
       const message = { type: 'message', room_id: stream.id, text, user, messageUUID };
-      if (!stream.endedAt) live.set(`${messages}/${time}-0`, message);
+      if (!stream.endedAt && world.residentsTalk) live.set(`${messages}/${time}-0`, message);
     };
     live.listen(messages, ({ a, b }: Change) => {
       if (a !== 'm') return;

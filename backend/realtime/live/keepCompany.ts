@@ -37,7 +37,7 @@ export function keepCompany(world: World, live: Database): void {
   ];
 
   const say = ({ id, endedAt }: Stream, guest: Member, message: object) => {
-    if (endedAt) return;
+    if (endedAt || !world.residentsTalk) return;
     const time = clock.now();
     const user = { ...senderOf(guest), ...looks[guest.id % looks.length] };
     const sent = { ...message, room_id: id, messageUUID: `${guest.id}-${time}`, user };
