@@ -37,6 +37,7 @@ export type Sides = [
   Alike<typeof import('./native'), typeof import('./native/index.web')>,
   Alike<typeof import('./nativeAd'), typeof import('./nativeAd/index.web')>,
   Alike<typeof import('./navigator/Overlay'), typeof import('./navigator/Overlay.web')>,
+  Alike<typeof import('./navigator/PageDirection'), typeof import('./navigator/PageDirection.web')>,
   Alike<typeof import('./navigator/StackView'), typeof import('./navigator/StackView.web')>,
   Alike<typeof import('./network'), typeof import('./network/index.web')>,
   Alike<typeof import('./notifications'), typeof import('./notifications/index.web')>,

@@ -31,9 +31,8 @@ export const updateMateSpeedBoostExpired = (mateSpeedBoostExpiredAt: string) =>
 export const consumeUserCoin = (amount: number) =>
   changeUser({ coin: Math.max(0, (session.user?.coin ?? 0) - amount) });
 
-export function updateCoinAndLikes(coin: number, likes?: number) {
-  session.user?.updateLikesCount(likes);
-  changeUser({ coin });
+export function updateCoinAndLikes(coin: number, likesCount = 0) {
+  changeUser({ coin, likesCount });
 }
 
 export const updateSpotlightConfigInfo = (spotlightConfigInfo: User['spotlightConfigInfo']) =>

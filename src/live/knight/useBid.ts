@@ -44,9 +44,10 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       return;
     }
     try {
-      await payCans(`${price} for the place beside ${streamerId}`, price, () =>
+      const answer = await payCans(`${price} for the place beside ${streamerId}`, price, () =>
         ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price }),
       );
+      if (answer?.success === false) throw new Error();
     } catch (error) {
       explain(error);
       return;

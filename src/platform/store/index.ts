@@ -233,7 +233,10 @@ export const phoneStore: PhoneStore = {
   },
 
   async history() {
-    if (isIOS) return (await getAllTransactionsIOS()).map(({ productId }) => productId);
+    if (isIOS) {
+      await connected();
+      return (await getAllTransactionsIOS()).map(({ productId }) => productId);
+    }
     return new Promise((resolve) => {
       if (!purchases.queryPurchases) return resolve([]);
       const answer = onDeviceEvent('QueryAndroidPurchases', (ids) => {

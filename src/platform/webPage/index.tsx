@@ -50,7 +50,7 @@ export function WebPage({
       allowFileAccess={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
-      onLoadEnd={onLoaded}
+      onLoad={onLoaded}
       onError={onFailed}
       onNavigationStateChange={({ url: at, title: named, loading, canGoBack, canGoForward }) =>
         onPlaceChange?.({ url: at, title: named, isLoading: loading, canGoBack, canGoForward })

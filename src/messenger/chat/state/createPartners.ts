@@ -80,6 +80,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
   const { get } = store;
   const change = (fields: Partial<Partners>) => store.set({ ...get(), ...fields });
   let readOnlyMembers: Promise<Id[]> | undefined;
+  let isClanSought = false;
 
   async function checkRestriction(): Promise<void> {
     readOnlyMembers ??= fetchReadOnlyMembers();
@@ -91,9 +92,10 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
 
   /** Whoever comes from a notification of the clan brings nothing but the number of its conversation. */
   async function nameClan(): Promise<void> {
-    if (room.kind !== 'clan' || get().roomCall.groupName) return;
+    if (room.kind !== 'clan' || isClanSought || get().roomCall.groupName) return;
     const first = { type: 'professional', limit: 9, offset: 0 };
     const rooms = await ApiClient.sharedInstance().fetchRooms(first);
+    isClanSought = true;
     const clan = rooms.find(({ id, isGroupRoom }) => isGroupRoom && sameId(id, room.id));
     if (clan) change({ roomCall: { ...get().roomCall, ...clan } });
   }

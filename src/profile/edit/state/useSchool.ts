@@ -28,6 +28,7 @@ export function useSchool(navigator: Navigator, opensByItself: boolean) {
       await client.toggleSchoolInfo({ token, school_domain, school_email });
       Alerts.alert(Strings.schoolMailSent, Strings.schoolMailSentDesc);
     } catch {
+      setSent(false);
       Alerts.alert(Strings.school_verify_fail_system, Strings.schoolMailNotSent);
     }
   }
