@@ -30,6 +30,25 @@ test('the back button and Escape close lightbox, modals and pushed screens one b
   await expect(title('Gallery')).toBeVisible();
 });
 
+test('presses of the back button that come faster than the page answers do not leave the app', async ({
+  phone,
+}) => {
+  const page = await phone({ address: '/gallery' });
+  await page.getByRole('button', { name: 'Navigation', exact: true }).click();
+  await page.getByRole('button', { name: 'Push', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Pushed', exact: true })).toBeVisible();
+  const browser = await page.context().newCDPSession(page);
+  const { currentIndex, entries } = await browser.send('Page.getNavigationHistory');
+  await Promise.all(
+    [1, 2].map((step) =>
+      browser.send('Page.navigateToHistoryEntry', {
+        entryId: entries[currentIndex - step]?.id ?? 0,
+      }),
+    ),
+  );
+  await expect(page.getByRole('heading', { name: /^(Navigation|Gallery)$/ })).toBeVisible();
+});
+
 test('a notice closes by time and by replacement, and stays over a changed screen', async ({
   phone,
 }) => {

@@ -1,19 +1,42 @@
 const handlers: (() => boolean)[] = [];
-let guarded = false;
+let isListening = false;
 
-/** One entry of the page's own history stands in front of the page before it, to catch the back button. */
+/**
+ * Entries of the page's own history stand in front of the page before it, to catch the back button: more than one, since
+ * a second press may come before the page has answered the first.
+ */
+const GUARDS = 3;
+
+/** The entry that the page stands on. Below the first guard, the next press leaves the app. */
+let at = 0;
+let isLeaving = false;
+
+const entryOf = (state: unknown) => (state as { orlemGuard?: number } | null)?.orlemGuard ?? 0;
+
 function guard() {
-  guarded = true;
-  history.pushState({ orlem: 'guard' }, '');
+  isLeaving = false;
+  while (at < GUARDS) {
+    at += 1;
+    history.pushState({ orlemGuard: at }, '');
+  }
 }
 
 const press = () => [...handlers].reverse().some((handler) => handler());
 
-function onPopState() {
-  if (!guarded) return;
-  guarded = false;
+function onPopState({ state }: PopStateEvent) {
+  const isBack = entryOf(state) < at;
+  at = entryOf(state);
+  if (isLeaving) return leave();
+  if (!isBack) return;
   if (press()) guard();
-  else history.back();
+  else leave();
+}
+
+/** Where no page is before this one, the app stays, and is guarded again as soon as it is used. */
+function leave() {
+  isLeaving = at > 0;
+  history.go(-at || -1);
+  addEventListener('pointerdown', guard, { once: true });
 }
 
 const isEscape = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
@@ -36,12 +59,13 @@ function onKeyDown(event: KeyboardEvent) {
 
 /** The browser's back button is the phone's back key, and so is Escape, which never leaves the app. */
 export function onBackKey(handler: () => boolean): { remove(): void } {
-  if (handlers.length === 0 && !guarded) {
+  if (!isListening) {
+    isListening = true;
     addEventListener('popstate', onPopState);
     addEventListener('keydown', leaveField, true);
     addEventListener('keydown', onKeyDown);
-    if (history.state?.orlem === 'guard') guarded = true;
-    else guard();
+    at = entryOf(history.state);
+    guard();
   }
   handlers.push(handler);
   return {
