@@ -8,20 +8,26 @@ import type { Clan } from '@/models/Clan';
 import { Button } from '@/ui/Button';
 import type { Tell } from '@/ui/useTell';
 import { askToJoin } from '../state/askToJoin';
+import { isFull } from '../state/clanRules';
 import { useDeed } from '../state/useDeed';
 
 /** Lets a member without a clan ask for a place in this one. */
-export function JoinBar({ clan: { id }, tell }: { clan: Clan; tell: Tell }) {
+export function JoinBar({ clan, tell }: { clan: Clan; tell: Tell }) {
+  const { id } = clan;
   const { bottom } = useSafeAreaInsets();
   const { apply_group_ids: asked = [] } = useUser()?.groupConfig ?? {};
   const { isBusy, run } = useDeed(tell);
   const hasAsked = asked.some((clanId) => sameId(clanId, id));
+  const isClosed = !hasAsked && isFull(clan);
+  const { clanViewRequestJoined, clanViewHintByPeople, clanViewApplyJoin } = Strings;
   return (
     <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>
       <Button
-        text={hasAsked ? Strings.clanViewRequestJoined : Strings.clanViewApplyJoin}
+        text={
+          hasAsked ? clanViewRequestJoined : isClosed ? clanViewHintByPeople : clanViewApplyJoin
+        }
         busy={isBusy}
-        disabled={hasAsked || !id}
+        disabled={hasAsked || isClosed || !id}
         onPress={() => id && void run(() => askToJoin(id))}
       />
     </View>

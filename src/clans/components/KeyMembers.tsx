@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { type Clan, ClanRole } from '@/models/Clan';
 import type { Navigator } from '@/platform/navigator/types';
@@ -19,7 +20,7 @@ export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigat
     <Group>
       <ListRow
         title={Strings.clanViewKeyMembers}
-        value={`${members.length}/${clan.membersLimit ?? 0}`}
+        value={`${members.length}/${figureText(clan.membersLimit)}`}
         onPress={() =>
           navigator.push({
             screen: 'views.ClanMembersListView',

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import type { Navigator } from '@/platform/navigator/types';
@@ -36,7 +37,9 @@ export const SuggestedClan = ({ clan, navigator }: SuggestedClanProps) => (
         {clan.description}
       </Text>
     </View>
-    <Text style={textStyles.small}>{`${clan.membersCount ?? 0}/${clan.membersLimit ?? 0}`}</Text>
+    <Text
+      style={textStyles.small}
+    >{`${figureText(clan.membersCount)}/${figureText(clan.membersLimit)}`}</Text>
   </Row>
 );
 

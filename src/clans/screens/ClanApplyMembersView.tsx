@@ -9,6 +9,7 @@ import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { useTell } from '@/ui/useTell';
 import { SettledMember } from '../components/SettledMember';
+import { isFull } from '../state/clanRules';
 import { settleRequest } from '../state/lead';
 import { getOwnClan, renewClan, useClan } from '../state/ownClan';
 
@@ -26,14 +27,14 @@ export default function ClanApplyMembersView({
   // Somebody may have asked since the clan was loaded.
   const reply = useReply(askAnew, applyMembers.length > 0 || undefined);
   /** How many have come in since, only the service knows. */
-  const [isFull] = useState(() => {
-    const { members = [], membersLimit = Number.POSITIVE_INFINITY } = getOwnClan().clan ?? {};
-    return members.length >= membersLimit;
+  const [wasFull] = useState(() => {
+    const { clan } = getOwnClan();
+    return clan !== undefined && isFull(clan);
   });
   const { tell, hint } = useTell();
 
   async function accept(member: Clan) {
-    if (isFull) {
+    if (wasFull) {
       tell(Strings.clanViewHintByPeople);
       return true;
     }

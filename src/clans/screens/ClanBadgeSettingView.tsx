@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { determinePictureToUse } from '@/core/session/languages';
 import { getTheme, ww } from '@/core/Theme';
-import { commafy } from '@/core/wording';
+import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
@@ -19,7 +19,7 @@ import { useDeed } from '../state/useDeed';
 export default function ClanBadgeSettingView({
   navigator,
 }: ScreenProps<'views.ClanBadgeSettingView'>) {
-  const { clan, weekActivityAmount = 0 } = useClan();
+  const { clan, weekActivityAmount } = useClan();
   const { tell, hint } = useTell();
   const { run } = useDeed(tell);
   const name = clan?.skinInfo?.group_badge?.text || clan?.badgeText;
@@ -41,7 +41,7 @@ export default function ClanBadgeSettingView({
         <Fact title={Strings.clanBadgeLevel}>
           <View style={styles.activity}>
             <Image aria-hidden source={ImageAssets.clan_fill_fire} style={styles.fire} />
-            <Text style={[textStyles.large, styles.amount]}>{commafy(weekActivityAmount)}</Text>
+            <Text style={[textStyles.large, styles.amount]}>{figureText(weekActivityAmount)}</Text>
           </View>
           <Text style={textStyles.small}>{Strings.clanTabActivityWeek}</Text>
         </Fact>

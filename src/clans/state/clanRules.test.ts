@@ -1,5 +1,5 @@
 import { Clan } from '@/models/Clan';
-import { isReadyToRise, keyMembers } from './clanRules';
+import { isFull, isReadyToRise, keyMembers } from './clanRules';
 import { afterTyping, amountText, cansIn, DonationItem } from './donation';
 
 const clan = (fields: Partial<Clan>) => Object.assign(new Clan(), fields);
@@ -10,6 +10,14 @@ it('shows a clan by its leader first, wherever the service lists them', () => {
   );
   expect(keyMembers(members).map(({ id }) => id)).toEqual([6, 1, 2, 3, 4]);
   expect(keyMembers(members.slice(0, 2)).map(({ id }) => id)).toEqual([1, 2]);
+});
+
+it.each([
+  ['the members of the clan itself', { members: [1, 2], membersLimit: 2 }, true],
+  ['their number in a list', { membersCount: 1, membersLimit: 2 }, false],
+  ['no limit', { membersCount: 50 }, false],
+])('knows whether a clan is full by %s', (_, fields, isClosed) => {
+  expect(isFull(clan(fields))).toBe(isClosed);
 });
 
 it.each([

@@ -17,6 +17,10 @@ export const isPresident = () => session.user?.groupConfig?.role === ClanRole.Pr
 
 export const membersOf = ({ members }: Clan): Clan[] => ModelMapper(members ?? [], Clan);
 
+/** Whether there is no place left. Lists tell how many members a clan has, the clan itself who they are. */
+export const isFull = ({ members, membersCount, membersLimit }: Clan): boolean =>
+  membersLimit !== undefined && (members?.length ?? membersCount ?? 0) >= membersLimit;
+
 const KEY_MEMBERS = 5;
 
 /** Those whom a clan is shown by: its leader, then as many others as fit. */
