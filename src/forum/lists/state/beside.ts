@@ -40,8 +40,17 @@ export const streamers = createPagedList<User>({
   shows: hasRoom,
 });
 
-export const addAllTopics = () =>
-  Promise.all([hostsOnAir, streamers].map((list) => addTopics(list, list.get().rows)));
+/** Rooms that were asked for their topic. Some have none. */
+const asked = new WeakSet<User>();
+
+export const addNewTopics = () =>
+  Promise.all(
+    [hostsOnAir, streamers].map((list) => {
+      const rows = list.get().rows.filter((row) => !asked.has(row));
+      for (const row of rows) asked.add(row);
+      return addTopics(list, rows);
+    }),
+  );
 
 export const waves = createPagedList<WaveLive>({
   fetch: async () => ({ rows: await getWaveCell(), cursor: null }),

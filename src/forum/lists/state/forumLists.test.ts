@@ -5,6 +5,7 @@ import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
 import { storage } from '@/platform/storage';
+import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { changeForumLanguage } from '../../state/forumLanguage';
 import type { ForumRow } from './ForumRow';
 import { forumLists } from './forumLists';
@@ -74,6 +75,17 @@ it('shows the posts when nothing else can be had, and what was slow when it come
   answer([host(1), host(2)]);
   await new Promise((resolve) => setTimeout(resolve));
   expect(shown('hot')).toEqual([...ids(1, 10), 'hosts', '11']);
+});
+
+it('asks each room once for the topic that it came without, however far the member reads', async () => {
+  const ask = jest.spyOn(FirebaseManager.sharedInstance(), 'fetchRadioRoomInfo');
+  const untitled = (id: number) => Object.assign(host(id), { roomTopic: '' });
+  rooms.mockResolvedValueOnce([untitled(1), untitled(2)]).mockResolvedValueOnce([untitled(3)]);
+  latest.mockResolvedValueOnce(posts(1, 50)).mockResolvedValueOnce(posts(51, 100));
+  await forumLists.new.start();
+  await forumLists.new.more();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(ask.mock.calls.flatMap(([asked]) => asked?.map(({ id }) => id))).toEqual([1, 2, 3]);
 });
 
 it('never shows a post of the language that was left, nor one that is gone', async () => {

@@ -10,7 +10,7 @@ import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
 import {
-  addAllTopics,
+  addNewTopics,
   hostsOnAir,
   loadBeside,
   mayShowAds,
@@ -100,7 +100,7 @@ function createForumList(tab: ForumTab) {
     const rows = rowsOf(posts);
     const isShort = isFirst && tab === 'new' && rows.length <= FEW;
     const complete = Promise.all([beside, isShort && recommended.load()]).then(mixAll);
-    quietly(() => complete.then(addAllTopics).then(mixAll));
+    quietly(() => complete.then(addNewTopics).then(mixAll));
     if (isFirst) await Promise.race([complete, wait(PATIENCE_MS)]);
     // It is done again on the rows that are about to come.
     list.change((all) => mix(all, between(tab)));
