@@ -16,7 +16,7 @@ export const purchaseFields = {
 
   membership: raw<Membership>('membership'),
   /** Another member's plans. */
-  membershipInfo: raw<Membership & { is_new_ios_star_premium?: boolean }>('membership_info'),
+  membershipInfo: raw<Membership>('membership_info'),
   isVardoPass: flag('is_vardo_pass'),
   isLifetimePremiumAurix: flag('is_lifetime_premium_aurix'),
   iapType: raw<ByPhone<ProductGroupNames>>('iap_type'),
@@ -109,6 +109,7 @@ export const purchaseFields = {
 export interface Membership {
   is_premium?: boolean;
   is_star_premium?: boolean;
+  is_new_ios_star_premium?: boolean;
   is_match_premium?: boolean;
   /** The top plan. */
   is_premium_aurix?: boolean;

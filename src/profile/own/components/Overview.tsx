@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
+import { planName } from '@/core/planName';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -7,7 +8,7 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
 import { useOwnPage } from '../state/OwnPage';
-import { nextPlan, openPlan, openWaves, planName, wavesAction } from '../state/plans';
+import { nextPlan, openPlan, openWaves, wavesAction } from '../state/plans';
 import { useBalances } from '../state/useBalances';
 import { Balance } from './Balance';
 import { chooseMembership } from './MoreMembershipInfo';
@@ -39,7 +40,7 @@ export function Overview() {
       <View style={styles.plan}>
         <View style={styles.planName}>
           <Text style={textStyles.small}>{Strings.overviewUserType}</Text>
-          <Text style={textStyles.large}>{planName(me)}</Text>
+          <Text style={textStyles.large}>{planName(me.membership)}</Text>
         </View>
         {next && <LinearGradientButton text={Strings.overviewUpgradeToQuenby} action={upgrade} />}
       </View>

@@ -6,15 +6,6 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 
-/** What the member's membership is called. The largest one counts. */
-export function planName({ membership }: User): string {
-  if (membership?.is_premium_aurix) return Strings.overviewPremiumAurixType;
-  if (membership?.is_premium) return Strings.overviewPremiumType;
-  if (membership?.is_star_premium) return Strings.overviewStarPremiumType;
-  if (membership?.is_match_premium) return Strings.overviewMatchPremiumType;
-  return Strings.overviewNoPremiumType;
-}
-
 export type OfferedPlan = 'premium' | 'premium_aurix' | 'match_premium' | 'star_premium';
 
 /** What an upgrade leads to: one membership, the choice between three, or nothing where there is none above. */
