@@ -1,15 +1,11 @@
 import { useState } from 'react';
-import { forgetAtLogout } from './session/forget';
-
-/** What was written and not sent yet, by the place where it belongs. */
-const drafts = new Map<string, string>();
-forgetAtLogout(() => drafts.clear());
+import { draftFor, keepDraft } from './drafts';
 
 /** The text in a field for something to send. It is still there when the member comes back to it. */
 export function useDraft(place: string) {
-  const [text, setText] = useState(() => drafts.get(place) ?? '');
+  const [text, setText] = useState(() => draftFor(place));
   function write(next: string) {
-    drafts.set(place, next);
+    keepDraft(place, next);
     setText(next);
   }
   return [text, write] as const;

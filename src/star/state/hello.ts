@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
+import { draftFor, keepDraft } from '@/core/drafts';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
-import { forgetAtLogout } from '@/core/session/forget';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -30,9 +30,8 @@ export interface Hello {
 const client = () => ApiClient.sharedInstance();
 const INTRODUCED = 'firstTimeClickLike';
 const ERROR_SECONDS = 10;
-/** What did not get through stands ready when the member tries again. */
-const unsent = new Map<Id | undefined, string>();
-forgetAtLogout(() => unsent.clear());
+/** Where the words that did not get through stand ready for the next attempt. */
+const place = ({ id }: User) => `hello ${id}`;
 
 /** Answers true once on this device. */
 async function isFirstTime(): Promise<boolean> {
@@ -82,13 +81,13 @@ async function send(hello: Hello, text: string) {
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
   try {
     const { likes_count } = await client().sendLike(sent);
-    unsent.delete(member.id);
+    keepDraft(place(member), '');
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
     tellChat(text, member.id);
   } catch {
-    unsent.set(member.id, text);
+    keepDraft(place(member), text);
     tellFailure(hello);
   }
 }
@@ -101,7 +100,7 @@ function compose(hello: Hello) {
     .setHeader(Strings.likeTabs_headerTitle)
     .setHeaderDesc(Strings.likeTabs_headerDesc)
     .setTextInputPlaceholder(Strings.likeTabs_headerPlaceholder)
-    .setTextInputDefaultValue(unsent.get(hello.member.id) ?? '')
+    .setTextInputDefaultValue(draftFor(place(hello.member)))
     .setReturnKeyType('default')
     .setKeyboardFocus(true)
     .setCancelable(false)
