@@ -23,7 +23,7 @@ const socket = Object.assign(new EventEmitter(), {
   connected: true,
   connect: jest.fn(),
   disconnect: jest.fn(() => lose('io client disconnect')),
-  io: { engine: { transport: { close: jest.fn() } } },
+  io: Object.assign(new EventEmitter(), { engine: { transport: { close: jest.fn() } } }),
 });
 function lose(reason: string) {
   socket.connected = false;
@@ -51,6 +51,8 @@ it('ends an attempt that nobody has answered, which would keep the next one wait
   expect(close).not.toHaveBeenCalled();
   socket.emit('connect_error', new Error('timeout'));
   expect(close).toHaveBeenCalledTimes(1);
+  socket.io.emit('close');
+  expect(close).toHaveBeenCalledTimes(2);
 });
 
 it('tries again after pauses that grow, also when the server sends it away again and again', () => {

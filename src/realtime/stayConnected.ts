@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { removeAll } from '@/core/EventBus';
 import { onAppState } from '@/platform/appState';
-import { endAttempt } from '@/platform/endAttempt';
+import { endAttempts } from '@/platform/endAttempts';
 import { onNetworkReturn } from '@/platform/network';
 
 const FIRST_PAUSE_MS = 500;
@@ -37,7 +37,6 @@ export function stayConnected(socket: Socket) {
     isWanted = false;
     clearTimeout(pause);
     socket.disconnect();
-    endAttempt(socket);
   }
 
   socket.on('connect', () => {
@@ -49,10 +48,8 @@ export function stayConnected(socket: Socket) {
     if (!isSentAway || Date.now() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
     comeBack();
   });
-  socket.on('connect_error', () => {
-    endAttempt(socket);
-    comeBack();
-  });
+  endAttempts(socket);
+  socket.on('connect_error', comeBack);
   const subscriptions = [
     onAppState((state) => state === 'active' && connect()),
     onNetworkReturn(() => isWanted && connect()),

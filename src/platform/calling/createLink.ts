@@ -1,5 +1,5 @@
 import type { Socket } from 'socket.io-client';
-import { endAttempt } from '../endAttempt';
+import { endAttempts } from '../endAttempts';
 import { localOrigin } from '../settings';
 import {
   type FromDevice,
@@ -118,7 +118,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
       socket.on(name as keyof FromRelay, listener);
     }
     socket.on('connect', () => void negotiate().catch(retry));
-    socket.on('connect_error', () => socket && endAttempt(socket));
+    endAttempts(socket);
     // By itself it comes back only from a lost connection, not from a relay that starts anew.
     socket.on('disconnect', (reason) => reason === 'io server disconnect' && retry());
   }
@@ -154,7 +154,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
       clearTimeout(patience);
       clearTimeout(pause);
       settle.reject(new Error('The connection was closed'));
-      if (socket) endAttempt(socket.disconnect());
+      socket?.disconnect();
       peer?.close();
       peer = undefined;
     },

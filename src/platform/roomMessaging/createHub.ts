@@ -1,6 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { emitDeviceEvent } from '../deviceEvents';
-import { endAttempt } from '../endAttempt';
+import { endAttempts } from '../endAttempts';
 import { localOrigin } from '../settings';
 import type { RoomMessaging } from './types';
 
@@ -18,7 +18,7 @@ export function createHub(): RoomMessaging {
     if (failure) throw new Error(failure);
   }
   const end = async () => {
-    if (socket) endAttempt(socket.disconnect());
+    socket?.disconnect();
     socket = undefined;
     channel = undefined;
   };
@@ -36,7 +36,7 @@ export function createHub(): RoomMessaging {
         auth: (send) => send(member),
       });
       socket = opened;
-      opened.on('connect_error', () => endAttempt(opened));
+      endAttempts(opened);
       opened.on('message', (message) => emitDeviceEvent('AgoraRTMChannelMessageReceived', message));
       opened.on('expired', () => emitDeviceEvent('AgoraRTMTokenExpired', undefined));
       // The service forgets who was where when a connection drops.
