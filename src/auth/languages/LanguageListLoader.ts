@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { languages as builtIn } from '@/core/selectableLanguages';
+import { ENGLISH } from '@/core/session/regions';
 import { Strings } from '@/i18n/Strings';
 
 export interface Language {
@@ -19,8 +20,6 @@ export interface LangData {
   languages?: readonly Language[];
   default_lang_id?: number | null;
 }
-
-const ENGLISH = 1;
 
 /** Gets the languages of the member's country, and names those that were chosen. */
 export class LanguageListLoader {

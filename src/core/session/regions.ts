@@ -1,3 +1,4 @@
+export const ENGLISH = 1;
 /** The language of Taiwan's members, whose content is shown wherever nothing else is known. */
 export const CHINESE = 2;
 export const CANTONESE = 3;

@@ -3,7 +3,7 @@ import { Constants } from '@/core/Constants';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { forgetAtLogout } from '@/core/session/forget';
-import { CHINESE } from '@/core/session/regions';
+import { CHINESE, ENGLISH } from '@/core/session/regions';
 import { session } from '@/core/session/state';
 import { useEvent } from '@/core/useEvent';
 import { storage } from '@/platform/storage';
@@ -14,8 +14,6 @@ declare module '@/core/EventBus' {
     ForumLanguageChanged: undefined;
   }
 }
-
-const ENGLISH = 1;
 
 async function stored(): Promise<number | undefined> {
   try {

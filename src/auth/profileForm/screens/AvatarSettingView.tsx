@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { LateOverlay } from '@/ui/LateOverlay';
@@ -14,8 +15,8 @@ import { PictureTarget } from '../../pictures/PictureTarget';
 import { useProfilePicture } from '../../pictures/useProfilePicture';
 
 export interface AvatarSettingProps {
-  /** Registers the newcomer, and tells when that has failed. */
-  sendPost: (onFailure: () => void) => void;
+  /** Registers the newcomer. */
+  sendPost: () => Promise<void>;
   setProfilePicture: (id: number) => void;
 }
 
@@ -27,28 +28,18 @@ export default function AvatarSettingView({
 }: ScreenProps<'views.AvatarSettingView'>) {
   const { buttonClickEvent } = useScreenTracking('AvatarSettingView');
   const [path, setPath] = useState('');
-  const [lock, setLocked] = useState(false);
+  const { isBusy: lock, once } = useOneAtATime();
   const { pick, progress } = useProfilePicture(navigator, (picture) => {
     setPath(picture.path);
     setProfilePicture(picture.id);
   });
 
-  // Two presses may come before the screen is drawn again.
-  const isRegistering = useRef(false);
-  const lockWhile = (running: boolean) => {
-    isRegistering.current = running;
-    setLocked(running);
-  };
-  function register() {
-    if (isRegistering.current) return;
-    lockWhile(true);
-    sendPost(() => lockWhile(false));
-  }
-  function leavePhone() {
-    if (isRegistering.current) return;
-    navigator.pop();
-    register();
-  }
+  const register = () => void once(sendPost);
+  const leavePhone = () =>
+    void once(() => {
+      navigator.pop();
+      return sendPost();
+    });
 
   const finish = useEffectEvent((button: string) => {
     buttonClickEvent(button);

@@ -63,14 +63,13 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
     return false;
   }
 
-  async function register(onFailure?: () => void) {
+  async function register() {
     tracker.trackAction('Register');
     setRegistering(true);
     try {
       await ApiClient.sharedInstance().registerInfo(profileOf(form.get(), rules));
     } catch (error) {
       setRegistering(false);
-      onFailure?.();
       return Alerts.failure(error);
     }
     EventTracker.trackCompleteRegistration();
@@ -86,10 +85,10 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
   }
 
   /** For the picture's screen, which asks nothing again. */
-  async function sendPost(onFailure?: () => void) {
-    if (!isComplete()) return onFailure?.();
+  async function sendPost() {
+    if (!isComplete()) return;
     tracker.trackAction('EditDone');
-    await register(onFailure);
+    await register();
   }
 
   const openPicture = () =>
