@@ -24,6 +24,9 @@ export async function answerRoute(
   const route = router.find(method === 'HEAD' ? 'GET' : method, address.pathname);
   if (!route) return false;
   const api = new ApiRequest(world, route.ids, await readInput(request, address));
-  send(request, response, await route.handle(api));
+  const answer = () => route.handle(api);
+  const key = request.headers['idempotency-key'];
+  const name = `${api.input.token} ${method} ${address.pathname} ${key}`;
+  send(request, response, await (key ? world.repeats.once(name, answer) : answer()));
   return true;
 }

@@ -16,11 +16,11 @@ beforeEach(() => {
 });
 afterAll(() => backend.close());
 
-async function ask(verb: string, path: string, fields: object = {}) {
+async function ask(verb: string, path: string, fields: object = {}, headers = {}) {
   const sent = { token: ann.token, ...fields };
   const query = verb === 'GET' ? `?${new URLSearchParams(sent as never)}` : '';
   const body = verb === 'GET' ? undefined : JSON.stringify(sent);
-  const reply = await fetch(backend.origin + path + query, { method: verb, body });
+  const reply = await fetch(backend.origin + path + query, { method: verb, body, headers });
   return reply.json();
 }
 
@@ -71,6 +71,19 @@ it('tells once more what was drawn when the answer was lost', async () => {
   const { get_reward } = await draw();
   expect(await draw()).toMatchObject({ get_reward });
   expect(ann.coin).toBe(1000 + get_reward);
+});
+
+it('does once what is asked for again with the same key', async () => {
+  const hellos = (key: string, coin = 100) =>
+    ask('POST', '/api/me/likes_exchange', { coin }, { 'idempotency-key': key });
+  const [first, second] = await Promise.all([hellos('a'), hellos('a')]);
+  expect(first).toEqual({ coin: 900, likes_count: expect.any(Number) });
+  expect([second, await hellos('a')]).toEqual([first, first]);
+  expect(await hellos('b')).toHaveProperty('coin', 800);
+  // Of what was refused nothing is done.
+  expect(await hellos('c', 900)).toHaveProperty('error');
+  ann.coin = 900;
+  expect(await hellos('c', 900)).toHaveProperty('coin', 0);
 });
 
 it('lets nobody take another name without paying for it', async () => {

@@ -20,6 +20,7 @@ import { Members } from './Members';
 import { Monsters } from './Monsters';
 import { Payouts } from './Payouts';
 import { Relations } from './Relations';
+import { Repeats } from './Repeats';
 import { Rewards } from './Rewards';
 import { Rooms } from './Rooms';
 import { Signs } from './Signs';
@@ -49,6 +50,7 @@ export class World {
   readonly accounts = new Accounts(this.members);
   readonly idTokens = new IdTokens(this.clock.now);
   readonly relations = new Relations(this.clock, this.events);
+  readonly repeats = new Repeats(this.clock);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
   /** Each came with a mail to the member's school. */

@@ -94,6 +94,13 @@ describe('what a request carries', () => {
     expect(seen().search).toBe('?path=pnType=share_profile%26userId=5');
   });
 
+  it('names a payment in its head, and not in its body', async () => {
+    await client.exchangeLikes({ coin: 5, payment_key: 'k' });
+    expect(seen().headers).toMatchObject({ 'Idempotency-Key': 'k' });
+    expect(seenBody()).toMatchObject({ coin: 5 });
+    expect(seenBody()).not.toHaveProperty('payment_key');
+  });
+
   it('keeps the session token out of analytics', async () => {
     await client.eventTracking({ event_name: 'e' });
     expect(seenBody()).toMatchObject({ event_name: 'e', device_model: expect.any(String) });
@@ -108,12 +115,24 @@ describe('what a reply becomes', () => {
     [{ error: { code: 2004 } }, 200, 'Please try again later', 2004],
     [{ error: true }, 200, 'Please try again later', undefined],
     [{ message: 'Internal Server Error' }, 500, 'Please try again later', 500],
-    ['<html>', 503, '', 503],
+    ['<html>', 503, 'Please try again later', 503],
   ])('fails with a ServerError for %j', async (body, status, message, code) => {
     answer(body, status);
     const error = await client.confirmTos().catch((error: ServerError) => error);
     expect(error).toBeInstanceOf(ServerError);
     expect(error).toMatchObject({ message, code });
+  });
+
+  it('takes no word of a broken service for a refusal, and shows it all the same', async () => {
+    const refusal = { error: { message: 'Something broke' } };
+    for (const [status, answered] of [
+      [200, true],
+      [500, false],
+    ] as const) {
+      answer(refusal, status);
+      for (const ask of [() => client.confirmTos(), () => client.purchaseIosProduct('receipt')])
+        await expect(ask()).rejects.toMatchObject({ message: 'Something broke', answered });
+    }
   });
 
   it.each([[{ error: '' }], [{ error: false }], [[1]], ['3']])('resolves %j', async (body) => {

@@ -1,6 +1,6 @@
 import { Strings } from '@/i18n/Strings';
-import { isRefusal } from './ServerError';
+import { ServerError } from './ServerError';
 
-/** Why the service doesn't do it, in its own words if it has answered. */
+/** Why the service doesn't do it, in its own words if it has any. */
 export const refusalOf = (error: unknown): string =>
-  (isRefusal(error) && error.message) || Strings.cantConnect;
+  (error instanceof ServerError && error.message) || Strings.cantConnect;

@@ -18,6 +18,11 @@ export type { Id };
 /** A record as the server sends it. */
 export type Json = Record<string, unknown>;
 
+/** Goes with what costs something: the service does it once, however often it comes with the same key. */
+export interface Once {
+  payment_key: string;
+}
+
 /** Lists come in pages; the offset counts items. */
 export interface Page {
   limit?: number;
@@ -60,7 +65,7 @@ interface Options {
   readonly body?: (sent: object) => string;
   /** Seconds to wait for the reply; without it 20 to read something, and else as long as for any request. */
   readonly limit?: number;
-  /** HTTP 503 is judged by the body, as other statuses are. */
+  /** What a broken service answers counts as well, unless it is a failure. */
   readonly anyStatus?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { type AnyRoute, address } from './address';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
 import { rejectAfter } from './rejectAfter';
-import type { Held, Mapper, Reply } from './route';
+import type { Held, Mapper, Once, Reply } from './route';
 import { ServerError } from './ServerError';
 import { sendFile } from './sendFile';
 
@@ -39,24 +39,33 @@ export async function send(route: AnyRoute, args: readonly unknown[], held: Held
 
 async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held) {
   const { verb, reply, anyStatus } = route;
-  const sent = route.carry(ownParameters(route, args), held);
+  const { payment_key, ...own } = ownParameters(route, args) as Partial<Once>;
+  const sent = route.carry(own, held);
   const isGet = verb === 'GET';
   const { status, body } = await request(
     address(route, args, isGet ? sent : (route.query?.(held) ?? {}), held),
     {
       method: verb,
-      headers: { ...JSON_HEADERS, ...(await route.headers?.(held)) },
+      headers: {
+        ...JSON_HEADERS,
+        ...(payment_key && { 'Idempotency-Key': payment_key }),
+        ...(await route.headers?.(held)),
+      },
       body: isGet ? undefined : (route.body ?? JSON.stringify)(sent),
     },
   );
   if (reply.format === 'none') return undefined;
   if (reply.format === 'text') return body;
-  if (status === MAINTENANCE && !isGet && !anyStatus) throw new ServerError({ code: status });
-  const answer = readReply(body, reply);
-  // What a broken service says is no answer, however well it reads; nobody knows what it has done.
-  if (status >= BROKEN && !anyStatus)
-    throw new ServerError({ message: Strings.tryAgainLater, code: status, answered: false });
-  return answer;
+  let message: string = Strings.tryAgainLater;
+  try {
+    const answer = readReply(body, reply);
+    if (status < BROKEN || anyStatus) return answer;
+  } catch (error) {
+    if (status < BROKEN) throw error;
+    message = (error as Error).message;
+  }
+  // What a broken service says may be read, but it is no answer: nobody knows what it has done.
+  throw new ServerError({ message, code: status, answered: false });
 }
 
 const map = ((name, json) => ModelMapper(json, records[name])) as Mapper;

@@ -6,6 +6,8 @@ export const defaultSettings = (local: string) => ({
   API_DOMAIN: local,
   SOCKET_DOMAIN: local,
   SOCKET_DOMAIN_NEW: local,
+  /** The service here does a payment once, however often it comes with the same key, so that it may be repeated. */
+  PAYING_ONCE_DOMAIN: local,
   WEB_FORUM_DOMAIN: local,
   GO_API_DOMAIN: `${local}/`,
   APP_LINK_URL: `${local}/applinks/`,

@@ -1,42 +1,86 @@
+import { ApiClient } from '@/api/ApiClient';
+import type { Once } from '@/api/route';
 import { ServerError } from '@/api/ServerError';
 import { payOnce } from './payOnce';
+import { settings } from './settings';
 
 const offline = new Error('offline');
-const pay = jest.fn<Promise<string>, []>();
+const pay = jest.fn<Promise<string>, [Once]>();
 const find = jest.fn<Promise<string | undefined>, []>();
-const buy = (what = 'a hat') => payOnce(what, pay, find);
+const balance = jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValue(7);
+const keys = () => pay.mock.calls.map(([{ payment_key }]) => payment_key);
 
 beforeEach(() => {
+  balance.mockClear();
   pay.mockReset().mockResolvedValue('paid');
   find.mockReset().mockResolvedValue('found');
 });
 
-it('finds what was paid for when the answer was lost', async () => {
-  expect(await buy()).toBe('paid');
-  expect(find).not.toHaveBeenCalled();
-  pay.mockRejectedValueOnce(offline);
-  expect(await buy()).toBe('found');
+describe('what leaves a trace', () => {
+  const buy = (what = 'a hat') => payOnce(what, pay, find);
+
+  it('is found when the answer was lost', async () => {
+    expect(await buy()).toBe('paid');
+    expect(find).not.toHaveBeenCalled();
+    pay.mockRejectedValueOnce(offline);
+    expect(await buy()).toBe('found');
+  });
+
+  it('is looked for again before each try, until the service has told', async () => {
+    pay.mockRejectedValueOnce(offline);
+    find.mockRejectedValueOnce(offline).mockRejectedValueOnce(new ServerError({ message: 'Busy' }));
+    await expect(buy()).rejects.toBe(offline);
+    await expect(buy()).rejects.toThrow('Busy');
+    expect(pay).toHaveBeenCalledTimes(1);
+    expect(await buy('a coat')).toBe('paid');
+    expect(await buy()).toBe('found');
+    expect(pay).toHaveBeenCalledTimes(2);
+    expect(await buy()).toBe('paid');
+  });
+
+  it('may come late: it is found at the next try, or paid with the key of the first', async () => {
+    pay.mockRejectedValue(offline);
+    find.mockResolvedValue(undefined);
+    for (const _ of [1, 2]) await expect(buy()).rejects.toBe(offline);
+    const [first, second] = keys();
+    expect(second).toBe(first);
+    find.mockResolvedValue('found');
+    expect(await buy()).toBe('found');
+    expect(pay).toHaveBeenCalledTimes(2);
+  });
 });
 
-it('asks again before it pays again, until the service has told', async () => {
-  pay.mockRejectedValueOnce(offline);
-  find.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
-  await expect(buy()).rejects.toBe(offline);
-  await expect(buy()).rejects.toBe(offline);
-  expect(pay).toHaveBeenCalledTimes(1);
-  expect(await buy('a coat')).toBe('paid');
-  expect(await buy()).toBe('found');
-  expect(pay).toHaveBeenCalledTimes(2);
-  expect(await buy()).toBe('paid');
-});
+describe('what leaves none', () => {
+  const buy = () => payOnce('a wave', pay);
 
-it('pays when nothing was paid, and believes a refusal', async () => {
-  pay.mockRejectedValueOnce(offline);
-  find.mockResolvedValue(undefined);
-  await expect(buy()).rejects.toBe(offline);
-  expect(await buy()).toBe('paid');
-  const refusal = new ServerError({ message: 'No' });
-  pay.mockRejectedValueOnce(refusal);
-  await expect(buy()).rejects.toBe(refusal);
-  expect(find).toHaveBeenCalledTimes(1);
+  it('is repeated at once with the same key, and again by the member', async () => {
+    pay.mockRejectedValueOnce(offline);
+    expect(await buy()).toBe('paid');
+    pay.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+    await expect(buy()).rejects.toBe(offline);
+    expect(await buy()).toBe('paid');
+    expect(await buy()).toBe('paid');
+    expect(new Set(keys()).size).toBe(3);
+    expect(keys()).toHaveLength(6);
+  });
+
+  it('is left to the member where the service may not know the key, with the balance of now', async () => {
+    const replaced = jest.replaceProperty(settings, 'API_DOMAIN', 'https://elsewhere.example');
+    pay.mockRejectedValueOnce(offline);
+    await expect(buy()).rejects.toBe(offline);
+    expect(pay).toHaveBeenCalledTimes(1);
+    expect(balance).toHaveBeenCalledTimes(1);
+    expect(await buy()).toBe('paid');
+    expect(new Set(keys()).size).toBe(1);
+    replaced.restore();
+  });
+
+  it('is new after a refusal', async () => {
+    const refusal = new ServerError({ message: 'No' });
+    pay.mockRejectedValueOnce(offline).mockRejectedValueOnce(refusal);
+    await expect(buy()).rejects.toBe(refusal);
+    expect(await buy()).toBe('paid');
+    const [first, second, third] = keys();
+    expect([second === first, third === first]).toEqual([true, false]);
+  });
 });

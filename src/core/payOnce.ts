@@ -1,44 +1,57 @@
-import { ApiClient } from '@/api/ApiClient';
+import type { Once } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
+import { quietly } from './quietly';
+import { refreshUserCoin } from './refreshUserCoin';
 import { forgetAtLogout } from './session/forget';
-import { session } from './session/state';
+import { settings } from './settings';
 
-/** How to find out about payments whose answer was lost, by what was to be paid for. */
-const lost = new Map<string, () => Promise<unknown>>();
+interface Payment<T> {
+  readonly once: Once;
+  readonly find?: () => Promise<T | undefined>;
+}
+
+/** Payments whose answer was lost, by what was to be paid for. */
+const lost = new Map<string, Payment<unknown>>();
 forgetAtLogout(() => lost.clear());
 
+const newKey = (): Once => ({
+  payment_key: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
+});
+
 /**
- * Nobody pays a second time because the first answer did not come: then `find` asks the service for what was paid for. It
- * answers nothing when that was not done, and fails when it can't be known; then it is asked again before the next try.
+ * Nobody pays a second time because the first answer did not come: until one does, every try carries the same key, by
+ * which the service knows what it has done already. What leaves a trace is looked for before: `find` answers nothing when
+ * there is none, and fails when it can't be known; then nothing is paid.
  */
 export async function payOnce<T>(
   what: string,
-  pay: () => Promise<T>,
-  find: () => Promise<T | undefined>,
+  pay: (once: Once) => Promise<T>,
+  find?: () => Promise<T | undefined>,
 ): Promise<T> {
-  const findLost = async () => {
-    const found = await lost.get(what)?.();
+  const earlier = lost.get(what) as Payment<T> | undefined;
+  const payment = earlier ?? { once: newKey(), find };
+  const settled = (answer: T) => {
     lost.delete(what);
-    return found as T | undefined;
+    return answer;
   };
-  const earlier = await findLost();
-  if (earlier !== undefined) return earlier;
+  const found = await earlier?.find?.();
+  if (found !== undefined) return settled(found);
   try {
-    return await pay();
+    return settled(await pay(payment.once));
   } catch (error) {
-    if (isRefusal(error)) throw error;
-    lost.set(what, find);
-    const found = await findLost().catch(() => undefined);
-    if (found === undefined) throw error;
-    return found;
+    if (isRefusal(error)) {
+      lost.delete(what);
+      throw error;
+    }
+    lost.set(what, payment);
+    if (earlier) throw error;
+    if (!find && settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN)
+      return await payOnce(what, pay);
+    const trace = await find?.().catch(() => undefined);
+    if (trace === undefined) throw error;
+    return settled(trace);
+  } finally {
+    // What stood there before, or an old answer tells, is not the balance of now.
+    if (earlier || lost.has(what)) quietly(refreshUserCoin);
   }
-}
-
-/** For what leaves no other trace: asks how many cans are left, and answers them when the price has been paid. */
-export function cansPaid(price: number): () => Promise<number | undefined> {
-  const left = (session.user?.coin ?? 0) - price;
-  return async () => {
-    const coin = await ApiClient.sharedInstance().fetchCoin();
-    return coin <= left ? coin : undefined;
-  };
 }

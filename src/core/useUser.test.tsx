@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { User } from '@/models/User';
-import { changeUser, consumeUserCoin } from './session/member';
+import { changeUser } from './session/member';
 import { session } from './session/state';
 import { useEvent } from './useEvent';
 import { useUser } from './useUser';
@@ -13,7 +13,7 @@ it('useUser draws the member anew after each change, and only then', () => {
     const { name, coin } = useUser() ?? {};
     return { name, coin };
   });
-  act(() => consumeUserCoin(7));
+  act(() => changeUser({ coin: 0 }));
   expect(result.current).toEqual({ name: 'Mia', coin: 0 });
   act(() => changeUser({ name: 'Ada' }));
   expect(result.current).toEqual({ name: 'Ada', coin: 0 });

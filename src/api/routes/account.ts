@@ -5,6 +5,7 @@ import {
   type Json,
   keys,
   none,
+  type Once,
   one,
   orElse,
   params,
@@ -29,7 +30,7 @@ export const account = {
   ),
   changeNickname: post(
     '/api/me/change_nickname',
-    params<{ name: string }>(),
+    params<Once & { name: string }>(),
     raw<{ coin: number; changed_count: number }>(),
   ),
   getUserTargetLabel: get(

@@ -6,6 +6,7 @@ import {
   type Json,
   keys,
   none,
+  type Once,
   one,
   type Page,
   params,
@@ -59,16 +60,18 @@ export const contact = {
 
   givePresent: post(
     '/api/professions/give_present',
-    params<{
-      name: string;
-      other_user_id: Id;
-      is_personal_present?: boolean;
-      is_random?: boolean;
-      room_history_id?: Id;
-      room_id?: Id;
-      group_room_id?: Id;
-      random_text_room_id?: Id;
-    }>(),
+    params<
+      Once & {
+        name: string;
+        other_user_id: Id;
+        is_personal_present?: boolean;
+        is_random?: boolean;
+        room_history_id?: Id;
+        room_id?: Id;
+        group_room_id?: Id;
+        random_text_room_id?: Id;
+      }
+    >(),
     raw<{
       success?: boolean;
       coin?: number;
@@ -81,7 +84,14 @@ export const contact = {
   ),
   giveStreamRoomLikes: post(
     '/api/professions/give_stream_room_likes',
-    params<{ other_user_id: Id; room_history_id: Id; is_free_like?: boolean; amount: number }>(),
+    params<
+      Partial<Once> & {
+        other_user_id: Id;
+        room_history_id: Id;
+        is_free_like?: boolean;
+        amount: number;
+      }
+    >(),
     raw<{ success?: boolean; pearl?: number; vip_badge_info?: Json }>(),
   ),
   /** The reply has no gift when none is due today. */

@@ -1,7 +1,18 @@
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
 import { success } from '../replies';
-import { get, type Id, none, one, type Page, params, post, prepared, raw } from '../route';
+import {
+  get,
+  type Id,
+  none,
+  type Once,
+  one,
+  type Page,
+  params,
+  post,
+  prepared,
+  raw,
+} from '../route';
 
 /** What members play for in live rooms: contests, knighthoods, monsters and diamonds. */
 export const contests = {
@@ -35,13 +46,13 @@ export const contests = {
   /** Code 2005 refuses a bid that cannot be placed. */
   postKnightAmount: post(
     '/api/knight/bid',
-    params<{ user_id: Id; price: number }>(),
+    params<Once & { user_id: Id; price: number }>(),
     raw<{ success?: boolean }>(),
   ),
 
   radioMonsterAttack: post(
     '/api/monster/attack',
-    params<{ monster_name_id: Id; coin: number; type: string; room_id: Id }>(),
+    params<Once & { monster_name_id: Id; coin: number; type: string; room_id: Id }>(),
     raw<{
       success?: boolean;
       /** The cans spent. */

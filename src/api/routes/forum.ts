@@ -8,6 +8,7 @@ import {
   type Json,
   keys,
   none,
+  type Once,
   type Page,
   params,
   picture,
@@ -92,14 +93,18 @@ export const forum = {
   uploadForumPicture: upload('/mobileapi/user/picture', picture, raw<Picture>()),
 
   fetchComments: get('/api/articles/{id}/comments', params<Page>(), rows<CommentJson>()),
-  createComment: post('/api/articles/{id}/comments', params<CommentDraft>(), raw<CommentJson>()),
+  createComment: post(
+    '/api/articles/{id}/comments',
+    params<CommentDraft & Once>(),
+    raw<CommentJson>(),
+  ),
   editComment: put('/api/comments/{id}', params<CommentDraft>(), raw()),
   deleteComment: theDelete('/api/comments/{id}', none, raw()),
   reportComment: post('/api/comments/{id}/report', params<{ reason: string }>(), raw()),
 
   sendForumBroadcast: post(
     '/api/megaphones',
-    params<{ title: string; favor_language?: Id }>(),
+    params<Once & { title: string; favor_language?: Id }>(),
     raw(),
   ),
   fetchForumBroadcastList: get('/api/megaphones', params<ArticleFilter>(), articles),

@@ -1,5 +1,17 @@
 import { balance, success } from '../replies';
-import { get, type Id, type Json, keys, none, one, params, post, raw, theDelete } from '../route';
+import {
+  get,
+  type Id,
+  type Json,
+  keys,
+  none,
+  type Once,
+  one,
+  params,
+  post,
+  raw,
+  theDelete,
+} from '../route';
 
 interface LiveRoom {
   room_history_id: Id;
@@ -34,7 +46,7 @@ export const hosting = {
 
   sendRedEnvelope: post(
     '/api/professions/send_red_envelope',
-    params<LiveRoom & { coin: number }>(),
+    params<LiveRoom & Once & { coin: number }>(),
     raw<{ success?: boolean; coin?: number; g_level?: number }>(),
   ),
   grabRedEnvelope: post(
@@ -48,7 +60,11 @@ export const hosting = {
       total_rewards?: number;
     }>(),
   ),
-  sendBulletComment: post('/api/professions/bullet_comment', params<LiveRoom & Json>(), balance),
+  sendBulletComment: post(
+    '/api/professions/bullet_comment',
+    params<LiveRoom & Once & Json>(),
+    balance,
+  ),
   toggleGroupChat: post(
     '/api/professions/toggle_group_chat',
     params<LiveRoom & { is_group_chat: boolean }>(),

@@ -1,5 +1,5 @@
 import { success } from '../replies';
-import { get, type Json, keys, none, params, post, raw, shaped } from '../route';
+import { get, type Json, keys, none, type Once, params, post, raw, shaped } from '../route';
 
 /** The member's cans, hellos and tickets. */
 export const wallet = {
@@ -17,7 +17,7 @@ export const wallet = {
   /** Buys hellos for the given cans. */
   exchangeLikes: post(
     '/api/me/likes_exchange',
-    params<{ coin: number }>(),
+    params<{ coin: number } & Once>(),
     raw<{ coin?: number; likes_count?: number }>(),
   ),
 

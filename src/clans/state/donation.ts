@@ -1,8 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { cansPaid, payOnce } from '@/core/payOnce';
-import { consumeUserCoin, updateUserCoin } from '@/core/session/member';
+import { payOnce } from '@/core/payOnce';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { session } from '@/core/session/state';
-import { changeOwnClan, renewClan } from './ownClan';
+import { changeOwnClan } from './ownClan';
 
 export const DonationItem = {
   Cans5: '5',
@@ -28,23 +29,11 @@ export const afterTyping = (item: DonationItem, typed: string): DonationItem =>
 export async function donate(cans: number): Promise<boolean> {
   const group_id = session.user?.groupConfig?.group_id;
   if (!group_id) return false;
-  const client = ApiClient.sharedInstance();
-  const findCans = cansPaid(cans);
-  return payOnce(
-    `${cans} cans for clan ${group_id}`,
-    async () => {
-      const { success = false, coin } = await client.clanDonation({ group_id, coin: cans });
-      if (!success) return false;
-      consumeUserCoin(cans);
-      if (coin !== undefined) changeOwnClan({ coin });
-      return true;
-    },
-    async () => {
-      const coin = await findCans();
-      if (coin === undefined) return undefined;
-      updateUserCoin(coin);
-      void renewClan(['coin']);
-      return true;
-    },
+  const { success = false, coin } = await payOnce(`${cans} cans for clan ${group_id}`, (once) =>
+    ApiClient.sharedInstance().clanDonation({ group_id, coin: cans, ...once }),
   );
+  if (!success) return false;
+  quietly(refreshUserCoin);
+  if (coin !== undefined) changeOwnClan({ coin });
+  return true;
 }

@@ -1,11 +1,12 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { renewUser } from '@/core/renewUser';
 import { forgetAtLogout } from '@/core/session/forget';
-import { consumeUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { FOUNDING_CANS, isPresident } from './clanRules';
+import { isPresident } from './clanRules';
 import { sendPicture } from './lead';
 import { renewClan } from './ownClan';
 
@@ -38,9 +39,9 @@ export async function bringPicture(): Promise<void> {
 export async function foundClan(clan: NewClan): Promise<boolean> {
   const isFounded = await payOnce(
     'a clan',
-    async () => {
-      const isAgreed = await ApiClient.sharedInstance().createClanGroups(clan);
-      if (isAgreed) consumeUserCoin(FOUNDING_CANS);
+    async (once) => {
+      const isAgreed = await ApiClient.sharedInstance().createClanGroups({ ...clan, ...once });
+      quietly(refreshUserCoin);
       return isAgreed;
     },
     async () => {

@@ -2,12 +2,11 @@ import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
-import { consumeUserCoin, updateUserClanInfo } from '@/core/session/member';
+import { updateUserClanInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { RENAMING_CANS } from './clanRules';
 import { changeClan, changeOwnClan, fetchClan, getOwnClan, renewClan } from './ownClan';
 
 /*
@@ -28,11 +27,11 @@ export async function renameClan(name: string): Promise<boolean> {
   if (name === getOwnClan().clan?.name) return true;
   return payOnce(
     `the clan's name ${name}`,
-    async () => {
-      const { success = false } = await client().updateClan(ownId(), { name });
+    async (once) => {
+      const { success = false } = await client().updateClan(ownId(), { name, ...once });
       if (!success) return false;
       changeClan({ name });
-      consumeUserCoin(RENAMING_CANS);
+      quietly(refreshUserCoin);
       return true;
     },
     async () => {
@@ -89,8 +88,8 @@ export async function raiseClan(): Promise<boolean> {
   const next = level + 1;
   return payOnce(
     `the clan's level ${next}`,
-    async () => {
-      const { success = false, coin } = await client().updateClanLevel(id);
+    async (once) => {
+      const { success = false, coin } = await client().updateClanLevel(id, once);
       if (!success) return false;
       // At once, so that another press never buys the level after it unseen.
       changeClan({ levelSkinInfo: { ...skin, level: next } });

@@ -71,6 +71,7 @@ it('follows the donations of others, and lets no older answer cover a newer one'
   asked.coin.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   EventBus.emit('ClanAllActivity', { allActivityAmount: 5, allActivityList: [] });
   jest.spyOn(client, 'clanDonation').mockResolvedValueOnce({ success: true, coin: 150 });
+  jest.spyOn(client, 'fetchCoin').mockResolvedValueOnce(1450);
   expect(await donate(50)).toBe(true);
   answer({ coin: 100 });
   await settle();
@@ -123,7 +124,7 @@ it('knows the new level at once, also when the clan cannot be loaded again', asy
   expect(getOwnClan()).toMatchObject({ coin: 20, clan: { levelSkinInfo: { level: 2 } } });
 });
 
-it('pays once for a name, a level and a gift whose answers were lost', async () => {
+it('pays once for a name and a level whose answers were lost', async () => {
   follow(7);
   await settle();
   const lost = new Error('lost');
@@ -143,10 +144,6 @@ it('pays once for a name, a level and a gift whose answers were lost', async () 
   asked.clan.mockResolvedValue(clan({ levelSkinInfo: { level: 2 } }));
   expect(await raiseClan()).toBe(true);
   expect(getOwnClan().clan?.levelSkinInfo?.level).toBe(2);
-
-  jest.spyOn(client, 'clanDonation').mockRejectedValueOnce(lost);
-  balance.mockResolvedValueOnce(950);
-  expect([await donate(50), session.user?.coin]).toEqual([true, 950]);
 });
 
 describe('a new clan', () => {

@@ -28,9 +28,6 @@ export const updateStreamerLevel = (streamerLevelInfo: StreamerLevelInfo) =>
 export const updateMateSpeedBoostExpired = (mateSpeedBoostExpiredAt: string) =>
   changeUser({ mateSpeedBoostExpiredAt });
 
-export const consumeUserCoin = (amount: number) =>
-  changeUser({ coin: Math.max(0, (session.user?.coin ?? 0) - amount) });
-
 export function updateCoinAndLikes(coin: number, likesCount = 0) {
   changeUser({ coin, likesCount });
 }

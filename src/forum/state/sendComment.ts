@@ -25,8 +25,8 @@ export function sendComment(post: ArticleJson, draft: CommentDraft): Promise<Com
   const { comments_count: offset = 0 } = ForumUpdateStore.newest(post);
   return payOnce(
     `a comment on ${post.id}: ${content}`,
-    async () => {
-      const comment = await client().createComment(post.id, draft);
+    async (once) => {
+      const comment = await client().createComment(post.id, { ...draft, ...once });
       const { present, left_coins } = comment;
       const now = ForumUpdateStore.newest(post);
       ForumUpdateStore.addUpdateForum({

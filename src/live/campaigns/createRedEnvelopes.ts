@@ -1,7 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
-import { isRefusal } from '@/api/ServerError';
+import { isRefusal, ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin } from '@/core/session/member';
@@ -12,7 +13,6 @@ import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { payCans } from '../payCans';
 import type { LiveRoom } from '../room/Room';
 import { haveNews, parseRedEnvelopes, type ShownEnvelopes } from './state/redEnvelopes';
 
@@ -116,10 +116,10 @@ export function createRedEnvelopes(room: LiveRoom) {
       }
       try {
         const id = room_history_id();
-        const answer = await payCans(`an envelope of ${coin} in ${id}`, coin, () =>
-          client.sendRedEnvelope({ room_history_id: id, coin }),
+        const answer = await payOnce(`an envelope of ${coin} in ${id}`, (once) =>
+          client.sendRedEnvelope({ room_history_id: id, coin, ...once }),
         );
-        if (!answer?.success) throw new Error();
+        if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
         if (answer.coin !== undefined) updateUserCoin(answer.coin);
         if (answer.g_level !== undefined) changeUser({ gLevel: answer.g_level });
         announce(coin);

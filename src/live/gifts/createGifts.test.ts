@@ -16,10 +16,11 @@ const send = jest.fn();
 const rose = { name: 'rose', gift_name: 'Rose', coin: 20 };
 const lost = () => new ServerError({ answered: false });
 
-function openRoom() {
+function openRoom(regionId?: number) {
   session.user = Object.assign(new User(), { id: 7, coin: 100 });
   const host = Object.assign(new User(), { id: 1, name: 'Mina' });
   const room = new RoomCore({ user: host }, {} as Navigator) as LiveRoom;
+  room.about.change({ regionId });
   const messages = { play() {}, send, payload: () => ({}), append() {} };
   return createGifts(Object.assign(room, { messages }) as unknown as LiveRoom);
 }
@@ -27,20 +28,17 @@ function openRoom() {
 beforeAll(() => loadStrings('en'));
 beforeEach(() => jest.clearAllMocks());
 
-it('shows a gift that was paid though its answer was lost, and takes nothing twice', async () => {
+it('shows a gift once it is known to be paid, and pays it once', async () => {
   const gifts = openRoom();
-  given.mockRejectedValueOnce(lost());
   counted.mockResolvedValue(80);
-  expect(await gifts.sendGift(rose)).toBe(true);
-  expect([send.mock.calls.length, session.user?.coin]).toEqual([1, 80]);
-
-  // Nobody can tell at first.
-  given.mockRejectedValueOnce(lost());
-  counted.mockRejectedValueOnce(lost()).mockResolvedValue(60);
+  given.mockRejectedValueOnce(lost()).mockRejectedValueOnce(lost());
   expect(await gifts.sendGift(rose)).toBe(false);
-  expect(alerted).toHaveBeenCalledTimes(1);
+  expect([alerted.mock.calls.length, send.mock.calls.length]).toEqual([1, 0]);
+
+  given.mockResolvedValueOnce({ success: true, coin: 80, name: 'rose' });
   expect(await gifts.sendGift(rose)).toBe(true);
-  expect([given.mock.calls.length, session.user?.coin]).toEqual([2, 60]);
+  const keys = given.mock.calls.map(([{ payment_key }]) => payment_key);
+  expect([new Set(keys).size, send.mock.calls.length, session.user?.coin]).toEqual([1, 1, 80]);
 });
 
 it('gives nothing that the service refuses', async () => {
@@ -48,5 +46,21 @@ it('gives nothing that the service refuses', async () => {
   given.mockRejectedValueOnce(new ServerError({ message: 'Sold out' }));
   expect(await gifts.sendGift(rose)).toBe(false);
   expect(alerted).toHaveBeenCalledWith('Sold out', '', expect.anything());
-  expect([send.mock.calls.length, counted.mock.calls.length]).toEqual([0, 0]);
+  expect(send).not.toHaveBeenCalled();
+});
+
+it('asks once for what may come out of the gifts of a region, whatever rooms one looks into', async () => {
+  const ask = jest
+    .spyOn(client, 'fetchGashaponPresents')
+    .mockResolvedValue({ egg: [{ name: 'cat' }] });
+  jest.spyOn(client, 'fetchUpgradePresents').mockResolvedValue({});
+  for (const regionId of [2, 3, 2, 6]) {
+    const { offer } = openRoom(regionId);
+    offer.load();
+    await Promise.resolve();
+    await Promise.resolve();
+    expect(offer.get().groups).toEqual({ egg: [{ name: 'cat' }] });
+  }
+  // Hong Kong has what Taiwan has.
+  expect(ask.mock.calls).toEqual([[{ region_id: 2 }], [{ region_id: 6 }]]);
 });

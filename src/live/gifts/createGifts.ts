@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
+import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
+import { payOnce } from '@/core/payOnce';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -10,7 +12,6 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { RoomMessage } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
-import { payCans } from '../payCans';
 import type { LiveRoom } from '../room/Room';
 import type { RoomGift } from './giftRules';
 import { createOffer } from './state/createOffer';
@@ -50,6 +51,9 @@ interface Totals {
 }
 
 const TOTALS_MS = 2_000;
+
+const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }: RoomGift) =>
+  is_free || isPersonalPresent || isHostAnimate ? 0 : coin;
 
 const client = ApiClient.sharedInstance();
 
@@ -100,31 +104,31 @@ export function createGifts(room: LiveRoom) {
     const room_history_id = roomHistoryId();
     if (gift.isHostAnimate || gift.name === 'red_envelope')
       return { success: true, name: gift.name };
-    if (gift.pearl) {
-      const amount = gift.likesCount ?? 0;
-      return client.giveStreamRoomLikes({
-        ...{ other_user_id, room_history_id, amount },
-        is_free_like: false,
-      });
-    }
-    const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
-    const give = () =>
+    const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom, pearl } = gift;
+    const what = `${name} for ${other_user_id} in ${room_history_id}`;
+    const to = { other_user_id, room_history_id };
+    if (pearl)
+      return payOnce(what, (once) =>
+        client.giveStreamRoomLikes({
+          ...{ ...to, ...once, is_free_like: false },
+          amount: gift.likesCount ?? 0,
+        }),
+      );
+    return payOnce(what, (once) =>
       client.givePresent({
+        ...{ ...to, ...once },
         name: (useRealTimeName && realTimeName) || name,
-        other_user_id,
         is_personal_present: isPersonalPresent,
         is_random: isRandom,
-        room_history_id,
-      });
-    const price = gift.is_free || isPersonalPresent ? 0 : (gift.coin ?? 0);
-    return payCans(`${name} for ${other_user_id} in ${room_history_id}`, price, give);
+      }),
+    );
   }
 
   function takeOver(gift: RoomGift, answer: NonNullable<Awaited<ReturnType<typeof pay>>>) {
     const { coin, pearl, g_level, vip_badge_info }: Record<string, unknown> = answer;
     if (typeof pearl === 'number') updateUserPearl(pearl);
     if (typeof coin === 'number' && !gift.is_free) {
-      room.spentCredit += Math.max(0, (session.user?.coin ?? coin) - coin);
+      room.spentCredit += priceOf(gift);
       updateUserCoin(coin);
     }
     if (typeof g_level === 'number') changeUser({ gLevel: g_level });
@@ -163,9 +167,9 @@ export function createGifts(room: LiveRoom) {
     /** Answers whether the gift was taken. What is in the way, the member is told. */
     async sendGift(gift: RoomGift, receiver?: Receiver): Promise<boolean> {
       const { coin = 0, pearl = 0 } = session.user ?? {};
-      const isPaid = !gift.is_free && !gift.isPersonalPresent && !gift.isHostAnimate;
-      if (isPaid && coin < (gift.coin ?? 0)) {
-        (await catalog()).sendGiftNoCansDialog(gift.coin ?? 0, room.navigator);
+      const price = priceOf(gift);
+      if (coin < price) {
+        (await catalog()).sendGiftNoCansDialog(price, room.navigator);
         return false;
       }
       if (pearl < (gift.pearl ?? 0)) {
@@ -175,7 +179,7 @@ export function createGifts(room: LiveRoom) {
       let answer: Awaited<ReturnType<typeof pay>>;
       try {
         answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
-        if (!answer?.success) throw new Error(Strings.somethingWrong);
+        if (!answer?.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
         Alerts.alert(refusalOf(error), '', Strings.ok);
         return false;

@@ -1,14 +1,15 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { ServerError } from '@/api/ServerError';
-import { consumeUserCoin } from '@/core/session/member';
+import { payOnce } from '@/core/payOnce';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { type Id, session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { payCans } from '../payCans';
 import type { KnightHint } from './GuardianKnightPage';
 
 const CANNOT_PAY = 2005;
@@ -44,15 +45,15 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       return;
     }
     try {
-      const answer = await payCans(`${price} for the place beside ${streamerId}`, price, () =>
-        ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price }),
+      const { success } = await payOnce(`${price} for the place beside ${streamerId}`, (once) =>
+        ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price, ...once }),
       );
-      if (answer?.success === false) throw new Error();
+      if (success === false) throw new ServerError({ message: Strings.tryAgainLater });
     } catch (error) {
       explain(error);
       return;
     }
-    consumeUserCoin(price);
+    quietly(refreshUserCoin);
     done();
   }
   return { isBusy, bid: (price: number) => void once(() => bid(price)) };

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
+import { payOnce } from '@/core/payOnce';
 import { sameId } from '@/core/sameId';
 import { isJALanguage, isZHLanguage } from '@/core/session/languages';
 import { liveRoom } from '@/core/session/liveRoom';
@@ -11,7 +12,6 @@ import { Strings } from '@/i18n/Strings';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { payCans } from '../payCans';
 import { filled, type LiveRoom } from '../room/Room';
 import type { ChatLine, RoomMessage, Speaker } from './ChatLine';
 import { MessageType } from './MessageType';
@@ -230,12 +230,10 @@ export function createMessages(room: LiveRoom) {
       }
       try {
         const room_history_id = room.about.get().roomHistoryId ?? '';
-        const answer = await payCans(
-          `${bullet.message} in ${room_history_id}`,
-          Number(bullet.coin ?? 0),
-          () => ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id }),
+        const { coin } = await payOnce(`${bullet.message} in ${room_history_id}`, (once) =>
+          ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id, ...once }),
         );
-        if (answer?.coin !== undefined) updateUserCoin(answer.coin);
+        if (coin !== undefined) updateUserCoin(coin);
         const message = { ...bullet, type: MessageType.BulletComment };
         send(message);
         return { ...message, ...payload() };

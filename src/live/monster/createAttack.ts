@@ -2,13 +2,13 @@ import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { setMonsterAttackSelectedMode } from '@/core/config/games';
 import { createSlice } from '@/core/createSlice';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
-import { consumeUserCoin } from '@/core/session/member';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import { payCans } from '../payCans';
 import type { LiveRoom } from '../room/Room';
 import type { RadioMonster } from './RadioMonster';
 import {
@@ -57,14 +57,16 @@ export function createAttack(room: LiveRoom) {
   async function hit({ id = '' }: RadioMonster, mode: AttackMode): Promise<void> {
     const { coin, type } = mode;
     const { roomHistoryId = '' } = room.about.get();
-    const answer = await payCans(`${type} on ${id} in ${roomHistoryId}`, coin, () =>
-      ApiClient.sharedInstance().radioMonsterAttack({
-        ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
-      }),
+    const { success, amount = coin } = await payOnce(
+      `${type} on ${id} in ${roomHistoryId}`,
+      (once) =>
+        ApiClient.sharedInstance().radioMonsterAttack({
+          ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
+          ...once,
+        }),
     );
-    if (!answer?.success) return refuse(Strings.somethingWrong);
-    const { amount = coin } = answer;
-    consumeUserCoin(amount);
+    if (!success) return refuse(Strings.somethingWrong);
+    quietly(refreshUserCoin);
     room.spentCredit += amount;
     if (!room.isOpen) return;
     flash('isHit', HIT_MS);

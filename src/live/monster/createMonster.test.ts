@@ -97,11 +97,14 @@ afterEach(() => {
 
 it('takes the cans that the service has taken, and none before', async () => {
   mockAttack.mockResolvedValueOnce({ success: true, amount: 12 });
+  mockCans.mockReturnValue(208);
   await strike();
-  expect(mockAttack).toHaveBeenCalledWith({
-    ...{ monster_name_id: 5, coin: 10, type: 'low_attack', room_id: 11 },
-  });
-  expect(session.user?.coin).toBe(108);
+  expect(mockAttack).toHaveBeenCalledWith(
+    expect.objectContaining({ monster_name_id: 5, coin: 10, type: 'low_attack', room_id: 11 }),
+  );
+  await pass(0);
+  // Some have come meanwhile.
+  expect([session.user?.coin, room.spentCredit]).toEqual([208, 12]);
   expect(sendMonsterTextMessage).toHaveBeenCalledWith(
     'hit the monster with a bullet (10)',
     undefined,
@@ -111,19 +114,14 @@ it('takes the cans that the service has taken, and none before', async () => {
   expect(monster.attack.get()).toMatchObject({ isHit: false, isShot: false });
 
   monster.attack.select(MonsterAttackMode.HighAttack);
-  mockCans.mockReturnValueOnce(108);
-  mockAttack.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ success: false });
+  const offline = new Error('offline');
+  mockAttack.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+  mockAttack.mockResolvedValueOnce({ success: false });
   for (const _ of [1, 2]) {
     await strike();
     expect(room.hint.get().shown?.text).toBeTruthy();
   }
-  expect([session.user?.coin, sendMonsterTextMessage.mock.calls.length]).toEqual([108, 1]);
-
-  // It was paid, and only the answer is lost.
-  mockCans.mockReturnValueOnce(8);
-  mockAttack.mockRejectedValueOnce(new Error('offline'));
-  await strike();
-  expect([session.user?.coin, sendMonsterTextMessage.mock.calls.length]).toEqual([8, 2]);
+  expect([session.user?.coin, sendMonsterTextMessage.mock.calls.length]).toEqual([208, 1]);
 });
 
 it('leads to the store instead of sending what the member can’t pay', async () => {

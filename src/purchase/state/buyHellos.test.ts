@@ -10,10 +10,9 @@ jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 
 const client = ApiClient.sharedInstance();
 const exchange = jest.spyOn(client, 'exchangeLikes');
-const balance = jest.spyOn(client, 'fetchCoin');
-jest.spyOn(client, 'reloadLikesCount').mockResolvedValue({ likes_count: 12 });
+jest.spyOn(client, 'fetchCoin').mockResolvedValue(150);
 const said = () => jest.mocked(alert).mock.calls.map(([title]) => title);
-const lost = new ServerError({ message: 'No connection', answered: false });
+const lost = new ServerError({ message: 'Busy', answered: false });
 
 beforeAll(() => loadStrings('en'));
 beforeEach(() => {
@@ -21,29 +20,18 @@ beforeEach(() => {
   session.user = Object.assign(new User(), { coin: 250, likesCount: 2 });
 });
 
-it('finds out at once whether cans were taken whose answer got lost', async () => {
-  exchange.mockRejectedValueOnce(lost);
-  balance.mockResolvedValueOnce(150);
+it('turns cans into waves once, however often the answer gets lost', async () => {
+  exchange.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  exchange.mockResolvedValue({ coin: 150, likes_count: 12 });
   await buyHellos(100);
-  expect(said()).toEqual(['Redemption Successful!']);
+  await buyHellos(100);
+  expect(said()).toEqual(['Busy', 'Redemption Successful!']);
   expect(session.user).toMatchObject({ coin: 150, likesCount: 12 });
-});
-
-it('asks before it pays again when nothing could be found out', async () => {
-  exchange.mockRejectedValueOnce(lost);
-  balance.mockRejectedValueOnce(lost).mockResolvedValueOnce(150);
-  await buyHellos(100);
-  await buyHellos(100);
-  expect(exchange).toHaveBeenCalledTimes(1);
-  expect(said()).toEqual(['Failed to connect to server', 'Redemption Successful!']);
-  exchange.mockResolvedValueOnce({ coin: 50, likes_count: 22 });
-  await buyHellos(100);
-  expect(session.user).toMatchObject({ coin: 50, likesCount: 22 });
+  expect(new Set(exchange.mock.calls.map(([{ payment_key }]) => payment_key)).size).toBe(1);
 });
 
 it('says why the service refuses', async () => {
   exchange.mockRejectedValueOnce(new ServerError({ message: 'You have insufficient cans' }));
   await buyHellos(100);
-  expect(balance).not.toHaveBeenCalled();
   expect(said()).toEqual(['You have insufficient cans']);
 });

@@ -35,7 +35,8 @@ it('keeps a comment that was refused, and counts one that was taken', async () =
   fireEvent.click(screen.getByRole('button', { name: 'Send' }));
   fireEvent.click(screen.getByRole('button', { name: 'Send' }));
   await pass(1_000);
-  expect(send.mock.calls).toEqual(Array(2).fill([71, { message: 'Me! 🎂', voice_id: '' }]));
+  const comment = expect.objectContaining({ message: 'Me! 🎂', voice_id: '' });
+  expect(send.mock.calls).toEqual(Array(2).fill([71, comment]));
   expect(close).toHaveBeenCalledTimes(1);
   expect(ForumUpdateStore.newest(post)).toMatchObject({
     ...{ comments_count: 5, tempComment: 'Me! 🎂' },

@@ -29,7 +29,7 @@ async function deliver(title: string): Promise<void> {
   const favor_language = await forumLanguage();
   await payOnce(
     `the broadcast ${title}`,
-    () => client().sendForumBroadcast({ title, favor_language }),
+    (once) => client().sendForumBroadcast({ title, favor_language, ...once }),
     async () => {
       const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
       const { data: posts = [] } = postsIn(page);

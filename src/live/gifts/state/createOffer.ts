@@ -17,6 +17,10 @@ interface Offer {
 
 const client = ApiClient.sharedInstance();
 
+const HOLD_MS = 3_600_000;
+/** What may come out of the gifts that are drawn is the same in all rooms of a region. */
+const known = new Map<number, { groups: GiftGroups; since: number }>();
+
 export function createOffer(room: LiveRoom) {
   const offer = createSlice<Offer>({ groups: undefined, upgrades: undefined, limited: undefined });
   room.hear({
@@ -32,9 +36,13 @@ export function createOffer(room: LiveRoom) {
   async function loadGroups(): Promise<void> {
     const { regionId } = room.about.get();
     if (!regionId || isAsking || offer.get().groups) return;
+    const region_id = servedAs(regionId);
+    const { groups: kept, since = 0 } = known.get(region_id) ?? {};
+    if (Date.now() - since < HOLD_MS) return offer.change({ groups: kept });
     isAsking = true;
     try {
-      const groups = await client.fetchGashaponPresents({ region_id: servedAs(regionId) });
+      const groups = await client.fetchGashaponPresents({ region_id });
+      known.set(region_id, { groups, since: Date.now() });
       offer.change({ groups });
     } finally {
       isAsking = false;

@@ -2,7 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
 import { EventBus } from '@/core/EventBus';
-import { consumeUserCoin } from '@/core/session/member';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
@@ -39,7 +40,7 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     const price = session.user?.matchRestrictionConfig?.invitation_price ?? 0;
     try {
       const mate = await ApiClient.sharedInstance().decideMateWithPrice(mateId, 'yes', price);
-      consumeUserCoin(price);
+      quietly(refreshUserCoin);
       onSent(mate);
       if (mate.matchState === Mate.MatchState.Success) setFriends(true);
       else

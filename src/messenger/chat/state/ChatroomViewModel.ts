@@ -91,7 +91,7 @@ export class ChatroomViewModel {
     const before = this.countGiven(present);
     const outcome = await payOnce(
       `${present.name} for ${receiver?.id} in the ${this.room.kind} chat ${this.room.id}`,
-      () => sendPresent(this.room, present, receiver),
+      (once) => sendPresent(this.room, present, once, receiver),
       () => this.findGiven(present, before),
     ).catch((): Outcome => ({ status: SendGiftStatus.Failed }));
     const { entry } = outcome;

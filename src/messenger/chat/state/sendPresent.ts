@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Once } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { changeUser, updateUserCoin } from '@/core/session/member';
@@ -29,6 +30,7 @@ export interface Outcome {
 export async function sendPresent(
   room: ChatRoom,
   present: GiftRecord,
+  once: Once,
   receiver?: User,
 ): Promise<Outcome> {
   const { is_free, coin = 0 } = present;
@@ -38,6 +40,7 @@ export async function sendPresent(
       name: present.name,
       other_user_id: receiver?.id ?? 0,
       [callsOf(room).presentKey]: room.id,
+      ...once,
     });
     if (!answer?.success) return { status: SendGiftStatus.Failed };
     changeUser({ gLevel: answer.g_level });

@@ -28,8 +28,8 @@ export async function rename(name: string): Promise<void> {
   const client = ApiClient.sharedInstance();
   const paid = await payOnce(
     `the name ${name}`,
-    async () => {
-      const { coin, changed_count } = await client.changeNickname({ name });
+    async (once) => {
+      const { coin, changed_count } = await client.changeNickname({ name, ...once });
       return { coin, nicknameChangedCount: changed_count };
     },
     async () => {
