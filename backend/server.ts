@@ -8,6 +8,7 @@ import { crossOrigin, send, sendFailure } from './http/send';
 import { webFiles } from './http/webFiles';
 import { attachRealtime } from './realtime/attachRealtime';
 import { serveDecorations } from './realtime/live/serveDecorations';
+import { fillLiveRooms } from './residents/fillLiveRooms';
 import { answerInClans, startClanEvenings } from './residents/startClans';
 import { startContests } from './residents/startContests';
 import { startMonsters } from './residents/startMonsters';
@@ -96,6 +97,7 @@ export async function startBackend(options: Options): Promise<Backend> {
     answer(request, response).catch((error) => sendFailure(request, response, error));
   });
   const { databases, ...realtime } = attachRealtime(server, world, router);
+  fillLiveRooms(world, databases.live);
   if (steered) {
     const faults = new Faults();
     faults.standBefore(server);

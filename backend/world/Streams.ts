@@ -51,6 +51,12 @@ export class Streams {
     return stream;
   }
 
+  /** Does something with every room on air, and with each that opens from now on. */
+  each(begin: (stream: Stream) => void): void {
+    this.onAir.forEach(begin);
+    this.events.on('stream', ({ stream, onAir }) => onAir && begin(stream));
+  }
+
   open(host: Member, title: string): Stream {
     const open = this.of(host);
     if (open) this.end(open);

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { fillLiveRooms } from '../../residents/fillLiveRooms';
 import type { Member } from '../../world/Member';
 import { startService } from '../startService';
 
@@ -6,6 +7,7 @@ type Service = Awaited<ReturnType<typeof startService>>;
 let service: Service;
 beforeEach(async () => {
   service = await startService();
+  fillLiveRooms(service.world, service.databases.live);
 });
 afterEach(() => service.stop());
 

@@ -1,10 +1,11 @@
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
+import { announceIn } from './rooms';
 
 const regions = ['en', 'zh', 'hk', 'jp', 'ko', 'th'];
 
 /** Tells live rooms how far each member is with the gifts that grow, and of which gifts there are only a few left. */
-export function keepGifts({ clock, events, files, gifts, streams }: World, live: Database): void {
+export function keepGifts({ events, files, gifts, streams }: World, live: Database): void {
   const count = () => {
     const remaining = [...gifts.remaining].map(([name, available]) => [name, { available }]);
     for (const region of regions)
@@ -17,11 +18,9 @@ export function keepGifts({ clock, events, files, gifts, streams }: World, live:
   events.on('limitedGift', ({ by, present, remaining }) => {
     count();
     if (remaining > 0) return;
-    const timestamp = clock.now();
-    for (const { id } of streams.onAir)
-      live.push(`radio_room/${id}/broadcast_messages`, {
-        ...{ type: 'g_ban_last_hit', timestamp, room_id: id },
-        messageUUID: `${present.name}-${timestamp}`,
+    for (const stream of streams.onAir)
+      announceIn(live, stream, {
+        ...{ type: 'g_ban_last_hit', room_id: stream.id },
         text: `${by.name} has given the last ${present.gift_name}!`,
         url: files.address('/event/gifts'),
       });

@@ -2,7 +2,7 @@ import { memberRecord } from '../../records/member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
-import type { Json } from '../database/tree';
+import { nodeOf } from './rooms';
 
 /** What knights wear in the room that they guard. */
 const equipment = (address: (path: string) => string) => ({
@@ -14,20 +14,21 @@ const equipment = (address: (path: string) => string) => ({
 
 /** Shows in each live room who guards its host. */
 export function keepKnights(world: World, live: Database): void {
-  const show = ({ id, host }: Stream) => {
+  const show = (stream: Stream) => {
+    const { host } = stream;
+    const node = nodeOf(stream);
     const knight = world.knights.current(host)?.knight;
     const { name, gender, profile_picture } = knight ? memberRecord(world, host, knight) : {};
     const record = knight && { id: knight.id, name, gender, profile_picture };
-    const known = live.read(`radio_room/${id}/knight_user`);
+    const known = live.read(`${node}/knight_user`);
     live.update({
-      [`radio_room/${id}/knight_user`]: (record ?? null) as Json,
-      [`radio_room/${id}/knight_decoration`]: knight ? equipment(world.files.address) : null,
+      [`${node}/knight_user`]: record ?? null,
+      [`${node}/knight_decoration`]: knight ? equipment(world.files.address) : null,
       // A new knight puts the equipment on themselves.
-      ...(Object(known).id !== knight?.id && { [`radio_room/${id}/knight_skin_flag`]: false }),
+      ...(Object(known).id !== knight?.id && { [`${node}/knight_skin_flag`]: false }),
     });
   };
-  world.streams.onAir.forEach(show);
-  world.events.on('stream', ({ stream, onAir }) => onAir && show(stream));
+  world.streams.each(show);
   world.events.on('knight', ({ host }) => {
     const stream = world.streams.of(host);
     if (stream) show(stream);

@@ -2,6 +2,7 @@ import { monsterWords } from '../../seed/monsterWords';
 import { attacks, type Hit, type Monster } from '../../world/Monsters';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
+import { announceIn, nodeOf } from './rooms';
 
 const SECOND = 1_000;
 /** Members hear of it so long before. */
@@ -52,16 +53,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
     streams.onAir.filter(({ host }) => host.favor_languages[0] === language);
 
   const say = (monster: Monster, type: string, message: object) => {
-    const timestamp = clock.now();
-    for (const { id } of roomsOf(monster)) {
-      const messageUUID = `${type}-${monster.id}-${timestamp}`;
-      live.push(`radio_room/${id}/broadcast_messages`, {
-        type,
-        timestamp,
-        messageUUID,
-        ...message,
-      });
-    }
+    for (const room of roomsOf(monster)) announceIn(live, room, { type, ...message });
   };
 
   const arrive = (monster: Monster) => {
@@ -103,8 +95,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
     report(monster);
     if (!chest) return;
     const record = { start_at: clock.text(chest.startsAt), end_at: clock.text(chest.endsAt) };
-    for (const room of roomsOf(monster))
-      live.set(`radio_room/${room.id}/monster_chest/${id}`, record);
+    for (const room of roomsOf(monster)) live.set(`${nodeOf(room)}/monster_chest/${id}`, record);
   };
 
   const known = new Set<Monster>();

@@ -1,5 +1,6 @@
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
+import { nodeOf } from './rooms';
 
 const MINUTE = 60_000;
 
@@ -8,10 +9,11 @@ export function rankHosts({ clock, streams }: World, live: Database): void {
   const rank = () => {
     const order = [...streams.onAir].sort((a, b) => b.host.catnip - a.host.catnip);
     const timestamp = clock.now();
-    order.forEach(({ id, host }, place) => {
+    order.forEach((stream, place) => {
+      const { host } = stream;
       const ahead = order[place - 1]?.host.catnip ?? host.catnip;
       const behind = order[place + 1]?.host.catnip ?? 0;
-      live.set(`radio_room/${id}/hourly_ranking`, {
+      live.set(`${nodeOf(stream)}/hourly_ranking`, {
         current_ranking: place + 1,
         diff: Math.max(1, ahead - host.catnip),
         next_diff: Math.max(1, host.catnip - behind),

@@ -3,7 +3,7 @@ import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
-import { senderOf } from './hostRooms';
+import { announceIn, nodeOf, senderOf } from './rooms';
 
 /** So long after its draw an envelope is still listed. */
 const LISTED_MS = 120_000;
@@ -21,26 +21,22 @@ interface News {
 
 /** Lists the envelopes of live rooms there, and tells the other rooms what was given. */
 export function tellGenerosity({ clock, events, files, streams }: World, live: Database): void {
-  const list = ({ id, envelopes }: Stream) => {
-    const listed = envelopes
+  const list = (stream: Stream) => {
+    const listed = stream.envelopes
       .filter(({ availableAt }) => clock.now() < availableAt + LISTED_MS)
       .map(({ name, availableAt }) => ({
         envelope_name: name,
         available_at: clock.text(availableAt),
       }));
-    live.set(`radio_room/${id}/red_envelopes`, listed.length > 0 ? listed : null);
+    live.set(`${nodeOf(stream)}/red_envelopes`, listed.length > 0 ? listed : null);
   };
 
   const announce = ({ type, by, room, image, text }: News) => {
-    const timestamp = clock.now();
-    const shared = {
-      ...{ type, timestamp, room_id: room, user: senderOf(by), gift: { image } },
-      messageUUID: `${by.id}-${timestamp}`,
-    };
-    for (const { id, host } of streams.onAir) {
-      if (String(id) === String(room)) continue;
-      const message = { ...shared, text: text(host.favor_languages[0] === CHINESE) };
-      live.push(`radio_room/${id}/broadcast_messages`, message);
+    const shared = { type, room_id: room, user: senderOf(by), gift: { image } };
+    for (const stream of streams.onAir) {
+      if (String(stream.id) === String(room)) continue;
+      const isChinese = stream.host.favor_languages[0] === CHINESE;
+      announceIn(live, stream, { ...shared, text: text(isChinese) });
     }
   };
 

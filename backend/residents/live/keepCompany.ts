@@ -1,10 +1,10 @@
+import type { Database } from '../../realtime/database/Database';
+import { type Message, nodeOf, sayIn, seatOf } from '../../realtime/live/rooms';
 import { bullets } from '../../records/memberSettings';
 import { roomTalk } from '../../seed/roomTalk';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
-import type { Database } from '../database/Database';
-import { seatOf, senderOf } from './hostRooms';
 
 const PAUSE_MS = 10_000;
 /** So long a host waits alone before somebody looks in. */
@@ -18,7 +18,7 @@ const FLYING = 6;
  * member who hosts one without guests.
  */
 export function keepCompany(world: World, live: Database): void {
-  const { clock, events, files, residents, streams } = world;
+  const { clock, files, residents, streams } = world;
   const picture = (name: string) => files.address(`/pictures/decoration/${name}.png`);
   /** What guests wear, in turn. */
   const looks = [
@@ -36,12 +36,9 @@ export function keepCompany(world: World, live: Database): void {
     },
   ];
 
-  const say = ({ id, endedAt }: Stream, guest: Member, message: object) => {
-    if (endedAt || !world.residentsTalk) return;
-    const time = clock.now();
-    const user = { ...senderOf(guest), ...looks[guest.id % looks.length] };
-    const sent = { ...message, room_id: id, messageUUID: `${guest.id}-${time}`, user };
-    live.set(`radio_room/${id}/messages_v2/${time}-${guest.id}`, sent);
+  const say = (stream: Stream, guest: Member, message: Message) => {
+    const user = looks[guest.id % looks.length];
+    if (world.residentsTalk) sayIn(live, stream, guest, { ...message, user });
   };
   const hears = ({ audience }: Stream) =>
     [...audience.values()].some((member) => !residents.has(member));
@@ -78,7 +75,7 @@ export function keepCompany(world: World, live: Database): void {
 
   const arrive = (stream: Stream, guest: Member, turn: number) => {
     streams.join(stream, guest);
-    const node = `radio_room/${stream.id}`;
+    const node = nodeOf(stream);
     live.set(`${node}/concurent_users`, Number(live.read(`${node}/concurent_users`) ?? 0) + 1);
     say(stream, guest, { type: 'join' });
     clock.after(PAUSE_MS / 2, () =>
@@ -112,7 +109,5 @@ export function keepCompany(world: World, live: Database): void {
     clock.after(ALONE_MS, go);
   };
 
-  const begin = (stream: Stream) => (residents.has(stream.host) ? chat : visit)(stream);
-  streams.onAir.forEach(begin);
-  events.on('stream', ({ stream, onAir }) => onAir && begin(stream));
+  streams.each((stream) => (residents.has(stream.host) ? chat : visit)(stream));
 }

@@ -1,6 +1,7 @@
 /** @jest-environment node */
+
+import { Database } from '../../realtime/database/Database';
 import { World } from '../../world/World';
-import { Database } from '../database/Database';
 import { keepCompany } from './keepCompany';
 
 function setUp() {

@@ -1,0 +1,63 @@
+import { randomUUID } from 'node:crypto';
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+import type { Database } from '../database/Database';
+
+/** Where the database keeps what everybody in a live room shares. */
+export const nodeOf = ({ id }: Pick<Stream, 'id'>): string => `radio_room/${id}`;
+
+/** A member as the messages of live rooms name their sender. */
+export const senderOf = ({ id, name, gender, picture, vip_badge_level, g_level }: Member) => ({
+  id,
+  name,
+  gender,
+  avatar: picture?.thumb.url,
+  vipBadgeLevel: vip_badge_level,
+  gLevel: g_level,
+});
+
+/** The same on a seat. */
+export function seatOf(member: Member) {
+  const { name: username, ...sender } = senderOf(member);
+  return { ...sender, username };
+}
+
+export interface Message {
+  readonly type: string;
+  readonly [field: string]: unknown;
+}
+
+/** What a member's app has written may lack anything. */
+export interface Heard {
+  readonly type?: string;
+  readonly text?: string;
+  readonly user?: { readonly id?: unknown; readonly name?: string };
+  readonly gift?: { readonly name?: string };
+}
+
+/** Writes into a live room what a member says there, as the member's app would. `user` is added to who it is. */
+export function sayIn(live: Database, stream: Stream, by: Member, message: Message): void {
+  if (stream.endedAt) return;
+  const time = live.now();
+  live.set(`${nodeOf(stream)}/messages_v2/${time}-${by.id}`, {
+    ...message,
+    room_id: stream.id,
+    messageUUID: `${by.id}-${time}`,
+    user: { ...senderOf(by), ...Object(message.user) },
+  });
+}
+
+/** Hears everything that is said in a live room from now on. */
+export const hearIn = (live: Database, stream: Stream, hear: (message: Heard) => void) =>
+  live.listen(`${nodeOf(stream)}/messages_v2`, ({ a, b }) => {
+    if (a === 'm') for (const message of Object.values(Object(b.d))) hear(Object(message));
+  });
+
+/** The service itself tells everybody in a live room something. */
+export function announceIn(live: Database, stream: Stream, message: Message): void {
+  live.push(`${nodeOf(stream)}/broadcast_messages`, {
+    messageUUID: randomUUID(),
+    timestamp: live.now(),
+    ...message,
+  });
+}

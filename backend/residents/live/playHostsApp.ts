@@ -1,0 +1,91 @@
+import type { Database } from '../../realtime/database/Database';
+import { hearIn, nodeOf, seatOf } from '../../realtime/live/rooms';
+import { streamerInfo } from '../../records/levels';
+import { RAIN } from '../../seed/eventEffects';
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+
+const SHOWER_MS = 60_000;
+
+function levelOf(world: World, host: Member) {
+  const info = streamerInfo(world, host);
+  return {
+    streamerLevel: info.streamer_level,
+    streamerLikes: info.streamer_likes,
+    isContracted: info.is_contracted,
+    currentCondition: info.current_condition,
+    nextCondition: info.next_condition,
+  };
+}
+
+/** The link under which others are led into the room. */
+function shareLink({ links, files }: World, { id }: Stream): string {
+  const code = `live${id}`;
+  links.set(code, `pnType=radio_share_live&share_id=${id}`);
+  return files.address(`/applinks/${code}`);
+}
+
+/** A host's app writes a part of what everybody sees in the room. Residents have none, so it is written here. */
+export function playHostsApp(world: World, live: Database): void {
+  const { clock, events, residents, streams } = world;
+
+  const open = (stream: Stream) => {
+    const { host, title, audience, showsVideo } = stream;
+    const node = nodeOf(stream);
+    live.update({
+      [`${node}/topic`]: title,
+      [`${node}/share_url`]: shareLink(world, stream),
+      [`${node}/streamer_level`]: levelOf(world, host),
+      [`${node}/concurent_users`]: audience.size,
+      [`${node}/online_state`]: { online: true },
+      [`${node}/on_air_feature`]: true,
+      [`${node}/video_streaming_info`]: showsVideo
+        ? { enabled: true, users: { [host.id]: true } }
+        : null,
+      [`${node}/on_air/${host.id}`]: { ...seatOf(host), isHost: true, type: 'on_mic' },
+    });
+  };
+
+  /** Whoever gives the event's present makes it rain there for a while. */
+  const letItRain = (stream: Stream) => {
+    const [rain_type_v2] = RAIN.rain_types;
+    const { amount, direction, use_event: name_id } = RAIN;
+    const rain = { name_id, rain_type_v2, amount, direction };
+    let stop = () => {};
+    hearIn(live, stream, ({ gift }) => {
+      if (gift?.name !== name_id) return;
+      live.set(`${nodeOf(stream)}/room_effect`, rain);
+      stop();
+      // A room without a record goes on as it was.
+      stop = clock.after(SHOWER_MS, () =>
+        live.set(`${nodeOf(stream)}/room_effect`, { ...rain, amount: 0 }),
+      );
+    });
+  };
+
+  streams.each((stream) => {
+    if (!residents.has(stream.host)) return;
+    open(stream);
+    letItRain(stream);
+  });
+
+  const earned = ({ id, host }: Stream): number => {
+    const info = Object(live.read(`${nodeOf({ id })}/gift_info`));
+    return (info.gift_receivers ? info.gift_receivers[host.id]?.count : info.catnip_earned) ?? 0;
+  };
+  // While two rooms compete, their seats rest, and the scores are counted from here.
+  events.on('contest', ({ contest: { streams: competing }, step }) => {
+    for (const stream of competing) {
+      const rival = competing.find((one) => one !== stream) ?? stream;
+      if (!residents.has(stream.host)) continue;
+      if (step === 'over') live.set(`${nodeOf(stream)}/on_air_feature`, true);
+      if (step !== 'begun') continue;
+      live.update({
+        [`${nodeOf(stream)}/on_air_feature`]: false,
+        [`${nodeOf(stream)}/pk_info/initialMainGift`]: earned(stream),
+        [`${nodeOf(stream)}/pk_info/initialOtherGift`]: earned(rival),
+      });
+    }
+  });
+}
