@@ -54,9 +54,10 @@ export const contact: HandlersFor<typeof family> = {
     return { success: request.me !== request.other };
   },
   fetchProfessionsArticles: ({ world, me, other, page }) => ({
-    data: page(world.forum.posts.filter(({ author }) => author === other).reverse(), 20).map(
-      (post) => postRecord(world, post, me),
-    ),
+    data: page(
+      world.forum.posts.filter(({ author }) => author === other).sort((a, b) => b.at - a.at),
+      20,
+    ).map((post) => postRecord(world, post, me)),
     meta: {},
   }),
 
