@@ -1,3 +1,4 @@
+import { createElement, type ReactNode } from 'react';
 import { createStore } from './createStore';
 
 /**
@@ -34,26 +35,47 @@ interface Machine<State, Around, Happenings extends Named<Happenings>, E extends
   run: () => RunEffects<E>;
   /** Runs before the effects do. */
   changed?: (state: State, before: State) => void;
+  /** What grows by itself as time passes. */
+  clocks?: readonly (keyof State)[];
+}
+
+interface FollowerProps<State> {
+  use: () => State;
+  draw: (state: State) => ReactNode;
+}
+function Follower<State>({ use, draw }: FollowerProps<State>) {
+  return draw(use());
 }
 
 /** Runs a state machine: whatever happens to it changes its state first, and then has its effects in their order. */
 export function createMachine<
-  State,
+  State extends object,
   Around,
   Happenings extends Named<Happenings>,
   E extends Named<E>,
->({ initial, step, around, run, changed }: Machine<State, Around, Happenings, E>) {
+>({ initial, step, around, run, changed, clocks = [] }: Machine<State, Around, Happenings, E>) {
   const { get, set, use, usePart } = createStore(initial);
+  const still = createStore(initial);
+  const isOnlyOlder = (state: State, before: State) =>
+    (Object.keys(state) as (keyof State)[]).every(
+      (key) => clocks.includes(key) || state[key] === before[key],
+    );
+
   return {
     get,
     /** The state as components see it. */
     use,
     usePart,
+    /** For what shows no time: it is drawn anew only when something happens. */
+    useStill: still.use,
+    /** Draws what shows the time, and leaves alone what stands around it. */
+    timed: (draw: (state: State) => ReactNode) => createElement(Follower<State>, { use, draw }),
     happen<H extends keyof Happenings>(happening: H, ...payload: Happenings[H]): void {
       const before = get();
       const [state, ...effects] = step(before, around(), happening, ...payload);
       if (state !== before) {
         set(state);
+        if (!isOnlyOlder(state, before)) still.set(state);
         changed?.(state, before);
       }
       for (const [name, ...args] of effects) run()[name](...(args as E[typeof name]));

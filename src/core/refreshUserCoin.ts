@@ -1,6 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
+import { tellSurely } from '@/api/tellSurely';
 import { updateUserCoin } from './session/member';
 
-/** The balance may have been spent or filled elsewhere. Rejects when the server does not tell. */
-export const refreshUserCoin = async () =>
-  updateUserCoin(await ApiClient.sharedInstance().fetchCoin());
+/**
+ * The balance may have been spent or filled elsewhere. Rejects when the server does not tell, and asks again as soon as
+ * there is a connection.
+ */
+export const refreshUserCoin = () =>
+  tellSurely(async () => updateUserCoin(await ApiClient.sharedInstance().fetchCoin()));

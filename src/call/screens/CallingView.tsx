@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getLineVipURL } from '@/core/config/offers';
 import { shouldShowCallingBanner } from '@/core/config/paidChat';
 import { quietly } from '@/core/quietly';
@@ -6,7 +6,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CallingViewDisplay } from '../components/CallingViewDisplay';
-import { type Call, hasHost } from '../state/call';
+import { hasHost } from '../state/call';
 import { createCall } from '../state/createCall';
 import { useCameras } from '../state/useCameras';
 
@@ -33,7 +33,7 @@ export default function CallingView(props: ScreenProps<'views.CallingView'>) {
   return (
     <CallingViewDisplay
       call={call}
-      timed={(draw) => <Timed use={running.use} draw={draw} />}
+      timed={running.timed}
       other={call.roomCall?.other ?? (props.type === 'callOut' ? props.room.other : undefined)}
       cameras={props.isVideoCall ? cameras : undefined}
       navigator={props.navigator}
@@ -48,5 +48,3 @@ export default function CallingView(props: ScreenProps<'views.CallingView'>) {
     />
   );
 }
-
-const Timed = ({ use, draw }: { use: () => Call; draw: (call: Call) => ReactNode }) => draw(use());

@@ -103,11 +103,3 @@ export const hasHost = ({ roomCall }: Call) => Boolean(roomCall?.other?.isAngel)
 
 /** One of the two has ended it, or it was never answered. */
 export const hasEnded = ({ call }: RoomCall) => Boolean(call?.hangupTime || call?.stopTime);
-
-const clocks: readonly string[] = ['elapsed', 'callTime', 'talkSeconds', 'reports'];
-
-/** Nothing has happened but that time has passed. */
-export const isOnlyOlder = (call: Call, before: Call) =>
-  Object.entries(call).every(
-    ([name, value]) => clocks.includes(name) || value === before[name as keyof Call],
-  );

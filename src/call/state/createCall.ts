@@ -3,7 +3,6 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { isRefusal } from '@/api/ServerError';
 import { tellSurely } from '@/api/tellSurely';
-import { createStore } from '@/core/createStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -32,11 +31,11 @@ import type { CallingProps } from '../screens';
 import { isVideoCall } from './billing';
 import { CallingRateFeedbackBuilder } from './CallingRateFeedbackBuilder';
 import { CallTracker } from './CallTracker';
-import { type Call, hasEnded, isOnlyOlder, isProCall, openCall } from './call';
+import { type Call, hasEnded, isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import type { Effects } from './effects';
 import { explain } from './explain';
-import { mustPayToAnswer } from './premiumChat';
+import { mayTalkIn, mustPayToAnswer } from './premiumChat';
 import { reloadAngelCallCoupon } from './reloadAngelCallCoupon';
 import { report } from './report';
 import { startRingback } from './startRingback';
@@ -84,15 +83,13 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     step,
     around: Date.now,
     run: () => run,
-    changed(state, before) {
-      const { isRinging, isClosed } = state;
-      if (!isOnlyOlder(state, before)) still.set(state);
+    clocks: ['elapsed', 'callTime', 'talkSeconds', 'reports'],
+    changed({ isRinging, isClosed }, before) {
       if (isRinging !== before.isRinging) ringBack(isRinging);
       if (isClosed && !before.isClosed) rest();
     },
   });
   const { happen } = call;
-  const still = createStore(call.get());
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
   let rating: CallingRateFeedbackBuilder | undefined;
@@ -158,11 +155,24 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
       return happen('mayAnswer', false);
     }
+    const { roomCall } = call.get();
+    const isPayable = roomCall && (await mayTalkIn(roomCall, opened.isVideoCall, navigator));
     happen(
       'mayAnswer',
-      await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator)),
+      Boolean(isPayable) &&
+        (await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator))),
     );
   }
+
+  const refreshCans = () => {
+    if (isProCall(call.get())) quietly(refreshUserCoin);
+  };
+  /** The service takes what is left to pay as it hears of the end, which may be long after it. */
+  const tellEnd = (roomCall: RoomCall, name: 'decline' | 'stop' | 'hangup') =>
+    tellSurely(async () => {
+      await routesOf(roomCall)[name](idOf(roomCall));
+      if (name !== 'decline' && call.get().isOver) refreshCans();
+    });
 
   const leave = () => happen('leave');
 
@@ -180,11 +190,9 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       ),
     ),
     tell: withCall(async (roomCall, name) => {
-      const routes = routesOf(roomCall);
-      const id = idOf(roomCall);
-      if (name !== 'answer') return tellSurely(() => routes[name](id));
+      if (name !== 'answer') return tellEnd(roomCall, name);
       try {
-        await tellSurely(() => routes.answer(id, couponId));
+        await tellSurely(() => routesOf(roomCall).answer(idOf(roomCall), couponId));
         buttonClickEvent(CallingBtn.Accept);
       } catch (error) {
         // The caller has given up in that very moment.
@@ -192,8 +200,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       }
     }),
     tellAndEnd: withCall(async (roomCall, name) => {
-      const telling = tellSurely(() => routesOf(roomCall)[name](idOf(roomCall)));
-      await rejectAfter(PATIENCE_SECONDS, telling).catch(() => {});
+      await rejectAfter(PATIENCE_SECONDS, tellEnd(roomCall, name)).catch(() => {});
       happen('ended');
     }),
     checkAnswer: () => void checkAnswer(),
@@ -212,8 +219,8 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     },
     beFree() {
       void takeCallStep('endCall');
-      // The service charges the last minute as the call ends, and a first one where the answer came faster than the end.
-      if (isProCall(call.get())) quietly(refreshUserCoin);
+      // Also after a call that was not answered: the answer may have been faster than the end.
+      refreshCans();
     },
     vibrate: () => Vibration.vibrate(),
     reportConnected: withCall((roomCall) => client.recordRoomCallTime(idOf(roomCall), 'connected')),
@@ -307,11 +314,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   }
 
   return {
-    happen,
-    use: call.use,
-    usePart: call.usePart,
-    /** For what shows no time: it is drawn anew only when something happens. */
-    useStill: still.use,
+    ...call,
     report: withCall((roomCall) => report(roomCall, navigator, () => happen('reported'))),
 
     /** Begins the call; the result belongs to the end of its screen. */

@@ -2,7 +2,7 @@ import { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import { CallStatus } from './CallStatus';
-import { isOnlyOlder, openCall, type Terms } from './call';
+import { openCall, type Terms } from './call';
 import type { Effect } from './effects';
 import { type Happening, type Payload, step } from './step';
 
@@ -355,12 +355,6 @@ describe('a paid call', () => {
 it('tells the server every half minute that the call goes on, however late the clock is read', () => {
   const { done } = play([...talking, 95]);
   expect(done.filter((effect) => effect === 'reportTalk')).toHaveLength(4);
-});
-
-it('tells a second that has only passed from one in which something has happened', () => {
-  const { call } = play([...talking, 5]);
-  expect(isOnlyOlder(step(call, 6_000, 'tick')[0], call)).toBe(true);
-  expect(isOnlyOlder(step(call, 6_000, 'reported')[0], call)).toBe(false);
 });
 
 it('leaves the voice channel when the screen is taken away', () => {

@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { MatchViewDisplay } from '../components/MatchViewDisplay';
-import type { MatchCall } from '../state/call';
 import { createMatchCall } from '../state/createMatchCall';
 
 /** One match call, from the moment a partner is found to the way back to the match tab. */
@@ -17,7 +16,7 @@ export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchV
     <MatchViewDisplay
       navigator={navigator}
       call={running.useStill()}
-      timed={(draw) => <Timed use={running.use} draw={draw} />}
+      timed={running.timed}
       mate={mate}
       partner={mate.user ?? new User()}
       hangup={() => happen('hangup')}
@@ -32,9 +31,3 @@ export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchV
     />
   );
 }
-
-interface TimedProps {
-  use: () => MatchCall;
-  draw: (call: MatchCall) => ReactNode;
-}
-const Timed = ({ use, draw }: TimedProps) => draw(use());

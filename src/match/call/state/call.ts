@@ -70,11 +70,3 @@ export const openCall = (terms: Terms, socketConnected: boolean, now: number): M
   hasReported: false,
   hasBlocked: false,
 });
-
-const clocks: readonly string[] = ['elapsed', 'seconds', 'talkingTime'];
-
-/** Nothing has happened but that time has passed. */
-export const isOnlyOlder = (call: MatchCall, before: MatchCall) =>
-  Object.entries(call).every(
-    ([name, value]) => clocks.includes(name) || value === before[name as keyof MatchCall],
-  );

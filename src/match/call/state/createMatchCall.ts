@@ -2,13 +2,13 @@ import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
-import { createStore } from '@/core/createStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
+import { takeCallStep } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { AutoMatch } from '@/core/tracking/TrackingEvents';
@@ -24,7 +24,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { MatchManager } from '../../MatchManager';
 import { CallType, Reason } from '../../state/MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
-import { isOnlyOlder, type MatchCall, openCall } from './call';
+import { type MatchCall, openCall } from './call';
 import { confirmTalk } from './confirmTalk';
 import { createFilterTicket } from './createFilterTicket';
 import type { Effects, Happenings } from './effects';
@@ -73,13 +73,12 @@ export function createMatchCall(
     step,
     around: Date.now,
     run: () => run,
-    changed(state, before) {
-      if (!isOnlyOlder(state, before)) still.set(state);
+    clocks: ['elapsed', 'seconds', 'talkingTime'],
+    changed(state) {
       if (state.isClosed) rest();
     },
   });
   const { happen } = call;
-  const still = createStore(call.get());
   const filterTicket = createFilterTicket();
   let running: Subscription[] = [];
 
@@ -139,8 +138,9 @@ export function createMatchCall(
       if (friend) openMatchCall(friend, navigator);
     },
 
+    beFree: () => manager.happen('over'),
     backToTab(hasAd) {
-      manager.happen('over');
+      run.beFree();
       navigator.popToRoot();
       if (hasAd) EventBus.emit('ShowMatchEndAd');
       EventBus.emit('appStoreRatingDialog', 'end_matchcall');
@@ -165,7 +165,11 @@ export function createMatchCall(
         const isBusy = BUSY[type];
         if (sameId(rid, id) && isBusy !== undefined) happen('busy', isBusy);
       }),
-      addListener('decide', (answer) => sameId(answer.mate_id, id) && happen('decided', answer)),
+      addListener('decide', (answer) => {
+        if (!sameId(answer.mate_id, id)) return;
+        // Whoever was free by then may be in another call.
+        if (!answer.success || takeCallStep('meetPartner')) happen('decided', answer);
+      }),
       addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),
       addListener('blocked_notify', (by) => sameId(by, partnerId) && happen('blocked')),
       addListener('SocketManagerState', (state) => happen('connection', state === 'connect')),
@@ -173,10 +177,7 @@ export function createMatchCall(
   }
 
   return {
-    happen,
-    use: call.use,
-    /** For what shows no time: it is drawn anew only when something happens. */
-    useStill: still.use,
+    ...call,
     /** The member wants to report the partner while the call goes on. */
     complain: () => complain(complaint, { stays: true }),
 

@@ -55,6 +55,8 @@ export interface Effects {
   explain: ['isOffline' | 'isUnsent'];
   goOn: [next: object];
 
+  /** The member can be called again. */
+  beFree: [];
   /** Back to the match tab, and what that leads to there. */
   backToTab: [hasAd: boolean];
   endMatch: [seconds: number];

@@ -18,7 +18,7 @@ const usual: Terms = {
 type Event = readonly [second: number, happening: Happening, ...payload: unknown[]];
 
 /** These come all the time, and are tested by themselves. */
-const routine = ['checkOnline', 'reportTalk', 'useFilterTicket', 'unlockStarTab'];
+const routine = ['checkOnline', 'reportTalk', 'useFilterTicket', 'unlockStarTab', 'beFree'];
 
 /** Lets a call run for so many seconds, with what happens in it, and tells how it stands and what was done. */
 function play(seconds: number, events: readonly Event[], terms: Partial<Terms> = {}) {
@@ -323,6 +323,23 @@ it.each<Row>([
   const before = play(41, talked).did;
   const { status: reached, did: done } = play(seconds, [...talked, ...events]);
   expect([reached, ...done]).toEqual([status, ...before, ...did]);
+});
+
+it.each<[string, number, Event[], Partial<Terms>?]>([
+  ['the partner has left', 9, [meet, [8, 'hungUp']]],
+  ['the time to decide is over', 73, talked],
+  ['the partner has not answered', 80, [...talked, [45, 'yes']]],
+  ['the partner has said no', 50, [...talked, [43, 'decided', { success: false }]]],
+  ['there is no hurry to decide', 50, talked, { isRestricted: true }],
+  ['the screen has gone', 9, [meet, [8, 'close']]],
+])('lets others call as soon as %s', (...[, seconds, events, terms]) => {
+  const { done } = play(seconds, events, terms);
+  expect(done.filter((effect) => effect === 'beFree')).toHaveLength(1);
+});
+
+it('keeps the line free for the partner while something may follow', () => {
+  expect(play(50, [...talked, [45, 'yes']]).done).not.toContain('beFree');
+  expect(play(9, [meet, [8, 'hungUp']], { rematches: true }).done).not.toContain('beFree');
 });
 
 it('lets friends talk on without a limit', () => {

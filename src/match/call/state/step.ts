@@ -17,6 +17,15 @@ const { Decide, DecideResponse, DecideNoResponse, DecideFailed, WithoutDecide } 
 const { AutoApprove, WillPlay, BeHangup, BeHangupAndMatchAgain, BeBlocked, End } = MatchStatus;
 const { NEED_APPROVE_SECOND, WAIT_LONG_SECOND, DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
 
+/** Nothing follows by itself, however long the member reads how it has ended. */
+const ends: readonly MatchStatus[] = [
+  BeHangup,
+  WithoutDecide,
+  DecideNoResponse,
+  DecideFailed,
+  AutoApprove,
+];
+
 const SECOND = 1_000;
 /** The screen has come to rest by then. */
 const OPENING_MS = 500;
@@ -198,6 +207,10 @@ const statusTime: Reaction = (call, now) => {
   return isDue ? then(call, now) : [{ ...call, elapsed }];
 };
 
+/** Where friendship has its price, the member takes their time to decide. */
+const isSettled = ({ status, terms }: MatchCall) =>
+  ends.includes(status) || (status === Decide && terms.isRestricted);
+
 const isWaiting = ({ status }: MatchCall) =>
   status === WaitConnecting || status === WaitTooLong || status === MatcherLeave;
 
@@ -282,7 +295,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   },
   close: (call) =>
     andThen([call, ...when(!call.isOver, ['hangup'])], () =>
-      andThen(silence(call), (over) => [{ ...over, isClosed: true }]),
+      andThen(silence(call), (over) => [{ ...over, isClosed: true }, ['beFree']]),
     ),
 };
 
@@ -292,4 +305,10 @@ export const step = <H extends Happening>(
   now: number,
   happening: H,
   ...payload: Happenings[H]
-): Outcome => (call.isClosed ? [call] : reactions[happening](call, now, ...payload));
+): Outcome =>
+  call.isClosed
+    ? [call]
+    : andThen(reactions[happening](call, now, ...payload), (next) => [
+        next,
+        ...when(isSettled(next) && !isSettled(call), ['beFree']),
+      ]);
