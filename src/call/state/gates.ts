@@ -1,4 +1,5 @@
 import { NativeBridge } from '@/core/NativeBridge';
+import { isSeeking } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -24,8 +25,6 @@ export async function passes<D>(dial: D, gates: readonly Gate<D>[]): Promise<boo
   for (const gate of gates) if (!(await gate(dial))) return false;
   return true;
 }
-
-export const isSeeking = () => session.callState === session.CallState.Seeking;
 
 export function isVerified({ navigator }: Pick<Dial, 'navigator'>): boolean {
   if (!session.user?.needVerified('C')) return true;

@@ -1,6 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import { closesItself, showModalDetect } from '@/core/navigation';
-import { takeCallStep } from '@/core/session/callState';
+import { isSeeking, takeCallStep } from '@/core/session/callState';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { CallingProps } from '../screens';
@@ -14,8 +14,7 @@ declare module '@/core/EventBus' {
 
 /** Whoever waits for a partner leaves the line: a match would open a second call. */
 export function leaveLine(): void {
-  if (session.callState === session.CallState.Seeking || session.isSeekingStatus)
-    EventBus.emit('StopMatching');
+  if (isSeeking()) EventBus.emit('StopMatching');
 }
 
 /** Opens the one calling screen. A live room is left first, since a call needs the voice channel for itself. */

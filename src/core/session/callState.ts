@@ -31,6 +31,10 @@ export const useCallState = shown.use;
 /** For whoever follows it elsewhere. */
 export const watchCallState = shown.watch;
 
+/** Whether the member waits for a partner, or has just been given one. */
+export const isSeeking = () =>
+  session.callState === session.CallState.Seeking || session.isSeekingStatus;
+
 /** The only way to change what the member is busy with. Answers whether the step was taken. */
 export function takeCallStep(name: CallStateStep): boolean {
   const step: { from: readonly number[]; to: typeof session.callState; isSeeking?: boolean } =

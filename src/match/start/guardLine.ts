@@ -1,6 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
-import { session } from '@/core/session/state';
+import { isSeeking } from '@/core/session/callState';
 import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -17,8 +17,6 @@ function isInView() {
   const { stacks, lightBox } = getLayers();
   return stacks.length === 1 && stacks[0]?.entries.length === 1 && !lightBox;
 }
-
-const isSeeking = () => session.isSeekingStatus || session.callState === session.CallState.Seeking;
 
 /** The back key would leave the app, and with it the line: the member is asked first. */
 export function guardLine(screen: MainScreen): void {
