@@ -150,5 +150,10 @@ test('leaving the app in a match is counted, in a call it is not', () => {
   engine.enterBackground();
   engine.startCall('MATE', mate());
   engine.enterBackground();
-  expect(recordMate.mock.calls).toEqual([[5, 'flee_event']]);
+  engine.stopCall();
+  engine.enterBackground();
+  expect(recordMate.mock.calls).toEqual([
+    [5, 'flee_event'],
+    [undefined, 'flee_event'],
+  ]);
 });

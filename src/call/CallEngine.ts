@@ -226,7 +226,7 @@ function createEngine() {
     /** A match that loses its member to another app is counted. */
     enterBackground(): void {
       if (mode === 'CALL') return;
-      CallRecordStore.sharedInstance().recordMate(model?.id, 'flee_event');
+      CallRecordStore.sharedInstance().recordMate(running?.id, 'flee_event');
     },
   };
   forgetAtLogout(() => {
