@@ -1,3 +1,4 @@
+import { rejectAfter } from '@/api/rejectAfter';
 import { type LangData, LanguageListLoader } from '@/auth/languages/LanguageListLoader';
 import { clearStarCache } from '@/core/session/starLists';
 import { Strings } from '@/i18n/Strings';
@@ -18,9 +19,19 @@ export const openLanguages = (navigator: Navigator, { update, ...choice }: Choic
     passProps: { selectionType: 'single', ...choice, update: (ids) => update(ids.map(Number)) },
   });
 
+/** Whoever has pressed does not look at nothing for longer: there are languages that every app knows. */
+const PATIENCE_SECONDS = 0.5;
+let isOpening = false;
+
 /** The same from outside the filter: a press on a language counts at once. */
 export async function chooseLanguage(navigator: Navigator): Promise<void> {
-  const { langData } = await new LanguageListLoader().fetchData();
+  if (isOpening) return;
+  isOpening = true;
+  const { langData } = await rejectAfter(
+    PATIENCE_SECONDS,
+    new LanguageListLoader().fetchData(),
+  ).catch(() => ({ langData: undefined }));
+  isOpening = false;
   openLanguages(navigator, {
     languages: matchFilter().favor_languages,
     langData,
