@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { mainTracker } from '@/core/mainScreen/mainTracker';
+import { useCallState } from '@/core/session/callState';
 import { afterLiveRoom, liveRoom } from '@/core/session/liveRoom';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { WaveBtn } from '@/core/tracking/ButtonNames';
 import { useEvent } from '@/core/useEvent';
@@ -12,20 +14,24 @@ import { textStyles } from '@/ui/textStyles';
 import { WaveBrowserView } from './components/WaveBrowserView';
 import { tellListening, useListening } from './listening';
 
+const { Matching, Calling } = session.CallState;
+
 /** A live of an outside service, over the whole app or in a bubble. */
 export default function WaveLayer() {
   const { phase, url } = useListening();
   const isInRoom = liveRoom.use().phase !== 'none';
+  const callState = useCallState();
+  const hasOwnVoices = isInRoom || callState === Matching || callState === Calling;
   useEvent('WaveOpened', (page) => afterLiveRoom(() => tellListening({ url: page })));
   useEvent('pauseWave', (scenario) => {
-    if (!isInRoom) tellListening(scenario);
+    if (!hasOwnVoices) tellListening(scenario);
   });
-  // Two rooms at once are one too many.
+  // Two talks at once are one too many.
   useEffect(() => {
-    if (!isInRoom) return;
+    if (!hasOwnVoices) return;
     tellListening('Pause');
     return () => tellListening('Continue');
-  }, [isInRoom]);
+  }, [hasOwnVoices]);
   if (phase === 'closed' || phase === 'paused') return null;
   return (
     <>
