@@ -34,7 +34,7 @@ export interface MessengerScreens {
 
 export const messengerScreens: ScreenLoaders<MessengerScreens> = {
   'views.ChatroomViewV2': () => import('./chat/screens/ChatroomViewV2'),
-  'views.RoomHistoryListView': () => import('./RoomHistoryListView'),
+  'views.RoomHistoryListView': () => import('./lists/RoomHistoryListView'),
   'views.VoiceRoomView': () => import('./lists/screens/VoiceRoomView'),
   'views.RandomTextChatView': () => import('./randomText/screens/RandomTextChatView'),
   'views.RandomTextChatWaitingView': () => import('./randomText/screens/RandomTextChatWaitingView'),

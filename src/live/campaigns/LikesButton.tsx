@@ -3,7 +3,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../room/useRoom';
-import { TrayItem } from './components/TrayItem';
+import { TrayItem } from './TrayItem';
 import { useStage } from './useStage';
 
 /** A free like for the host. It makes room for a red envelope where there are others on the stage. */

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
-import { TrayItem } from './components/TrayItem';
+import { TrayItem } from './TrayItem';
 import { useBubbles } from './useBubbles';
 
 const TURN_SECONDS = 5;

@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
-import { TrayItem } from './components/TrayItem';
+import { TrayItem } from './TrayItem';
 
 const OPEN_SECONDS = 10;
 

@@ -5,16 +5,15 @@ import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
-import { TrayItem } from '../campaigns/components/TrayItem';
+import { TrayItem } from '../campaigns/TrayItem';
 import { useRoom } from '../room/useRoom';
 import type { ShownChest } from './createSpoils';
-import { nobody } from './state/life';
 
 /** A fallen monster's chest until it opens, and also after that while the next monster takes the room below. */
 export default function MonsterTreasureChest() {
-  const { life, chest } = useRoom().monster;
+  const { useIsHere, chest } = useRoom().monster;
   const shown = chest.use();
-  const isAlone = life.use() === nobody;
+  const isAlone = !useIsHere();
   if (!shown || (shown.isOpen && isAlone)) return null;
   return <Small key={`${shown.startsAt} ${shown.isOpen}`} chest={shown} />;
 }

@@ -11,13 +11,12 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 import type { Chest } from './state/chest';
-import { nobody } from './state/life';
 
 /** The chest that everybody in the room may grab from now. */
 export default function OpenChest() {
-  const { life, chest: shown } = useRoom().monster;
+  const { useIsHere, chest: shown } = useRoom().monster;
   const chest = shown.use();
-  const isAlone = life.use() === nobody;
+  const isAlone = !useIsHere();
   return isAlone && chest?.isOpen && <Grabbing key={chest.startsAt} chest={chest} />;
 }
 

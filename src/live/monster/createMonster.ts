@@ -74,5 +74,11 @@ export function createMonster(room: LiveRoom) {
     if (!isSpared()) spoils.look(life.get().monster);
   });
 
-  return { life, bombs, attack, chest: spoils.chest, grab: spoils.grab };
+  return {
+    life,
+    useIsHere: () => life.usePart((now) => now !== nobody),
+    bombs,
+    attack,
+    ...{ chest: spoils.chest, grab: spoils.grab },
+  };
 }

@@ -11,7 +11,7 @@ import { useRoom } from '../room/useRoom';
 import { CardActions } from './components/CardActions';
 import { PersonDetails } from './components/PersonDetails';
 import type { Person } from './Person';
-import { usePerson } from './state/usePerson';
+import { usePerson } from './usePerson';
 
 interface MemberCardProps extends Person {
   /** It was opened from the list of viewers. */

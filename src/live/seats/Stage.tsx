@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
-import { SpeakersRow } from './components/SpeakersRow';
+import { SpeakersRow } from './SpeakersRow';
 import { ownerOf, seated, seatPlaces } from './seating';
 
 const { space } = getTheme();

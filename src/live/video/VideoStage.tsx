@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useRoom } from '../room/useRoom';
-import { SpeakersRow } from '../seats/components/SpeakersRow';
+import { SpeakersRow } from '../seats/SpeakersRow';
 import { seated } from '../seats/seating';
 
 /** While the picture fills the room, whoever speaks with the host stands small below it. A press shows the seats. */

@@ -11,7 +11,7 @@ import { askForReason, type Reason } from '@/profile/askForReason';
 import { blockMember } from '@/profile/blockMember';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import type { RoomKind } from '../chat/state/ChatRoom';
+import type { RoomKind } from '../chat/ChatRoom';
 import { learnStates } from './mutedRooms';
 
 interface RoomStateChange {
@@ -118,7 +118,7 @@ export const ChatMoreActions = {
       mail: {
         text: Strings.chatroomViewV2_downloadChatHistory,
         act: () =>
-          tryTo(import('./mailHistory').then(({ mailHistory }) => mailHistory(room, kind))),
+          tryTo(import('../chat/mailHistory').then(({ mailHistory }) => mailHistory(room, kind))),
       },
       mute: { text: Strings.block, act: () => tryTo(mute(room, kind, true)) },
       unmute: { text: Strings.unblock, act: () => tryTo(mute(room, kind, false)) },

@@ -4,7 +4,7 @@ import { clockText, dayText } from '@/core/time/dates';
 import { getTimePeriod, getTimePeriodFromNow, type Time } from '@/core/time/periods';
 import { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
-import type { ListedRoom } from '../lists/state/ListedRoom';
+import type { ListedRoom } from '../lists/ListedRoom';
 import { type CallKind, kindOf, lineOf } from './entryKinds';
 
 const QUIET = 'rgba(255, 255, 255, 0.6)';

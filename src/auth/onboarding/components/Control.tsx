@@ -2,11 +2,11 @@ import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import type { Navigator } from '@/platform/navigator/types';
 import { PhotoTips } from '../../pictures/PhotoTips';
 import { PictureTarget } from '../../pictures/PictureTarget';
+import { BirthdayField } from '../BirthdayField';
+import { GenderTiles } from '../GenderTiles';
 import type { Step } from '../state/Steps';
 import type { Onboarding } from '../state/useOnboarding';
-import { BirthdayField } from './BirthdayField';
 import { ChoiceList } from './ChoiceList';
-import { GenderTiles } from './GenderTiles';
 import { NameField } from './NameField';
 import { SurveyList } from './SurveyList';
 

@@ -12,8 +12,8 @@ import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import { useBirthday } from '@/ui/useBirthday';
 import { DuskScene } from '../../components/DuskScene';
-import { BirthdayField } from '../../onboarding/components/BirthdayField';
-import { GenderTiles } from '../../onboarding/components/GenderTiles';
+import { BirthdayField } from '../../onboarding/BirthdayField';
+import { GenderTiles } from '../../onboarding/GenderTiles';
 import { FormPicture } from '../components/FormPicture';
 import { useProfileForm } from '../state/useProfileForm';
 

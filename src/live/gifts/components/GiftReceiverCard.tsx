@@ -11,7 +11,7 @@ import { FollowPill } from '@/ui/FollowPill';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { openProfile } from '../../people/openProfile';
-import { usePerson } from '../../people/state/usePerson';
+import { usePerson } from '../../people/usePerson';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import type { Receiver } from '../createGifts';

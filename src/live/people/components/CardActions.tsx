@@ -17,7 +17,7 @@ import type { Person } from '../Person';
 import { adminTexts, forceCloseRadio, forceRemoveBackgroundImage } from '../state/adminTools';
 import { cardActions } from '../state/cardActions';
 import { useBarring } from '../state/useBarring';
-import type { usePerson } from '../state/usePerson';
+import type { usePerson } from '../usePerson';
 
 interface CardActionsProps {
   person: Person;

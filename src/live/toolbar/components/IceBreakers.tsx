@@ -4,7 +4,6 @@ import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { isLow } from '../../lowScreen';
-import { nobody } from '../../monster/state/life';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
 import { hasSpoken } from '../spoken';
@@ -15,8 +14,9 @@ export function IceBreakers() {
   const { phase, regionId } = about.use();
   const isOver = hasSpoken.use();
   const scene = useScene();
-  const isCrowded = isLow && monster.life.use() !== nobody;
-  if (isHost || isOver || phase !== 'open' || scene !== 'seats' || isCrowded) return null;
+  const isMonsterHere = monster.useIsHere();
+  if (isHost || isOver || phase !== 'open' || scene !== 'seats') return null;
+  if (isLow && isMonsterHere) return null;
   return (
     <ScrollView
       horizontal

@@ -5,9 +5,9 @@ import { useBackHandler } from '@/core/useBackHandler';
 import { BonusButton } from '@/live/gifts/BonusButton';
 import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
 import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
+import { useChat } from '../ChatContext';
 import { useGates } from '../state/useGates';
 import { useGiving } from '../state/useGiving';
-import { useChat } from './ChatContext';
 import { StickerPicker } from './StickerPicker';
 
 export type Accessory = 'none' | 'sticker' | 'present';

@@ -5,9 +5,9 @@ import { getTimePeriod } from '@/core/time/periods';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { lineOf } from '../../state/entryKinds';
+import { useChat } from '../ChatContext';
 import { Bubble } from './Bubble';
 import { bubbleStyles } from './bubbleStyles';
-import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 
 /** How a call went. One that was missed can be called back. */

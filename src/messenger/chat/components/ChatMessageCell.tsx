@@ -7,10 +7,10 @@ import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { useChat } from '../ChatContext';
 import type { ChatMessage, Sender } from '../state/ChatMessage';
 import type { ChatRow } from '../state/ChatRow';
 import { bubbles, isNotice } from './bubbles';
-import { useChat } from './ChatContext';
 import { EntryTime, FailedStatus, ReadStatus } from './EntryStatus';
 
 /** One entry of a conversation with everything around its bubble. */

@@ -7,7 +7,7 @@ import { faceOf } from '@/ui/faceOf';
 import { headerBlur } from '@/ui/navbar/headerBlur';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { useChat } from './ChatContext';
+import { useChat } from '../ChatContext';
 
 /** Stands before the first entry of a conversation: whom the member talks to. */
 export function ChatProfileHeader() {

@@ -2,8 +2,8 @@ import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
 import { GiftSheet } from '@/live/gifts/GiftSheet';
 import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
 import type { User } from '@/models/User';
+import { useChat } from '../ChatContext';
 import { useGiving } from '../state/useGiving';
-import { useChat } from './ChatContext';
 
 interface ClanGiftSheetProps {
   receiver: User;

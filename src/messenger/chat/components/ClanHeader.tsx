@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { useChat } from './ChatContext';
+import { useChat } from '../ChatContext';
 
 /** Welcomes to the clan's conversation before its first entry. */
 export function ClanHeader() {

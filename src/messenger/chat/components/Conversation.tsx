@@ -5,10 +5,10 @@ import { Button } from '@/ui/Button';
 import { FailedState } from '@/ui/FailedState';
 import { PendingPart } from '@/ui/PendingPart';
 import { Spinner } from '@/ui/Spinner';
-import { useChat } from './ChatContext';
+import { useChat } from '../ChatContext';
+import { MessageList } from '../MessageList';
 import { ChatProfileHeader } from './ChatProfileHeader';
 import { ClanHeader } from './ClanHeader';
-import { MessageList } from './MessageList';
 
 /** The entries as they come from the server, page by page. */
 export function Conversation({ onTap }: { onTap: () => void }) {

@@ -9,8 +9,8 @@ import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { MessageFormatter } from '../../state/MessageFormatter';
+import { useChat } from '../ChatContext';
 import type { ChatMessage } from '../state/ChatMessage';
-import { useChat } from './ChatContext';
 
 /** Until a voice has begun to arrive its bar shows a little all the same. */
 const BEGUN = 0.2;

@@ -12,8 +12,8 @@ import { CansLabel } from '@/ui/CansLabel';
 import { Lamp } from '@/ui/Lamp';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
+import { useChat } from '../ChatContext';
 import type { InputArea } from '../state/inputArea';
-import { useChat } from './ChatContext';
 
 interface FootProps {
   area: Exclude<InputArea, 'bar' | 'nothing'>;

@@ -7,8 +7,8 @@ import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { StarLikeStatus } from '../state/starLike';
-import { useChat } from './ChatContext';
+import { useChat } from '../ChatContext';
+import { StarLikeStatus } from '../starLike';
 
 const likeHints = {
   [StarLikeStatus.Default]: 'likeStatusHint_default',

@@ -15,10 +15,10 @@ import { InputBar, InputPlace, InputTool } from '@/ui/InputBar';
 import { MessageField } from '@/ui/MessageField';
 import { SendButton } from '@/ui/SendButton';
 import { textStyles } from '@/ui/textStyles';
+import { useChat } from '../ChatContext';
 import { useGates } from '../state/useGates';
 import { useRecorder } from '../state/useRecorder';
 import { Accessories, type Accessory } from './Accessories';
-import { useChat } from './ChatContext';
 import { ChatVoiceRecorder } from './ChatVoiceRecorder';
 import { type Hold, VoiceButton } from './VoiceButton';
 

@@ -6,9 +6,9 @@ import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { WAVE } from '../../state/entryKinds';
-import { StarLikeStatus } from '../state/starLike';
+import { useChat } from '../ChatContext';
+import { StarLikeStatus } from '../starLike';
 import { Bubble } from './Bubble';
-import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 import { TextEntry } from './TextEntry';
 

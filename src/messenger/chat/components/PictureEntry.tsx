@@ -4,9 +4,9 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { useChat } from '../ChatContext';
 import { usePictureRatio } from '../state/usePictureRatio';
 import { PICTURE_SIDE } from './bubbleStyles';
-import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 
 /** A picture, and while it is on its way how far it has come. */

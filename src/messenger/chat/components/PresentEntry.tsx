@@ -4,9 +4,9 @@ import { Strings } from '@/i18n/Strings';
 import { CansLabel } from '@/ui/CansLabel';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
+import { useChat } from '../ChatContext';
 import { Bubble } from './Bubble';
 import { bubbleStyles, OWN, THEIRS } from './bubbleStyles';
-import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 import { TextEntry } from './TextEntry';
 

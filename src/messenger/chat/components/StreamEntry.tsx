@@ -10,8 +10,8 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { faceOf } from '@/ui/faceOf';
+import { useChat } from '../ChatContext';
 import { bubbleStyles } from './bubbleStyles';
-import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 
 /** Leads into the room while its host is on air. */

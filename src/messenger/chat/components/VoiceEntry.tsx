@@ -6,8 +6,8 @@ import { VoiceBars } from '@/media/VoiceBars';
 import { Icon } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
+import { useChat } from '../ChatContext';
 import { bubbleStyles, HEARD, OWN, THEIRS } from './bubbleStyles';
-import { useChat } from './ChatContext';
 import type { EntryProps } from './EntryProps';
 
 const SHORTEST = 152;

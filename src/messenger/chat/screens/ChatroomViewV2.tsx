@@ -16,14 +16,14 @@ import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
-import { type Chat, ChatProvider } from '../components/ChatContext';
+import { type Chat, ChatProvider } from '../ChatContext';
 import { ChatroomMessenger } from '../components/ChatroomMessenger';
 import { ClanGiftSheet } from '../components/ClanGiftSheet';
+import { getStarLikeStatus } from '../starLike';
 import { attend, conversationOf } from '../state/conversations';
-import { getStarLikeStatus } from '../state/starLike';
 import { useChatBar } from '../state/useChatBar';
 import { useSeen } from '../state/useSeen';
-import { createVoicePlayer } from '../state/voicePlayer';
+import { createVoicePlayer } from '../voicePlayer';
 
 type Props = ScreenProps<'views.ChatroomViewV2'>;
 

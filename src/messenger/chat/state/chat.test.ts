@@ -1,7 +1,7 @@
 import type { User } from '@/models/User';
+import { StarLikeStatus } from '../starLike';
 import { type InputArea, inputArea } from './inputArea';
 import { linkParts } from './linkParts';
-import { StarLikeStatus } from './starLike';
 
 it.each([
   ['hi', [{ text: 'hi' }]],

@@ -2,8 +2,8 @@ import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { ChatroomProps } from '../../screens';
 import { afterAbsence } from '../../state/afterAbsence';
-import type { ChatRoom } from './ChatRoom';
-import { ChatroomViewModel } from './ChatroomViewModel';
+import { type ChatRoom, roomKindOf } from '../ChatRoom';
+import { ChatroomViewModel } from '../ChatroomViewModel';
 import type { Opening } from './createPartners';
 import { listenTo } from './listenTo';
 
@@ -39,13 +39,10 @@ export function conversationIn(room: ChatRoom, opening: Opening): ChatroomViewMo
   return held.model;
 }
 
-const kindOf = ({ isGroupRoom, isRandomTextRoom }: ChatroomProps): ChatRoom['kind'] =>
-  isGroupRoom ? 'clan' : isRandomTextRoom ? 'randomText' : 'pair';
-
 /** The conversation that is opened in this way. */
 export const conversationOf = (props: ChatroomProps): ChatroomViewModel =>
   conversationIn(
-    { kind: kindOf(props), id: props.roomId },
+    { kind: roomKindOf(props), id: props.roomId },
     { roomCall: props.roomCall || undefined, isFromHost: props.sendMessageFromAngel },
   );
 

@@ -10,8 +10,8 @@ import type { GroupRoom } from '@/models/GroupRoom';
 import { Room } from '@/models/Room';
 import type { RoomDetail } from '@/models/RoomDetail';
 import type { User } from '@/models/User';
-import { type ChatRoom, callsOf } from './ChatRoom';
-import { fromHistory } from './entries';
+import { type ChatRoom, callsOf } from '../ChatRoom';
+import { fromHistory } from '../entries';
 import type { Messages } from './messages';
 
 /** How a conversation is opened. */

@@ -1,5 +1,5 @@
 import type { User } from '@/models/User';
-import { StarLikeStatus } from './starLike';
+import { StarLikeStatus } from '../starLike';
 
 /** What stands under the entries of a conversation. */
 export type InputArea =

@@ -4,9 +4,9 @@ import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
 import { clanNews, pairNews } from '../../state/entryKinds';
+import type { ChatroomViewModel } from '../ChatroomViewModel';
+import type { EntryNews } from '../entries';
 import { type ChatMessage, localKey } from './ChatMessage';
-import type { ChatroomViewModel } from './ChatroomViewModel';
-import type { EntryNews } from './entries';
 
 declare module '@/core/EventBus' {
   interface Events {

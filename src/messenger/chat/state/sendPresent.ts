@@ -5,9 +5,9 @@ import type { GiftRecord } from '@/core/config/gifts';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
+import { type ChatRoom, callsOf } from '../ChatRoom';
+import { presentLine } from '../entries';
 import { type ChatMessage, localKey, ownSender } from './ChatMessage';
-import { type ChatRoom, callsOf } from './ChatRoom';
-import { presentLine } from './entries';
 
 export const SendGiftStatus = {
   NoCoin: 'SendGiftStatus_NoCoin',

@@ -6,10 +6,10 @@ import type { Id } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
 import { removeFile } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
-import type { VoiceFile } from '../components/ChatVoiceRecorder';
+import { type ChatRoom, callsOf, type Price } from '../ChatRoom';
 import type { ChatMessage } from './ChatMessage';
-import { type ChatRoom, callsOf, type Price } from './ChatRoom';
 import type { Delivery, Shipment } from './createOutbox';
+import type { VoiceFile } from './recording';
 
 /**
  * A charged message's answer says what is left of the cans; that of a voice, what the server has made of it: its length

@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
 import type { ChatroomProps } from '../../screens';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
-import type { ChatroomViewModel } from './ChatroomViewModel';
+import type { ChatroomViewModel } from '../ChatroomViewModel';
 
 interface BarActions {
   openProfile: () => void;

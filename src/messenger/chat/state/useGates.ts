@@ -3,8 +3,8 @@ import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { useChat } from '../components/ChatContext';
-import { StarLikeStatus } from './starLike';
+import { useChat } from '../ChatContext';
+import { StarLikeStatus } from '../starLike';
 
 /** What may stand between the member and a message. */
 type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';

@@ -5,7 +5,7 @@ import { takeFromStock } from '@/live/gifts/stock';
 import type { User } from '@/models/User';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { useChat } from '../components/ChatContext';
+import { useChat } from '../ChatContext';
 import { SendGiftStatus } from './sendPresent';
 
 /** Gives presents in a conversation, and answers whether they were taken. What is in the way, the member is told. */

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { NativeBridge } from '@/core/NativeBridge';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { useChat } from '../components/ChatContext';
-import { Action, type VoiceFile } from '../components/ChatVoiceRecorder';
+import { useChat } from '../ChatContext';
+import { Action, type VoiceFile } from './recording';
 import { useGates } from './useGates';
 
 /** The chat's recorder: whether it is open, and what it is told. */

@@ -6,7 +6,7 @@ import {
 } from '@/core/session/marks';
 import { appState, onAppState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
-import type { ChatroomViewModel } from './ChatroomViewModel';
+import type { ChatroomViewModel } from '../ChatroomViewModel';
 
 /** Follows whether the member has the conversation before their eyes, and not another screen or another app. */
 export function useSeen(model: ChatroomViewModel, navigator: Navigator): void {

@@ -6,8 +6,8 @@ import { findFriends } from '@/match/findFriends';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
-import { callsOf } from '../../chat/state/ChatRoom';
-import type { ListedRoom } from '../state/ListedRoom';
+import { callsOf, roomKindOf } from '../../chat/ChatRoom';
+import type { ListedRoom } from '../ListedRoom';
 import { type ChatListType, ListType, type RecordListManager } from '../state/RecordListManager';
 import { ListHead } from './ListHead';
 import { RecordRow } from './RecordRow';
@@ -34,9 +34,8 @@ export function Conversations(props: ConversationsProps) {
   const unseen = rows.find((room) => !isShown(room) && Number(room.unreadCount) > 0);
   useEffect(() => {
     if (!unseen) return;
-    const kind = unseen.isRandomTextRoom ? 'randomText' : 'pair';
     const id = unseen.id ?? 0;
-    quietly(() => callsOf({ kind, id }).markRead(id));
+    quietly(() => callsOf({ kind: roomKindOf(unseen), id }).markRead(id));
     manager.markRead(type, id);
   }, [unseen, manager, type]);
 

@@ -7,7 +7,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { openNotificationsSetting } from '@/platform/systemSettings';
 import { Button } from '@/ui/Button';
 import { textStyles } from '@/ui/textStyles';
-import { openRandomTextChat } from '../../randomText/state/openRandomTextChat';
+import { openRandomTextChat } from '../../randomText/openRandomTextChat';
 import { type ChatListType, ListType } from '../state/RecordListManager';
 import { EntryCard } from './EntryCard';
 import { OfficialFriendRow } from './OfficialFriendRow';

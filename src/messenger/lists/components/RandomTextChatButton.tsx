@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { Lamp } from '@/ui/Lamp';
-import { openRandomTextChat } from '../../randomText/state/openRandomTextChat';
+import { openRandomTextChat } from '../../randomText/openRandomTextChat';
 
 /** Floats over the conversations: an anonymous chat is one press away. */
 export function RandomTextChatButton({ navigator }: { navigator: Navigator }) {

@@ -12,7 +12,7 @@ import { ImageAssets } from '@/ui/images';
 import { headerBlur } from '@/ui/navbar/headerBlur';
 import { textStyles } from '@/ui/textStyles';
 import { MessageFormatter } from '../../state/MessageFormatter';
-import type { ListedRoom } from '../state/ListedRoom';
+import type { ListedRoom } from '../ListedRoom';
 import { ListType } from '../state/RecordListManager';
 import { rowStyles } from './rowStyles';
 

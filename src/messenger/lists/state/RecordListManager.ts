@@ -8,6 +8,7 @@ import type { User } from '@/models/User';
 import type { ChatNews, ClanNews } from '@/realtime/match/events';
 import type { RecordChange } from '../../recordListChanged';
 import { learnStates } from '../../state/mutedRooms';
+import type { ListedRoom } from '../ListedRoom';
 import {
   applyChange,
   applyClanNews,
@@ -17,7 +18,6 @@ import {
   markRead,
   type NewsName,
 } from './changes';
-import type { ListedRoom } from './ListedRoom';
 import { type LastActive, withOnlineStatus } from './onlineStatus';
 
 /** The messages tab's lists; the first two are also a room's `mode`. */

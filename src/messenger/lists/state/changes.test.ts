@@ -4,8 +4,8 @@ import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import { MessageFormatter } from '../../state/MessageFormatter';
+import type { ListedRoom } from '../ListedRoom';
 import { applyChange, applyClanNews, applyNews, isAbout, isAllRead, markRead } from './changes';
-import type { ListedRoom } from './ListedRoom';
 
 const { Type, GroupType } = RoomHistory;
 const room = (id: number, fields: Partial<ListedRoom> = {}): ListedRoom =>

@@ -8,7 +8,7 @@ import { User } from '@/models/User';
 import { type ChatNews, type ClanNews, roomIdOf } from '@/realtime/match/events';
 import type { RecordChange } from '../../recordListChanged';
 import { entryKinds, pairNews } from '../../state/entryKinds';
-import { type ListedRoom, tempStatusOf } from './ListedRoom';
+import { type ListedRoom, tempStatusOf } from '../ListedRoom';
 
 const { Type } = RoomHistory;
 

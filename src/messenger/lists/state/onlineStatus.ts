@@ -1,7 +1,7 @@
 import { getTimePeriodFromNow } from '@/core/time/periods';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
-import type { ListedRoom } from './ListedRoom';
+import type { ListedRoom } from '../ListedRoom';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;

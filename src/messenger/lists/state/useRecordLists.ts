@@ -14,8 +14,8 @@ import { isMissed } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
 import { createUpkeep } from '../../state/createUpkeep';
 import { pairNews } from '../../state/entryKinds';
+import type { ListedRoom } from '../ListedRoom';
 import { isAbout, type NewsName, type OpenRoom } from './changes';
-import type { ListedRoom } from './ListedRoom';
 import { ListType, RecordListManager } from './RecordListManager';
 
 const STATUS_MS = 60_000;

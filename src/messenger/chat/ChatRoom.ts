@@ -65,4 +65,13 @@ export interface ChatRoom {
   id: Id;
 }
 
+/** Which one it is, as its list or whoever opens it knows. */
+export const roomKindOf = ({
+  isGroupRoom,
+  isRandomTextRoom,
+}: {
+  isGroupRoom?: boolean;
+  isRandomTextRoom?: boolean;
+}): RoomKind => (isGroupRoom ? 'clan' : isRandomTextRoom ? 'randomText' : 'pair');
+
 export const callsOf = ({ kind }: ChatRoom): RoomCalls => roomCalls[kind];

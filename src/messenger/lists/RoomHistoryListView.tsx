@@ -11,16 +11,17 @@ import { checkPushPermissions } from '@/platform/notifications';
 import { isAndroid, isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { Conversations } from './lists/components/Conversations';
-import { RandomTextChatButton } from './lists/components/RandomTextChatButton';
-import { RoomHistoryNavbar } from './lists/components/RoomHistoryNavbar';
-import { RoomHistoryTabs } from './lists/components/RoomHistoryTabs';
-import { VoiceRooms } from './lists/components/VoiceRooms';
-import type { ListedRoom } from './lists/state/ListedRoom';
-import { type ChatListType, ListType } from './lists/state/RecordListManager';
-import { useRecordLists } from './lists/state/useRecordLists';
-import type { ChatroomProps } from './screens';
-import { ChatMoreActions } from './state/ChatMoreActions';
+import { roomKindOf } from '../chat/ChatRoom';
+import type { ChatroomProps } from '../screens';
+import { ChatMoreActions } from '../state/ChatMoreActions';
+import { Conversations } from './components/Conversations';
+import { RandomTextChatButton } from './components/RandomTextChatButton';
+import { RoomHistoryNavbar } from './components/RoomHistoryNavbar';
+import { RoomHistoryTabs } from './components/RoomHistoryTabs';
+import { VoiceRooms } from './components/VoiceRooms';
+import type { ListedRoom } from './ListedRoom';
+import { type ChatListType, ListType } from './state/RecordListManager';
+import { useRecordLists } from './state/useRecordLists';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -80,8 +81,7 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   }
   function showActions(room: ListedRoom) {
     if (isAndroid) Vibration.vibrate(100);
-    const kind = room.isGroupRoom ? 'clan' : room.isRandomTextRoom ? 'randomText' : 'pair';
-    ChatMoreActions.more({ ...room, id: room.id ?? 0 }, kind, navigator);
+    ChatMoreActions.more({ ...room, id: room.id ?? 0 }, roomKindOf(room), navigator);
   }
   const conversations = (type: ChatListType) => (
     <Fragment key={type}>

@@ -12,10 +12,10 @@ import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { listTyping } from '@/platform/listTyping';
 import { IconButton } from '@/ui/IconButton';
-import { touchPlace } from '../../state/touchPlace';
-import { type ChatRow, toRows } from '../state/ChatRow';
-import type { Messages } from '../state/messages';
-import { ChatMessageCell } from './ChatMessageCell';
+import { touchPlace } from '../state/touchPlace';
+import { ChatMessageCell } from './components/ChatMessageCell';
+import { type ChatRow, toRows } from './state/ChatRow';
+import type { Messages } from './state/messages';
 
 /** Farther from the newest entry than this, the member is reading what was. */
 const AWAY = 240;

@@ -7,8 +7,8 @@ import { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
 import type { ChatroomViewModel } from './ChatroomViewModel';
-import { attend, conversationIn } from './conversations';
-import { SendGiftStatus } from './sendPresent';
+import { attend, conversationIn } from './state/conversations';
+import { SendGiftStatus } from './state/sendPresent';
 
 const client = ApiClient.sharedInstance();
 const me = { id: 1 };

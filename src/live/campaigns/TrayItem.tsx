@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { gold } from './gold';
+import { gold } from './components/gold';
 
 interface TrayItemProps {
   /** What it is, for those who don't see the picture. */

@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import type { ChatroomViewModel } from '../state/ChatroomViewModel';
-import type { StarLikeStatus } from '../state/starLike';
-import type { VoicePlayer } from '../state/voicePlayer';
+import type { ChatroomViewModel } from './ChatroomViewModel';
+import type { StarLikeStatus } from './starLike';
+import type { VoicePlayer } from './voicePlayer';
 
 /** What the entries of an open conversation need of it. It stays the same while they come and go. */
 export interface Chat {

@@ -7,11 +7,11 @@ import type { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { User } from '@/models/User';
 import type { ChatNews } from '@/realtime/match/events';
-import { CallingType, isCallEnding, type RecordChange } from '../../recordListChanged';
-import { clanNews, type EntryKind, kindOf, pairNews, WAVE } from '../../state/entryKinds';
-import { MessageFormatter } from '../../state/MessageFormatter';
-import { type ChatMessage, localKey, ownSender, type Sender } from './ChatMessage';
+import { CallingType, isCallEnding, type RecordChange } from '../recordListChanged';
+import { clanNews, type EntryKind, kindOf, pairNews, WAVE } from '../state/entryKinds';
+import { MessageFormatter } from '../state/MessageFormatter';
 import type { ChatRoom } from './ChatRoom';
+import { type ChatMessage, localKey, ownSender, type Sender } from './state/ChatMessage';
 
 const { Type } = RoomHistory;
 

@@ -3,8 +3,8 @@ import { getTheme } from '@/core/Theme';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
-import { Steps } from '../state/Steps';
-import { chosen } from './chosen';
+import { chosen } from './components/chosen';
+import { Steps } from './state/Steps';
 
 const { showHorizontalList, showWarningText, navBarTitle } = Steps.Gender;
 

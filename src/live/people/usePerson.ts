@@ -4,8 +4,8 @@ import { sameId } from '@/core/sameId';
 import { useEvent } from '@/core/useEvent';
 import { useReply } from '@/core/useReply';
 import type { User } from '@/models/User';
-import { useRoom } from '../../room/useRoom';
-import type { Person } from '../Person';
+import { useRoom } from '../room/useRoom';
+import type { Person } from './Person';
 
 const client = () => ApiClient.sharedInstance();
 

@@ -1,6 +1,5 @@
 import { session } from '@/core/session/state';
 import type { Room } from '@/models/Room';
-import { ListType } from '../../lists/state/RecordListManager';
 
 /** How far a member and a star have come with liking each other. */
 export const StarLikeStatus = {
@@ -18,8 +17,7 @@ type Likes = Pick<Room, 'mode' | 'liked' | 'likedByOther' | 'isPro' | 'isFree'>;
 
 export function getStarLikeStatus(room?: Likes): StarLikeStatus {
   const { enableMessageAfterLiked, membership, starBuyWallConfig } = session.user ?? {};
-  if (room?.mode !== ListType.Professional || !enableMessageAfterLiked)
-    return StarLikeStatus.Disabled;
+  if (room?.mode !== 'professional' || !enableMessageAfterLiked) return StarLikeStatus.Disabled;
   if (!room.liked) return room.likedByOther ? StarLikeStatus.LikeByOther : StarLikeStatus.Default;
   if (!room.likedByOther) return StarLikeStatus.LikeSent;
   const isFree = !starBuyWallConfig?.pay_to_reply && (room.isPro || room.isFree);

@@ -12,19 +12,19 @@ import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
-import { emitRecordListChanged, type RecordChange } from '../../recordListChanged';
-import { createUpkeep } from '../../state/createUpkeep';
-import { entryKinds } from '../../state/entryKinds';
-import type { VoiceFile } from '../components/ChatVoiceRecorder';
-import { type ChatMessage, localKey, ownSender } from './ChatMessage';
+import { emitRecordListChanged, type RecordChange } from '../recordListChanged';
+import { createUpkeep } from '../state/createUpkeep';
+import { entryKinds } from '../state/entryKinds';
 import { type ChatRoom, callsOf, type Price } from './ChatRoom';
-import { createHistory } from './createHistory';
-import { createOutbox, type Shipment } from './createOutbox';
-import { createPartners, type Opening } from './createPartners';
 import { type EntryNews, fromCall, fromNews } from './entries';
-import { addNewest, isUnnamed, markNewestRead } from './messages';
-import { type Outcome, SendGiftStatus, sendPresent } from './sendPresent';
-import { shipments } from './shipments';
+import { type ChatMessage, localKey, ownSender } from './state/ChatMessage';
+import { createHistory } from './state/createHistory';
+import { createOutbox, type Shipment } from './state/createOutbox';
+import { createPartners, type Opening } from './state/createPartners';
+import { addNewest, isUnnamed, markNewestRead } from './state/messages';
+import type { VoiceFile } from './state/recording';
+import { type Outcome, SendGiftStatus, sendPresent } from './state/sendPresent';
+import { shipments } from './state/shipments';
 
 declare module '@/core/EventBus' {
   interface Events {

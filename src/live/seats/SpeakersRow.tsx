@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
-import { useRoom } from '../../room/useRoom';
-import type { OnAirEntry } from '../seating';
-import { SeatFace } from './SeatFace';
+import { useRoom } from '../room/useRoom';
+import { SeatFace } from './components/SeatFace';
+import type { OnAirEntry } from './seating';
 
 interface SpeakersRowProps {
   entries: readonly OnAirEntry[];

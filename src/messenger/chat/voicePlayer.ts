@@ -2,7 +2,7 @@ import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { AudioManager } from '@/media/AudioManager';
 import { tellUnheard } from '@/media/tellUnheard';
-import type { ChatMessage } from './ChatMessage';
+import type { ChatMessage } from './state/ChatMessage';
 
 interface VoicePlayback {
   /** The entry that plays. */

@@ -3,11 +3,11 @@ import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { openUrl } from '@/platform/links';
-import type { ChatMessage } from '../chat/state/ChatMessage';
-import { callsOf, type RoomKind } from '../chat/state/ChatRoom';
-import { fromHistory } from '../chat/state/entries';
-import type { ActedRoom } from './ChatMoreActions';
-import { entryKinds } from './entryKinds';
+import type { ActedRoom } from '../state/ChatMoreActions';
+import { entryKinds } from '../state/entryKinds';
+import { callsOf, type RoomKind } from './ChatRoom';
+import { fromHistory } from './entries';
+import type { ChatMessage } from './state/ChatMessage';
 
 const MAILED = 500;
 
