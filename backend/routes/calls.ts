@@ -12,16 +12,27 @@ const callOf = ({ world, me, id }: ApiRequest): Call => world.calls.of(me, id);
 /** Ends a call in the way that the member's button says. */
 export const ends =
   (ending: 'decline' | 'stop' | 'hangup') =>
-  (request: ApiRequest): void =>
-    request.world.calls.end(callOf(request), request.me, ending, request.device);
+  (request: ApiRequest): void => {
+    const call = callOf(request);
+    // Another phone of the member was faster.
+    if (ending === 'decline' && call.answeredAt) return;
+    request.world.calls.end(call, request.me, ending, request.device);
+  };
 
 export const answers = (request: ApiRequest): void => {
   const { me, text, device } = request;
   const { calls, coupons } = request.world;
   const call = callOf(request);
-  if (call.endedAt) throw new Refusal('This call has ended.');
-  const isPaidByMe = call.price > 0 && call.payer === me;
-  if (isPaidByMe) call.coupon ??= coupons.valid(me, text('coupon_id'), call.caller);
+  const isTaken = call.answeredAt && call.devices.get(me) !== device;
+  if (call.endedAt || isTaken) throw new Refusal('This call has ended.');
+  // A phone that has missed the answer asks again.
+  if (call.price > 0 && call.payer === me && !call.answeredAt) {
+    call.coupon ??= coupons.valid(me, text('coupon_id'), call.caller);
+    if (!call.coupon && me.coin < call.price) {
+      calls.end(call, me, 'decline', device);
+      throw new Refusal('You have insufficient cans');
+    }
+  }
   calls.answer(call, me, device);
   calls.charge(call);
 };

@@ -59,6 +59,25 @@ it('charges the last minute of a call that has begun, and tells the host no more
   expect(await ask('GET', path, { token: host.token })).toEqual({ earning: 100, other_coin: 900 });
 });
 
+it('lets nobody answer a host whom they cannot pay, and tells the host', async () => {
+  const { calls, rooms } = backend.world;
+  const room = rooms.create('professional', [ann, host], { host });
+  const answer = (device_token: string) =>
+    ask('POST', `/api/room_histories/${call.id}/answer`, { device_token });
+  let call = calls.place(room, host, ann, { price: 50 });
+  ann.coin = 49;
+  expect(await answer('phone')).toHaveProperty('error');
+  expect(call.ending).toBe('decline');
+
+  call = calls.place(room, host, ann, { price: 50 });
+  ann.coin = 50;
+  // The first reply was lost. Another phone is late, and may not end the call either.
+  for (const _ of [1, 2]) expect(await answer('phone')).not.toHaveProperty('error');
+  expect(await answer('tablet')).toHaveProperty('error');
+  await ask('POST', `/api/room_histories/${call.id}/decline`);
+  expect([ann.coin, call.endedAt]).toEqual([0, undefined]);
+});
+
 it('tells once more what was drawn when the answer was lost', async () => {
   const { world } = backend;
   const stream = world.streams.open(host, 'A room');
