@@ -17,10 +17,10 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const isFreeForViewer = isFree && !isAngel && !viewer?.isAngel;
   const isShort = isAngel && hasVideo;
 
+  const { areFriends, isBusy, isRoomOpen } = actions;
   /** A coupon pays for the first call to a host. */
   const price = (text: string) =>
-    isAngel && !viewer?.shouldShowFreeAngel(isFree, member) ? text : undefined;
-  const { isBusy, isRoomOpen } = actions;
+    isAngel && !areFriends && !viewer?.shouldShowFreeAngel(isFree, member) ? text : undefined;
   const voice = isAngel
     ? Strings.angelVoiceCall
     : isFreeForViewer
@@ -53,7 +53,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
           text={Strings.likeTabs_sendMessage}
           isShort={isShort}
           price={price(String(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE))}
-          onPress={actions.write}
+          onPress={areFriends ? actions.openChat : actions.write}
         />
       )}
     </>

@@ -21,12 +21,17 @@ const mayFilm = () =>
 export function useActions(chat?: RoomCall) {
   const { member, navigator, isLive, contentType, viewFrom, buttonClickEvent } = useShown();
   const presenter = CallPresenter.sharedInstance();
+  const areFriends = chat?.mode === 'normal';
   const call = (isVideo: boolean) =>
-    presenter.callStar(member, navigator, isVideo, contentType, viewFrom);
+    areFriends
+      ? presenter.callRoom(chat, navigator, isVideo)
+      : presenter.callStar(member, navigator, isVideo, contentType, viewFrom);
   /** The room from whose list the member was chosen may have closed. */
   const isRoomOpen = Boolean(isLive && member.peepRoomName);
 
   return {
+    /** Friends talk and write free, also with a host. */
+    areFriends,
     isRoomOpen,
     /** Somebody who talks to another can't take a call; a host is told of it. */
     isBusy: Boolean(member.busy && !member.isAngel && !isRoomOpen),

@@ -39,7 +39,7 @@ async function load({ userId = '', user, viewFrom }: ProfileProps): Promise<User
   return joined(user, now);
 }
 
-/** Loads somebody's profile, and the chat of two who like each other. */
+/** Loads somebody's profile, and the chat of two who like each other. Of a host it tells whether the two are friends. */
 export function useProfile(props: ProfileProps) {
   const { userId = '' } = props;
   const [member, setMember] = useState<User>();
@@ -51,7 +51,8 @@ export function useProfile(props: ProfileProps) {
     try {
       const loaded = await load(props);
       setMember(loaded);
-      if (likeEachOther(loaded)) setChat(await findChat(userId).catch(() => undefined));
+      if (loaded.isAngel || likeEachOther(loaded))
+        setChat(await findChat(userId).catch(() => undefined));
     } catch {
       setFailed(true);
     }
