@@ -13,8 +13,8 @@ jest.mock('@/platform/roomMessaging', () => ({
     {
       get:
         (_, name) =>
-        async ({ channelId = '' } = {}) =>
-          mockCalls.push(`${String(name)} ${channelId}`.trim()),
+        async ({ channelId = '', userId = '' } = {}) =>
+          mockCalls.push(`${String(name)} ${channelId}${userId}`.trim()),
     },
   ),
 }));
@@ -29,7 +29,7 @@ it('joins the channel of the room in which the member is, whatever came between'
   mockToken.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(token);
   await messaging.start(7);
   await messaging.joinChannel({ roomHistoryId: 1 });
-  expect(mockCalls).toEqual(['createInstance', 'login', 'joinChannel 1']);
+  expect(mockCalls).toEqual(['createInstance', 'login 7', 'joinChannel 1']);
 
   // A swipe goes on before the token of the next room has come.
   let answer = (_token: object) => {};
@@ -39,4 +39,17 @@ it('joins the channel of the room in which the member is, whatever came between'
   answer(token);
   await passed;
   expect(joined()).toEqual(['joinChannel 1', 'joinChannel 3']);
+});
+
+it('signs in the next member, however late the answer for the one before comes', async () => {
+  let answer = (_token: object) => {};
+  mockToken.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await messaging.logout();
+  const left = messaging.start(7);
+  await messaging.logout();
+  mockCalls.length = 0;
+  await messaging.start(8);
+  answer(token);
+  await left;
+  expect(mockCalls).toEqual(['createInstance', 'login 8']);
 });

@@ -23,6 +23,8 @@ function createManager() {
   let channelId = '';
   let enabledSenders: string[] = [];
   let enabledListeners: string[] = [];
+  /** Ends at logout. What still runs for the member by then counts for nobody. */
+  let visit = new AbortController();
   let signingIn: Promise<void> | undefined;
   let isSignedIn = false;
   let onExpiry: { remove(): void } | undefined;
@@ -69,23 +71,24 @@ function createManager() {
     if (token) await roomMessaging.renewToken({ token });
   }
 
-  async function signIn(userId: Id): Promise<void> {
+  async function signIn(userId: Id, { signal }: AbortController): Promise<void> {
     onExpiry ??= onDeviceEvent('AgoraRTMTokenExpired', () => {
       renewAgoraRTMToken().catch(() => {});
     });
     const { token, projectId } = (await ApiClient.sharedInstance().fetchLiveRTMToken()) ?? {};
-    if (!token || !projectId) return;
+    if (!token || !projectId || signal.aborted) return;
     await roomMessaging.createInstance(projectId);
+    if (signal.aborted) return;
     await roomMessaging.login({ token, userId: String(userId) });
-    isSignedIn = true;
+    if (!signal.aborted) isSignedIn = true;
   }
 
   /** Signs the member in to the messages of live rooms. Without it they still come through the database. */
   async function start(userId: Id): Promise<void> {
-    signingIn ??= signIn(userId).finally(() => {
-      signingIn = undefined;
-    });
-    await signingIn.catch(() => {});
+    signingIn ??= signIn(userId, visit).catch(() => {});
+    const own = signingIn;
+    await own;
+    if (signingIn === own) signingIn = undefined;
   }
 
   /** The phone may have been without connection when the member came in, or since. */
@@ -97,6 +100,9 @@ function createManager() {
   }
 
   async function logout(): Promise<void> {
+    visit.abort();
+    visit = new AbortController();
+    signingIn = undefined;
     isSignedIn = false;
     onExpiry?.remove();
     onExpiry = undefined;

@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { emitDeviceEvent } from '../deviceEvents';
 import { endAttempts } from '../endAttempts';
-import { localOrigin } from '../settings';
+import { voiceOrigin } from '../settings/voiceOrigin';
 import type { RoomMessaging } from './types';
 
 const PATIENCE_MS = 5_000;
@@ -10,7 +10,8 @@ const PATIENCE_MS = 5_000;
 export function createHub(): RoomMessaging {
   let socket: Socket | undefined;
   let channel: string | undefined;
-  let member = { token: '', userId: '' };
+  const nobody = { token: '', userId: '' };
+  let member = nobody;
 
   async function ask(event: string, ...args: unknown[]) {
     if (!socket) throw new Error('Nobody is signed in to the room messages');
@@ -21,6 +22,7 @@ export function createHub(): RoomMessaging {
     socket?.disconnect();
     socket = undefined;
     channel = undefined;
+    member = nobody;
   };
 
   return {
@@ -28,7 +30,9 @@ export function createHub(): RoomMessaging {
     async login(signedIn) {
       member = signedIn;
       const { io } = await import('socket.io-client');
-      const opened = io(`${localOrigin()}/room-messages`, {
+      // They may have left meanwhile, or another member have come.
+      if (member !== signedIn) return;
+      const opened = io(`${voiceOrigin()}/room-messages`, {
         transports: ['websocket'],
         forceNew: true,
         timeout: PATIENCE_MS,
