@@ -76,6 +76,7 @@ export const PKInvitationDialog = {
     const isAsked = state === Invitation;
     const dialog = new DialogBuilder(navigator, {
       title,
+      about: host.user_id,
       messageLayout: () => (
         <PKInvitationCard host={host} text={text} hint={hint} seconds={isAsked ? seconds : 0} />
       ),

@@ -99,7 +99,8 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   }
 
   protected override words() {
-    return [this.settings.title, this.settings.message];
+    const { title, message, about } = this.settings;
+    return [title, message, about];
   }
 
   protected override makeWay(): void {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ColorValue, ImageSourcePropType, TextStyle, ViewStyle } from 'react-native';
+import type { Id } from '@/core/session/state';
 import type { DialogAction, DialogChoice } from './DialogAction';
 import type { Entrance } from './Entrance';
 import type { ShareLink } from './ShareLink';
@@ -24,6 +25,8 @@ export interface DialogOption {
 export interface DialogSettings {
   /** The name under which its appearance and its buttons are reported. */
   name?: string;
+  /** The id of whom or what it asks about, where other dialogs say the same words. */
+  about?: Id;
   backdropColor?: ColorValue;
   entrance?: Entrance;
   /** Further content of the whole screen, drawn after a dialog that has an entrance of its own. */

@@ -70,7 +70,7 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
     return this;
   }
 
-  /** What the dialog says, by which it is known when it is asked for again. */
+  /** What the dialog says, and about whom: by this it is known when it is asked for again. */
   protected words(): readonly unknown[] {
     return [];
   }

@@ -36,6 +36,7 @@ function settingsOf(roomCall: RoomCall, actions: Actions, showsCamera: boolean):
   return {
     ...blueTitle,
     name: DialogName.IncomingStarCall,
+    about: roomCall.id,
     subTitle: Strings.starInvitationSubtitle,
     messageLayout: () => <CallerCard roomCall={roomCall} isVideo={showsCamera} />,
     dismissCountDown: SECONDS_TO_ANSWER,

@@ -19,6 +19,7 @@ const SECONDS_TO_ANSWER = 10;
 const SECONDS_TO_ENTER = 5;
 const found = (mate: Mate): DialogSettings => ({
   ...blueTitle,
+  about: mate.id,
   title: Strings.matchHint,
   subTitle: Strings.starInvitationSubtitle,
   messageLayout: () => <MatcherCard user={mate.user} />,
