@@ -48,3 +48,25 @@ test('a school address is verified from an event page', async ({ phone }) => {
     expect.objectContaining({ school_name: 'Riverside University', school_email: address }),
   ]);
 });
+
+test('a page that could not be had is asked for again, and the way through its links keeps nobody in the app', async ({
+  phone,
+}) => {
+  const page = await phone({ address: '/gallery' });
+  const title = (name: string) => page.getByRole('heading', { name, exact: true });
+  const schedule = '**/Web/event/schedule/**';
+  await button(page, 'Browser').click();
+  await button(page, 'Event page').click();
+  await page.route(schedule, (route) => route.abort());
+  await button(page, 'Event Schedule').click();
+  await expect(page.getByText('Failed to connect to server')).toBeVisible();
+  await page.unroute(schedule);
+  await button(page, 'Retry').first().click();
+
+  await page.frameLocator('iframe').last().getByRole('link', { name: 'Night of Lanterns' }).click();
+  await expect(title('Night of Lanterns')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(title('Event page')).toBeVisible();
+  await page.goBack();
+  await expect(title('Browser')).toBeVisible();
+});

@@ -30,9 +30,6 @@ export default function EventScheduleView({ navigator }: ScreenProps<'views.Even
   const [place, setPlace] = useState<PagePlace>();
   const [title, setTitle] = useState<string>(Strings.eventScheduleView_eventScheduleTile);
   const page = useRef<PageControls>(null);
-  const [attempt, setAttempt] = useState(1);
-  /** There is no page to load again after one that could not be had. */
-  const reload = () => (page.current ? page.current.reload() : setAttempt(attempt + 1));
   const close = () => dismissModalDetect(navigator);
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'backPress') close();
@@ -49,10 +46,10 @@ export default function EventScheduleView({ navigator }: ScreenProps<'views.Even
         link={new URL(settings.WEBSITE_URL).host}
         goBack={place?.canGoBack ? () => page.current?.goBack() : undefined}
         goForward={place?.canGoForward ? () => page.current?.goForward() : undefined}
-        reload={reload}
+        reload={() => page.current?.reload()}
         close={close}
       />
-      <PageFrame key={attempt} url={url} title={title} controls={page} onPlaceChange={arrive} />
+      <PageFrame url={url} title={title} controls={page} onPlaceChange={arrive} />
     </View>
   );
 }

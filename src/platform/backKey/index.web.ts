@@ -1,3 +1,5 @@
+import { isField } from '../focus/isField';
+
 const handlers: (() => boolean)[] = [];
 let isListening = false;
 
@@ -9,16 +11,23 @@ const GUARDS = 3;
 
 /** The entry that the page stands on. Below the first guard, the next press leaves the app. */
 let at = 0;
+let last = GUARDS;
 let isLeaving = false;
 
 const entryOf = (state: unknown) => (state as { orlemGuard?: number } | null)?.orlemGuard ?? 0;
 
 function guard() {
   isLeaving = false;
-  while (at < GUARDS) {
+  while (at < last) {
     at += 1;
     history.pushState({ orlemGuard: at }, '');
   }
+}
+
+/** The pages of a frame that has gone stay in the history, and a press there would do nothing: others stand above them. */
+export function guardAnew() {
+  last = at + GUARDS;
+  guard();
 }
 
 const press = () => [...handlers].reverse().some((handler) => handler());
@@ -41,12 +50,10 @@ function leave() {
 
 const isEscape = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
 
-const WRITING = 'textarea, input:not([type=checkbox], [type=radio], [type=range])';
-
 /** Fields keep their keys to themselves. As on a phone, the first press only ends the writing. */
 function leaveField(event: KeyboardEvent) {
   const field = event.target;
-  if (!isEscape(event) || !(field instanceof HTMLElement) || !field.matches(WRITING)) return;
+  if (!isEscape(event) || !isField(field)) return;
   field.blur();
   event.preventDefault();
 }

@@ -1,11 +1,16 @@
 import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
-import { windowSize } from '../window';
+import { isField } from '../focus/isField';
 
-const before = windowSize().height;
-/** Nobody tells a page of the keyboard, but the window is much lower with it than when the app began. */
+/** Nobody tells a page of the keyboard, but it makes the window much lower than it was when the writing began. */
 const LOW = 0.75;
+let before = innerHeight;
+addEventListener('focusin', ({ target, relatedTarget }) => {
+  // From one field to the next the keyboard stays.
+  if (isField(target) && !isField(relatedTarget)) before = innerHeight;
+});
 
-export const useKeyboardShown = (): boolean => useWindowDimensions().height < before * LOW;
+export const useKeyboardShown = (): boolean =>
+  useWindowDimensions().height < before * LOW && isField(document.activeElement);
 
 /** A page ends above the keyboard by itself. */
 export const AboveKeyboard = ({ style, ...props }: ViewProps) => (

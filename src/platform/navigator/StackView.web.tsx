@@ -35,6 +35,8 @@ export function StackScreen({
       // press, which would otherwise fall on whatever lies below.
       const ghost = node.cloneNode(true) as HTMLElement;
       ghost.ariaHidden = 'true';
+      // They would begin anew.
+      for (const part of ghost.querySelectorAll('iframe, audio, video')) part.remove();
       // That press leaves the keys where they went back to.
       ghost.onmousedown = (event) => event.preventDefault();
       node.parentNode?.appendChild(ghost);

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { isWebAddress, type WebPageProps } from './types';
 
@@ -10,6 +10,9 @@ const WITHOUT_REFERRER = `
   (document.head ?? document.documentElement).append(rule);
   true;
 `;
+
+/** An Android phone tells of a load that has failed first that it has ended, then that it has failed. */
+const FAILURE_MS = 50;
 
 /** A page of the web. It is a stranger: it sees nothing of the app and can only send it texts. */
 export function WebPage({
@@ -26,6 +29,8 @@ export function WebPage({
   style,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
+  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(end.current), []);
   useImperativeHandle(controls, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -50,8 +55,14 @@ export function WebPage({
       allowFileAccess={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
-      onLoad={onLoaded}
-      onError={onFailed}
+      onLoad={() => {
+        clearTimeout(end.current);
+        end.current = setTimeout(onLoaded, FAILURE_MS);
+      }}
+      onError={() => {
+        clearTimeout(end.current);
+        onFailed?.();
+      }}
       onNavigationStateChange={({ url: at, title: named, loading, canGoBack, canGoForward }) =>
         onPlaceChange?.({ url: at, title: named, isLoading: loading, canGoBack, canGoForward })
       }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { guardAnew } from '../backKey/index.web';
 import type { PagePlace, WebPageProps } from './types';
 
 /**
@@ -8,12 +9,15 @@ import type { PagePlace, WebPageProps } from './types';
  */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
+/** A page's address may hold the member's session: no other host is told where a visitor comes from. */
+const REFERRER = 'no-referrer';
+
 /** A host that doesn't answer is given up, as phones do. */
 const LONGEST_MS = 60_000;
 
-/** A frame does not tell whether it shows the page or the browser's own words about a failure. */
+/** The frame of another host does not tell whether it shows the page or the browser's own words about a failure. */
 const isThere = (url: string) =>
-  fetch(url, { method: 'HEAD', mode: 'no-cors' }).then(
+  fetch(url, { method: 'HEAD', mode: 'no-cors', referrerPolicy: REFERRER }).then(
     () => true,
     () => false,
   );
@@ -32,6 +36,8 @@ export function WebPage({
   /** The pages that the frame has shown stand in the browser's own history, which tells nothing of them. */
   const way = useRef<{ at: number; last: number; going?: number }>({ at: -1, last: -1 });
   const go = (step: 1 | -1) => {
+    const { at, last } = way.current;
+    if (at + step < 0 || at + step > last) return;
     way.current.going = step;
     history.go(step);
   };
@@ -54,12 +60,14 @@ export function WebPage({
   }));
   async function arrive() {
     const { going, at, last } = way.current;
-    if (at < 0 && onFailed && !(await isThere(url))) return onFailed();
+    const place = told(frame.current);
+    const isFirst = at < 0 || going === 0;
+    if (isFirst && !place.url && onFailed && !(await isThere(url))) return onFailed();
     const now = at + (going ?? 1);
     way.current = { at: now, last: going === undefined ? now : last };
     onLoaded();
     onPlaceChange?.({
-      ...told(frame.current),
+      ...place,
       isLoading: false,
       canGoBack: now > 0,
       canGoForward: now < way.current.last,
@@ -74,7 +82,10 @@ export function WebPage({
   });
   useEffect(() => {
     const timer = setTimeout(() => giveUp(), LONGEST_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      if (way.current.at > 0) guardAnew();
+    };
   }, []);
   useEffect(() => {
     const listener = (event: MessageEvent<unknown>) => hear(event);
@@ -89,7 +100,7 @@ export function WebPage({
         src={url}
         title={title}
         sandbox={ALLOWED}
-        referrerPolicy="no-referrer"
+        referrerPolicy={REFERRER}
         allow="autoplay; fullscreen"
         onLoad={arrive}
         style={{ ...StyleSheet.absoluteFill, width: '100%', height: '100%', border: 0 }}

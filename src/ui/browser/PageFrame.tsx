@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { WebPage } from '@/platform/webPage';
-import type { WebPageProps } from '@/platform/webPage/types';
+import type { PageControls, WebPageProps } from '@/platform/webPage/types';
 import { FailedState } from '../FailedState';
 import { PendingPart } from '../PendingPart';
 
@@ -16,20 +16,34 @@ interface PageFrameProps
 }
 
 /** A page of the web in whatever state it is: on its way, there, or not to be had. */
-export function PageFrame({ onLoaded, onOtherLink = () => {}, style, ...page }: PageFrameProps) {
+export function PageFrame({
+  onLoaded,
+  onOtherLink = () => {},
+  controls,
+  style,
+  ...page
+}: PageFrameProps) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const isLoading = state === 'loading';
+  const shown = useRef<PageControls>(null);
+  const retry = () => setState('loading');
+  useImperativeHandle(controls, () => ({
+    goBack: () => shown.current?.goBack(),
+    goForward: () => shown.current?.goForward(),
+    call: (name) => shown.current?.call(name),
+    reload: () => (shown.current ? shown.current.reload() : retry()),
+  }));
   return (
     <View style={[styles.frame, style]}>
       {state === 'failed' ? (
-        <FailedState retry={() => setState('loading')} />
+        <FailedState retry={retry} />
       ) : (
         <WebPage
           {...page}
+          controls={shown}
           onLoaded={() => {
             onLoaded?.();
-            // A phone calls the end of a failed load a load, too.
-            setState((now) => (now === 'failed' ? now : 'shown'));
+            setState('shown');
           }}
           onFailed={() => setState('failed')}
           onOtherLink={onOtherLink}

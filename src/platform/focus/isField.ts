@@ -1,0 +1,4 @@
+/** Whether somebody writes there: switches and sliders are no fields, though the browser calls them inputs. */
+export const isField = (target: unknown): target is HTMLElement =>
+  target instanceof HTMLElement &&
+  target.matches('textarea, input:not([type=checkbox], [type=radio], [type=range])');
