@@ -1,11 +1,31 @@
 /** A browser's documents folder: files by path, until the page is left. */
 const blobs = new Map<string, Blob>();
+const addresses = new Map<string, string>();
 
 const pathOf = (uri: string) => uri.replace('file://', '');
 
-export const keepBlob = (uri: string, blob: Blob) => void blobs.set(pathOf(uri), blob);
+export function keepBlob(uri: string, blob: Blob): void {
+  dropBlob(uri);
+  blobs.set(pathOf(uri), blob);
+}
+
 export const keptBlob = (uri: string) => blobs.get(pathOf(uri));
-export const dropBlob = (uri: string) => void blobs.delete(pathOf(uri));
+
+export function dropBlob(uri: string): void {
+  const path = pathOf(uri);
+  const address = addresses.get(path);
+  if (address) URL.revokeObjectURL(address);
+  addresses.delete(path);
+  blobs.delete(path);
+}
+
+/** Under which the file can be shown. As long as it has one, the browser keeps the file too. */
+export function addressOf(uri: string): string {
+  const path = pathOf(uri);
+  const address = addresses.get(path) ?? URL.createObjectURL(keptBlob(path) ?? new Blob());
+  addresses.set(path, address);
+  return address;
+}
 
 /** What stands at a local address: a file of the documents folder, or a picture the member has just chosen. */
 export async function blobAt(uri: string): Promise<Blob> {

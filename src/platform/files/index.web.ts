@@ -1,5 +1,7 @@
 import { blobAt, dropBlob, keepBlob, keptBlob } from './blobs';
 
+export { addressOf } from './blobs';
+
 export const documentsPath = () => '/documents';
 
 export const readBytes = async (path: string) =>
@@ -14,16 +16,6 @@ export const hasFile = async (path: string) => Boolean(keptBlob(path));
 export async function moveFile(from: string, to: string) {
   keepBlob(to, await blobAt(from));
   dropBlob(from);
-}
-
-const addresses = new WeakMap<Blob, string>();
-
-/** The page keeps the file anyway, and every address as well: each file has one. */
-export function addressOf(path: string): string {
-  const blob = keptBlob(path) ?? new Blob();
-  const address = addresses.get(blob) ?? URL.createObjectURL(blob);
-  addresses.set(blob, address);
-  return address;
 }
 
 export const removeFile = async (path: string) => dropBlob(path);
