@@ -142,3 +142,20 @@ test('a member who is suspended is told again after each look at the contact for
   }
   await expect(page.getByRole('dialog')).toContainText('Unable To Login');
 });
+
+test('a new password waits for a connection', async ({ backend, phone }) => {
+  await fetch(`${backend.origin}/mobileapi/password`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ email: 'sam@orlem.example' }),
+  });
+  const [mail] = await backend.control<{ link: string }[]>('mails');
+  const page = await phone({ address: mail?.link });
+  await page.getByLabel('New password').fill('moonlight');
+  await page.context().setOffline(true);
+  await button(page, 'Save').click();
+  await expect(page.getByRole('status')).toContainText('check your connection');
+  await page.context().setOffline(false);
+  await button(page, 'Save').click();
+  await expect(page.getByRole('status')).toContainText('It is saved');
+});

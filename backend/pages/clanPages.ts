@@ -1,6 +1,6 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { draw, mayDraw } from '../world/clanDraw';
-import { htmlPage } from './htmlPage';
+import { htmlPage, post } from './htmlPage';
 
 const guide =
   (title: string, ...lines: string[]): Handler =>
@@ -25,24 +25,15 @@ const machine =
     return htmlPage(
       title,
       `<p role="status">${isOpen ? offer : tomorrow}</p>${isOpen ? `<button>${button}</button>` : ''}`,
-      `const button = document.querySelector('button');
-      const turn = async () => {
-        button.disabled = true;
-        const token = new URL(location.href).searchParams.get('t');
-        const answer = await fetch('/ol_clan/draw', {
-          method: 'POST',
-          headers: { 'content-type': 'application/json' },
-          body: JSON.stringify({ token }),
-        });
-        const { pearls, error } = await answer.json();
-        const won = ${JSON.stringify(won)};
-        document.querySelector('p').textContent = error?.message ?? won.replace('{0}', pearls);
-        button.remove();
-      };
-      if (button) button.onclick = () => turn().catch(() => {
-        document.querySelector('p').textContent = ${JSON.stringify(failed)};
-        button.disabled = false;
-      });`,
+      `${post(failed)}
+      const button = document.querySelector('button');
+      const token = new URL(location.href).searchParams.get('t');
+      const visit = String(performance.timeOrigin);
+      if (button) button.onclick = async () => {
+        const { pearls, error, isLost } = await post('/ol_clan/draw', { token }, visit);
+        say(error?.message ?? ${JSON.stringify(won)}.replace('{0}', pearls));
+        if (!isLost) button.remove();
+      };`,
     );
   };
 

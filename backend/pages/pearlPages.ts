@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 import { CAPSULE_PRICE, openCapsule } from '../world/pearlMachine';
-import { htmlPage } from './htmlPage';
+import { htmlPage, post } from './htmlPage';
 
 const english = {
   title: 'The pearl machine',
@@ -37,30 +37,22 @@ export const pearlPages: Record<string, Handler> = {
     return htmlPage(
       said.title,
       `<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,
-      `const said = ${JSON.stringify(said)};
-      const [status, balance] = document.querySelectorAll('p');
+      `${post(said.failed)}
+      const said = ${JSON.stringify(said)};
+      const token = new URL(location.href).searchParams.get('t');
       const button = document.querySelector('button');
       const show = (pearls) => {
-        balance.textContent = said.balance.replace('{0}', pearls);
+        document.querySelector('#balance').textContent = said.balance.replace('{0}', pearls);
         button.disabled = pearls < ${CAPSULE_PRICE};
       };
       show(${member?.pearl ?? 0});
+      let opened = 0;
       button.onclick = async () => {
-        button.disabled = true;
-        try {
-          const token = new URL(location.href).searchParams.get('t');
-          const answer = await fetch('/event/pearl-gacha/open', {
-            method: 'POST',
-            headers: { 'content-type': 'application/json' },
-            body: JSON.stringify({ token }),
-          });
-          const { cans, pearls, error } = await answer.json();
-          status.textContent = error?.message ?? said.won.replace('{0}', cans);
-          if (!error) show(pearls);
-        } catch {
-          status.textContent = said.failed;
-          button.disabled = false;
-        }
+        const capsule = String(performance.timeOrigin + opened);
+        const { cans, pearls, error, isLost } = await post(location.pathname + '/open', { token }, capsule);
+        say(error?.message ?? said.won.replace('{0}', cans));
+        if (!isLost) opened += 1;
+        if (!error) show(pearls);
       };`,
     );
   },

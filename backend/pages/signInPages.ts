@@ -1,7 +1,7 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { type Provider, providers } from '../world/Accounts';
 import { Refusal } from '../world/Refusal';
-import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
+import { escapeHtml, htmlPage, post, sendToApp } from './htmlPage';
 
 /** Those who vouch for members by an account of theirs. The phone has a page of its own. */
 const looks: Partial<Record<Provider, { name: string; colour: string }>> = {
@@ -36,17 +36,6 @@ const account = ({ name, email }: (typeof accounts)[number]) =>
   `<button class="account" value="${email}"><b aria-hidden="true">${name[0]}</b>
     <span>${name}</span><small>${email}</small></button>`;
 
-/** What the pages have in common: they ask this server, and tell the app the outcome. */
-const post = `${sendToApp}
-  const post = async (address, fields) => {
-    const reply = await fetch(address, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(fields),
-    });
-    return reply.json();
-  };`;
-
 const providerOf = ({ id }: ApiRequest): Provider => {
   const provider = providers.find((name) => name === id);
   if (!provider) throw new Refusal('Nobody signs in this way.');
@@ -63,10 +52,11 @@ export const signInPages: Record<string, Handler> = {
       `${style(colour)}<p>Orlem will learn your name and your e-mail address.</p>
       ${accounts.map(account).join('')}
       <form><input name="name" type="email" required placeholder="Another account"
-        aria-label="Another account"><button>Continue</button></form>`,
-      `${post}
+        aria-label="Another account"><button>Continue</button></form><p role="status"></p>`,
+      `${sendToApp}${post()}
       const agree = async (name) => {
-        const { token } = await post(location.pathname, { name });
+        const { token, error } = await post(location.pathname, { name });
+        if (error) return say(error.message);
         // The token signs in, so only the app's own page may read it.
         sendToApp(JSON.stringify({ provider: '${provider}', token }), location.origin);
         if (window.opener) window.close();
@@ -93,15 +83,14 @@ export const signInPages: Record<string, Handler> = {
         <button>Send code</button></form>
       <form id="code" hidden><input name="code" inputmode="numeric" autocomplete="one-time-code"
         required placeholder="6 digits" aria-label="Code">
-        <button>Verify</button><p role="status"></p></form>`,
-      `${post}
+        <button>Verify</button></form><p role="status"></p>`,
+      `${sendToApp}${post()}
       const [number, code] = document.forms;
-      const say = (text) => { document.querySelector('[role=status]').textContent = text; };
       const phone = () => number.elements.phone.value.replaceAll(' ', '');
       number.onsubmit = async (event) => {
         event.preventDefault();
         const sent = await post('/phone-verification/code', { phone: phone() });
-        number.hidden = true;
+        if (sent.error) return say(sent.error.message);
         code.hidden = false;
         code.elements.code.focus();
         say('No message is sent here: the code is ' + sent.code + '.');
@@ -131,19 +120,22 @@ export const signInPages: Record<string, Handler> = {
       `${style('#f4845f')}<form><input name="password" type="password" required minlength="6"
         maxlength="32" pattern="\\S*" autocomplete="new-password" autofocus aria-label="New password">
         <button>Save</button></form><p role="status"></p>`,
-      `${post}
+      `${post()}
       const form = document.querySelector('form');
       form.onsubmit = async (event) => {
         event.preventDefault();
-        const { error } = await post(location.pathname, { password: form.elements.password.value });
-        form.hidden = true;
-        document.querySelector('[role=status]').textContent =
-          error?.message ?? 'It is saved. You can sign in with it now.';
+        const fields = { password: form.elements.password.value };
+        const { error, isLost } = await post(location.pathname, fields);
+        form.hidden = !isLost;
+        say(error?.message ?? 'It is saved. You can sign in with it now.');
       };`,
     ),
   'POST /password/{sign}': ({ world, id, text }) => {
     const member = text('password') && world.passwordSigns.redeem(id);
-    if (!member) throw new Refusal('This link has expired.');
+    if (!member)
+      throw new Refusal(
+        'This link was used or has expired. Sign in with your new password, or ask for another link.',
+      );
     world.accounts.setPassword(member, text('password'));
   },
 
