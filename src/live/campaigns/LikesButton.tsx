@@ -3,8 +3,8 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../room/useRoom';
+import { useStage } from './state/useStage';
 import { TrayItem } from './TrayItem';
-import { useStage } from './useStage';
 
 /** A free like for the host. It makes room for a red envelope where there are others on the stage. */
 export default function LikesButton() {

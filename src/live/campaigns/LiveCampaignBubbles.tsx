@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
-import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
+import { isLow } from '../state/lowScreen';
+import { useBubbles } from './state/useBubbles';
 import { TrayItem } from './TrayItem';
-import { useBubbles } from './useBubbles';
 
 const TURN_SECONDS = 5;
 

@@ -11,7 +11,7 @@ import { useFollowHost } from '../host/useFollowHost';
 import { RadioManager } from '../room/RadioManager';
 import { RoomGround } from '../room/RoomGround';
 import { useRoom } from '../room/useRoom';
-import { NextRooms } from './NextRooms';
+import { NextRooms } from './components/NextRooms';
 
 /** What a guest sees when the host has left, or has not let them in. */
 export function StreamEndedView() {

@@ -3,8 +3,8 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isLiveRoomShown } from '@/core/session/liveRoom';
 import type { Id } from '@/core/session/state';
-import { createTurns } from '../createTurns';
 import type { LiveRoom } from '../room/Room';
+import { createTurns } from '../state/createTurns';
 import { animatedGift, type Play, preparePlay } from './state/preparePlay';
 
 declare module '../room/Room' {

@@ -8,7 +8,7 @@ import type { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { openPermissionPage } from '@/ui/dialogs/openPermissionPage';
 import { RadioManager } from '../room/RadioManager';
 import type { LiveRoom } from '../room/Room';
-import { StreamCountdownDialog } from './StreamCountdownDialog';
+import { StreamCountdownDialog } from './components/StreamCountdownDialog';
 import {
   type Cause,
   CountdownType,

@@ -9,7 +9,7 @@ import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
 import { HostLevel } from './components/HostLevel';
 import { StreamerEventRankBadge } from './components/StreamerEventRankBadge';
-import { type Fact, useFacts } from './useFacts';
+import { type Fact, useFacts } from './state/useFacts';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {

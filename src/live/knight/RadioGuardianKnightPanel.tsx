@@ -5,7 +5,7 @@ import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
 import { useRoom } from '../room/useRoom';
 import { EquipmentToggle } from './components/EquipmentToggle';
-import { GuardianKnightPage } from './GuardianKnightPage';
+import { GuardianKnightPage } from './components/GuardianKnightPage';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Boundary } from '@/platform/navigator/Boundary';
-import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
 import { useScene } from '../room/useScene';
+import { isLow } from '../state/lowScreen';
 import { BulletLane } from './components/BulletLane';
 
 /** The comments that fly in with their first words, each in its lane. */

@@ -1,8 +1,8 @@
 import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
 import type { User } from '@/models/User';
-import { isLow } from '../lowScreen';
 import type { LiveRoom } from '../room/Room';
+import { isLow } from '../state/lowScreen';
 import type { RoomMessage } from './ChatLine';
 import { MessageType } from './MessageType';
 import { emptyLanes, join, type Lanes, land } from './state/lanes';

@@ -7,7 +7,7 @@ import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { setupStreamerLevel } from '../room/streamerLevel';
-import { countVisit } from './countVisit';
+import { countVisit } from './state/countVisit';
 import { createRedeemer } from './state/redeem';
 import { type Heard, unseated } from './state/unseated';
 

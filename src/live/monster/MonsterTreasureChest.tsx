@@ -7,7 +7,7 @@ import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { TrayItem } from '../campaigns/TrayItem';
 import { useRoom } from '../room/useRoom';
-import type { ShownChest } from './createSpoils';
+import type { ShownChest } from './state/createSpoils';
 
 /** A fallen monster's chest until it opens, and also after that while the next monster takes the room below. */
 export default function MonsterTreasureChest() {

@@ -8,13 +8,13 @@ import { serviceNow } from '@/realtime/serviceClock';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
+import { isLow } from '../state/lowScreen';
 import { HealthBar } from './components/HealthBar';
 import { MonsterAttackModeBar } from './components/MonsterAttackModeBar';
 import { MonsterPicture } from './components/MonsterPicture';
-import type { RadioMonster } from './RadioMonster';
 import { isAlive, type Life } from './state/life';
+import type { RadioMonster } from './state/RadioMonster';
 
 /** The monster between conversation and controls, where it covers nobody. */
 export default function RadioMonsterView() {

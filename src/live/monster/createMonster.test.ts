@@ -47,10 +47,10 @@ jest.mock('@/realtime/serviceClock', () => ({
   serviceNow: () => Date.now(),
 }));
 jest.mock('../files/localFiles', () => ({ localFiles: { prepare: () => {} } }));
-jest.mock('./MonsterLeaderboardDialog', () => ({
+jest.mock('./components/MonsterLeaderboardDialog', () => ({
   MonsterLeaderboardDialog: { show: (...shown: unknown[]) => mockReport(...shown) },
 }));
-jest.mock('./RadioMonsterTreasureDialog', () => ({
+jest.mock('./components/RadioMonsterTreasureDialog', () => ({
   RadioMonsterTreasureDialog: { show: (...shown: unknown[]) => mockTreasure(...shown) },
 }));
 

@@ -3,14 +3,14 @@ import { createMachine } from '@/core/effects';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
-import { createTurns } from '../createTurns';
 import { localFiles } from '../files/localFiles';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
-import { createAttack } from './createAttack';
-import { createSpoils } from './createSpoils';
-import { RadioMonster } from './RadioMonster';
+import { createTurns } from '../state/createTurns';
+import { createAttack } from './state/createAttack';
+import { createSpoils } from './state/createSpoils';
 import { type Around, isAlive, type Life, type LifeEffects, look, nobody } from './state/life';
+import { RadioMonster } from './state/RadioMonster';
 
 declare module '../room/Room' {
   interface RoomParts {

@@ -10,7 +10,7 @@ import { PanelSheet } from '../panels/PanelSheet';
 import { useRoom } from '../room/useRoom';
 import { CardActions } from './components/CardActions';
 import { PersonDetails } from './components/PersonDetails';
-import type { Person } from './Person';
+import type { Person } from './state/Person';
 import { usePerson } from './usePerson';
 
 interface MemberCardProps extends Person {

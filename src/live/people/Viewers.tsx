@@ -15,7 +15,7 @@ import { PanelSheet } from '../panels/PanelSheet';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
 import { type OnAirEntry, onAirType } from '../seats/seating';
-import { PersonRow } from './PersonRow';
+import { PersonRow } from './components/PersonRow';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {

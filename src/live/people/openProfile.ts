@@ -1,6 +1,6 @@
 import { shortName } from '@/core/wording';
 import type { LiveRoom } from '../room/Room';
-import type { Person } from './Person';
+import type { Person } from './state/Person';
 
 /** Leads from the room to somebody's page. Name and face are there at once. */
 export function openProfile({ navigator }: Pick<LiveRoom, 'navigator'>, person: Person): void {

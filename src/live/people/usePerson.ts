@@ -5,7 +5,7 @@ import { useEvent } from '@/core/useEvent';
 import { useReply } from '@/core/useReply';
 import type { User } from '@/models/User';
 import { useRoom } from '../room/useRoom';
-import type { Person } from './Person';
+import type { Person } from './state/Person';
 
 const client = () => ApiClient.sharedInstance();
 

@@ -2,7 +2,7 @@ import { Strings } from '@/i18n/Strings';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportLastSound } from '../music/reportLastSound';
 import { isSeated, onAirType } from '../seats/seating';
-import { useOneDialog } from '../useOneDialog';
+import { useOneDialog } from '../state/useOneDialog';
 import { RadioManager } from './RadioManager';
 import { useButtonReport } from './useButtonReport';
 import { useRoom } from './useRoom';

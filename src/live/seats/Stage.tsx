@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
+import { isLow } from '../state/lowScreen';
 import { LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
 import { SpeakersRow } from './SpeakersRow';
 import { ownerOf, seated, seatPlaces } from './seating';

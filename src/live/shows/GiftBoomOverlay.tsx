@@ -3,7 +3,7 @@ import { useRoom } from '../room/useRoom';
 import { BANNER_HEIGHT, GiftBoomBanner } from './components/GiftBoomBanner';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
 import type { GiftRun } from './state/giftLanes';
-import { useLingering } from './useLingering';
+import { useLingering } from './state/useLingering';
 
 /** Who gives what at the moment, two at a time. The conversation tells it afterwards. */
 export default function GiftBoomOverlay() {

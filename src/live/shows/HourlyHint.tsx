@@ -10,7 +10,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
-import { useLingering } from './useLingering';
+import { useLingering } from './state/useLingering';
 
 const TURN_MS = 500;
 const TURN_AFTER_MS = 2_000;

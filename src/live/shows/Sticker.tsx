@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
-import { isLow } from '../lowScreen';
+import { isLow } from '../state/lowScreen';
 import { HEIGHT, StickerPicture, WIDTH } from './components/StickerPicture';
 
 /** More is a pull, and no press. */

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { isLow } from '../lowScreen';
 import { useRoom } from '../room/useRoom';
+import { isLow } from '../state/lowScreen';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
 import { StickerPicture } from './components/StickerPicture';
-import { useLingering } from './useLingering';
+import { useLingering } from './state/useLingering';
 
 const GREETING_MS = 10_000;
 

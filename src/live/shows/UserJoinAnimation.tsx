@@ -9,7 +9,7 @@ import type { Speaker } from '../messages/ChatLine';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
-import { useLingering } from './useLingering';
+import { useLingering } from './state/useLingering';
 
 type Colours = readonly [string, string, ...string[]];
 

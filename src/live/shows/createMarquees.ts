@@ -1,7 +1,7 @@
-import { createTurns } from '../createTurns';
 import type { RoomMessage } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
+import { createTurns } from '../state/createTurns';
 
 declare module '../room/Room' {
   interface RoomParts {

@@ -1,8 +1,8 @@
 import { isSafePicture } from '@/core/isSafePicture';
-import { createTurns } from '../createTurns';
 import type { Speaker } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
+import { createTurns } from '../state/createTurns';
 
 declare module '../room/Room' {
   interface RoomParts {

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/Icon';
 import { SheetRow, SheetRows } from '@/ui/panel/SheetRow';
 import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
-import { type ToolName, useTools } from './useTools';
+import { type ToolName, useTools } from './state/useTools';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {

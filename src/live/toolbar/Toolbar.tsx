@@ -12,7 +12,7 @@ import { Hints } from './components/Hints';
 import { RoomField } from './components/RoomField';
 import { ToolButton } from './components/ToolButton';
 import { arrange, type Control, controlsFor } from './state/controlsFor';
-import { type ToolName, useTools } from './useTools';
+import { type ToolName, useTools } from './state/useTools';
 
 /** Narrower than this nobody reads what they write. */
 const FIELD = 180;

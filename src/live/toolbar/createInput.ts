@@ -5,8 +5,8 @@ import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { LiveRoom } from '../room/Room';
-import { hasSpoken } from './spoken';
 import { dressed, firstPlace, fitting, isFree, longestBullet, mayUse } from './state/bullets';
+import { hasSpoken } from './state/spoken';
 
 declare module '../room/Room' {
   interface RoomParts {

@@ -13,7 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 import { FramedFace } from '../../people/FramedFace';
 import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
-import { SHADE } from '../shade';
+import { SHADE } from './shade';
 
 /** The host, with what the room has come to so far. */
 export function HostCard() {

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { secondToHourFormatter } from '@/core/time/clockTexts';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
-import { useFacts } from '../useFacts';
+import { useFacts } from '../state/useFacts';
 import { Tag } from './Tag';
 
 /** More would only be looked past. */

@@ -3,8 +3,8 @@ import { getTheme } from '@/core/Theme';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { SHADE } from '../shade';
-import type { Fact } from '../useFacts';
+import type { Fact } from '../state/useFacts';
+import { SHADE } from './shade';
 
 /** A few words about the room that lead to more. Long ones give way to the others. */
 export const Tag = ({ icon, color = 'white', name, value, short, open }: Fact) => (

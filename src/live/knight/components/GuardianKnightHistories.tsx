@@ -7,7 +7,7 @@ import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { openKnight } from '../openKnight';
+import { openKnight } from '../state/openKnight';
 
 interface GuardianKnightHistoriesProps {
   knights: readonly KnightHistory[];

@@ -12,7 +12,7 @@ import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { openKnight } from '../openKnight';
+import { openKnight } from '../state/openKnight';
 
 interface KnightUserInfoProps {
   info: KnightInfo;

@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { AppHint } from '@/ui/AppHint';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { GuardianKnightPage, type KnightHint } from '../GuardianKnightPage';
+import { GuardianKnightPage, type KnightHint } from '../components/GuardianKnightPage';
 
 const PAST = 20;
 

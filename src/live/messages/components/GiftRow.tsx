@@ -7,9 +7,9 @@ import { textStyles } from '@/ui/textStyles';
 import { DefaultTabs, type RoomGift } from '../../gifts/giftRules';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
-import { liveFont } from '../LiveFont';
 import { giftLine } from '../state/giftLine';
 import { Bubble } from './Bubble';
+import { liveFont } from './LiveFont';
 import { Said } from './Said';
 import { TextBubble } from './TextBubble';
 

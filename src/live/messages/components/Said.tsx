@@ -5,7 +5,7 @@ import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useAvatarOnPress } from '../../people/useAvatarOnPress';
 import type { Speaker } from '../ChatLine';
-import { liveFont } from '../LiveFont';
+import { liveFont } from './LiveFont';
 import { SenderBadges } from './SenderBadges';
 import { SenderFace } from './SenderFace';
 

@@ -8,7 +8,7 @@ import { ViewFrom } from '@/ui/badges/vipBadge';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../../room/useRoom';
 import type { Speaker } from '../ChatLine';
-import { liveFont } from '../LiveFont';
+import { liveFont } from './LiveFont';
 
 /** What stands before a name in the same line, each only when there is something to show. */
 export function SenderBadges({ sender }: { sender: Speaker }) {

@@ -6,7 +6,7 @@ import { useAvatarOnPress } from '../../people/useAvatarOnPress';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import type { Speaker } from '../ChatLine';
-import { liveFont } from '../LiveFont';
+import { liveFont } from './LiveFont';
 
 /** Who says it; a press tells more about them. Of frame and crown they wear the one that counts most. */
 export function SenderFace({ sender }: { sender: Speaker }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { quietly } from '@/core/quietly';
 import type { LineProps } from '../ChatLine';
-import { openStoreLink } from '../openStoreLink';
+import { openStoreLink } from '../state/openStoreLink';
 import { Bubble } from './Bubble';
 import { Said } from './Said';
 

@@ -6,8 +6,8 @@ import { decorationPicture } from '@/ui/images';
 import { towardsTheEnd } from '@/ui/towardsTheEnd';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
-import { liveFont } from '../LiveFont';
 import { Bubble, WIDEST } from './Bubble';
+import { liveFont } from './LiveFont';
 import { Said } from './Said';
 
 /** Somebody has come, some of them on a picture of their own. */

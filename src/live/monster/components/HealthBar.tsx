@@ -6,7 +6,7 @@ import { commafy } from '@/core/wording';
 import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import type { RadioMonster } from '../RadioMonster';
+import type { RadioMonster } from '../state/RadioMonster';
 
 const LAST_SECONDS = 60;
 

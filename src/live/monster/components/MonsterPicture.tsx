@@ -4,8 +4,8 @@ import { VectorAnimation } from '@/platform/vector';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { useVector } from '../../files/vectorFile';
 import { useRoom } from '../../room/useRoom';
-import type { RadioMonster } from '../RadioMonster';
 import { RadioMonsterState } from '../state/life';
+import type { RadioMonster } from '../state/RadioMonster';
 
 const { Waiting, FullHealth, Injured, NearingDeath, Dead, TimesUp } = RadioMonsterState;
 

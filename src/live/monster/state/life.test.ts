@@ -1,5 +1,5 @@
-import { RadioMonster } from '../RadioMonster';
 import { isAlive, type Life, look, nobody, RadioMonsterState } from './life';
+import { RadioMonster } from './RadioMonster';
 
 const MINUTE = 60_000;
 const monsterOf = (id: number, region: number, from: number, to: number) =>

@@ -1,6 +1,6 @@
 import type { EffectOf } from '@/core/effects';
 import { sameId } from '@/core/sameId';
-import type { RadioMonster } from '../RadioMonster';
+import type { RadioMonster } from './RadioMonster';
 
 export const RadioMonsterState = {
   /** None is here. */

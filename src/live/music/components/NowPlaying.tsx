@@ -6,7 +6,7 @@ import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
 import { Slider } from '@/ui/Slider';
 import { useRoom } from '../../room/useRoom';
-import { useStopMusic } from '../useStopMusic';
+import { useStopMusic } from '../state/useStopMusic';
 import { MusicRow } from './MusicRow';
 
 /** What everybody hears behind the host's voice. */

@@ -4,7 +4,7 @@ import { Button } from '@/ui/Button';
 import { ImageAssets } from '@/ui/images';
 import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
-import { openTutorial, playPhoneSound } from '../phoneSound';
+import { openTutorial, playPhoneSound } from '../state/phoneSound';
 import { MusicRow } from './MusicRow';
 
 /** Whatever the phone plays can be heard in the room. */

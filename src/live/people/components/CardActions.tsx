@@ -13,9 +13,9 @@ import { useFollowHost } from '../../host/useFollowHost';
 import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
 import { openProfile } from '../openProfile';
-import type { Person } from '../Person';
 import { adminTexts, forceCloseRadio, forceRemoveBackgroundImage } from '../state/adminTools';
 import { cardActions } from '../state/cardActions';
+import type { Person } from '../state/Person';
 import { useBarring } from '../state/useBarring';
 import type { usePerson } from '../usePerson';
 

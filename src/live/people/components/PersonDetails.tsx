@@ -9,7 +9,7 @@ import { textStyles } from '@/ui/textStyles';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import { FramedFace } from '../FramedFace';
-import type { Person } from '../Person';
+import type { Person } from '../state/Person';
 
 interface PersonDetailsProps {
   person: Person;

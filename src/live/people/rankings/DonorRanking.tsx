@@ -13,9 +13,9 @@ import type { PanelProps } from '../../panels/createPanels';
 import { PanelSheet } from '../../panels/PanelSheet';
 import { useRoom } from '../../room/useRoom';
 import { WinnerFace } from '../WinnerFace';
-import { Sent } from './amounts';
-import { FACE, RankingList } from './RankingList';
-import { useRanking } from './useRanking';
+import { Sent } from './components/amounts';
+import { FACE, RankingList } from './components/RankingList';
+import { useRanking } from './state/useRanking';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {

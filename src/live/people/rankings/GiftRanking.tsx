@@ -13,10 +13,10 @@ import type { PanelProps } from '../../panels/createPanels';
 import { PanelSheet } from '../../panels/PanelSheet';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
+import { PersonRow } from '../components/PersonRow';
 import { openProfile } from '../openProfile';
-import { PersonRow } from '../PersonRow';
-import { Sent } from './amounts';
-import { FACE } from './RankingList';
+import { Sent } from './components/amounts';
+import { FACE } from './components/RankingList';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {

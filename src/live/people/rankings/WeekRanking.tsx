@@ -3,9 +3,9 @@ import { ranked } from '@/rankings/ranked';
 import type { PanelProps } from '../../panels/createPanels';
 import { PanelSheet } from '../../panels/PanelSheet';
 import { useRoom } from '../../room/useRoom';
-import { besideHosts } from './besideHosts';
-import { RankingList } from './RankingList';
-import { useRanking } from './useRanking';
+import { besideHosts } from './components/besideHosts';
+import { RankingList } from './components/RankingList';
+import { useRanking } from './state/useRanking';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {

@@ -9,7 +9,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { type OnAirEntry, onAirType } from '../seating';
-import { useSeatActions } from '../useSeatActions';
+import { useSeatActions } from '../state/useSeatActions';
 import { Medal } from './Medal';
 import { SeatFace } from './SeatFace';
 

@@ -14,7 +14,7 @@ import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { Lamp } from '@/ui/Lamp';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
-import { useOneDialog } from '../../useOneDialog';
+import { useOneDialog } from '../../state/useOneDialog';
 import { BackgroundTile } from '../components/BackgroundTile';
 import { Choices } from '../components/Choices';
 import { StageFront } from '../components/StageFront';

@@ -3,8 +3,8 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
-import { hasSpoken } from '../spoken';
-import { useTools } from '../useTools';
+import { hasSpoken } from '../state/spoken';
+import { useTools } from '../state/useTools';
 import { HintBubble } from './HintBubble';
 import { IceBreakers } from './IceBreakers';
 

@@ -3,10 +3,10 @@ import { getIceBreakers } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { isLow } from '../../lowScreen';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
-import { hasSpoken } from '../spoken';
+import { isLow } from '../../state/lowScreen';
+import { hasSpoken } from '../state/spoken';
 
 /** First words for guests who have not said any yet. */
 export function IceBreakers() {

@@ -5,9 +5,9 @@ import { Strings } from '@/i18n/Strings';
 import { PillTabs } from '@/ui/PillTabs';
 import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
 import type { PanelProps } from '../../panels/createPanels';
-import { FaceFilterModulePage } from './FaceFilterModulePage';
-import { FUModuleItems } from './modules';
+import { FaceFilterModulePage } from './components/FaceFilterModulePage';
 import { type FaceFilterRecord, syncFaceFilterSetting } from './settings';
+import { FUModuleItems } from './state/modules';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {

@@ -1,6 +1,5 @@
 import { Constants } from '@/core/Constants';
 import { storage } from '@/platform/storage';
-import { FUModules, FUModuleType } from './modules';
 import {
   changeLooks,
   type FaceFilterRecord,
@@ -9,6 +8,7 @@ import {
   resetLooks,
   syncFaceFilterSetting,
 } from './settings';
+import { FUModules, FUModuleType } from './state/modules';
 
 const mockSent: [key: string, value: number][] = [];
 jest.mock('@/platform/calling', () => ({

@@ -2,7 +2,7 @@ import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
 import { calling } from '@/platform/calling';
 import { storage } from '@/platform/storage';
-import { type FaceFilterItem, FUModules, FUModuleType } from './modules';
+import { type FaceFilterItem, FUModules, FUModuleType } from './state/modules';
 
 type Values = Readonly<Record<string, { value: number }>>;
 /** How the member wants to look. Of the filters there is one at most. */

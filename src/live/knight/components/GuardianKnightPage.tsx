@@ -9,10 +9,10 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { Loaded } from '@/ui/Loaded';
-import { GuardianKnightHistories } from './components/GuardianKnightHistories';
-import { KnightAmountAction } from './components/KnightAmountAction';
-import { KnightUserInfo } from './components/KnightUserInfo';
-import { useBid } from './useBid';
+import { useBid } from '../state/useBid';
+import { GuardianKnightHistories } from './GuardianKnightHistories';
+import { KnightAmountAction } from './KnightAmountAction';
+import { KnightUserInfo } from './KnightUserInfo';
 
 export interface KnightHint {
   title: string;

@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { textStyles } from '@/ui/textStyles';
-import type { Cause } from './state/watch';
+import type { Cause } from '../state/watch';
 
 const wordsFor = (cause: Cause) =>
   cause === 'Asleep'

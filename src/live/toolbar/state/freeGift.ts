@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { getFreeGiftCount, increaseFreeGiftCount } from '@/core/session/stored';
 import { os } from '@/platform/os';
-import type { LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../../room/Room';
 
 /** After so many free gifts the member is shown what there is to buy. */
 const OFFERED_AFTER = [2, 5, 7];

@@ -5,8 +5,8 @@ import { SystemAudioSourceBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import { storage } from '@/platform/storage';
-import type { LiveRoom } from '../room/Room';
-import type { useButtonReport } from '../room/useButtonReport';
+import type { LiveRoom } from '../../room/Room';
+import type { useButtonReport } from '../../room/useButtonReport';
 
 const SEEN_KEY = 'hasShownReplayKitIntroView';
 

@@ -5,10 +5,10 @@ import { getRadioGiftTabs } from '@/core/config/gifts';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
-import { useButtonReport } from '../room/useButtonReport';
-import { useRoom } from '../room/useRoom';
-import { isLate } from './createLeaders';
-import { campaignCountDownText, hasEnded, shownCampaigns, withGifts } from './state/campaigns';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
+import { isLate } from '../createLeaders';
+import { campaignCountDownText, hasEnded, shownCampaigns, withGifts } from './campaigns';
 import { useStage } from './useStage';
 import { useStairBundle } from './useStairBundle';
 

@@ -4,8 +4,8 @@ import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { GlyphName } from '@/ui/IconSelection';
-import { useButtonReport } from '../room/useButtonReport';
-import { useRoom } from '../room/useRoom';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
 
 /** Something to know about the room beside its people. */
 export interface Fact {

@@ -6,13 +6,13 @@ import { Strings } from '@/i18n/Strings';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import { serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { MessageType } from '../messages/MessageType';
-import { filled, type LiveRoom } from '../room/Room';
-import { MonsterLeaderboardDialog } from './MonsterLeaderboardDialog';
+import { MessageType } from '../../messages/MessageType';
+import { filled, type LiveRoom } from '../../room/Room';
+import { MonsterLeaderboardDialog } from '../components/MonsterLeaderboardDialog';
+import { RadioMonsterTreasureDialog } from '../components/RadioMonsterTreasureDialog';
+import { type Chest, chestOf, isOpen, nameOf } from './chest';
 import type { RadioMonster } from './RadioMonster';
-import { RadioMonsterTreasureDialog } from './RadioMonsterTreasureDialog';
-import { type Chest, chestOf, isOpen, nameOf } from './state/chest';
-import { type MonsterReport, reportOf } from './state/report';
+import { type MonsterReport, reportOf } from './report';
 
 export interface ShownChest extends Chest {
   isOpen: boolean;

@@ -12,9 +12,9 @@ import { steady } from '@/platform/glide/types';
 import { useInView } from '@/platform/navigator/useInView';
 import { HostGridCard } from '@/star/HostGridCard';
 import { textStyles } from '@/ui/textStyles';
-import { jumpToOtherRoom } from '../room/jumpToOtherRoom';
-import { useRoom } from '../room/useRoom';
-import { hasRoom } from '../rooms';
+import { jumpToOtherRoom } from '../../room/jumpToOtherRoom';
+import { useRoom } from '../../room/useRoom';
+import { hasRoom } from '../../rooms';
 
 const SECONDS = 5;
 const wanted = { plan_id: 1, use_favor_languages: true, limit: 4, offset: 0, random_get: 4 };

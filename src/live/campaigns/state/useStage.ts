@@ -1,4 +1,4 @@
-import { useRoom } from '../room/useRoom';
+import { useRoom } from '../../room/useRoom';
 
 /** What there is to see in the room beside its host. */
 export function useStage() {

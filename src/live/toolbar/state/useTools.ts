@@ -2,13 +2,13 @@ import { session } from '@/core/session/state';
 import { LiveGamePanelBtn, OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
-import { useStock } from '../gifts/stock';
-import { useButtonReport } from '../room/useButtonReport';
-import { useRoom } from '../room/useRoom';
-import { onAirType } from '../seats/seating';
-import type { Tool } from './components/ToolButton';
+import { useStock } from '../../gifts/stock';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
+import { onAirType } from '../../seats/seating';
+import type { Tool } from '../components/ToolButton';
+import type { Control } from './controlsFor';
 import { sendFreeGift } from './freeGift';
-import type { Control } from './state/controlsFor';
 
 export type ToolName = Exclude<Control, 'field' | 'bullet' | 'send'>;
 

@@ -9,15 +9,15 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import type { LiveRoom } from '../room/Room';
-import type { RadioMonster } from './RadioMonster';
+import type { LiveRoom } from '../../room/Room';
 import {
   type AttackMode,
   type AttackModes,
   chosenMode,
   MonsterAttackMode,
   modesOf,
-} from './state/attackModes';
+} from './attackModes';
+import type { RadioMonster } from './RadioMonster';
 
 const HIT_MS = 1_000;
 const SHOT_MS = 700;

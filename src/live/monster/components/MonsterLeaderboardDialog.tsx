@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { textStyles } from '@/ui/textStyles';
-import type { MonsterReport } from './state/report';
+import type { MonsterReport } from '../state/report';
 
 interface RankingProps {
   ranking: MonsterReport['ranking'];

@@ -4,8 +4,6 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { SidewaysScroll } from '@/ui/SidewaysScroll';
 import { Slider } from '@/ui/Slider';
-import { FaceFilterItemButton } from './FaceFilterItemButton';
-import { type FaceFilterItem, FUModules, FUModuleType } from './modules';
 import {
   changeLooks,
   type FaceFilterRecord,
@@ -13,7 +11,9 @@ import {
   keepLooks,
   resetLooks,
   setFilterToAutoMode,
-} from './settings';
+} from '../settings';
+import { type FaceFilterItem, FUModules, FUModuleType } from '../state/modules';
+import { FaceFilterItemButton } from './FaceFilterItemButton';
 
 interface FaceFilterModulePageProps {
   module: FUModuleType;

@@ -10,9 +10,9 @@ import { EmptyState } from '@/ui/EmptyState';
 import { faceOf } from '@/ui/faceOf';
 import { PagedListView } from '@/ui/PagedListView';
 import { RowSkeleton } from '@/ui/RowSkeleton';
-import { useRoom } from '../../room/useRoom';
-import { openProfile } from '../openProfile';
-import { PersonRow } from '../PersonRow';
+import { useRoom } from '../../../room/useRoom';
+import { PersonRow } from '../../components/PersonRow';
+import { openProfile } from '../../openProfile';
 
 interface RankingListProps {
   list: PagedList<Ranked<User>>;

@@ -2,8 +2,8 @@ import { setAsyncStorageItem } from '@/core/keep';
 import { LiveMusicPanelBtn, SystemAudioSourceBtn } from '@/core/tracking/ButtonNames';
 import { storage } from '@/platform/storage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { useButtonReport } from '../room/useButtonReport';
-import { useRoom } from '../room/useRoom';
+import { useButtonReport } from '../../room/useButtonReport';
+import { useRoom } from '../../room/useRoom';
 
 const ASKED_KEY = 'ShowedPreventStopMusicHint';
 

@@ -2,9 +2,9 @@ import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
-import { useRoom } from '../room/useRoom';
-import { useOneDialog } from '../useOneDialog';
-import type { OnAirEntry } from './seating';
+import { useRoom } from '../../room/useRoom';
+import { useOneDialog } from '../../state/useOneDialog';
+import type { OnAirEntry } from '../seating';
 
 /** What a press on a seat, or on its way out, leads to. */
 export function useSeatActions({ id = '', username = '', avatar, gender }: OnAirEntry) {

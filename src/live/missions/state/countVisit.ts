@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { tellUntilAccepted } from '@/api/tellSurely';
 import { quietly } from '@/core/quietly';
-import type { LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../../room/Room';
 
 /** What a newcomer was given grows with the first visit of each day. */
 export async function countVisit(room: LiveRoom): Promise<void> {

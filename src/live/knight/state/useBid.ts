@@ -10,7 +10,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import type { KnightHint } from './GuardianKnightPage';
+import type { KnightHint } from '../components/GuardianKnightPage';
 
 const CANNOT_PAY = 2005;
 

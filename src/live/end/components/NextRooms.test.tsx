@@ -3,13 +3,13 @@ import { ApiClient } from '@/api/ApiClient';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { type LiveRoom, RoomCore } from '../room/Room';
-import { RoomProvider } from '../room/useRoom';
+import { type LiveRoom, RoomCore } from '../../room/Room';
+import { RoomProvider } from '../../room/useRoom';
 import { NextRooms } from './NextRooms';
 
 const mockMove = jest.fn();
 let mockIsInView = true;
-jest.mock('../room/RadioManager', () => ({ RadioManager: { moveTo: () => mockMove() } }));
+jest.mock('../../room/RadioManager', () => ({ RadioManager: { moveTo: () => mockMove() } }));
 jest.mock('@/platform/navigator/useInView', () => ({ useInView: () => () => mockIsInView }));
 jest.mock('@/star/HostGridCard', () => ({ HostGridCard: () => null }));
 
