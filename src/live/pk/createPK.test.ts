@@ -5,8 +5,8 @@ import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { MessageType } from '../messages/MessageType';
 import { type LiveRoom, RoomCore } from '../room/Room';
+import { PKInvitationDialog, PKInvitationState } from './components/PKInvitationDialog';
 import { createPK } from './createPK';
-import { PKInvitationDialog, PKInvitationState } from './PKInvitationDialog';
 import { LivePKState } from './state/phase';
 
 const mockClient = {

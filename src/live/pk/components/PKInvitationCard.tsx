@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Avatar } from '@/ui/Avatar';
 import { textStyles } from '@/ui/textStyles';
-import type { Contestant } from '../Contest';
+import type { Contestant } from '../state/Contest';
 import { faceOfContestant } from '../state/faceOfContestant';
 
 interface PKInvitationCardProps {

@@ -7,7 +7,7 @@ import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
-import type { Contest } from '../Contest';
+import type { Contest } from '../state/Contest';
 import { faceOfContestant } from '../state/faceOfContestant';
 
 /** Who has won, and whose gifts did it. */

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { ImageAssets } from '@/ui/images';
-import type { Scores } from '../Contest';
+import type { Scores } from '../state/Contest';
 import { sharesOf } from '../state/scores';
 
 const along = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };

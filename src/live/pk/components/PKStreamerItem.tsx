@@ -10,7 +10,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { faceOf } from '@/ui/faceOf';
 import { Row } from '@/ui/Row';
 import { textStyles } from '@/ui/textStyles';
-import type { PKStreamer } from '../PKStreamer';
+import type { PKStreamer } from '../state/PKStreamer';
 
 const PAUSE_SECONDS = 300;
 const inSeconds = (seconds: number) => Date.now() + seconds * 1000;

@@ -9,10 +9,10 @@ import { faceOf } from '@/ui/faceOf';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
-import type { Contest, Contestant } from '../Contest';
-import { offerOtherRoom } from '../offerOtherRoom';
+import type { Contest, Contestant } from '../state/Contest';
 import { faceOfContestant } from '../state/faceOfContestant';
-import { useIsSeen } from '../useIsSeen';
+import { offerOtherRoom } from '../state/offerOtherRoom';
+import { useIsSeen } from '../state/useIsSeen';
 import { PKVideoView } from './PKVideoView';
 
 const OUR = 'rgba(234, 53, 125, 1)';

@@ -13,7 +13,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { TextField } from '@/ui/TextField';
 import { RadioManager } from '../../room/RadioManager';
 import { PKStreamerItem } from '../components/PKStreamerItem';
-import type { PKStreamer } from '../PKStreamer';
+import type { PKStreamer } from '../state/PKStreamer';
 
 const LIMIT = 30;
 

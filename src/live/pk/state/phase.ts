@@ -1,6 +1,6 @@
 import { monsterCountdown } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
-import type { Contest } from '../Contest';
+import type { Contest } from './Contest';
 
 export const LivePKState = {
   BeforeStart: 0,

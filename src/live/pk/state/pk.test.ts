@@ -1,5 +1,5 @@
 import { loadStrings } from '@/i18n/Strings';
-import { readContest } from '../Contest';
+import { readContest } from './Contest';
 import { countdownAt, LivePKState, phaseAt } from './phase';
 import { earnedBy, resultOf, sharesOf } from './scores';
 

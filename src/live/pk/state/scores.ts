@@ -1,6 +1,6 @@
 import type { Id } from '@/core/session/state';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
-import type { Contest, Contestant, Scores } from '../Contest';
+import type { Contest, Contestant, Scores } from './Contest';
 
 /** What a host has been given in their room. Once receivers are named, gifts to others there don't count. */
 export const earnedBy = (hostId: Id, info?: GiftInfo): number =>

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
-import { useRoom } from '../room/useRoom';
+import { useRoom } from '../../room/useRoom';
 
 /** Whether a host's camera is shown, and not their portrait. */
 export function useIsSeen(side: 'main' | 'other', id: Id): boolean {

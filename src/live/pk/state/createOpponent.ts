@@ -4,7 +4,7 @@ import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
-import type { LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../../room/Room';
 import type { Contestant } from './Contest';
 
 interface Visit {

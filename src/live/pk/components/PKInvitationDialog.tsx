@@ -1,8 +1,8 @@
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
-import type { Contestant } from './Contest';
-import { PKInvitationCard } from './components/PKInvitationCard';
+import type { Contestant } from '../state/Contest';
+import { PKInvitationCard } from './PKInvitationCard';
 
 export const PKInvitationState = {
   /** Another host invites this one. */

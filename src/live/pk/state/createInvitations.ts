@@ -3,9 +3,13 @@ import { ServerError } from '@/api/ServerError';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import type { LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../../room/Room';
+import {
+  errorCodeToState,
+  PKInvitationDialog,
+  PKInvitationState,
+} from '../components/PKInvitationDialog';
 import type { Contestant } from './Contest';
-import { errorCodeToState, PKInvitationDialog, PKInvitationState } from './PKInvitationDialog';
 
 /** Another host's, as the service writes it into this host's room. */
 interface Invitation extends Contestant {

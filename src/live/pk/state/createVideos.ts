@@ -1,6 +1,6 @@
 import { createSlice } from '@/core/createSlice';
 import type { RoomNode } from '@/realtime/room/RoomNode';
-import type { LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../../room/Room';
 
 const sendersIn = (info: RoomNode['video_streaming_info']): readonly string[] =>
   info?.enabled ? Object.keys(info.users ?? {}) : [];

@@ -1,8 +1,8 @@
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import type { LiveRoom } from '../room/Room';
+import type { LiveRoom } from '../../room/Room';
 import type { Contest, Scores } from './Contest';
-import { LivePKState } from './state/phase';
-import { earnedBy } from './state/scores';
+import { LivePKState } from './phase';
+import { earnedBy } from './scores';
 
 interface Course {
   contest?: Contest;

@@ -4,8 +4,8 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import type { LiveRoom } from '../room/Room';
-import { type Pairing, pairingAt } from './state/pairing';
+import type { LiveRoom } from '../../room/Room';
+import { type Pairing, pairingAt } from './pairing';
 
 const client = ApiClient.sharedInstance();
 

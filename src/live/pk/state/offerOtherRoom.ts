@@ -3,8 +3,8 @@ import { fetchLocation } from '@/core/location';
 import { Strings } from '@/i18n/Strings';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { jumpToOtherRoom } from '../room/jumpToOtherRoom';
-import type { LiveRoom } from '../room/Room';
+import { jumpToOtherRoom } from '../../room/jumpToOtherRoom';
+import type { LiveRoom } from '../../room/Room';
 import type { Contestant } from './Contest';
 
 async function go(room: LiveRoom, { user_id }: Contestant): Promise<void> {
