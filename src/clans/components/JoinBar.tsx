@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
@@ -6,6 +6,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Button } from '@/ui/Button';
+import { textStyles } from '@/ui/textStyles';
 import type { Tell } from '@/ui/useTell';
 import { askToJoin } from '../state/askToJoin';
 import { isFull } from '../state/clanRules';
@@ -18,18 +19,18 @@ export function JoinBar({ clan, tell }: { clan: Clan; tell: Tell }) {
   const { apply_group_ids: asked = [] } = useUser()?.groupConfig ?? {};
   const { isBusy, run } = useDeed(tell);
   const hasAsked = asked.some((clanId) => sameId(clanId, id));
-  const isClosed = !hasAsked && isFull(clan);
-  const { clanViewRequestJoined, clanViewHintByPeople, clanViewApplyJoin } = Strings;
   return (
     <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>
-      <Button
-        text={
-          hasAsked ? clanViewRequestJoined : isClosed ? clanViewHintByPeople : clanViewApplyJoin
-        }
-        busy={isBusy}
-        disabled={hasAsked || isClosed || !id}
-        onPress={() => id && void run(() => askToJoin(id))}
-      />
+      {isFull(clan) && !hasAsked ? (
+        <Text style={[textStyles.small, styles.full]}>{Strings.clanViewHintByPeople}</Text>
+      ) : (
+        <Button
+          text={hasAsked ? Strings.clanViewRequestJoined : Strings.clanViewApplyJoin}
+          busy={isBusy}
+          disabled={hasAsked || !id}
+          onPress={() => id && void run(() => askToJoin(id))}
+        />
+      )}
     </View>
   );
 }
@@ -37,4 +38,5 @@ export function JoinBar({ clan, tell }: { clan: Clan; tell: Tell }) {
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   bar: { paddingTop: space.m, paddingHorizontal: space.l, backgroundColor: surface.raised },
+  full: { paddingVertical: space.m, textAlign: 'center' },
 });

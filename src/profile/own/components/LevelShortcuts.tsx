@@ -143,6 +143,6 @@ const styles = StyleSheet.create({
   picture: { width: 28, height: 28 },
   noLevel: { opacity: 0.6 },
   // A long word may reach into the gaps.
-  name: { alignSelf: 'stretch', marginHorizontal: -space.s },
+  name: { alignSelf: 'stretch', marginHorizontal: -space.xs },
   text: { textAlign: 'center' },
 });
