@@ -1,6 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { endAttempts } from '../endAttempts';
-import { localOrigin } from '../settings';
+import { voiceOrigin } from '../settings/voiceOrigin';
 import {
   type FromDevice,
   type FromRelay,
@@ -106,7 +106,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   async function open() {
     const { io } = await import('socket.io-client');
     if (isClosed) return;
-    socket = io(localOrigin(), {
+    socket = io(voiceOrigin(), {
       path: VOICE_PATH,
       transports: ['websocket'],
       forceNew: true,
