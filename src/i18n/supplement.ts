@@ -97,6 +97,11 @@ export const supplement = {
     zh: '未安裝 Instagram',
     ko: '인스타그램이 설치되어 있지 않아요',
   },
+  inVoice: {
+    en: 'Your conversation goes on. Tap to return.',
+    zh: '對話還在進行，點一下就能回來。',
+    ko: '대화가 계속되고 있어요. 눌러서 돌아오세요.',
+  },
   lastActive: { en: 'Last active {0} ago', zh: '{0}前活躍', ko: '{0} 전 활동' },
   monsterBombed: {
     en: 'hit the monster with a bomb ({0})',
@@ -249,6 +254,7 @@ export const supplement = {
     zh: '多輸入幾個字，就能找到其他人。',
     ko: '이름을 더 입력하면 다른 사람도 찾을 수 있어요.',
   },
+  voiceNotices: { en: 'Calls and live rooms', zh: '通話與直播', ko: '통화와 방송' },
   vote: {
     en: 'Vote',
     zh: '確認投票',

@@ -2,6 +2,8 @@ import type { AudioMode } from 'expo-audio';
 
 const mockSetMode = jest.fn<Promise<void>, [Partial<AudioMode>]>(async () => {});
 const mockForceSpeaker = jest.fn();
+const mockSteps: string[] = [];
+const mockVoice = { begin: jest.fn(), end: jest.fn() };
 const mockPlayer = { play() {}, addListener: () => ({ remove() {} }), setPlaybackRate() {} };
 const mockCreate = jest.fn((_source: object, _options: object) => mockPlayer);
 jest.mock('./os', () => ({ isIOS: true }));
@@ -11,8 +13,13 @@ jest.mock('expo-audio', () => ({
 }));
 jest.mock('react-native-incall-manager', () => ({
   __esModule: true,
-  default: { start() {}, stop() {}, setForceSpeakerphoneOn: mockForceSpeaker },
+  default: {
+    start: () => mockSteps.push('start'),
+    stop: () => mockSteps.push('stop'),
+    setForceSpeakerphoneOn: mockForceSpeaker,
+  },
 }));
+jest.mock('./calling/backgroundVoice', () => ({ backgroundVoice: mockVoice }));
 
 const { setSoundMode } = jest.requireActual<typeof import('./soundMode')>('./soundMode');
 const { phoneSounds } =
@@ -46,4 +53,21 @@ it('brings a call back to where it was heard before the loudspeaker', async () =
   };
   expect(await switched(false)).toEqual([undefined]);
   expect(await switched(true)).toEqual([false]);
+});
+
+it('leaves a live room as it came, however short the visit', async () => {
+  await sounds.switchSpeaker(true);
+  mockSteps.length = 0;
+  let prepare = () => {};
+  mockSetMode.mockReturnValueOnce(
+    new Promise((resolve) => {
+      prepare = resolve;
+    }),
+  );
+  sounds.begin(true);
+  sounds.end();
+  expect(mockVoice.end).toHaveBeenCalled();
+  prepare();
+  await sounds.switchSpeaker(true);
+  expect(mockSteps).toEqual(['start', 'stop']);
 });

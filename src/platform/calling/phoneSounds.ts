@@ -1,6 +1,8 @@
-import { createAudioPlayer } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import InCallManager from 'react-native-incall-manager';
 import { takeSound } from '../soundMode';
+import { words } from '../words';
+import { backgroundVoice } from './backgroundVoice';
 import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
 import type { MakeSounds } from './Sounds';
@@ -48,15 +50,28 @@ const unavailable = async () => {};
 /** Where the voices of the joined channel come out by themselves. */
 let isLoudAtFirst = false;
 
+let lastStep: Promise<void> = Promise.resolve();
+
+/** Each step builds on how the phone plays since the last one. */
+function inTurn(step: () => unknown): Promise<void> {
+  lastStep = lastStep.then(async () => void (await step())).catch(() => {});
+  return lastStep;
+}
+
 export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   makePlayer: playerMaker(lend),
   begin(isLoud) {
     isLoudAtFirst = isLoud;
     takeSound(true);
-    InCallManager.start({ media: isLoud ? 'video' : 'audio' });
+    backgroundVoice.begin?.(words.inVoice, words.voiceNotices);
+    // A room's music goes on with its voices when the phone is locked.
+    const mode = { playsInSilentMode: true, shouldPlayInBackground: true };
+    if (isLoud) inTurn(() => setAudioModeAsync(mode));
+    inTurn(() => InCallManager.start({ media: isLoud ? 'video' : 'audio' }));
   },
   end() {
-    InCallManager.stop();
+    inTurn(() => InCallManager.stop());
+    backgroundVoice.end?.();
     takeSound(false);
   },
   setMicrophone: send,
@@ -66,7 +81,7 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
     // Without the loudspeaker a call belongs into the headset, if the member wears one. "Off" would mean the phone's own
     // ear; only nothing, which the library's types leave out, lets the phone choose.
     const off = isLoudAtFirst ? false : (undefined as unknown as boolean);
-    InCallManager.setForceSpeakerphoneOn(isLoud || off);
+    await inTurn(() => InCallManager.setForceSpeakerphoneOn(isLoud || off));
   },
   async getCurrentAudioRoute() {
     const { isWiredHeadsetPluggedIn } = await InCallManager.getIsWiredHeadsetPluggedIn();
