@@ -1,8 +1,10 @@
 import { type MediaStream, RTCView, registerGlobals } from 'react-native-webrtc';
+import { onAppState } from '../appState';
+import { isAndroid } from '../os';
 import { createCalling } from './createCalling';
 import { plainCamera } from './faceFilter/types';
 import { phoneSounds } from './phoneSounds';
-import { useStream } from './streams';
+import { streams, useStream } from './streams';
 import type { Abilities, VideoView as View } from './types';
 
 // From here on a phone has what browsers have.
@@ -10,6 +12,9 @@ registerGlobals();
 
 export const calling = createCalling(phoneSounds, plainCamera);
 export const abilities: Abilities = { filtersFaces: false, sharesSound: false, hearsSelf: false };
+
+// Android takes the camera from an app that nobody sees, and gives it back only when it is opened anew.
+if (isAndroid) onAppState((state) => streams.enableOwn(state === 'active'));
 
 export const VideoView: View = ({ uid, channel, style }) => {
   const seen = useStream(uid, channel);

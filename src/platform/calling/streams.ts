@@ -32,6 +32,11 @@ export const streams = {
   setOthers: (next: readonly MemberStream[]) => set([...own(), ...next]),
   setOwn: (stream?: MediaStream, isMirrored = false) =>
     set([...(stream ? [{ member: OWN, stream, isMirrored }] : []), ...others()]),
+  /** Without it the camera rests, and others see nothing of the member. */
+  enableOwn(isOn: boolean) {
+    for (const { stream } of own())
+      for (const track of stream.getVideoTracks()) track.enabled = isOn;
+  },
 };
 
 /** The video of a member, 0 for the own one, while there is one. */
