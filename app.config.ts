@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import reasons from './src/platform/permissions/reasons.json';
 
 const prefix = 'ORLEM_SETTING_';
 
@@ -16,6 +17,9 @@ const drawn = (icon: string) => `./assets/drawn/${icon}.png`;
 const googleReturn = (clientId = 'local.apps.googleusercontent.com') =>
   clientId.split('.').reverse().join('.');
 
+/** The app opens what members share at this address. Its host has to name the app in files of its own. */
+const shared = settings.APP_LINK_URL?.startsWith('https:') && new URL(settings.APP_LINK_URL);
+
 const config: ExpoConfig = {
   name: 'Orlem',
   slug: 'orlem',
@@ -25,19 +29,46 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'dark',
   backgroundColor: ground,
   icon: drawn('icon'),
-  ios: { bundleIdentifier: 'app.orlem', supportsTablet: false, usesAppleSignIn: true },
+  // Whatever the script, the app speaks one Chinese.
+  locales: {
+    en: { ios: reasons.en },
+    ko: { ios: reasons.ko },
+    'zh-Hant': { ios: reasons.zh },
+    'zh-Hans': { ios: reasons.zh },
+  },
+  ios: {
+    bundleIdentifier: 'app.orlem',
+    supportsTablet: false,
+    usesAppleSignIn: true,
+    associatedDomains: shared ? [`applinks:${shared.host}`] : undefined,
+    // Calls and live rooms go on while the phone is locked.
+    infoPlist: { ...reasons.en, UIBackgroundModes: ['audio'] },
+  },
   android: {
     package: 'app.orlem',
     // Without any key the app would end where it shows a map.
     config: { googleMaps: { apiKey: settings.GOOGLE_MAPS_KEY ?? 'local' } },
     // Notifications reach only builds that know the push service's project.
     googleServicesFile: settings.GOOGLE_SERVICES_FILE,
-    // Calls reach wireless headsets, and go on when the phone changes its network.
+    intentFilters: shared
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: { scheme: 'https', host: shared.host, pathPrefix: shared.pathname },
+          },
+        ]
+      : undefined,
+    // Calls reach wireless headsets, and go on when the phone sleeps or changes its network.
     permissions: [
       'android.permission.BLUETOOTH',
       'android.permission.BLUETOOTH_CONNECT',
       'android.permission.CHANGE_NETWORK_STATE',
+      'android.permission.WAKE_LOCK',
     ],
+    // Only development draws over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: drawn('adaptiveForeground'),
       backgroundImage: drawn('adaptiveBackground'),
@@ -63,42 +94,28 @@ const config: ExpoConfig = {
     ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
     ['expo-notifications', { icon: drawn('notification'), color: '#F0476C' }],
     ['expo-localization', { supportsRTL: true }],
-    ['expo-audio', { microphonePermission: 'Orlem lets others hear you in calls and live rooms.' }],
-    [
-      'expo-image-picker',
-      {
-        cameraPermission: 'Orlem takes your pictures and shows you in video calls.',
-        photosPermission: 'Orlem shows the pictures that you choose to others.',
-      },
-    ],
-    [
-      'expo-media-library',
-      {
-        photosPermission: 'Orlem shows the pictures that you choose to others.',
-        savePhotosPermission: 'Orlem keeps the pictures that you save among your own.',
-        // It only writes.
-        granularPermissions: [],
-      },
-    ],
+    // Its own service would only serve players on the locked screen.
+    ['expo-audio', { enableBackgroundPlayback: false }],
+    'expo-image-picker',
+    // It only writes.
+    ['expo-media-library', { granularPermissions: [] }],
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Orlem finds people near you.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
       },
     ],
-    [
-      'expo-tracking-transparency',
-      { userTrackingPermission: 'Orlem learns which ads bring people here.' },
-    ],
+    'expo-tracking-transparency',
     [
       'react-native-google-mobile-ads',
       {
         // The network's own sample accounts: without any, the app would end at its start.
         androidAppId: settings.AD_APP_ID_ANDROID ?? 'ca-app-pub-3940256099942544~3347511713',
         iosAppId: settings.AD_APP_ID_IOS ?? 'ca-app-pub-3940256099942544~1458002511',
+        // Members are asked first.
+        delayAppMeasurementInit: true,
       },
     ],
   ],
