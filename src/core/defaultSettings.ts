@@ -6,6 +6,8 @@ export const defaultSettings = (local: string) => ({
   API_DOMAIN: local,
   SOCKET_DOMAIN: local,
   SOCKET_DOMAIN_NEW: local,
+  /** Carries the voices of calls and live rooms, and the messages there. `platform/settings` reads it. */
+  VOICE_DOMAIN: local,
   /** The service here does a payment once, however often it comes with the same key, so that it may be repeated. */
   PAYING_ONCE_DOMAIN: local,
   WEB_FORUM_DOMAIN: local,
