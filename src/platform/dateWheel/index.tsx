@@ -11,6 +11,6 @@ export const DateWheel = ({ minimum, maximum, label, onChange, ...props }: DateW
     aria-label={label}
     minimumDate={minimum}
     maximumDate={maximum}
-    onChange={(_, date) => date && onChange(date)}
+    onValueChange={(_, date) => onChange(date)}
   />
 );
