@@ -1,5 +1,6 @@
 import { AuthHelper } from '@/auth/AuthHelper';
 import { EventBus } from '@/core/EventBus';
+import { followVoice } from '@/core/session/followVoice';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -19,6 +20,7 @@ const nextPlan = () => (session.user?.membership?.is_premium ? 'premium_aurix' :
 /** What the app answers to whatever screen is open, for as long as it runs. */
 export function listenToApp(navigator: () => Navigator): void {
   const tracker = new EventTracker();
+  followVoice();
   onAppState((state) => {
     tracker.appStateChanged(state);
     if (state !== 'active') return;

@@ -43,8 +43,6 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
     ok: Strings.ok,
     unreachable: Strings.signInView_networkError,
     late: Strings.tryAgainLater,
-    inVoice: Strings.inVoice,
-    voiceNotices: Strings.voiceNotices,
   });
 }
 

@@ -8,6 +8,7 @@ export type Sides = [
   Alike<typeof import('./ads'), typeof import('./ads/index.web')>,
   Alike<typeof import('./alerts'), typeof import('./alerts/index.web')>,
   Alike<typeof import('./artwork'), typeof import('./artwork/index.web')>,
+  Alike<typeof import('./backgroundVoice'), typeof import('./backgroundVoice/index.web')>,
   Alike<typeof import('./backKey'), typeof import('./backKey/index.web')>,
   Alike<typeof import('./bannerAd'), typeof import('./bannerAd/index.web')>,
   Alike<typeof import('./browserSheet'), typeof import('./browserSheet/index.web')>,

@@ -3,7 +3,6 @@ import type { AudioMode } from 'expo-audio';
 const mockSetMode = jest.fn<Promise<void>, [Partial<AudioMode>]>(async () => {});
 const mockForceSpeaker = jest.fn();
 const mockSteps: string[] = [];
-const mockVoice = { begin: jest.fn(), end: jest.fn() };
 const mockPlayer = { play() {}, addListener: () => ({ remove() {} }), setPlaybackRate() {} };
 const mockCreate = jest.fn((_source: object, _options: object) => mockPlayer);
 jest.mock('./os', () => ({ isIOS: true }));
@@ -19,7 +18,6 @@ jest.mock('react-native-incall-manager', () => ({
     setForceSpeakerphoneOn: mockForceSpeaker,
   },
 }));
-jest.mock('./calling/backgroundVoice', () => ({ backgroundVoice: mockVoice }));
 
 const { setSoundMode } = jest.requireActual<typeof import('./soundMode')>('./soundMode');
 const { phoneSounds } =
@@ -66,7 +64,6 @@ it('leaves a live room as it came, however short the visit', async () => {
   );
   sounds.begin(true);
   sounds.end();
-  expect(mockVoice.end).toHaveBeenCalled();
   prepare();
   await sounds.switchSpeaker(true);
   expect(mockSteps).toEqual(['start', 'stop']);

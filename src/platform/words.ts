@@ -8,7 +8,4 @@ export const words = {
   unreachable: 'Network request failed',
   /** The same when no answer has come in time. */
   late: 'Request Timeout',
-  /** Stands among Android's notifications during a call or live room, and names them in the phone's settings. */
-  inVoice: 'Your conversation goes on. Tap to return.',
-  voiceNotices: 'Calls and live rooms',
 };

@@ -35,6 +35,8 @@ export function startRingback(calledId?: Id): () => void {
       allowsRecording: true,
       shouldRouteThroughEarpiece: true,
       playsInSilentMode: true,
+      // An iPhone puts a locked app to sleep as soon as nothing is heard, and the answer would find nobody.
+      shouldPlayInBackground: true,
     }),
   );
   const url = shouldPlayCallDarling(calledId) && getCallDarlingUrl();

@@ -6,8 +6,10 @@ import { session } from './state';
 const { Matching, Calling, Ringing } = session.CallState;
 const talks: readonly number[] = [Matching, Calling, Ringing];
 
-const isPresent = () =>
-  appState() !== 'background' || talks.includes(session.callState) || isInLiveRoom();
+/** Whether there is somebody whom the member hears or is about to hear. */
+export const isTalking = (): boolean => talks.includes(session.callState) || isInLiveRoom();
+
+const isPresent = () => appState() !== 'background' || isTalking();
 
 /**
  * Tells whether the member can be reached through the app: they see it, or talk or listen in the background. Otherwise

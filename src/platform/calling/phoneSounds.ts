@@ -1,8 +1,6 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import InCallManager from 'react-native-incall-manager';
 import { takeSound } from '../soundMode';
-import { words } from '../words';
-import { backgroundVoice } from './backgroundVoice';
 import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
 import type { MakeSounds } from './Sounds';
@@ -63,7 +61,6 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   begin(isLoud) {
     isLoudAtFirst = isLoud;
     takeSound(true);
-    backgroundVoice.begin?.(words.inVoice, words.voiceNotices);
     // A room's music goes on with its voices when the phone is locked.
     const mode = { playsInSilentMode: true, shouldPlayInBackground: true };
     if (isLoud) inTurn(() => setAudioModeAsync(mode));
@@ -71,7 +68,6 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   },
   end() {
     inTurn(() => InCallManager.stop());
-    backgroundVoice.end?.();
     takeSound(false);
   },
   setMicrophone: send,
