@@ -6,6 +6,7 @@ const mockSteps: string[] = [];
 const mockPlayer = { play() {}, addListener: () => ({ remove() {} }), setPlaybackRate() {} };
 const mockCreate = jest.fn((_source: object, _options: object) => mockPlayer);
 jest.mock('./os', () => ({ isIOS: true }));
+jest.mock('./permissions/askForHeadset', () => ({ askForHeadset: async () => {} }));
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: mockSetMode,
   createAudioPlayer: mockCreate,

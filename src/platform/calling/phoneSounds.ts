@@ -1,5 +1,7 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import InCallManager from 'react-native-incall-manager';
+import { appState } from '../appState';
+import { askForHeadset } from '../permissions/askForHeadset';
 import { takeSound } from '../soundMode';
 import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
@@ -61,6 +63,8 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   begin(isLoud) {
     isLoudAtFirst = isLoud;
     takeSound(true);
+    // Nobody answers out of view, and the voices must not wait.
+    if (appState() === 'active') inTurn(askForHeadset);
     // A room's music goes on with its voices when the phone is locked.
     const mode = { playsInSilentMode: true, shouldPlayInBackground: true };
     if (isLoud) inTurn(() => setAudioModeAsync(mode));

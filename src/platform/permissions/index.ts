@@ -2,9 +2,8 @@ import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from '
 import type { PermissionResponse } from 'expo-image-picker';
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
-// biome-ignore lint/correctness/useReactNativePlatformComponents: only called on Android
-import { PermissionsAndroid } from 'react-native';
 import { isIOS } from '../os';
+import { askForHeadset } from './askForHeadset';
 import type { Permission, PermissionAnswer } from './types';
 
 type Call = () => Promise<PermissionResponse>;
@@ -14,11 +13,6 @@ const calls: Readonly<Record<Permission, readonly [look: Call, ask: Call]>> = {
   camera: [getCameraPermissionsAsync, requestCameraPermissionsAsync],
   location: [getForegroundPermissionsAsync, requestForegroundPermissionsAsync],
 };
-
-/** Android lets a call into a wireless headset only when the member says so. Without that the phone itself speaks. */
-async function askForHeadset(): Promise<void> {
-  if (!isIOS) await PermissionsAndroid.request('android.permission.BLUETOOTH_CONNECT');
-}
 
 /** Asks the member for a permission, unless the answer is known and final. */
 export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {

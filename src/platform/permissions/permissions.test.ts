@@ -1,7 +1,10 @@
 import type { PermissionResponse } from 'expo-image-picker';
 
-const phone = { isIOS: false };
+const phone = { isIOS: false, hasHeadset: false };
 jest.doMock('../os', () => phone);
+jest.doMock('../native', () => ({
+  nativeModule: () => ({ hasWirelessHeadset: () => phone.hasHeadset }),
+}));
 
 const look = jest.fn<Promise<Partial<PermissionResponse>>, []>();
 const ask = jest.fn<Promise<Partial<PermissionResponse>>, []>();
@@ -34,23 +37,24 @@ const refused = { granted: false, status: 'denied', canAskAgain: true };
 const refusedForGood = { granted: false, status: 'denied', canAskAgain: false };
 
 it.each`
-  phone        | before            | after             | answer               | asks
-  ${'android'} | ${granted}        | ${granted}        | ${'granted'}         | ${0}
-  ${'android'} | ${open}           | ${refused}        | ${'denied'}          | ${1}
-  ${'android'} | ${refused}        | ${granted}        | ${'granted'}         | ${1}
-  ${'android'} | ${refused}        | ${refusedForGood} | ${'never_ask_again'} | ${1}
-  ${'android'} | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0}
-  ${'ios'}     | ${open}           | ${granted}        | ${'granted'}         | ${1}
-  ${'ios'}     | ${open}           | ${refusedForGood} | ${'denied'}          | ${1}
-  ${'ios'}     | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0}
-`('answers $answer on $phone', async ({ phone: os, before, after, answer, asks }) => {
-  phone.isIOS = os === 'ios';
+  phone        | before            | after             | answer               | asks | headset
+  ${'android'} | ${granted}        | ${granted}        | ${'granted'}         | ${0} | ${true}
+  ${'android'} | ${open}           | ${refused}        | ${'denied'}          | ${1} | ${true}
+  ${'android'} | ${refused}        | ${granted}        | ${'granted'}         | ${1} | ${true}
+  ${'android'} | ${refused}        | ${granted}        | ${'granted'}         | ${1} | ${false}
+  ${'android'} | ${refused}        | ${refusedForGood} | ${'never_ask_again'} | ${1} | ${true}
+  ${'android'} | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0} | ${true}
+  ${'ios'}     | ${open}           | ${granted}        | ${'granted'}         | ${1} | ${false}
+  ${'ios'}     | ${open}           | ${refusedForGood} | ${'denied'}          | ${1} | ${false}
+  ${'ios'}     | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0} | ${false}
+`('answers $answer on $phone', async ({ phone: os, before, after, answer, asks, headset }) => {
+  Object.assign(phone, { isIOS: os === 'ios', hasHeadset: headset });
   look.mockResolvedValue(before);
   ask.mockReset().mockResolvedValue(after);
   askForHeadset.mockClear();
   expect(await onPhone('microphone')).toBe(answer);
   expect(ask).toHaveBeenCalledTimes(asks);
-  const isNew = os === 'android' && asks > 0 && answer === 'granted';
+  const isNew = headset && asks > 0 && answer === 'granted';
   expect(askForHeadset).toHaveBeenCalledTimes(Number(isNew));
 });
 
