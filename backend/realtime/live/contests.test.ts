@@ -1,5 +1,4 @@
 /** @jest-environment node */
-import { fillLiveRooms } from '../../residents/fillLiveRooms';
 import type { Member } from '../../world/Member';
 import { startService } from '../startService';
 
@@ -7,7 +6,6 @@ type Service = Awaited<ReturnType<typeof startService>>;
 let service: Service;
 beforeEach(async () => {
   service = await startService();
-  fillLiveRooms(service.world, service.databases.live);
 });
 afterEach(() => service.stop());
 
