@@ -5,8 +5,15 @@ import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { startPhone } from '@/ui/dialogs/testPhone';
 import { HelloBar } from './HelloBar';
+import type { Hello } from './state/hello';
 
-jest.mock('./state/hello', () => ({ sayHello: async () => void mockSeen.push('hello') }));
+jest.mock('./state/hello', () => ({
+  async sayHello({ onSending }: Hello) {
+    mockSeen.push('hello');
+    mockReport = onSending;
+  },
+}));
+let mockReport: Hello['onSending'];
 const mockSeen: string[] = [];
 const user = (fields: object) => Object.assign(new User(), fields);
 
@@ -48,6 +55,25 @@ it.each<[string, object, object, string, string]>([
   expect(buttons.map((button) => button.getAttribute('aria-label')).join(', ')).toBe(words);
   for (const button of buttons) await act(async () => button.click());
   expect(mockSeen.join(' ')).toBe(effects);
+});
+
+it('greets nobody twice while the first hello is on its way', async () => {
+  session.user = user({ id: 1 });
+  mockSeen.length = 0;
+  const nothing = () => {};
+  const member = user({ id: 2, likedByOther: true });
+  render(
+    <HelloBar
+      {...{ member, navigator, call: nothing, write: nothing }}
+      buttonClickEvent={nothing}
+    />,
+  );
+  await act(async () => screen.getByRole('button', { name: 'Wave' }).click());
+  act(() => mockReport?.(true));
+  await act(async () => screen.getByRole('button', { name: 'Sent' }).click());
+  expect(mockSeen).toEqual(['hello']);
+  act(() => mockReport?.(false));
+  expect(screen.getByRole('button', { name: 'Wave' })).toBeTruthy();
 });
 
 it('lets the two write as soon as the other has waved back', () => {

@@ -63,7 +63,7 @@ export function HelloBar({
       />
       {me?.isAngel && writeAsHost ? (
         <FootButton isMain={!isQuiet} {...message} onPress={writeAsHost} />
-      ) : hello.isSent && likedByOther ? (
+      ) : hello.isSent && !hello.isSending && likedByOther ? (
         <FootButton isMain={!isQuiet} {...message} onPress={reporting('ChatRoom', write)} />
       ) : (
         <FootButton

@@ -77,7 +77,7 @@ export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPicke
       <TextField
         label={Strings.donationCustom}
         labelHidden
-        placeholder="Cans"
+        placeholder={Strings.cans}
         keyboardType="number-pad"
         maxLength={7}
         value={typed}

@@ -29,6 +29,8 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
   const { online, busy, hideBadge, vipBadgeLevel, interests = [] } = member;
   const isMasked = isRowMasked(contentType, member);
   const liked = interests.flatMap(({ title }) => title || []).join(', ');
+  // That it is unknown says the least about somebody.
+  const where = distanceText(member.distance);
   return (
     <View>
       <View style={styles.row}>
@@ -53,7 +55,7 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
               )}
             </View>
             <Text numberOfLines={1} style={textStyles.small}>
-              {[distanceText(member.distance), liked].filter(Boolean).join(' · ')}
+              {(member.distance ? [where, liked] : [liked, where]).filter(Boolean).join(' · ')}
             </Text>
             <CellChips member={member} />
             {contentType === 'lead' && <LeadLines member={member} />}

@@ -24,6 +24,8 @@ export interface Hello {
   isInList?: boolean;
   /** The member may greet one of the day's picks for nothing. */
   isDailyPick?: boolean;
+  /** It has left, and nobody knows yet whether it gets through; then one does. */
+  onSending?: (isSending: boolean) => void;
   onSent: () => void;
 }
 
@@ -77,8 +79,9 @@ const tellFailure = ({ navigator }: Hello) =>
   showNotice(navigator, 'dangerous', Strings.likeTabs_error, ERROR_SECONDS);
 
 async function send(hello: Hello, text: string) {
-  const { member, isDailyPick, onSent } = hello;
+  const { member, isDailyPick, onSending, onSent } = hello;
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
+  onSending?.(true);
   try {
     const { likes_count } = await client().sendLike(sent);
     keepDraft(place(member), '');
@@ -89,6 +92,8 @@ async function send(hello: Hello, text: string) {
   } catch {
     keepDraft(place(member), text);
     tellFailure(hello);
+  } finally {
+    onSending?.(false);
   }
 }
 

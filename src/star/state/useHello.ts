@@ -4,12 +4,17 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { type Hello, sayHello } from './hello';
 
 /** For buttons that say hello. Whoever has been greeted stays so. */
-export function useHello(hello: Omit<Hello, 'onSent'> & Partial<Pick<Hello, 'onSent'>>) {
+export function useHello(
+  hello: Omit<Hello, 'onSent' | 'onSending'> & Partial<Pick<Hello, 'onSent'>>,
+) {
   const [isSentNow, setSentNow] = useState(false);
+  const [isSending, setSending] = useState(false);
   const { once } = useOneAtATime();
-  const isSent = isSentNow || Boolean(hello.member.liked);
+  const isSent = isSending || isSentNow || Boolean(hello.member.liked);
   return {
+    /** Also while it is on its way: a slow answer makes nobody greet twice. */
     isSent,
+    isSending,
     /** It has just gone out: `HelloSent` shows it. */
     isSentNow,
     press() {
@@ -18,7 +23,7 @@ export function useHello(hello: Omit<Hello, 'onSent'> & Partial<Pick<Hello, 'onS
         setSentNow(true);
         hello.onSent?.();
       };
-      once(() => sayHello({ ...hello, onSent })).catch(Alerts.failure);
+      once(() => sayHello({ ...hello, onSending: setSending, onSent })).catch(Alerts.failure);
     },
   };
 }
