@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 28, height: 28 },
   noLevel: { opacity: 0.6 },
-  // A long word may reach into the gaps.
-  name: { alignSelf: 'stretch', marginHorizontal: -space.xs },
+  // A long word may reach into the gaps, but not to the next one.
+  name: { alignSelf: 'stretch', marginHorizontal: -2 },
   text: { textAlign: 'center' },
 });
