@@ -8,9 +8,14 @@ export interface FailedPartProps {
   retry: () => void;
 }
 
+export interface PendingPartProps {
+  /** It is a whole screen under a navigation bar, and has the ground of one at once. */
+  isScreen?: boolean;
+}
+
 interface StandIns {
   /** In the place of a screen or page whose code is still on its way. */
-  Pending: ComponentType;
+  Pending: ComponentType<PendingPartProps>;
   /** In the place of what can't be drawn. */
   Failed: ComponentType<FailedPartProps>;
   report: (place: string, error: unknown) => void;
@@ -23,7 +28,7 @@ export function setStandIns(given: StandIns) {
   standIns = given;
 }
 
-export const PendingPart = () => <standIns.Pending />;
+export const PendingPart = (props: PendingPartProps) => <standIns.Pending {...props} />;
 
 interface BoundaryProps {
   /** Names the part in the report. */

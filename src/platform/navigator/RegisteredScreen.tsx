@@ -14,6 +14,8 @@ interface Props {
   passProps?: object;
   /** A button or a notice: when it can't be drawn, the screen does without it. */
   isOptional?: boolean;
+  /** It stands under a navigation bar. */
+  hasBar?: boolean;
 }
 
 /**
@@ -21,7 +23,7 @@ interface Props {
  * its own bar, does not draw it anew.
  */
 export const RegisteredScreen = memo(function RegisteredScreen(props: Props) {
-  const { id, name, stack, passProps, isOptional } = props;
+  const { id, name, stack, passProps, isOptional, hasBar } = props;
   const navigator = useMemo(
     () => navigatorOf(id, stack ?? getLayers().stacks.at(-1)?.id ?? 0),
     [id, stack],
@@ -29,7 +31,7 @@ export const RegisteredScreen = memo(function RegisteredScreen(props: Props) {
   return (
     <OpenedScreen value={id}>
       <Boundary place={name} navigator={navigator} isOptional={isOptional}>
-        <Loaded {...{ name, navigator, passProps, isOptional }} />
+        <Loaded {...{ name, navigator, passProps, isOptional, hasBar }} />
       </Boundary>
     </OpenedScreen>
   );
@@ -37,8 +39,8 @@ export const RegisteredScreen = memo(function RegisteredScreen(props: Props) {
 
 type LoadedProps = Omit<Props, 'id' | 'stack'> & { navigator: Navigator };
 
-function Loaded({ name, navigator, passProps, isOptional }: LoadedProps) {
+function Loaded({ name, navigator, passProps, isOptional, hasBar }: LoadedProps) {
   const Screen = useLoaded(name, loadedScreen, loadScreen);
   if (Screen) return <Screen {...passProps} navigator={navigator} />;
-  return isOptional ? null : <PendingPart />;
+  return isOptional ? null : <PendingPart isScreen={hasBar} />;
 }

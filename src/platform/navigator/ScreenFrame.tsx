@@ -14,7 +14,13 @@ export function ScreenFrame({ entry, stack }: { entry: Entry; stack: Stack }) {
     <View style={[styles.screen, { backgroundColor: navigatorStyle.screenBackgroundColor }]}>
       {!over && bar}
       <View style={styles.content}>
-        <RegisteredScreen id={entry.id} name={screen} stack={stack.id} passProps={passProps} />
+        <RegisteredScreen
+          id={entry.id}
+          name={screen}
+          stack={stack.id}
+          passProps={passProps}
+          hasBar={!navigatorStyle.navBarHidden}
+        />
       </View>
       {over && <View style={styles.over}>{bar}</View>}
     </View>
