@@ -7,9 +7,9 @@ export const escapeHtml = (text: string): string =>
 
 const style = `
   :root { color-scheme: dark; font: 16px/1.5 -apple-system, system-ui, sans-serif; }
-  body { margin: 0; min-height: 100vh; background: #0a0a0c; color: #f4efe9;
+  body { margin: 0; min-height: 100vh; color: #f4efe9;
     display: grid; align-content: center; justify-items: center; padding: 32px; box-sizing: border-box; }
-  main { width: 100%; max-width: 360px; display: grid; gap: 12px; text-align: center; }
+  main { width: 100%; max-width: 360px; display: grid; gap: 12px; text-align: center; text-wrap: balance; }
   h1 { font-size: 22px; font-weight: 800; margin: 0; } p { margin: 0 0 12px; color: #b7aea6; }
   button, input { font: inherit; min-height: 48px; border-radius: 24px; border: 0; padding: 0 20px; }
   button { background: linear-gradient(90deg, #7b39fb, #1b6fea, #0074e2); color: white; font-weight: 600; cursor: pointer; }

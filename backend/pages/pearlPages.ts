@@ -7,6 +7,7 @@ const english = {
   offer: 'There are cans in every capsule: 5, 50, or even 100.',
   balance: 'You have {0} pearls',
   button: 'Open one for {0} pearls',
+  more: 'Come back every day to find some.',
   won: 'You got {0} cans!',
   failed: 'The machine can’t be reached. Please check your connection and try again.',
 };
@@ -16,6 +17,7 @@ const words: Record<number, typeof english> = {
     offer: '每顆扭蛋都有罐頭：5 個、50 個，甚至 100 個。',
     balance: '你有 {0} 顆珍珠',
     button: '用 {0} 顆珍珠轉一次',
+    more: '每天回來就能收集珍珠。',
     won: '獲得 {0} 個罐頭！',
     failed: '無法連線，請檢查網路後再試一次。',
   },
@@ -24,10 +26,14 @@ const words: Record<number, typeof english> = {
     offer: '캡슐마다 캔이 들어 있어요. 5개, 50개, 어쩌면 100개!',
     balance: '보유 진주 {0}개',
     button: '진주 {0}개로 뽑기',
+    more: '매일 들어오면 모을 수 있어요.',
     won: '캔 {0}개를 받았어요!',
     failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
   },
 };
+
+const machine =
+  '<img src="/drawn/discover_pearlGacha_icon@3x.png" alt="" style="order:-1;justify-self:center;height:160px">';
 
 /** The machine that sells capsules for pearls, to whoever opened the page from the app. */
 export const pearlPages: Record<string, Handler> = {
@@ -36,14 +42,15 @@ export const pearlPages: Record<string, Handler> = {
     const said = words[member?.languages[0] ?? 1] ?? english;
     return htmlPage(
       said.title,
-      `<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,
+      `${machine}<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,
       `${post(said.failed)}
       const said = ${JSON.stringify(said)};
       const token = new URL(location.href).searchParams.get('t');
       const button = document.querySelector('button');
       const show = (pearls) => {
-        document.querySelector('#balance').textContent = said.balance.replace('{0}', pearls);
         button.disabled = pearls < ${CAPSULE_PRICE};
+        const balance = said.balance.replace('{0}', pearls);
+        document.querySelector('#balance').textContent = button.disabled ? balance + ' · ' + said.more : balance;
       };
       show(${member?.pearl ?? 0});
       let opened = 0;

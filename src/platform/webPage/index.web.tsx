@@ -103,11 +103,22 @@ export function WebPage({
         referrerPolicy={REFERRER}
         allow="autoplay; fullscreen"
         onLoad={arrive}
-        style={{ ...StyleSheet.absoluteFill, width: '100%', height: '100%', border: 0 }}
+        style={styles.frame}
       />
     </View>
   );
 }
+
+const styles = {
+  frame: {
+    ...StyleSheet.absoluteFill,
+    width: '100%',
+    height: '100%',
+    border: 0,
+    // A dark page without a ground of its own lets that of the app through, and a light one gets a white one.
+    colorScheme: 'dark',
+  },
+} as const;
 
 /** Pages of other hosts tell nothing of themselves. */
 function told(frame: HTMLIFrameElement | null): Pick<PagePlace, 'url' | 'title'> {

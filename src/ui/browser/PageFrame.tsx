@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getTheme } from '@/core/Theme';
 import { WebPage } from '@/platform/webPage';
 import type { PageControls, WebPageProps } from '@/platform/webPage/types';
 import { FailedState } from '../FailedState';
@@ -61,7 +60,8 @@ export function PageFrame({
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  page: { flex: 1, backgroundColor: getTheme().olNight },
+  // A page without a ground of its own stands on that of the screen.
+  page: { flex: 1, backgroundColor: 'transparent' },
   hidden: { opacity: 0 },
   pending: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
