@@ -35,7 +35,7 @@ const faceFrame = (colours: readonly string[], ...ornaments: string[]) =>
     ...ornaments,
   );
 
-/** Stands around a host's card. */
+/** Stands around a host's card. Ornaments belong beside the face: words stand above it and below. */
 const cardFrame = (colours: readonly string[], ...ornaments: string[]) =>
   square(
     120,
@@ -158,21 +158,21 @@ const decorations: Record<string, () => Picture> = {
   'card-starlight': () =>
     cardFrame(
       ['#8CCBFF', '#6F47E2', '#FF8AD4'],
-      at(-47, 46, art('glowing-star', 24)),
-      at(50, -50, spark(15)),
-      at(44, 49, spark(10)),
+      at(50, -20, art('glowing-star', 20)),
+      at(52, -2, spark(10)),
+      at(-52, 2, spark(8)),
     ),
   'card-garden': () =>
     cardFrame(
       ['#FFC6DE', '#E23F83'],
-      at(-46, 46, blossom) + at(-28, 52, blossom, { scale: 0.7 }),
-      at(47, 48, blossom, { scale: 0.85 }),
+      at(50, -20, blossom) + at(52, -2, blossom, { scale: 0.6 }),
+      at(-52, 2, blossom, { scale: 0.6 }),
     ),
   'card-royal': () =>
     cardFrame(
       ['#FFF0B8', '#F0982E', '#FFE49B'],
-      at(-41, -47, crown(), { scale: 0.6, turn: -14 }),
-      mirrored(at(48, 48, spark(16, 'gold'))),
+      at(48, -20, crown(), { scale: 0.5, turn: 14 }),
+      mirrored(at(52, 2, spark(12, 'gold'))),
     ),
 
   'join-comet': () =>
