@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: surface.fill,
   },
   overVideo: { backgroundColor: 'rgba(0,0,0,0.5)' },
-  field: { flex: 1, minHeight: touch, justifyContent: 'center' },
+  field: { flex: 1, minHeight: touch, flexDirection: 'row', alignItems: 'center' },
   beside: { marginStart: -space.m },
   count: { alignSelf: 'center', paddingEnd: space.m },
 });
