@@ -1,3 +1,4 @@
+import { DAY } from '@/core/time/units';
 import type { Call } from '../world/Calls';
 import type { Member } from '../world/Member';
 import { isOfFriends, type Room } from '../world/Rooms';
@@ -15,7 +16,7 @@ export const voiceToken = (world: World, member: Member, role = SPEAKER) => ({
   type: 'rtc',
   role,
   project_id: 'local',
-  expires_at: world.clock.text(world.clock.now() + 24 * 3600 * 1000),
+  expires_at: world.clock.text(world.clock.now() + DAY),
 });
 
 export function callRecord(world: World, call: Call, me: Member) {

@@ -1,7 +1,7 @@
+import { DAY } from '@/core/time/units';
 import type { Member, StreamerFigures } from '../world/Member';
 import type { World } from '../world/World';
 
-const DAY = 24 * 3600 * 1000;
 const VALID_DAYS = 30;
 
 /** The likes sent in live rooms at which each VIP level begins. */

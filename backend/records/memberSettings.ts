@@ -1,3 +1,4 @@
+import { DAY } from '@/core/time/units';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import { isAmateur } from '../world/Payouts';
@@ -183,7 +184,6 @@ const shared = {
   ...hostPrices,
 };
 
-const DAY = 24 * 3_600_000;
 const isNew = ({ clock }: World, { joined_at }: Member) =>
   joined_at !== undefined && clock.now() - joined_at < DAY;
 

@@ -1,3 +1,4 @@
+import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
@@ -12,7 +13,6 @@ const shown = [
   'live_campaign_tags',
 ] as const satisfies (keyof Member)[];
 
-const DAY = 24 * 3600 * 1000;
 const VIEWS_A_DAY = 34;
 const CALLS_A_DAY = 3;
 

@@ -1,8 +1,7 @@
+import { DAY } from '@/core/time/units';
 import { winksIn } from '../seed/winks';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-
-const DAY = 24 * 3600 * 1000;
 
 /** From the second day on, men are offered a first hello; women have daily picks, and are asked about themselves. */
 export function winks(world: World, { email, gender, created_at, languages, is_angel }: Member) {

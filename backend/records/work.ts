@@ -1,10 +1,10 @@
+import { MINUTE } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { Earning } from '../world/Wallet';
 import type { World } from '../world/World';
 import { workDay, workMonth } from '../world/workDays';
 import { streamerInfo } from './levels';
 
-const MINUTE = 60_000;
 /** A stream counts from half an hour on, and no more than two. */
 const SHORTEST = 30;
 const LONGEST = 120;

@@ -1,7 +1,7 @@
+import { MINUTE } from '@/core/time/units';
 import { rivalFor } from '../world/rivalFor';
 import type { World } from '../world/World';
 
-const MINUTE = 60_000;
 const FIRST = 5 * MINUTE;
 const PAUSE = 15 * MINUTE;
 

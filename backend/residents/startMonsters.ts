@@ -1,8 +1,7 @@
+import { MINUTE, SECOND } from '@/core/time/units';
 import type { Monster } from '../world/Monsters';
 import type { World } from '../world/World';
 
-const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
 const FIRST_MS = 1 * MINUTE;
 const PAUSE_MS = 10 * MINUTE;
 const RUMOUR_SECONDS = 30;

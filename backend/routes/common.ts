@@ -1,11 +1,10 @@
 import type { common as family } from '@/api/routes/common';
+import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { interests, schools } from '../seed/lists';
 import { likeBands } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import { receipts } from './receipts';
-
-const HOUR = 3600 * 1000;
 
 /** What a can earns a host, by the host's level. */
 const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];

@@ -1,9 +1,11 @@
 /** @jest-environment node */
+
 import type { AnyRoute } from '@/api/address';
 import { catalogue } from '@/api/catalogue';
 import type { Held } from '@/api/route';
 import { send } from '@/api/send';
 import { defaultSettings } from '@/core/defaultSettings';
+import { DAY } from '@/core/time/units';
 import { type Backend, startBackend } from '../server';
 import { fillEnvelope } from '../world/envelopes';
 import type { World } from '../world/World';
@@ -58,7 +60,7 @@ function situation(world: World, operation: string) {
   const newcomer = world.members.add(profile);
 
   for (const days of [15, 30, 45])
-    world.wallet.earn(me, 'call', 1000, { at: world.clock.now() - days * 24 * 3600 * 1000 });
+    world.wallet.earn(me, 'call', 1000, { at: world.clock.now() - days * DAY });
 
   const room = world.rooms.befriend(me, other);
   world.rooms.write(room, other, 'message', { message: 'hi' });

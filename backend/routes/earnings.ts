@@ -1,4 +1,5 @@
 import type { earnings as family } from '@/api/routes/earnings';
+import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import {
   byDay,
@@ -56,7 +57,7 @@ function payDay(at: number): string {
   return date.toISOString().slice(0, 10);
 }
 
-const TWO_MONTHS = 61 * 24 * 3600 * 1000;
+const TWO_MONTHS = 61 * DAY;
 
 export const earnings: HandlersFor<typeof family> = {
   fetchAngelReportsSummary: ({ me }) => [{ catnips: me.catnip }],
@@ -131,7 +132,7 @@ export const earnings: HandlersFor<typeof family> = {
 
   fetchWithdrawHistory: ({ world: { payouts, clock }, me, page }) => ({
     records: page(payouts.of(me, 'cans')).map(({ amount, at }) => ({
-      created_at: clock.text(at).slice(0, 10),
+      created_at: clock.day(at),
       exchange_amount: amount,
     })),
     convertible_cans: payouts.convertible(me),

@@ -1,4 +1,5 @@
 import type { levels as family } from '@/api/routes/levels';
+import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
@@ -23,7 +24,6 @@ function monthText(now: number, back: number): string {
   return date.toISOString().slice(0, 7).replace('-', '/');
 }
 
-const DAY = 86_400_000;
 /** On how many days of this week, which begins on Monday, the member has been on air. */
 function streamDays({ streams, clock }: World, me: Member): number {
   const dayOf = (time: number) => Math.floor(time / DAY);

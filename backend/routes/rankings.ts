@@ -1,4 +1,5 @@
 import type { rankings as family } from '@/api/routes/rankings';
+import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanRecord } from '../records/clan';
 import { dayRecord, wordsFor } from '../records/games';
@@ -22,8 +23,6 @@ const championTexts = {
     button_text: '知道了',
   },
 };
-
-const DAY = 24 * 3600 * 1000;
 
 const periods: Record<string, number> = { day: DAY, week: 7 * DAY, month: 30 * DAY };
 

@@ -18,7 +18,7 @@ const SHARING_PEARLS = 5;
 const AD_PEARLS = 5;
 const GAME_CANS = 20;
 
-const videoOfToday = (world: World, id: number) => `video ${id} ${world.today()}`;
+const videoOfToday = (world: World, id: number) => `video ${id} ${world.clock.day()}`;
 
 /** What there is to share, each for a reward of its own. */
 const shared = ['mate', 'stream_room'];
@@ -51,7 +51,7 @@ export const rewards: HandlersFor<typeof family> = {
     return { coin: me.coin };
   },
   dailyReward: ({ world, me }) => {
-    const first = world.rewards.take(me, `login ${world.today()}`);
+    const first = world.rewards.take(me, `login ${world.clock.day()}`);
     const reward_coin = first ? (LOGIN_REWARDS[me.login_days % LOGIN_REWARDS.length] ?? 0) : 0;
     if (first) me.login_days += 1;
     me.coin += reward_coin;

@@ -1,4 +1,5 @@
 import type { signUp as family } from '@/api/routes/signUp';
+import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
 import { providers } from '../world/Accounts';
@@ -7,7 +8,7 @@ import { Refusal } from '../world/Refusal';
 import { fillProfile } from './account';
 
 /** For so long students speak without limits. */
-const SCHOOL_PASS_MS = 7 * 24 * 3600 * 1000;
+const SCHOOL_PASS_MS = 7 * DAY;
 
 /** The field in which each provider's token arrives. */
 const tokenKeys = {

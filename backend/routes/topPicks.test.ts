@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { DAY } from '@/core/time/units';
 import { ApiRequest } from '../http/ApiRequest';
 import type { Member } from '../world/Member';
 import { World } from '../world/World';
@@ -38,6 +39,6 @@ it('has the same picks all day, less whoever was liked, and others tomorrow', ()
   const today = picks();
   topPicks.sendTopPickLike(ask(undefined, { user_id: named(today[0])?.id }));
   expect(picks()).toEqual(today.slice(1));
-  world.clock.move(24 * 3600 * 1000);
+  world.clock.move(DAY);
   expect(picks()).not.toEqual(today.slice(1));
 });

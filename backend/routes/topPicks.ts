@@ -12,7 +12,7 @@ const PICKS = 10;
 const DAILY = 4;
 const THINKING_MS = 8_000;
 
-const dailyPick = (world: World) => `daily pick ${world.today()}`;
+const dailyPick = (world: World) => `daily pick ${world.clock.day()}`;
 
 /** Whom the member may greet for nothing today; one of them, once. */
 const dailyPicks = (world: World, me: Member): Member[] =>

@@ -17,7 +17,7 @@ function hellosFor(cans: number): number {
 
 /** Brings the day's free matches, and answers whether they had not come yet. */
 function refillTickets(world: World, me: Member): boolean {
-  const isNew = world.rewards.take(me, `tickets ${world.today()}`);
+  const isNew = world.rewards.take(me, `tickets ${world.clock.day()}`);
   if (isNew) me.match_ticket = Math.max(me.match_ticket, DAILY_TICKETS);
   return isNew;
 }
@@ -26,7 +26,7 @@ export const wallet: HandlersFor<typeof family> = {
   fetchUserCoin: ({ me }) => ({ coin: me.coin }),
   reloadDailyLimit: ({ world, me }) => ({ coin: me.coin, reloaded: refillTickets(world, me) }),
   reloadLikesCount: ({ world, me }) => {
-    if (world.rewards.take(me, `hellos ${world.today()}`)) {
+    if (world.rewards.take(me, `hellos ${world.clock.day()}`)) {
       me.likes_count = Math.max(me.likes_count, DAILY_HELLOS);
     }
     return { likes_count: me.likes_count };

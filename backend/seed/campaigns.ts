@@ -1,11 +1,10 @@
+import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { readsChinese } from './paywallWords';
 
 /** The presents of the event stand on the page of this category. */
 export const CAMPAIGN = 'special';
-
-const DAY = 24 * 3_600_000;
 
 /** What goes on in live rooms: one event, whose rounds end at midnight. */
 export const campaigns = ({ clock, files, midnight }: World, { languages }: Member) => {

@@ -1,4 +1,5 @@
 import { CHINESE } from '@/core/session/regions';
+import { HOUR } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
@@ -86,8 +87,6 @@ const chatter: Chatter[] = [
     ],
   },
 ];
-
-const HOUR = 3_600_000;
 
 /** One of them, in an order in which neighbours differ. */
 const pick = <T>(all: readonly T[], i: number): T => all[(i * 7 + 3) % all.length] as T;

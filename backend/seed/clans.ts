@@ -1,3 +1,4 @@
+import { HOUR } from '@/core/time/units';
 import type { Clan } from '../world/Clans';
 import { clanLevels } from '../world/clanRules';
 import type { Member } from '../world/Member';
@@ -125,7 +126,6 @@ const circles: Circle[] = [
   },
 ];
 
-const HOUR = 3_600_000;
 const TALKS_HOURS = 6;
 const GIFTS = [5, 10, 50] as const;
 

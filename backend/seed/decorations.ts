@@ -1,4 +1,5 @@
 import { LangReward, type Region, regionOf } from '@/core/session/regions';
+import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { honorsOf, isDressed, medal } from './honors';
@@ -76,7 +77,6 @@ const wardrobe: Record<string, readonly Item[]> = {
 /** Residents wear these in all regions. */
 const worn = ['streamer_avatar', 'streamer_badge', 'frames', 'tag', 'streamer_panel_background'];
 
-const DAY = 86_400_000;
 const regions = Object.values(LangReward);
 const idOf = (kind: string, place: number) =>
   100 * (1 + Object.keys(wardrobe).indexOf(kind)) + place;

@@ -1,8 +1,7 @@
 import { CHINESE } from '@/core/session/regions';
+import { DAY } from '@/core/time/units';
 import { sceneSeconds } from '../../assets/giftScenes';
 import { giftNameIn, type Present, presents } from '../world/presents';
-
-const DAY = 24 * 3_600_000;
 
 const tabs = [
   ['normal', 'Popular', '熱門'],

@@ -1,6 +1,6 @@
+import { DAY } from '@/core/time/units';
 import type { World } from '../world/World';
 
-const DAY = 24 * 3600 * 1000;
 /** Days ago, and cans. */
 const terms = [
   [58, 100],

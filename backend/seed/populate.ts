@@ -1,4 +1,5 @@
 import { createHmac, randomBytes } from 'node:crypto';
+import { DAY, HOUR, MINUTE } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
@@ -16,10 +17,6 @@ import { megaphones, posts } from './posts';
 import { fillProfiles } from './profiles';
 import { rememberSupport } from './support';
 import { rememberWork } from './work';
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** Whoever has a live room here is no beginner. */
 const known = { followers: 320, max_concurrent_user: 64, streamer_likes: 21_300 };

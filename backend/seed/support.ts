@@ -1,7 +1,7 @@
+import { DAY } from '@/core/time/units';
 import type { World } from '../world/World';
 import { people } from './people';
 
-const DAY = 24 * 3600 * 1000;
 const DAYS = 27;
 
 /** What people have given to hosts in the last weeks: who leads today need not lead the month. */

@@ -1,9 +1,7 @@
+import { DAY, HOUR, MINUTE } from '@/core/time/units';
 import type { World } from '../world/World';
 import { people } from './people';
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const DAYS = 110;
 
 /** The last months of those who are paid: one takes calls and is paid in cash, one has a contract, one has none. */

@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io';
+import { DAY } from '@/core/time/units';
 import type {
   DeviceState,
   FromDevice,
@@ -16,7 +17,7 @@ import type { Singers } from './Singers';
 
 /** A device that lost its connection may come back before the others are told that it is gone. */
 const PATIENCE_MS = 5_000;
-const TOKEN_MS = 24 * 3600 * 1000;
+const TOKEN_MS = DAY;
 const WARNING_MS = 30_000;
 
 /** Answers one device, as long as its socket stands. */

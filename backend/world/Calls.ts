@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Coupon } from './Coupons';
 import type { Member } from './Member';
@@ -39,7 +40,6 @@ export interface Call {
 
 const RINGING_SECONDS = 60;
 const SILENCE_SECONDS = 60;
-const MINUTE = 60_000;
 
 export class Calls {
   readonly all: Call[] = [];

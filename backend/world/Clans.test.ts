@@ -1,9 +1,9 @@
 /** @jest-environment node */
+import { DAY } from '@/core/time/units';
 import { populate } from '../seed/populate';
 import { CLAN_MEMBERS, nextMonday } from './clanRules';
 import { World } from './World';
 
-const DAY = 24 * 3_600_000;
 let world: World;
 beforeEach(() => {
   world = new World('http://localhost');

@@ -1,3 +1,4 @@
+import { SECOND } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
@@ -20,7 +21,6 @@ export interface Invitation {
   readonly at: number;
 }
 
-const SECOND = 1_000;
 /** The hosts read first that it begins. */
 const GET_READY_MS = 15 * SECOND;
 /** The devices show the result, and part the rooms. */

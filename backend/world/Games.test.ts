@@ -1,3 +1,4 @@
+import { DAY } from '@/core/time/units';
 import { Clock } from './Clock';
 import { Games } from './Games';
 import { games } from './gameList';
@@ -51,6 +52,6 @@ it('crowns the best of the day by what can be true', () => {
   play(3, 999, 2);
   expect(world.best(game)).toMatchObject({ member: { id: 1 }, score: 26 });
   expect(world.best(game, { id: 3 } as Member)).toBeUndefined();
-  clock.move(24 * 3_600_000);
+  clock.move(DAY);
   expect(world.best(game)).toBeUndefined();
 });

@@ -81,7 +81,7 @@ export class Games {
     const score = Math.floor(Math.max(0, Math.min(points, most, pace * seconds)));
     const isBest = score > (this.best(pass.game)?.score ?? 0);
     const prize = isBest ? this.prize(pass) : 0;
-    if (prize > 0) this.won.add(`${this.today()} ${keyOf(pass)}`);
+    if (prize > 0) this.won.add(`${this.clock.day()} ${keyOf(pass)}`);
     pass.member.coin += prize;
     this.rounds.delete(keyOf(pass));
     this.add({ ...pass, score });
@@ -89,7 +89,7 @@ export class Games {
 
   /** What it brings to take the first place: a round doubles its cans. */
   prize = (pass: Pass): number =>
-    this.won.has(`${this.today()} ${keyOf(pass)}`) ? 0 : 2 * pass.game.price;
+    this.won.has(`${this.clock.day()} ${keyOf(pass)}`) ? 0 : 2 * pass.game.price;
 
   add(result: Omit<Result, 'at'>): void {
     this.results = this.results.filter(this.isOfToday);
@@ -104,9 +104,7 @@ export class Games {
       .sort((a, b) => b.score - a.score)[0];
   }
 
-  private readonly today = (): string => this.clock.text().slice(0, 10);
-  private readonly isOfToday = ({ at }: Result): boolean =>
-    this.clock.text(at).startsWith(this.today());
+  private readonly isOfToday = ({ at }: Result): boolean => this.clock.day(at) === this.clock.day();
 }
 
 const keyOf = ({ member, game }: Pass) => `${member.id} ${game.id}`;

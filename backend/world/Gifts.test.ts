@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { DAY } from '@/core/time/units';
 import type { Member } from './Member';
 import { World } from './World';
 
@@ -20,7 +21,7 @@ it('gives free and own gifts as often as there are, and the last of a limited on
     'evening_star 0',
   ]);
   refused('evening_star');
-  world.clock.move(24 * 3_600_000);
+  world.clock.move(DAY);
   expect(give('evening_star')).toBe('evening_star 0');
 
   for (const _ of [1, 2, 3]) expect(give('own_portrait')).toBe('own_portrait 0');

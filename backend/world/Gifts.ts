@@ -40,7 +40,7 @@ export class Gifts {
   ) {}
 
   private shelf(member: Member): Shelf {
-    const day = this.clock.text().slice(0, 10);
+    const day = this.clock.day();
     const shelf = this.shelves.get(member) ?? {
       ...{ day, free: FREE_A_DAY, given: new Map() },
       own: new Map([['own_portrait', OWN_PIECES]]),

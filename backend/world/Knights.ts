@@ -1,3 +1,4 @@
+import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
@@ -13,7 +14,7 @@ export interface Knighthood {
 }
 
 const FIRST_PRICE = 100;
-const TERM = 7 * 24 * 3600 * 1000;
+const TERM = 7 * DAY;
 export const KNIGHT_STEP = 10;
 const CANNOT_PAY = 2005;
 

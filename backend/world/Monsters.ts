@@ -1,3 +1,4 @@
+import { SECOND } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
@@ -37,7 +38,6 @@ export interface Hit {
   readonly attack: Attack;
 }
 
-const SECOND = 1_000;
 const HEALTH = 2_000;
 const STAY_SECONDS = 180;
 const CHEST_SECONDS = 60;

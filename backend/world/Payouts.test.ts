@@ -1,10 +1,9 @@
 /** @jest-environment node */
+import { DAY, MINUTE } from '@/core/time/units';
 import type { Member } from './Member';
 import { World } from './World';
 import { monthBefore, workMonth } from './workDays';
 
-const DAY = 24 * 3_600_000;
-const MINUTE = 60_000;
 let world: World;
 beforeEach(() => {
   world = new World('http://localhost');

@@ -1,3 +1,4 @@
+import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
@@ -12,7 +13,7 @@ interface Payout {
 }
 
 /** What is earned is checked for a week. */
-const CHECKED_AFTER = 7 * 24 * 3600 * 1000;
+const CHECKED_AFTER = 7 * DAY;
 const LEAST_CASH = 1000;
 /** Less in a month is not exchanged. */
 export const LEAST_CATNIPS = 500;

@@ -1,6 +1,5 @@
+import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
-
-const DAY = 24 * 3600 * 1000;
 
 /** What was asked for with a key is done once: whoever asks again, because no answer came, gets the one of then. */
 export class Repeats {

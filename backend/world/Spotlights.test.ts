@@ -1,9 +1,8 @@
 /** @jest-environment node */
+import { HOUR } from '@/core/time/units';
 import { spotlightConfig, spotlightReport } from '../records/spotlight';
 import { productWithId } from './products';
 import { World } from './World';
-
-const HOUR = 3_600_000;
 
 it('counts whom a time in the spotlight brings, and adds a second one to it', () => {
   const world = new World('http://localhost');

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import type { WorldEmitter } from './WorldEvents';
@@ -12,8 +13,6 @@ interface Run {
   /** The member has seen what it brought. */
   isRead: boolean;
 }
-
-const MINUTE = 60_000;
 
 /** For a while a member stands where everybody looks first. */
 export class Spotlights {

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import type { Product } from './products';
@@ -24,7 +25,6 @@ interface Purchase {
   readonly at: number;
 }
 
-const DAY = 24 * 3600 * 1000;
 const days = { day: 1, week: 7, month: 30 };
 
 /** What has been used up stays so when a plan ends. */

@@ -135,9 +135,6 @@ export class World {
     this.readNotices.set(member, read.set(id, this.clock.now()));
   }
 
-  /** The day's name, for what happens once a day. */
-  today = (): string => this.clock.text().slice(0, 10);
-
   midnight = (): string => this.clock.text(new Date(this.clock.now()).setUTCHours(24, 0, 0, 0));
 
   /** When the member was last seen. Residents are never far. */

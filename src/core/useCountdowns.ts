@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-
-const SECOND = 1000;
+import { SECOND } from '@/core/time/units';
 
 /**
  * Countdowns of one screen, each under a key of its own. `countdowns` holds what each shows: the seconds left with

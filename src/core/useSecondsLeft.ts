@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { SECOND } from '@/core/time/units';
 import { getCompareTime } from './time/periods';
-
-const SECOND = 1000;
 
 const secondsUntil = (time: number) => Math.max(0, getCompareTime(time)) || 0;
 

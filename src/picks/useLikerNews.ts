@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { createStore } from '@/core/createStore';
 import { forgetAtLogout } from '@/core/session/forget';
+import { MINUTE } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { tick } from './state/clock';
-import { MINUTE, useLikersCount } from './state/lists';
+import { useLikersCount } from './state/lists';
 
 /** How many likers the member had at the last look. */
 const seen = createStore(0);

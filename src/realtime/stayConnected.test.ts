@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 import type { Socket } from 'socket.io-client';
+import { SECOND } from '@/core/time/units';
 import type { PhoneState } from '@/platform/appState';
 import { stayConnected } from './stayConnected';
 
@@ -18,7 +19,6 @@ jest.mock('@/platform/network', () => ({
   },
 }));
 
-const SECOND = 1000;
 const socket = Object.assign(new EventEmitter(), {
   connected: true,
   connect: jest.fn(),

@@ -8,7 +8,7 @@ import { GLevelBadge } from '@/ui/badges/GLevelBadge';
 import { Chip } from '@/ui/Chip';
 import { TargetLabelChip, VoiceTypeChip } from './components/signs';
 
-const DAY = 86_400;
+const DAY_S = 86_400;
 /** Only administrators see it, in the language that they work in. */
 const SELECTED = '精選';
 
@@ -16,7 +16,7 @@ const SELECTED = '精選';
 export function CellChips({ member }: { member: User }) {
   const me = useUser();
   const { createdAt, isPromoted, price } = member;
-  const isNew = createdAt !== undefined && getTimePeriodFromNow(createdAt) < DAY;
+  const isNew = createdAt !== undefined && getTimePeriodFromNow(createdAt) < DAY_S;
   const cost = me?.membership?.is_star_premium
     ? Strings.freeChat
     : Strings.formatString(Strings.professionPricePerMinute, price ?? 0);

@@ -1,10 +1,10 @@
+import { SECOND } from '@/core/time/units';
 import { monsterWords } from '../../seed/monsterWords';
 import { attacks, type Hit, type Monster } from '../../world/Monsters';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { announceIn, nodeOf } from './rooms';
 
-const SECOND = 1_000;
 /** Members hear of it so long before. */
 const RUMOUR_MS = 30 * SECOND;
 /** So long after its end a monster is still listed. */

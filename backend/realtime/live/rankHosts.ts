@@ -1,8 +1,7 @@
+import { MINUTE } from '@/core/time/units';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
-
-const MINUTE = 60_000;
 
 /** Tells every live room where its host stands among the others, and how far the next ones are. */
 export function rankHosts({ clock, streams }: World, live: Database): void {

@@ -1,4 +1,5 @@
 import { CHINESE } from '@/core/session/regions';
+import { MINUTE, SECOND } from '@/core/time/units';
 import type { Database } from '../../realtime/database/Database';
 import { sayIn } from '../../realtime/live/rooms';
 import { giveEnvelope } from '../../world/envelopes';
@@ -6,8 +7,6 @@ import { giftNameIn, likesFor, presentNamed } from '../../world/presents';
 import type { World } from '../../world/World';
 import { takeTurns } from './takeTurns';
 
-const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
 const ENVELOPE_CANS = 300;
 const RUN_MS = 900;
 

@@ -1,3 +1,4 @@
+import { SECOND } from '@/core/time/units';
 import type { MessageKey } from '@/i18n/languages';
 import type { RoomCall } from '@/models/RoomCall';
 import type { Bill } from './billing';
@@ -79,7 +80,6 @@ export const openCall = (terms: Terms, now: number, roomCall?: RoomCall): Call =
 export const isProCall = ({ roomCall }: Pick<Call, 'roomCall'>) =>
   roomCall !== undefined && roomCall.mode !== 'normal';
 
-const SECOND = 1_000;
 export const wholeSeconds = (from: number, now: number) =>
   Math.max(0, Math.floor((now - from) / SECOND));
 

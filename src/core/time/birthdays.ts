@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+import { DAY } from '@/core/time/units';
 
 /** Whether somebody celebrates, from some days before to the end of the day. `birthday` reads "1999-4-7". */
 export function isBirthdayTime(

@@ -1,15 +1,15 @@
 import { Strings } from '@/i18n/Strings';
 import { getCompareTime, getTimePeriodFromNow, type Time } from './periods';
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+const MINUTE_S = 60;
+const HOUR_S = 60 * MINUTE_S;
+const DAY_S = 24 * HOUR_S;
 
 const units = [
-  [7 * DAY, 'weeksAgo', 'weekAgo'],
-  [DAY, 'daysAgo', 'dayAgo'],
-  [HOUR, 'hrsAgo', 'hrAgo'],
-  [MINUTE, 'minsAgo', 'minAgo'],
+  [7 * DAY_S, 'weeksAgo', 'weekAgo'],
+  [DAY_S, 'daysAgo', 'dayAgo'],
+  [HOUR_S, 'hrsAgo', 'hrAgo'],
+  [MINUTE_S, 'minsAgo', 'minAgo'],
   [1, 'secsAgo', 'secAgo'],
 ] as const;
 
@@ -22,9 +22,12 @@ export function getTimePeriodText(time: Time): string {
 }
 
 const split = (seconds: number) =>
-  [seconds / DAY, (seconds % DAY) / HOUR, (seconds % HOUR) / MINUTE, seconds % MINUTE].map(
-    Math.floor,
-  );
+  [
+    seconds / DAY_S,
+    (seconds % DAY_S) / HOUR_S,
+    (seconds % HOUR_S) / MINUTE_S,
+    seconds % MINUTE_S,
+  ].map(Math.floor);
 
 /** What is left of a match ticket's time: "1d 1hr 1min left". */
 export const getTimePeriodDetailText = (seconds?: number | null) =>
@@ -34,11 +37,11 @@ export const getTimePeriodDetailText = (seconds?: number | null) =>
 
 /** When match tickets are loaded again; never less than a minute. */
 export function getMatchWillReloadAtText(reload: Time): string {
-  const seconds = Math.max(MINUTE, getCompareTime(reload));
+  const seconds = Math.max(MINUTE_S, getCompareTime(reload));
   return Strings.formatString(
     Strings.partyView_matchTicketHintWithCountDown,
-    Math.floor(seconds / HOUR),
-    Math.floor((seconds % HOUR) / MINUTE),
+    Math.floor(seconds / HOUR_S),
+    Math.floor((seconds % HOUR_S) / MINUTE_S),
   );
 }
 

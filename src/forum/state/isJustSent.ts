@@ -1,6 +1,5 @@
+import { HOUR } from '@/core/time/units';
 import type { ArticleJson } from '@/models/ArticleJson';
-
-const HOUR = 3_600_000;
 
 /**
  * Whether a post of the member's is the one that they have sent a moment ago. Where an answer was lost, nothing else

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
+import { HOUR } from '@/core/time/units';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { type LiveRoom, RoomCore } from '../room/Room';
@@ -8,7 +9,6 @@ import { createLeaders } from './createLeaders';
 const client = ApiClient.sharedInstance();
 const fetchRanking = jest.spyOn(client, 'fetchEventCatnipRankings');
 const EVENT_HOST = 5;
-const HOUR = 3_600_000;
 const at = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString();
 
 async function enter(hostId: number) {

@@ -8,6 +8,7 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { SECOND } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
@@ -23,7 +24,6 @@ declare module '../room/Room' {
 }
 
 const DEFAULT_LEAST = 888;
-const SECOND = 1_000;
 const NOT_YET_MS = 5_000;
 
 const client = ApiClient.sharedInstance();

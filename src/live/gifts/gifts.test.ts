@@ -12,7 +12,7 @@ import { takeFromStock } from './stock';
 
 const now = Date.parse('2026-05-01T12:00:00Z');
 const inSeconds = (seconds: number) => new Date(now + seconds * 1_000).toISOString();
-const HOUR = 3_600;
+const HOUR_S = 3_600;
 
 const gift = (name: string, category: string, rest: object = {}) => ({
   ...{ name, gift_name: name, coin: 10, category, version: 1, ...rest },
@@ -125,9 +125,9 @@ describe('the gift panel', () => {
 
 it.each([
   [1_800, '30:00', '00:30:00'],
-  [2 * HOUR, '02:00:00', '02:00:00'],
-  [13 * HOUR, 'Last Day', '13:00:00'],
-  [49 * HOUR, '2 d left', '2 d left'],
+  [2 * HOUR_S, '02:00:00', '02:00:00'],
+  [13 * HOUR_S, 'Last Day', '13:00:00'],
+  [49 * HOUR_S, '2 d left', '2 d left'],
   [-1, undefined, undefined],
 ])('says of %i seconds %s, and in full %s', (seconds, short, full) => {
   expect(toGiftCountdownText(inSeconds(seconds), now)).toBe(short);

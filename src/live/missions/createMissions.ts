@@ -3,6 +3,7 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
@@ -17,7 +18,6 @@ declare module '../room/Room' {
   }
 }
 
-const MINUTE = 60_000;
 /** Fifty minutes count as an hour. */
 const LONG_STREAM = 50 * MINUTE;
 /** So many members have to write within a minute, and so many texts within ten. */

@@ -1,6 +1,7 @@
 import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
+import { SECOND } from '@/core/time/units';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { MessageType } from '../messages/MessageType';
@@ -52,7 +53,6 @@ const show = jest.spyOn(PKInvitationDialog, 'show');
 const shown = () => show.mock.lastCall?.[1] as Shown;
 
 const START = Date.parse('2027-01-01T20:00:00Z');
-const SECOND = 1_000;
 const users = [
   { user_id: 1, name: 'Mina', room_history_id: 11, room_name: 'mina' },
   { user_id: 2, name: 'Theo', room_history_id: 22, room_name: 'theo' },

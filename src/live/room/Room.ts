@@ -3,6 +3,7 @@ import type { EventName, Events } from '@/core/EventBus';
 import { Lifetime } from '@/core/Lifetime';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { SECOND } from '@/core/time/units';
 import type { User } from '@/models/User';
 import type { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
@@ -93,7 +94,6 @@ export type LiveRoom = RoomCore & RoomParts;
 
 type Reactions = { [N in EventName]?: (payload: Events[N]) => void };
 
-const SECOND = 1_000;
 const HINT_MS = 2_000;
 
 let rooms = 0;

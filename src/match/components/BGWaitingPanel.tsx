@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { EventBus } from '@/core/EventBus';
+import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
 import { Lamp } from '@/ui/Lamp';
@@ -13,7 +14,6 @@ declare module '@/core/EventBus' {
 }
 
 const DOTS = ['...', '..', '.'] as const;
-const SECOND = 1000;
 
 /** The search goes on in the background; its view can be brought back. */
 export function BGWaitingPanel() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondToHourFormatter } from '@/core/time/clockTexts';
+import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -12,8 +13,7 @@ import { RestPanel } from './RestPanel';
 import { TimeLeft } from './TimeLeft';
 import { Waited } from './Waited';
 
-const DAY = 24 * 3600;
-const SECOND = 1000;
+const DAY_S = 24 * 3600;
 const FIRST_MOVE = 6;
 
 const jitter = (below: number) =>
@@ -43,7 +43,7 @@ export function LockedPanel({ opensAt, onOpen }: LockedPanelProps) {
     <TimeLeft
       key={opensAt}
       until={opensAt}
-      format={(seconds) => secondToHourFormatter(seconds % DAY)}
+      format={(seconds) => secondToHourFormatter(seconds % DAY_S)}
       onEnd={onOpen}
       style={isPlain ? styles.time : undefined}
     />

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getCompareTime } from '@/core/time/periods';
 import { getTimePeriodDetailText } from '@/core/time/periodTexts';
+import { MINUTE } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -10,8 +11,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-
-const MINUTE = 60_000;
 
 /** How long a newcomer may match for nothing. */
 export function TrialRow({ navigator }: { navigator: Navigator }) {

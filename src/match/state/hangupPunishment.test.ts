@@ -1,9 +1,9 @@
 import { session } from '@/core/session/state';
+import { HOUR } from '@/core/time/units';
 import { User } from '@/models/User';
 import { storage } from '@/platform/storage';
 import { hangupPunishment } from './hangupPunishment';
 
-const HOUR = 3_600_000;
 const { addHangupTimes, clearHangupRecord, getPunishmentTime, minusHangupTimes } = hangupPunishment;
 const barred = async () => {
   const until = await getPunishmentTime('normal');

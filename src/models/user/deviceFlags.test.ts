@@ -1,8 +1,8 @@
+import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import { ModelMapper } from '../ModelMapper';
 import { User } from '../User';
 
-const DAY = 86_400_000;
 const NOW = Date.parse('2026-03-01T12:00:00Z');
 
 /** The signed-in member after a start of the app: what earlier runs stored is there, what they remembered is not. */

@@ -1,12 +1,11 @@
 import { setAsyncStorageItem } from '@/core/keep';
+import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import type { MemberCoupons as Member } from './MemberCoupons';
 import { memoryOf } from './memoryOf';
 
 type Check = (this: Member) => Promise<boolean>;
 type IsOn = (member: Member) => boolean | undefined;
-
-const DAY = 24 * 60 * 60_000;
 
 /** True the first time on this device, and never again. Without working storage it would come at every start, so never then. */
 const once = (key: string, isOn: IsOn, { againForAdmins = false } = {}): Check =>

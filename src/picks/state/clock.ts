@@ -1,6 +1,7 @@
 import { createStore } from '@/core/createStore';
+import { MINUTE } from '@/core/time/units';
 import { useTurns } from '@/core/useTurns';
-import { likers, MINUTE, matches, picks, renewal } from './lists';
+import { likers, matches, picks, renewal } from './lists';
 
 /** The seconds until there are other picks. */
 const countdown = createStore(0);

@@ -3,6 +3,7 @@ import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
+import { MINUTE } from '@/core/time/units';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 
@@ -12,8 +13,6 @@ const keyOf = ({ id }: User) => id;
 /** Whom the member has liked. An answer that was on its way meanwhile does not bring them back. */
 export const liked = new Set<string>();
 const shows = ({ id }: User) => !liked.has(String(id));
-
-export const MINUTE = 60_000;
 
 /** When there will be other picks. */
 export const renewal = createStore<number | undefined>(undefined);

@@ -1,11 +1,10 @@
 import { secondToHourFormatter } from '@/core/time/clockTexts';
+import { SECOND } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { IntroductoryOffer } from '@/models/user/purchaseFields';
 
 type Sale = NonNullable<User['limitedSellConfig']>;
-
-const SECOND = 1000;
 
 /** In milliseconds since 1970. */
 export const endOfSale = ({ start_time = '', time_limit = 0 }: Sale) =>

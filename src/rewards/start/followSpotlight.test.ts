@@ -3,12 +3,12 @@ import { EventBus } from '@/core/EventBus';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
+import { HOUR } from '@/core/time/units';
 import { User } from '@/models/User';
 import type { Navigator, NoticeOptions } from '@/platform/navigator/types';
 import { spotlightPanel } from '../state/spotlightPanel';
 import { followSpotlight } from './followSpotlight';
 
-const HOUR = 3_600_000;
 const record = (ms: number, enabled: boolean) => ({
   enabled,
   end_at: new Date(Date.now() + ms).toISOString(),

@@ -2,8 +2,8 @@ import { ApiClient } from '@/api/ApiClient';
 import { updateSpotlightConfigInfo } from '@/core/session/member';
 import { getIsSpotlightActive } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 
-const MINUTE = 60_000;
 const USUAL_MINUTES = 60;
 
 const current = () => session.user?.spotlightConfigInfo ?? {};

@@ -13,7 +13,7 @@ import { storage } from '@/platform/storage';
 import { Alerts } from '../dialogs/Alerts';
 import { catalog } from '../dialogs/catalog/catalog';
 
-const DAY = 86_400;
+const DAY_S = 86_400;
 /** The longest address that mail servers take. */
 const LONGEST_EMAIL = 254;
 
@@ -65,7 +65,7 @@ async function isMailOnItsWay() {
   try {
     const stored = await storage.get(Constants.SCHOOL_EMAIL_VERIFYING);
     const { user_id, created_at }: Verifying = JSON.parse(stored ?? '{}');
-    return user_id === session.user?.id && getTimePeriodFromNow(created_at) < DAY;
+    return user_id === session.user?.id && getTimePeriodFromNow(created_at) < DAY_S;
   } catch {
     return false;
   }

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-
-const SECOND = 1000;
+import { SECOND } from '@/core/time/units';
 
 /**
  * Counts down from the moment the component is shown and answers the seconds left. The first second is free:

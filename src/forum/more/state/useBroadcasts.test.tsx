@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { loadStrings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
@@ -14,7 +15,6 @@ jest.mock('@/platform/alerts');
 jest.mock('@/ui/dialogs/catalog/catalog');
 
 const WORDS = 'Good night, trams!';
-const MINUTE = 60_000;
 
 const client = ApiClient.sharedInstance();
 const send = jest.spyOn(client, 'sendForumBroadcast');

@@ -5,8 +5,8 @@ import { Strings } from '@/i18n/Strings';
 
 type GiftTab = ReturnType<typeof getRadioGiftTabs>[number];
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
+const HOUR_S = 3600;
+const DAY_S = 24 * HOUR_S;
 
 interface Ends {
   end_at?: string;
@@ -29,12 +29,12 @@ export function campaignCountDownText(
   if (Number.isNaN(left)) return undefined;
   if (left <= 0) return Strings.radioCampaign_campaignEnded;
   const [text, value] =
-    left >= DAY
-      ? [Strings.radioCampaign_campaignRamainDays, Math.floor(left / DAY)]
-      : left >= DAY / 2
+    left >= DAY_S
+      ? [Strings.radioCampaign_campaignRamainDays, Math.floor(left / DAY_S)]
+      : left >= DAY_S / 2
         ? [Strings.radioCampaign_campaignRamainDay, '']
-        : left >= HOUR
-          ? [Strings.radioCampaign_campaignRamainHours, Math.floor(left / HOUR)]
+        : left >= HOUR_S
+          ? [Strings.radioCampaign_campaignRamainHours, Math.floor(left / HOUR_S)]
           : [Strings.radioCampaign_campaignCountDown, secondFormatter(left)];
   return Strings.formatString(text, value);
 }

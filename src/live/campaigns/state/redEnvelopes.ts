@@ -1,6 +1,6 @@
+import { SECOND } from '@/core/time/units';
 import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
 
-const SECOND = 1_000;
 /** The countdown begins so long before the draw, which then stays open for a moment. */
 const COUNTDOWN_MS = 180 * SECOND;
 const DRAW_MS = 10 * SECOND;

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import type { RoomGift } from '../giftRules';
 import { giftWords, isCounting } from '../state/giftWords';
@@ -14,8 +15,6 @@ interface GiftGridProps {
   /** Stands before them. */
   first?: ReactNode;
 }
-
-const SECOND = 1_000;
 
 /** Gifts, four to a row, without those whose time is over. */
 export function GiftGrid({ gifts, isPlayed, isSoldOut, onPress, first }: GiftGridProps) {

@@ -5,8 +5,8 @@ import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { type RoomGift, shouldShowLikeTime } from '../giftRules';
 
-const HOUR = 3_600;
-const DAY = 24 * HOUR;
+const HOUR_S = 3_600;
+const DAY_S = 24 * HOUR_S;
 
 /** What is left until then; nothing when it is over. A short one says only what counts. */
 export function toGiftCountdownText(
@@ -16,13 +16,13 @@ export function toGiftCountdownText(
 ): string | undefined {
   const seconds = Math.floor((Date.parse(deadline) - now) / 1_000);
   if (!(seconds >= 0)) return undefined;
-  if (seconds >= DAY)
+  if (seconds >= DAY_S)
     return Strings.formatString(
       Strings.radioCampaign_personalGiftsRamainDays,
-      Math.floor(seconds / DAY),
+      Math.floor(seconds / DAY_S),
     );
   if (isFull) return secondToHourFormatter(seconds);
-  return seconds >= DAY / 2 ? Strings.radioCampaign_campaignRamainDay : secondFormatter(seconds);
+  return seconds >= DAY_S / 2 ? Strings.radioCampaign_campaignRamainDay : secondFormatter(seconds);
 }
 
 const endOf = ({ times_expires_at = '' }: RoomGift) => Date.parse(times_expires_at);

@@ -14,12 +14,12 @@ const causes = Object.keys(CountdownType) as Cause[];
 /** When each cause will end the stream. */
 export type Deadlines = Partial<Record<Cause, number>>;
 
-const HOUR = 3600;
+const HOUR_S = 3600;
 /** Seconds until the host is asked for the first time whether they are still there, and until each later time. */
-const FIRST_PROMPT = 4 * HOUR;
+const FIRST_PROMPT = 4 * HOUR_S;
 
 export const isAsleep = (seconds: number, extendedAt: number) =>
-  seconds - extendedAt >= (extendedAt === 0 ? FIRST_PROMPT : HOUR);
+  seconds - extendedAt >= (extendedAt === 0 ? FIRST_PROMPT : HOUR_S);
 
 /** Nobody can be heard: the host is muted, or everybody who sits there. */
 export function isRoomSilent(onAirFeature: boolean, onAir: OnAir, isHostMuted: boolean): boolean {

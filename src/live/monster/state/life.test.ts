@@ -1,7 +1,7 @@
+import { MINUTE } from '@/core/time/units';
 import { isAlive, type Life, look, nobody, RadioMonsterState } from './life';
 import { RadioMonster } from './RadioMonster';
 
-const MINUTE = 60_000;
 const monsterOf = (id: number, region: number, from: number, to: number) =>
   Object.assign(new RadioMonster(), {
     id,

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { HourRanking as Hour } from '@/api/routes/sideServices';
 import { session } from '@/core/session/state';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { HOUR } from '@/core/time/units';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
@@ -26,7 +27,6 @@ declare module '../../panels/createPanels' {
   }
 }
 
-const HOUR = 3_600_000;
 const thisHour = () => Math.floor(Date.now() / HOUR) * HOUR;
 
 async function fetchHour(hourShift: number): Promise<User[]> {

@@ -1,4 +1,5 @@
 import { monsterCountdown } from '@/core/time/clockTexts';
+import { SECOND } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { Contest } from './Contest';
 
@@ -19,7 +20,6 @@ export type LivePKState = (typeof LivePKState)[keyof typeof LivePKState];
 type Times = Pick<Contest, 'startAt' | 'endAt'>;
 
 const { BeforeStart, Progressing, BeforeEnd, PKEnd, EndResult, AfterEnd } = LivePKState;
-const SECOND = 1_000;
 const LAST_MS = 11 * SECOND;
 /** After the end: until the result is shown, until it goes again, and until the hosts part. */
 const RESULT_MS = 3 * SECOND;

@@ -1,3 +1,4 @@
+import { SECOND } from '@/core/time/units';
 import { MatchStatus } from './MatchStatus';
 
 /** What holds for the whole call. */
@@ -50,8 +51,6 @@ export interface MatchCall {
   /** The server's record of the friends' call. */
   readonly next?: object;
 }
-
-const SECOND = 1_000;
 
 export const openCall = (terms: Terms, socketConnected: boolean, now: number): MatchCall => ({
   terms,

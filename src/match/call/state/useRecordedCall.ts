@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import { Constants } from '@/core/Constants';
 import { quietly } from '@/core/quietly';
+import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
@@ -16,7 +17,6 @@ import { reportRecording } from './reportRecording';
 const START_MS = 2_000;
 /** Nobody waits longer for a voice that does not load. */
 const PATIENCE_MS = 20_000;
-const SECOND = 1_000;
 
 const { WaitConnecting, Talking, MatcherLeave } = MatchStatus;
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { SECOND } from '@/core/time/units';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
 import { useProgressHud } from '@/core/useProgressHud';
@@ -16,8 +17,6 @@ import { NamedColors } from '@/ui/NamedColors';
 import { textStyles } from '@/ui/textStyles';
 import { QuizCountdown } from '../components/QuizCountdown';
 import { QuizPage } from '../components/QuizPage';
-
-const SECOND = 1_000;
 
 /** Asks one question after the other. Without an answer in time the first one counts. */
 export default function AnswerView({

@@ -1,7 +1,7 @@
+import { MINUTE } from '@/core/time/units';
 import type { ChatMessage } from './ChatMessage';
 import { toRows } from './ChatRow';
 
-const MINUTE = 60_000;
 const start = new Date(2027, 2, 5, 9, 5).getTime();
 const entry = (user: number, minutes?: number): ChatMessage => ({
   _id: `${user} ${minutes}`,

@@ -1,4 +1,5 @@
 import { sameId } from '@/core/sameId';
+import { MINUTE } from '@/core/time/units';
 import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ChatMessage } from './ChatMessage';
 import type { Messages } from './messages';
@@ -15,8 +16,6 @@ export interface ChatRow {
   /** The newest of all, which alone shows whether it was read. */
   isNewest: boolean;
 }
-
-const MINUTE = 60_000;
 
 const isSameDay = (one: Date, other: Date) =>
   one.getDate() === other.getDate() &&

@@ -3,22 +3,22 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ListedRoom } from '../ListedRoom';
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+const MINUTE_S = 60;
+const HOUR_S = 60 * MINUTE_S;
+const DAY_S = 24 * HOUR_S;
 const ONLINE_SECONDS = 300;
 
 const spans = [
-  [HOUR, MINUTE, 'roomHistoryListView_LastSeenMins'],
-  [DAY, HOUR, 'roomHistoryListView_LastSeenHrs'],
-  [30 * DAY, DAY, 'roomHistoryListView_LastSeenDays'],
+  [HOUR_S, MINUTE_S, 'roomHistoryListView_LastSeenMins'],
+  [DAY_S, HOUR_S, 'roomHistoryListView_LastSeenHrs'],
+  [30 * DAY_S, DAY_S, 'roomHistoryListView_LastSeenDays'],
 ] as const;
 
 /** How long ago a member was active; who was not for a month has been away without a word. */
 export function statusParser(lastActive?: number): string {
   if (!lastActive) return '';
   const seconds = Math.floor((Date.now() - lastActive) / 1000);
-  if (seconds <= MINUTE) return Strings.roomHistoryListView_LastSeenOnline;
+  if (seconds <= MINUTE_S) return Strings.roomHistoryListView_LastSeenOnline;
   const [, unit, key] = spans.find(([limit]) => seconds <= limit) ?? [];
   return unit ? Strings.formatString(Strings[key], Math.floor(seconds / unit)) : '';
 }
