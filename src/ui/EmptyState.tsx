@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Button } from './Button';
 import { ImageAssets, type PictureName } from './images';
 import { dusk } from './light';
-import { textStyles } from './textStyles';
+import { centred, textStyles } from './textStyles';
 
 interface EmptyStateProps {
   title: string;
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
   },
   light: { position: 'absolute', top: -90, start: -90, width: 300, height: 300, ...dusk },
   picture: { width: 120, height: 120 },
-  text: { maxWidth: 280, textAlign: 'center' },
+  text: { maxWidth: 280, ...centred },
   action: { marginTop: space.s, paddingHorizontal: space.xl },
 });

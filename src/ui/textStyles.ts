@@ -6,6 +6,9 @@ const { type, text } = getTheme();
 /** English stands in for missing Arabic words, and begins where they would. */
 const textAlign = lineStart();
 
+/** Words in the middle, in lines of about the same length: a browser leaves one word alone in the last. */
+export const centred = { textAlign: 'center', ...({ textWrap: 'balance' } as object) } as const;
+
 /** The app's ways of writing, for `Text`: `<Text style={textStyles.title}>`. */
 export const textStyles = StyleSheet.create({
   display: {

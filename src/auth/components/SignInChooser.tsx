@@ -11,7 +11,7 @@ import { isIOS } from '@/platform/os';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { Spinner } from '@/ui/Spinner';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import type { SignInKind } from '../state/SignInKind';
 import { ProviderButton } from './ProviderButton';
 import { Terms } from './Terms';
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     maxWidth: 320,
     marginBottom: isSmallScreen() ? space.l : space.xl,
-    textAlign: 'center',
+    ...centred,
   },
   buttons: { gap: space.m, paddingHorizontal: space.xl },
   links: {

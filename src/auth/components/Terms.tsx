@@ -3,7 +3,7 @@ import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import type { Navigator } from '@/platform/navigator/types';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 
 interface TermsProps {
   /** A sentence; its middle leads to the terms of service. */
@@ -36,6 +36,6 @@ const { space, text, touch } = getTheme();
 const styles = StyleSheet.create({
   // The whole sentence is the link: a few words within it are too small to be hit.
   terms: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.xl },
-  text: { textAlign: 'center' },
+  text: centred,
   link: { color: text.normal, textDecorationLine: 'underline' },
 });

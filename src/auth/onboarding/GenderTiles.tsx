@@ -2,7 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { GradientBorderButton } from '@/ui/GradientBorderButton';
 import { Icon } from '@/ui/Icon';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { chosen } from './components/chosen';
 import { Steps } from './state/Steps';
 
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   picture: { width: 104, height: 104, borderRadius: radius.round },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   other: { opacity: 0.72 },
-  warning: { marginTop: showWarningText.marginTop, textAlign: 'center' },
+  warning: { marginTop: showWarningText.marginTop, ...centred },
 });

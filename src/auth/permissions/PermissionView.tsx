@@ -11,7 +11,7 @@ import { Entering, rising } from '@/ui/dialogs/Entrance';
 import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
 import { LateOverlay } from '@/ui/LateOverlay';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { DuskScene } from '../components/DuskScene';
 import { type SlideId, type SlidesProps, useSlides } from './state/useSlides';
 
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
   slide: { alignItems: 'center', gap: space.xxl },
   picture: { width: 240, height: 240 },
   texts: { alignSelf: 'stretch', gap: space.m },
-  text: { textAlign: 'center' },
+  text: centred,
   leading: { textAlign: 'auto' },
 });

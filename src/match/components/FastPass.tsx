@@ -9,7 +9,7 @@ import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
 import { FastLineupStatus } from '../state/MatchTabEnums';
 import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
@@ -92,7 +92,7 @@ export function FastPass({ navigator }: { navigator: Navigator }) {
         </Tappable>
       )}
       {isOffered && !hasClock && (
-        <Text style={[textStyles.small, styles.text]}>{boostHintOf(waiting)}</Text>
+        <Text style={[textStyles.small, styles.text, styles.promise]}>{boostHintOf(waiting)}</Text>
       )}
     </View>
   );
@@ -123,5 +123,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     borderRadius: radius.round,
   },
-  text: { textAlign: 'center' },
+  text: centred,
+  // As high as its longest text, which comes later.
+  promise: { minHeight: 40 },
 });

@@ -7,7 +7,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Lamp } from '@/ui/Lamp';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { chooseGenderAndAge, offerUpgrade } from '../filter/choosePartner';
 import { GenderPill } from '../filter/GenderPill';
 import { isDefaultFilter } from '../filter/matchFilter';
@@ -141,5 +141,5 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   area: { alignItems: 'center', gap: space.m, padding: space.l },
   pills: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.s },
-  hint: { textAlign: 'center' },
+  hint: centred,
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useTurns } from '@/core/useTurns';
 import { useUser } from '@/core/useUser';
 import { Entering } from '@/ui/dialogs/Entrance';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { hintAt } from '../state/hintAt';
 
 const CHANGE_MS = 3_000;
@@ -29,5 +29,5 @@ export function WaitingHints() {
 
 const styles = StyleSheet.create({
   band: { height: 48, alignSelf: 'stretch', justifyContent: 'center', overflow: 'hidden' },
-  text: { textAlign: 'center' },
+  text: centred,
 });

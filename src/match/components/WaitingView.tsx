@@ -11,7 +11,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
 import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
 import { hasPastime, Pastime } from '../pastime/Pastime';
 import { minimize } from '../state/backgroundWaiting';
@@ -103,11 +103,12 @@ const styles = StyleSheet.create({
     paddingBottom: space.xl,
   },
   title: {
-    minHeight: touch,
+    // The place in the line needs two lines, and moves nothing when it comes.
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,
   },
-  text: { flexShrink: 1, textAlign: 'center' },
+  text: { flexShrink: 1, ...centred },
 });

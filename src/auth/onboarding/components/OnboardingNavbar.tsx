@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -27,7 +28,7 @@ export function OnboardingNavbar({
 }: OnboardingNavbarProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: Math.max(top, space.m) }]}>
+    <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>
         {!shouldNotShowBack && (
           <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
@@ -59,7 +60,12 @@ export function OnboardingNavbar({
 
 const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
+  bar: {
+    minHeight: BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: space.s,
+  },
   side: { minWidth: 64 },
   end: { alignItems: 'flex-end' },
   skip: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.s },

@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { faceOf } from '@/ui/faceOf';
 import { headerBlur } from '@/ui/navbar/headerBlur';
 import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
 
 /** Stands before the first entry of a conversation: whom the member talks to. */
@@ -31,10 +31,8 @@ export function ChatProfileHeader() {
         </Text>
       </Tappable>
       {/* It speaks of friends, which somebody whom one greets or pays is not yet. */}
-      {!isStar && (
-        <Text style={[textStyles.strong, styles.centred]}>{Strings.messengerEmptyTitle}</Text>
-      )}
-      <Text style={[textStyles.small, styles.centred]}>{Strings.messengerEmptyDesc}</Text>
+      {!isStar && <Text style={[textStyles.strong, centred]}>{Strings.messengerEmptyTitle}</Text>}
+      <Text style={[textStyles.small, centred]}>{Strings.messengerEmptyDesc}</Text>
     </View>
   );
 }
@@ -44,5 +42,4 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: space.xs, paddingVertical: space.xl },
   partner: { alignItems: 'center', gap: space.s, marginBottom: space.s },
   picture: { width: 88, height: 88, borderRadius: radius.round },
-  centred: { textAlign: 'center' },
 });

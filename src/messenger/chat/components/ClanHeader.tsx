@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { ImageAssets } from '@/ui/images';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
 
 /** Welcomes to the clan's conversation before its first entry. */
@@ -14,8 +14,8 @@ export function ClanHeader() {
     <View style={styles.card}>
       <Avatar source={uri ? { uri } : ImageAssets.img_avatar_default} size={88} />
       <Text style={textStyles.title}>{groupName}</Text>
-      <Text style={[textStyles.strong, styles.centred]}>{Strings.chatroomViewClanEmptyTitle}</Text>
-      <Text style={[textStyles.small, styles.centred]}>{Strings.chatroomViewClanEmptyDesc}</Text>
+      <Text style={[textStyles.strong, centred]}>{Strings.chatroomViewClanEmptyTitle}</Text>
+      <Text style={[textStyles.small, centred]}>{Strings.chatroomViewClanEmptyDesc}</Text>
     </View>
   );
 }
@@ -23,5 +23,4 @@ export function ClanHeader() {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: space.xs, paddingVertical: space.xl },
-  centred: { textAlign: 'center' },
 });

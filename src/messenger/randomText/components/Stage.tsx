@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 
 interface StageProps {
   title: string;
@@ -26,10 +26,10 @@ export function Stage({ title, text, onClose, children }: StageProps) {
         </BarButton>
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" style={[textStyles.display, styles.centred]}>
+        <Text role="heading" style={[textStyles.display, centred]}>
           {title}
         </Text>
-        <Text style={[textStyles.body, styles.centred]}>{text}</Text>
+        <Text style={[textStyles.body, centred]}>{text}</Text>
         {children}
       </ScrollView>
     </SceneContainer>
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
     paddingBottom: PaddingBottom + space.l,
   },
-  centred: { textAlign: 'center' },
 });

@@ -16,7 +16,7 @@ import { useInView } from '@/platform/navigator/useInView';
 import { Icon } from '@/ui/Icon';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { type Chat, ChatProvider } from '../../chat/ChatContext';
 import { ChatroomViewModel } from '../../chat/ChatroomViewModel';
 import { fromNews } from '../../chat/entries';
@@ -136,8 +136,8 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
 
 const Welcome = () => (
   <View style={styles.welcome}>
-    <Text style={[textStyles.title, styles.centred]}>{Strings.randomTextChatRoomStartTitle}</Text>
-    <Text style={[textStyles.small, styles.centred]}>{Strings.randomTextChatRoomStartDesc}</Text>
+    <Text style={[textStyles.title, centred]}>{Strings.randomTextChatRoomStartTitle}</Text>
+    <Text style={[textStyles.small, centred]}>{Strings.randomTextChatRoomStartDesc}</Text>
   </View>
 );
 
@@ -163,5 +163,4 @@ const styles = StyleSheet.create({
   hurry: { borderColor: 'transparent', backgroundColor: '#5E0F30' },
   chat: { flex: 1 },
   welcome: { alignItems: 'center', gap: space.xs, padding: space.xl },
-  centred: { textAlign: 'center' },
 });
