@@ -238,7 +238,7 @@ export const forum: HandlersFor<typeof family> = {
     const title = line('title', LONGEST_MEGAPHONE);
     if (!title) throw new Refusal('Your message is empty.');
     world.wallet.pay(me, MEGAPHONE_PRICE);
-    world.forum.shout(me, title, number('favor_language') || 1);
+    return postRecord(world, world.forum.shout(me, title, number('favor_language') || 1), me);
   },
   fetchForumBroadcastList: (request) => ({
     data: request

@@ -95,10 +95,19 @@ describe('what a request carries', () => {
   });
 
   it('names a payment in its head, and not in its body', async () => {
+    answer({ coin: 0 });
     await client.exchangeLikes({ coin: 5, payment_key: 'k' });
     expect(seen().headers).toMatchObject({ 'Idempotency-Key': 'k' });
     expect(seenBody()).toMatchObject({ coin: 5 });
     expect(seenBody()).not.toHaveProperty('payment_key');
+  });
+
+  it('takes an empty answer to a payment for none', async () => {
+    for (const empty of [{}, null, 'x'].map((body) => JSON.stringify(body))) {
+      answer(empty);
+      const paid = client.exchangeLikes({ coin: 5, payment_key: 'k' });
+      await expect(paid).rejects.toMatchObject({ answered: false });
+    }
   });
 
   it('keeps the session token out of analytics', async () => {

@@ -59,7 +59,8 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held)
   let message: string = Strings.tryAgainLater;
   try {
     const answer = readReply(body, reply);
-    if (status < BROKEN || anyStatus) return answer;
+    const isTold = !payment_key || saysSomething(answer);
+    if (isTold && (status < BROKEN || anyStatus)) return answer;
   } catch (error) {
     if (status < BROKEN) throw error;
     message = (error as Error).message;
@@ -67,6 +68,9 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held)
   // What a broken service says may be read, but it is no answer: nobody knows what it has done.
   throw new ServerError({ message, code: status, answered: false });
 }
+
+const saysSomething = (answer: unknown) =>
+  typeof answer === 'object' && Object.keys(answer ?? {}).length > 0;
 
 const map = ((name, json) => ModelMapper(json, records[name])) as Mapper;
 

@@ -7,7 +7,12 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { isIOS, os } from '@/platform/os';
 import { phoneStore } from '@/platform/store';
-import type { ProductType, StoreProduct, StorePurchase } from '@/platform/store/types';
+import {
+  type ProductType,
+  StoreFailure,
+  type StoreProduct,
+  type StorePurchase,
+} from '@/platform/store/types';
 import {
   alone,
   deliver,
@@ -93,7 +98,7 @@ async function checkWhole(): Promise<ReceiptReply | undefined> {
 }
 
 function checkEach(owned: readonly StorePurchase[]): Promise<ReceiptReply> {
-  if (owned.length === 0) throw new Error(Strings.noIAPrestore);
+  if (owned.length === 0) throw new StoreFailure('failed', Strings.noIAPrestore);
   const receipts = owned.map(({ receipt }) => ({
     receipt_data: receipt.data,
     signature: receipt.signature ?? '',

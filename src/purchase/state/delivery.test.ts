@@ -115,13 +115,20 @@ it('hands over what was bought, and keeps nothing', async () => {
   expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
 });
 
+it('asks again at once when the answer gets lost', async () => {
+  faults = ['answer lost'];
+  const { buy } = await start('ann');
+  await expect(buy()).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });
+  expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
+});
+
 it.each([
-  ['answer lost', 0],
-  ['unreachable', 0],
-  ['refused', 13],
-  ['error', 13],
-] as const)('brings it at a later start when the service did not: %s', async (fault, hours) => {
-  faults = [fault];
+  [['answer lost', 'unreachable'], 0],
+  [['unreachable', 'answer lost'], 0],
+  [['refused'], 13],
+  [['error'], 13],
+] as const)('brings it at a later start when the service did not: %s', async (given, hours) => {
+  faults = [...given];
   const first = await start('ann');
   await expect(first.buy()).rejects.toBeInstanceOf(first.UnsettledPurchase);
   expect(waiting()).toMatchObject([{ memberId: 'ann', productId: PACK }]);
@@ -147,7 +154,7 @@ it('brings it when the app was closed before the service could answer, or hear o
 it.each(['buys again', 'restores'])(
   'tells of the cans whose answer was lost when the member %s',
   async (way) => {
-    faults = ['answer lost'];
+    faults = ['answer lost', 'answer lost'];
     const { buy, IAPManager } = await start('ann');
     await buy().catch(() => {});
     const reply = way === 'restores' ? IAPManager.refreshPurchase() : buy();
@@ -173,7 +180,7 @@ it('gives nobody what another member has paid for', async () => {
 });
 
 it("stops sending a member's receipts when another one signs in", async () => {
-  faults = ['unreachable', 'unreachable'];
+  faults = Array(4).fill('unreachable');
   const { buy, signIn, resendReceipts } = await start('ann');
   await buy().catch(() => {});
   await buy('cans.300').catch(() => {});

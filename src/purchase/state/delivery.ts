@@ -34,10 +34,17 @@ export async function alone<T>(buy: () => Promise<T>): Promise<T> {
   }
 }
 
-export function upload({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
+function send({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
   const api = ApiClient.sharedInstance();
   return isIOS ? api.purchaseIosProduct(data) : api.purchaseAndroidProduct(data, signature);
 }
+
+/** The service delivers each receipt once, however often it comes. One whose answer gets lost is sent again at once. */
+export const upload = (receipt: Receipt): Promise<ReceiptReply> =>
+  send(receipt).catch(async (error) => {
+    if (isRefusal(error)) throw error;
+    return withGrowth(await send(receipt));
+  });
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
@@ -45,13 +52,18 @@ export const isMine = (memberId?: string | null) => !memberId || sameId(memberId
  * When the answer to a receipt is lost, the next one says that nothing is new. What the member is told then is by how
  * much their cans have grown since.
  */
-export async function withLostAnswer(send: () => Promise<ReceiptReply>): Promise<ReceiptReply> {
-  const entries = await receiptQueue.read().catch(() => []);
-  const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);
-  const reply = await send();
-  if (!isLost || !reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
+function withGrowth(reply: ReceiptReply): ReceiptReply {
+  if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
   const { coin = reply.coin } = session.user ?? {};
   return { ...reply, increasing_coin: Math.max(0, reply.coin - coin) };
+}
+
+/** The same for an answer that was lost some time ago. */
+export async function withLostAnswer(ask: () => Promise<ReceiptReply>): Promise<ReceiptReply> {
+  const entries = await receiptQueue.read().catch(() => []);
+  const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);
+  const reply = await ask();
+  return isLost ? withGrowth(reply) : reply;
 }
 
 /** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
