@@ -58,6 +58,7 @@ test('a notice closes by time and by replacement, and stays over a changed scree
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
   await press('Navigation');
+  await expect(page.getByRole('button', { name: 'Bottom notice' })).toBeVisible();
   await freeze(page);
   await press('Bottom notice');
   await press('Top notice');

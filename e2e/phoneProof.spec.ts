@@ -3,6 +3,7 @@ import { button, expect, freeze, mainTabs, test } from './journey';
 
 /** Two taps within no time, however slow the machine is. */
 async function tapTwice(page: Page, name: string) {
+  await expect(button(page, name)).toBeVisible();
   await freeze(page);
   await button(page, name).dblclick();
   await page.clock.resume();
