@@ -6,10 +6,10 @@ import { VoiceCell } from '@/media/VoiceCell';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { FollowButton } from '@/ui/FollowButton';
 import { Icon } from '@/ui/Icon';
 import { ActionButton, GREY } from './components/ActionButton';
 import { Catnip } from './components/Catnip';
-import { FollowButton } from './components/FollowButton';
 import { LikeButton } from './components/LikeButton';
 import { MoreButton } from './components/MoreButton';
 import { PostBeginning } from './components/PostBeginning';
@@ -85,8 +85,7 @@ export function ForumCard({
       <PostHead {...shared} author={author} hasBadge={!isOnProfile}>
         {showFollowButton ? (
           <FollowButton
-            author={author}
-            hasFollowed={hasFollowed}
+            member={{ id: author.id, followed: hasFollowed }}
             onChange={(isFollowed) =>
               activeEvent(isFollowed ? 'ForumCardViewFollow' : 'ForumCardViewUnFollow')
             }

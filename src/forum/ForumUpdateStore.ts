@@ -2,7 +2,6 @@ import { useSyncExternalStore } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { ArticlePage } from '@/api/routes/forum';
 import { createStore } from '@/core/createStore';
-import { EventBus } from '@/core/EventBus';
 import type { PageAnswer } from '@/core/paging';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
@@ -17,7 +16,6 @@ interface Entry {
 }
 
 const posts = createStore<ReadonlyMap<number, Entry>>(new Map());
-const follows = createStore<ReadonlyMap<string, boolean>>(new Map());
 let changes = 0;
 
 const newest = (post: ArticleJson) => posts.get().get(post.id)?.post ?? post;
@@ -73,16 +71,6 @@ export const ForumUpdateStore = {
     learn([post], before);
     return newest(post);
   },
-
-  /** Whether the member follows somebody, if that has changed since the app was started. */
-  useFollowed: (id?: Id): boolean | undefined => follows.use().get(String(id)),
 };
 
-EventBus.addListener('FollowChanged', ({ id, isFollowed }) =>
-  follows.set(new Map(follows.get()).set(String(id), isFollowed)),
-);
-
-forgetAtLogout(() => {
-  posts.set(new Map());
-  follows.set(new Map());
-});
+forgetAtLogout(() => posts.set(new Map()));

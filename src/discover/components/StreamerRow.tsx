@@ -1,8 +1,10 @@
+import { StyleSheet } from 'react-native';
+import { getTheme } from '@/core/Theme';
 import type { User } from '@/models/User';
 import { FACE, MemberRow } from '@/profile/people/MemberRow';
 import { Avatar } from '@/ui/Avatar';
+import { FollowButton } from '@/ui/FollowButton';
 import { faceOf } from '@/ui/faceOf';
-import { FollowButton } from './FollowButton';
 
 interface StreamerRowProps {
   member: User;
@@ -16,6 +18,8 @@ export const StreamerRow = ({ member, open, onFollowed }: StreamerRowProps) => (
     face={<Avatar size={FACE} source={faceOf(member)} />}
     detail={member.intro}
     onPress={() => open(member)}
-    action={<FollowButton isLasting member={member} onChange={onFollowed} />}
+    action={<FollowButton isLasting member={member} onChange={onFollowed} style={styles.follow} />}
   />
 );
+
+const styles = StyleSheet.create({ follow: { marginEnd: getTheme().space.l } });

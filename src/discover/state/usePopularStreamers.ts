@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import type { User } from '@/models/User';
-import { useMemberNews } from './useMemberNews';
+import { useWithoutBlocked } from './useWithoutBlocked';
 
 export const PAGE = 30;
 
@@ -18,6 +18,6 @@ const popularStreamers = () =>
 /** Whom the member may like to follow. */
 export function usePopularStreamers() {
   const [list] = useState(popularStreamers);
-  useMemberNews(list);
+  useWithoutBlocked(list);
   return list;
 }

@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { sameId } from '@/core/sameId';
-import { useEvent } from '@/core/useEvent';
+import { useFollowed } from '@/core/follow';
 import { useReply } from '@/core/useReply';
 import type { User } from '@/models/User';
 import { useRoom } from '../room/useRoom';
@@ -20,16 +18,13 @@ export function usePerson({ id }: Person) {
     return user;
   });
   const { value: badges } = useReply(() => client().fetchHonorBadges({ user_id: id }));
-  const [changed, setChanged] = useState<boolean>();
-  useEvent('FollowChanged', ({ id: one, isFollowed }) => {
-    if (sameId(one, id)) setChanged(isFollowed);
-  });
+  const isFollowed = useFollowed(id, value && Boolean(value.followed));
   return {
     ofHost,
     user: value ?? (ofHost ? host : undefined),
     badges,
     /** Nothing until it is known. Of the host the room knows it already. */
-    isFollowed: ofHost ? followUI : (changed ?? (value && Boolean(value.followed))),
+    isFollowed: ofHost ? followUI : isFollowed,
     hasFailed: error !== undefined,
     load,
   };

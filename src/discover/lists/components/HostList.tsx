@@ -9,7 +9,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
 import { openMember } from '../../state/openMember';
-import { useMemberNews } from '../../state/useMemberNews';
+import { useWithoutBlocked } from '../../state/useWithoutBlocked';
 import { HostRow, HostRowSkeleton } from './HostRow';
 
 const PAGE = 30;
@@ -28,7 +28,7 @@ const popularHosts = () =>
 /** The hosts whom members call most. */
 export function HostList({ navigator }: { navigator: Navigator }) {
   const [list] = useState(popularHosts);
-  useMemberNews(list);
+  useWithoutBlocked(list);
 
   function open(host: User) {
     const callable = !session.user?.membership?.is_star_premium || host.callable !== false;

@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { equalMe } from '@/core/session/member';
+import { getTheme } from '@/core/Theme';
 import { SearchKeywordBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -7,11 +9,11 @@ import type { Navigator } from '@/platform/navigator/types';
 import { FACE, MemberRow, MemberRowSkeleton } from '@/profile/people/MemberRow';
 import { Avatar } from '@/ui/Avatar';
 import { EmptyState } from '@/ui/EmptyState';
+import { FollowButton } from '@/ui/FollowButton';
 import { faceOf } from '@/ui/faceOf';
 import { PagedListView } from '@/ui/PagedListView';
-import { FollowButton } from '../../components/FollowButton';
 import { openMember } from '../../state/openMember';
-import { useMemberNews } from '../../state/useMemberNews';
+import { useWithoutBlocked } from '../../state/useWithoutBlocked';
 import { findMembers, type Wish } from '../state/findings';
 import { WishBar } from './WishBar';
 
@@ -30,7 +32,7 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
   const [wish, setWish] = useState<Wish>({});
   const list = useMemo(() => findMembers(word, wish), [word, wish]);
   useEffect(() => list.leave, [list]);
-  useMemberNews(list);
+  useWithoutBlocked(list);
   const advice = list.useHasGivenUp() ? Strings.typeMoreToFindOthers : undefined;
 
   function open(member: User) {
@@ -52,7 +54,11 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
             face={<Avatar size={FACE} source={faceOf(member)} online={member.online} />}
             detail={member.displayIntro()}
             onPress={() => open(member)}
-            action={!equalMe(member) && <FollowButton member={member} onChange={tell} />}
+            action={
+              !equalMe(member) && (
+                <FollowButton member={member} onChange={tell} style={styles.follow} />
+              )
+            }
           />
         )}
         skeleton={<MemberRowSkeleton />}
@@ -70,3 +76,5 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
     </>
   );
 }
+
+const styles = StyleSheet.create({ follow: { marginEnd: getTheme().space.l } });

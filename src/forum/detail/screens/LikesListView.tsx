@@ -8,9 +8,9 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { MemberRow, MemberRowSkeleton } from '@/profile/people/MemberRow';
+import { FollowButton } from '@/ui/FollowButton';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { FollowButton } from '../../components/FollowButton';
 import { openAuthor } from '../../state/openAuthor';
 
 interface Liker {
@@ -43,15 +43,13 @@ export default function LikesListView({ navigator, item }: ScreenProps<'views.Li
             onPress={() => openAuthor(member, navigator, { viewFrom: 'likesList' })}
             action={
               canFollow && (
-                <View style={styles.follow}>
-                  <FollowButton
-                    author={member}
-                    hasFollowed={member.followed}
-                    onChange={(isFollowed) =>
-                      buttonClickEvent(isFollowed ? 'LikesListFollow' : 'LikesListUnfollow')
-                    }
-                  />
-                </View>
+                <FollowButton
+                  member={member}
+                  onChange={(isFollowed) =>
+                    buttonClickEvent(isFollowed ? 'LikesListFollow' : 'LikesListUnfollow')
+                  }
+                  style={styles.follow}
+                />
               )
             }
           />

@@ -2,10 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
+import { FollowBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { distanceText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { AgeChip, Chip } from '@/ui/Chip';
+import { FollowButton } from '@/ui/FollowButton';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -15,7 +17,6 @@ import { PicturePager } from '../../pictures/PicturePager';
 import { showPictures } from '../../pictures/showPictures';
 import { picturesOf } from '../state/picturesOf';
 import { useShown } from '../state/ShownProfile';
-import { FollowButton } from './FollowButton';
 
 interface ProfilePicturesProps {
   lock?: PictureLock;
@@ -25,7 +26,7 @@ interface ProfilePicturesProps {
 
 /** The member's face, as large as the screen is wide, and who that is. */
 export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
-  const { member, isLoaded, navigator, buttonClickEvent } = useShown();
+  const { member, isLoaded, navigator, buttonClickEvent, ...opener } = useShown();
   const viewer = useUser();
   const isMe = equalMe(member);
   const pictures = picturesOf(member, Boolean(viewer?.isAdmin));
@@ -61,7 +62,15 @@ export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
             {isLoaded && !isMe && <Chip text={distanceText(member.distance)} colour={DARK} />}
           </View>
         </View>
-        {isLoaded && !isMe && viewer?.forumConfig?.enabled && <FollowButton />}
+        {isLoaded && !isMe && viewer?.forumConfig?.enabled && (
+          <FollowButton
+            member={member}
+            onPress={(willFollow) =>
+              buttonClickEvent(willFollow ? FollowBtn.Follow : FollowBtn.Unfollow)
+            }
+            onChange={(isFollowed) => (isFollowed ? opener.follow : opener.unfollow)?.()}
+          />
+        )}
       </LinearGradient>
     </PicturePager>
   );
