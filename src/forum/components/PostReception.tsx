@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isKOLanguage } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
@@ -34,26 +35,34 @@ export function PostReception({ post, navigator }: { post: ArticleJson; navigato
               ))}
             </View>
           )}
-          <Count of={likes_count === 1 ? Strings.oneLike : Strings.forumCard_likesCount}>
-            {likesText(likes_count)}
-          </Count>
+          <Text style={textStyles.small}>
+            {counted(
+              likesText(likes_count),
+              likes_count === 1 ? Strings.oneLike : Strings.forumCard_likesCount,
+            )}
+          </Text>
         </Tappable>
       )}
       {comments_count > 0 && (
-        <Count of={comments_count === 1 ? Strings.oneComment : Strings.forumCard_commentsCount}>
-          {comments_count}
-        </Count>
+        <Text style={textStyles.small}>
+          {counted(
+            comments_count,
+            comments_count === 1 ? Strings.oneComment : Strings.forumCard_commentsCount,
+          )}
+        </Text>
       )}
-      {catnip > 0 && <Count of={Strings.forumDetailView_catnip}>{catnipText(catnip)}</Count>}
+      {catnip > 0 && (
+        <Text style={textStyles.small}>
+          {`${catnipText(catnip)} ${Strings.forumDetailView_catnip}`}
+        </Text>
+      )}
     </View>
   );
 }
 
-const Count = ({ of: things, children }: { of: string; children: string | number }) => (
-  <Text style={textStyles.small}>
-    {children} {things}
-  </Text>
-);
+/** Korean joins a number to the word that counts. */
+const counted = (count: string | number, things: string) =>
+  `${count}${isKOLanguage() ? '' : ' '}${things}`;
 
 const { space, surface, radius, touch } = getTheme();
 const styles = StyleSheet.create({

@@ -15,9 +15,10 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const { isAngel, isFree, angelPricePerMin, angelVideoPricePerMin } = member;
   const hasVideo = Boolean(member.allowVideoCall && viewer?.enableAngelVideoCall);
   const isFreeForViewer = isFree && !isAngel && !viewer?.isAngel;
-  const isShort = isAngel && hasVideo;
-
   const { areFriends, isBusy, isRoomOpen } = actions;
+  /** Three prices leave no room for words. */
+  const isShort = isAngel && hasVideo && !areFriends;
+
   /** A coupon pays for the first call to a host. */
   const price = (text: string) =>
     isAngel && !areFriends && !viewer?.shouldShowFreeAngel(isFree, member) ? text : undefined;

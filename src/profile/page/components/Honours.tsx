@@ -49,7 +49,7 @@ export function Honours() {
                 key={place}
                 source={image ? { uri: image } : ImageAssets.icon_default_badge}
                 resizeMode="contain"
-                style={styles.badge}
+                style={[styles.badge, place > 0 && styles.next]}
               />
             ))}
         </HonourRow>
@@ -114,4 +114,6 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   rows: { marginHorizontal: space.l },
   badge: { width: 28, height: 28 },
+  // Each covers the edge of the one before, so that there is room for the words.
+  next: { marginStart: -space.m },
 });
