@@ -1,5 +1,5 @@
 /** What residents say, by the language of the message they answer. */
-export interface SmallTalk {
+interface SmallTalk {
   readonly hello: readonly string[];
   readonly answers: readonly string[];
   /** To a question. */

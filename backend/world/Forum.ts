@@ -13,7 +13,7 @@ export interface Comment {
   edited?: boolean;
 }
 
-export interface PostFields {
+interface PostFields {
   title: string;
   tag_names: string[];
   language: number;

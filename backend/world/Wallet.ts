@@ -5,7 +5,7 @@ import type { Member } from './Member';
 import type { Product } from './products';
 import { Refusal } from './Refusal';
 
-export type Work = 'stream' | 'call' | 'message' | 'post';
+type Work = 'stream' | 'call' | 'message' | 'post';
 
 /** What a host earned, in catnips. */
 export interface Earning {

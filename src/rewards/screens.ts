@@ -1,7 +1,7 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
 /** The moments at which somebody may be asked to rate the app. */
-export const Scene = {
+const Scene = {
   Daytime: 'RatingDaytime',
   Queue: 'RatingQueue',
   Happy: 'RatingHappy',

@@ -11,7 +11,7 @@ import {
 } from './tree';
 
 /** What a listener is told: the value at its place (`d`), or what changed below, by relative path (`m`). */
-export interface Change {
+interface Change {
   a: 'd' | 'm';
   b: { p: string; d: Json };
 }

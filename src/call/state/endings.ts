@@ -19,7 +19,7 @@ export const mayBefriend = (call: Call) =>
   !call.terms.isHost;
 
 /** The voice channel is left. Nothing that belongs to a call happens after that. */
-export function silence(call: Call): Outcome {
+function silence(call: Call): Outcome {
   if (call.isOver) return [call];
   const over = { isOver: true, isEnding: false, isRinging: false, talkingSince: undefined };
   return [

@@ -1,6 +1,6 @@
 import type { EffectOf } from '@/core/effects';
 
-export type DivinationScenario =
+type DivinationScenario =
   'Key_Visual' | 'Card_View' | 'Record_View' | 'Loading_View' | 'Result_View';
 
 /** What differs from game to game. */

@@ -6,7 +6,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { KeptReply } from './useReport';
 
-export const LEAST_CASH = 1000;
+const LEAST_CASH = 1000;
 
 /** Pays out the whole balance. Once that may have been done, nothing more is paid out before the new balance is here. */
 export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: string) => void) {

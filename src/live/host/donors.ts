@@ -5,7 +5,7 @@ import { equalMe } from '@/core/session/member';
 export const LEAST = 300;
 const PLACES = 3;
 
-export interface Donors {
+interface Donors {
   topThree: readonly RankedMember[];
   /** The member's own place among them, or 0. */
   ownPlace: number;

@@ -14,7 +14,7 @@ declare module '../room/Room' {
 }
 
 /** What the knight's messages and face wear. */
-export interface KnightDecoration {
+interface KnightDecoration {
   background_color?: string;
   border_color?: string[];
   join_effect?: string;

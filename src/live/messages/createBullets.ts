@@ -16,7 +16,7 @@ declare module '../room/Room' {
 export type BulletKind = NonNullable<User['bulletsInfo']>[number];
 
 /** A comment that somebody has paid for, so that everybody sees it. */
-export interface BulletComment extends RoomMessage, Partial<BulletKind> {
+interface BulletComment extends RoomMessage, Partial<BulletKind> {
   message?: string;
 }
 

@@ -13,7 +13,7 @@ declare module '../room/Room' {
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface RoomPanels {}
 
-export type PanelName = keyof RoomPanels & string;
+type PanelName = keyof RoomPanels & string;
 
 /** What every panel gets beside its own: it draws a `SlideUpSheet`, whose way out this is. */
 export interface PanelProps {

@@ -26,7 +26,7 @@ declare module '../room/Room' {
 }
 
 /** Nobody has won when both were given the same. */
-export interface Result {
+interface Result {
   winner?: Contestant;
   /** Whoever has given the winner most. */
   mvp?: Faced & { name?: string };

@@ -74,7 +74,7 @@ export interface About {
 }
 
 /** A few words over the room. */
-export interface RoomHint {
+interface RoomHint {
   icon?: GlyphName;
   title?: string;
   text?: string;

@@ -70,7 +70,7 @@ function choosePartner(navigator: Navigator, type?: string): void {
 }
 
 /** The press on a start button, up to the line. What is missing comes first, and the member presses again. */
-export async function start(navigator: Navigator, type?: string): Promise<void> {
+async function start(navigator: Navigator, type?: string): Promise<void> {
   const { user } = session;
   const manager = MatchManager.shareInstance();
   if (!user) return;

@@ -1,7 +1,7 @@
 import { secondToHourFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
 import { EmptyState } from '@/ui/EmptyState';
-import { useCountdown } from '../state/clock';
+import { useSecondsToPicks } from '../state/clock';
 
 /** Stands where the picks were until there are others. */
 export const Countdown = () => (
@@ -9,7 +9,7 @@ export const Countdown = () => (
     picture="img_dialog_like"
     title={Strings.formatString(
       Strings.topPicksView_countDownTopPicks,
-      secondToHourFormatter(useCountdown()),
+      secondToHourFormatter(useSecondsToPicks()),
     )}
   />
 );

@@ -5,7 +5,7 @@ import { likers, matches, picks, renewal } from './lists';
 
 /** The seconds until there are other picks. */
 const countdown = createStore(0);
-export const useCountdown = countdown.use;
+export const useSecondsToPicks = countdown.use;
 
 const count = () =>
   countdown.set(Math.max(0, Math.ceil(((renewal.get() ?? 0) - Date.now()) / 1000)));

@@ -4,7 +4,7 @@ import { EventBus } from '@/core/EventBus';
 import type { MemberJson } from '@/models/MemberJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
-import { tick, useCountdown } from './clock';
+import { tick, useSecondsToPicks } from './clock';
 import { like } from './like';
 import { likers, matches, picks, useLikersCount } from './lists';
 
@@ -67,7 +67,7 @@ it('takes out at once whoever is liked, and brings them back to their places whe
 });
 
 it('loads other picks when their time has come, and once a minute where the clocks differ', async () => {
-  const { result } = renderHook(useCountdown);
+  const { result } = renderHook(useSecondsToPicks);
   const pass = async (seconds: number) => {
     for (let i = 0; i < seconds; i += 1)
       await act(async () => {

@@ -8,7 +8,7 @@ import { stepIntoLight } from './spotlightPanel';
 type Item = NonNullable<Awaited<ReturnType<typeof findSpotlight>>>;
 
 /** The presses that led to it: the last one, and the button that had opened the panel. */
-export interface Presses {
+interface Presses {
   paymentButton: string;
   source: string;
 }

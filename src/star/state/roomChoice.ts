@@ -6,8 +6,8 @@ import { clearStarCache } from '@/core/session/starLists';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
-export const GenderPriority = { All: 'All', Female: 'Female', Male: 'Male' } as const;
-export type GenderPriority = keyof typeof GenderPriority;
+const GenderPriority = { All: 'All', Female: 'Female', Male: 'Male' } as const;
+type GenderPriority = keyof typeof GenderPriority;
 
 /** Which live rooms the member wants to see: those of men or of women first, and those of a region. */
 interface RoomChoice {

@@ -9,10 +9,10 @@ import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
 import { isLate } from '../createLeaders';
 import { campaignCountDownText, hasEnded, shownCampaigns, withGifts } from './campaigns';
+import { useBundlePicture } from './useBundlePicture';
 import { useStage } from './useStage';
-import { useStairBundle } from './useStairBundle';
 
-export interface Bubble {
+interface Bubble {
   key: string;
   label: string;
   /** What is left of it is counted in seconds. */
@@ -29,7 +29,7 @@ export function useBubbles(): Bubble[] {
   const { radioCampaign, radioCampaignList } = campaigns.use();
   const { kind } = leaders.use();
   const ballot = vote.usePart((state) => state.vote);
-  const stairBundle = useStairBundle();
+  const stairBundle = useBundlePicture();
 
   const isCompact = isStageShown || onPK;
   const situation = { radioCampaign, onPK, isCompact, isLate: clock.usePart(isLate) };

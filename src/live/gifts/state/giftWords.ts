@@ -37,7 +37,7 @@ export const pickTimesLimitedChild = ({ all = [] }: RoomGift): RoomGift | undefi
       return isAsLong && (child.times ?? 0) >= (best.times ?? 0) ? child : best;
     }, undefined);
 
-export function toGiftLikesText(isInWindow: boolean, gift?: RoomGift): string {
+function toGiftLikesText(isInWindow: boolean, gift?: RoomGift): string {
   if (!gift) return Strings.liveGiftPanel_RandomGiftLikes;
   const { times = 1, likesCount = 0 } = gift;
   return `+${commafy((isInWindow ? times : 1) * likesCount)}`;

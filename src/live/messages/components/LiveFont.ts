@@ -1,7 +1,7 @@
 import { session } from '@/core/session/state';
 
 /** The sizes in which members can read the conversation, with everything that grows along with its words. */
-export const LiveFont = {
+const LiveFont = {
   S: {
     messageText: { fontSize: 14, lineHeight: 24 },
     commentContainer: { paddingVertical: 0 },

@@ -10,7 +10,7 @@ import type { useButtonReport } from '../../room/useButtonReport';
 
 const SEEN_KEY = 'hasShownReplayKitIntroView';
 
-export type Report = ReturnType<typeof useButtonReport>;
+type Report = ReturnType<typeof useButtonReport>;
 
 async function begin({ music }: LiveRoom, report: Report): Promise<void> {
   await music.playPhone();

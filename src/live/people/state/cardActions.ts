@@ -1,5 +1,5 @@
 /** What can be done about the member on a card. */
-export type CardAction = 'closeRoom' | 'removeBackground' | 'bar' | 'follow' | 'profile';
+type CardAction = 'closeRoom' | 'removeBackground' | 'bar' | 'follow' | 'profile';
 
 interface Situation {
   /** The card is the member's own. */

@@ -11,7 +11,7 @@ export interface StreamerAnimation {
   simulation_gift: RoomGift;
 }
 
-export interface Plays {
+interface Plays {
   count: number;
   /** What was given since the last one was earned. */
   balance: number;

@@ -12,13 +12,13 @@ import { ReviewNotice } from '@/ui/ReviewNotice';
 import { textStyles } from '@/ui/textStyles';
 import { COLUMNS, cellOf, moved } from '../state/order';
 import { picturesOf } from '../state/pictures';
-import type { Draft } from '../state/useDraft';
 import { useDrag } from '../state/useDrag';
+import type { ProfileDraft } from '../state/useProfileDraft';
 import { AddTile } from './AddTile';
 import { PictureTile } from './PictureTile';
 
 interface PictureGridCellProps {
-  draft: Draft;
+  draft: ProfileDraft;
   limit: number;
   setScrollEnabled: (isEnabled: boolean) => void;
   navigator: Navigator;

@@ -10,8 +10,8 @@ import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
 import { TextField } from '@/ui/TextField';
 import { introOf } from '../state/Profile';
-import type { Draft } from '../state/useDraft';
 import { LONGEST_NAME, useNickname } from '../state/useNickname';
+import type { ProfileDraft } from '../state/useProfileDraft';
 import { useSchool } from '../state/useSchool';
 import { AboutMe } from './AboutMe';
 import { BirthdayCell } from './BirthdayCell';
@@ -19,7 +19,7 @@ import { PictureGridCell } from './PictureGridCell';
 import { SchoolRow } from './SchoolRow';
 
 interface UserInfoProps {
-  draft: Draft;
+  draft: ProfileDraft;
   askBirthday: () => void;
   /** A mail's link has led here, to prove the school. */
   provesSchool: boolean;

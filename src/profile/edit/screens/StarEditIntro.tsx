@@ -11,8 +11,8 @@ import { isAndroid } from '@/platform/os';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { InterestChips } from '../InterestChips';
 import { IntroTextInput } from '../IntroTextInput';
-import { VOICE_FILE } from '../state/useDraft';
 import { useInterests } from '../state/useInterests';
+import { VOICE_FILE } from '../state/useProfileDraft';
 
 /** The member introduces themselves, in writing and by voice. The editor below has each change at once. */
 export default function StarEditIntro({

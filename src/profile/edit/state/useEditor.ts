@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { changesIn } from './changes';
 import { canRename, dropRefusedPictures, mustPayForName, rename, saveProfile } from './saveProfile';
-import { useDraft } from './useDraft';
+import { useProfileDraft } from './useProfileDraft';
 
 /** The two ways out of the editor: with what was changed, or without it. */
 export function useEditor({
@@ -18,7 +18,7 @@ export function useEditor({
   refresh,
   hasToUpdatePictures,
 }: ScreenProps<'views.StarEditView'>) {
-  const draft = useDraft(user, navigator);
+  const draft = useProfileDraft(user, navigator);
   const { isBusy, once } = useOneAtATime();
   const isUploading = draft.progress !== undefined;
 

@@ -6,7 +6,7 @@ import { nameOfRegion } from './regions';
 /** There are names for so many lists. */
 const MOST = 11;
 
-export interface LivePage {
+interface LivePage {
   /** The list on this page; the page of events counts as one. */
   contentType: ContentType;
   title: string;

@@ -6,7 +6,7 @@ import { os } from '@/platform/os';
 import { ImageAssets } from '@/ui/images';
 
 /** The picture of the offer that grows with every purchase, while there is something to buy in it. */
-export function useStairBundle() {
+export function useBundlePicture() {
   const { value, load } = useReply(() => ApiClient.sharedInstance().getStairBundleInfo());
   useEvent('stairBundleBought', load);
   if (!value?.products?.[os]?.length) return undefined;

@@ -20,7 +20,7 @@ export const VOICE_FILE = 'ol';
 const isUnsent = (voice?: Voice) => voice !== undefined && voice.id === undefined;
 
 /** The member's profile as it was and as it shall be. Pictures and voice are uploaded as soon as they are there. */
-export function useDraft(user: User, navigator: Navigator) {
+export function useProfileDraft(user: User, navigator: Navigator) {
   const [store] = useState(() => {
     const profile = profileOf(user);
     return createStore({ before: profile, profile });
@@ -78,4 +78,4 @@ export function useDraft(user: User, navigator: Navigator) {
   };
 }
 
-export type Draft = ReturnType<typeof useDraft>;
+export type ProfileDraft = ReturnType<typeof useProfileDraft>;
