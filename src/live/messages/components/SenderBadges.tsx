@@ -16,7 +16,7 @@ export function SenderBadges({ sender }: { sender: Speaker }) {
   const { id, gLevel = 0, vipBadgeLevel = 0, hideBadge, official, groupId, groupBadge } = sender;
   const { clanBadgeImage, clanBadgeText } = liveFont();
   const isOfficial = official || isLiveOfficial(id);
-  const isInClan = groupBadge?.text && groupBadge.url;
+  const isInClan = !!groupBadge?.text && !!groupBadge.url;
   if (gLevel <= 0 && vipBadgeLevel <= 0 && !isOfficial && !isInClan) return null;
   const openClan = () =>
     navigator.push({ screen: 'views.ClanDetailView', passProps: { clanId: Number(groupId) } });
