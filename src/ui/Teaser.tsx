@@ -31,7 +31,7 @@ export const Teaser = ({ picture, title, text, onPress }: TeaserProps) => (
   </Tappable>
 );
 
-const { space, touch } = getTheme();
+const { space, touch, surface, radius } = getTheme();
 const styles = StyleSheet.create({
   teaser: {
     minHeight: touch,
@@ -39,9 +39,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    paddingHorizontal: space.s,
+    paddingStart: space.s,
+    paddingEnd: space.l,
+    borderRadius: radius.round,
+    backgroundColor: surface.fill,
   },
-  picture: { width: 44, height: 44 },
+  picture: { width: 36, height: 36 },
   words: { flexShrink: 1 },
   title: { fontWeight: '700', color: '#FFC08F' },
 });

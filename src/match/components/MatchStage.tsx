@@ -111,6 +111,12 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   // The faces below keep off its last line.
   head: { gap: space.s, paddingBottom: space.s },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
   space: { flex: 1, pointerEvents: 'none' },
 });

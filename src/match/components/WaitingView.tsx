@@ -110,5 +110,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.s,
   },
-  text: { flexShrink: 1, ...centred },
+  // The question mark stays beside the words.
+  text: { flexShrink: 1, maxWidth: 240, ...centred },
 });
