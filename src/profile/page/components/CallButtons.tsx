@@ -16,8 +16,9 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const hasVideo = Boolean(member.allowVideoCall && viewer?.enableAngelVideoCall);
   const isFreeForViewer = isFree && !isAngel && !viewer?.isAngel;
   const { areFriends, isBusy, isRoomOpen } = actions;
-  /** Three prices leave no room for words. */
-  const isShort = isAngel && hasVideo && !areFriends;
+  /** Three buttons leave no room for words beside their prices, nor for the longest word. */
+  const isFull = isAngel && hasVideo;
+  const isShort = isFull && !areFriends;
 
   /** A coupon pays for the first call to a host. */
   const price = (text: string) =>
@@ -52,7 +53,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
         <DockButton
           icon="icon_tab_chat"
           text={Strings.likeTabs_sendMessage}
-          isShort={isShort}
+          isShort={isFull}
           price={price(String(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE))}
           onPress={areFriends ? actions.openChat : actions.write}
         />

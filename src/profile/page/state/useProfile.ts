@@ -28,18 +28,18 @@ const joined = (known: Partial<User> | undefined, now: User): User => {
 const isChatFirst = (viewFrom?: ViewFrom) =>
   wayIn(viewFrom).loads === 'chatFirst' && !session.user?.membership?.is_premium;
 
-async function load({ userId = '', user, viewFrom }: ProfileProps): Promise<User> {
-  const chat = isChatFirst(viewFrom) ? findChat(userId) : Promise.resolve();
-  // Whether it matters that there is no answer is known later.
-  chat.catch(() => {});
+async function load(
+  { userId = '', user, viewFrom }: ProfileProps,
+  chat: Promise<unknown>,
+): Promise<User> {
   const place = await fetchLocation();
   const now = await client().fetchProfessionUser(userId, { ...place, view_from: viewFrom });
   if (!now?.id) throw new Error('There is nobody.');
-  if (!likeEachOther(now)) await chat;
+  if (isChatFirst(viewFrom) && !likeEachOther(now)) await chat;
   return joined(user, now);
 }
 
-/** Loads somebody's profile, and the chat of two who like each other. Of a host it tells whether the two are friends. */
+/** Loads somebody's profile, and the chat with them, which tells whether the two are friends. */
 export function useProfile(props: ProfileProps) {
   const { userId = '' } = props;
   const [member, setMember] = useState<User>();
@@ -48,11 +48,12 @@ export function useProfile(props: ProfileProps) {
 
   async function start() {
     setFailed(false);
+    const found = findChat(userId);
+    // Whether it matters that there is no answer is known later.
+    found.catch(() => {});
     try {
-      const loaded = await load(props);
-      setMember(loaded);
-      if (loaded.isAngel || likeEachOther(loaded))
-        setChat(await findChat(userId).catch(() => undefined));
+      setMember(await load(props, found));
+      setChat(await found.catch(() => undefined));
     } catch {
       setFailed(true);
     }
