@@ -6,8 +6,8 @@ import { Spinner } from '@/ui/Spinner';
 import { textStyles } from '@/ui/textStyles';
 import { useIsConnecting } from '../state/databaseOnline';
 
-/** A usual start is online before this, and nothing flashes by. */
-const PATIENCE_MS = 1500;
+/** A start is online before this on a slow phone too, and nothing flashes by and moves the page. */
+const PATIENCE_MS = 4000;
 
 /** Says that what the page shows may be old. The page makes room for it above the tabs. */
 export const ConnectingNotice = () => useIsConnecting() && <Notice />;
