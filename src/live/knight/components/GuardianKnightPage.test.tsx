@@ -94,13 +94,22 @@ it('says why a bid was not taken, and looks again when nobody knows', async () =
   expect(hint).toHaveBeenCalledWith(expect.objectContaining({ title: 'Failed to deduct cans! ' }));
   expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(1);
 
-  const lost = new Error('lost');
-  mockClient.postKnightAmount.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
   fireEvent.click(steal());
   await pass();
   expect(mockAlert).toHaveBeenCalledTimes(1);
-  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(2);
+  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(3);
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([800, 0]);
+
+  // It was paid after all: nobody outbids themselves.
+  const currentKnight = Object.assign(new KnightHistory(), { id: 7, price: 500 });
+  const info = Object.assign(new KnightInfo(), { currentKnight, knightPrice: 510 });
+  mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(info);
+  mockClient.fetchCoin.mockResolvedValueOnce(300);
+  fireEvent.click(steal());
+  await pass();
+  expect(mockClient.postKnightAmount).toHaveBeenCalledTimes(2);
+  expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
 });
 
 it.each([

@@ -4,6 +4,7 @@ import { ServerError } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
@@ -13,6 +14,8 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import type { KnightHint } from '../components/GuardianKnightPage';
 
 const CANNOT_PAY = 2005;
+
+const client = ApiClient.sharedInstance();
 
 interface Bidding {
   navigator: Navigator;
@@ -45,8 +48,15 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       return;
     }
     try {
-      const { success } = await payOnce(`${price} for the place beside ${streamerId}`, (once) =>
-        ApiClient.sharedInstance().postKnightAmount({ user_id: streamerId, price, ...once }),
+      const { success } = await payOnce(
+        `the place beside ${streamerId}`,
+        (once) => client.postKnightAmount({ user_id: streamerId, price, ...once }),
+        async () => {
+          const info = await client.fetchRadioRoomKnightUserProfile({ user_id: streamerId });
+          const { currentKnight } = info ?? {};
+          const hasPaid = equalMe(currentKnight) && (currentKnight?.price ?? 0) >= price;
+          return hasPaid ? { success: true } : undefined;
+        },
       );
       if (success === false) throw new ServerError({ message: Strings.tryAgainLater });
     } catch (error) {
