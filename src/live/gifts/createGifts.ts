@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
@@ -181,7 +180,7 @@ export function createGifts(room: LiveRoom) {
         answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
         if (!answer?.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
         return false;
       }
       // It is paid: whatever goes wrong from here on must not ask the member to pay again.

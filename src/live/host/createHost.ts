@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import type { RankedMember } from '@/api/replies';
 import { createSlice } from '@/core/createSlice';
 import { follow } from '@/core/follow';
@@ -8,7 +7,6 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { shortName } from '@/core/wording';
-import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { setFullScreen } from '@/platform/screen';
 import type { RoomNode } from '@/realtime/room/RoomNode';
@@ -137,7 +135,7 @@ export function createHost(room: LiveRoom) {
       about.change({ followUI: isFollowed });
       if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
     } catch (error) {
-      Alerts.alert(refusalOf(error), '', Strings.ok);
+      Alerts.refusal(error);
     } finally {
       isFollowing = false;
     }

@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
 import { payOnce } from '@/core/payOnce';
@@ -238,7 +237,7 @@ export function createMessages(room: LiveRoom) {
         send(message);
         return { ...message, ...payload() };
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
         return undefined;
       }
     },

@@ -1,4 +1,3 @@
-import { refusalOf } from '@/api/refusalOf';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
@@ -29,7 +28,7 @@ export function useAvatarOnPress(): (sender: Speaker) => void {
           isAdmin,
         );
     } catch (error) {
-      Alerts.alert(refusalOf(error), '', Strings.ok);
+      Alerts.refusal(error);
     }
   }
 

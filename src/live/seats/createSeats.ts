@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
@@ -190,7 +189,7 @@ export function createSeats(room: LiveRoom) {
       if (!entry || isFull(onAir)) return !isFull(onAir);
       setServerRole(id, RadioClientRole.Host)
         .then(() => write(id, { ...entry, type: GetTicket }))
-        .catch((error) => Alerts.alert(refusalOf(error), '', Strings.ok));
+        .catch(Alerts.refusal);
       return true;
     },
     denyOnAir(id: Id): void {
@@ -204,7 +203,7 @@ export function createSeats(room: LiveRoom) {
         await setServerRole(id, RadioClientRole.Audience);
         write(id, { ...entry, type: Cancel, cancelByHost: true, shouldRenewToken: true });
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
       }
     },
 

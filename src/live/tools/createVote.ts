@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { createSlice } from '@/core/createSlice';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -90,7 +89,7 @@ export function createVote(room: LiveRoom) {
         (await client.fetchVoteTickets({ event: topicOf(vote) })) ?? {};
       if (room.isOpen) await show(vote, remaining_tickets, errorHint);
     } catch (error) {
-      Alerts.alert(refusalOf(error), '', Strings.ok);
+      Alerts.refusal(error);
     }
     isOpening = false;
   }

@@ -1,3 +1,4 @@
+import { refusalOf } from '@/api/refusalOf';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
@@ -16,6 +17,9 @@ export const Alerts = {
   failure(error: unknown): void {
     alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
   },
+
+  /** The service, or the way to it, has refused something: why, and nothing else. */
+  refusal: (error: unknown): void => Alerts.alert(refusalOf(error), '', Strings.ok),
 
   /** Asks for one line of text. */
   prompt(

@@ -1,10 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { refusalOf } from '@/api/refusalOf';
 import { follow } from '@/core/follow';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { shortName } from '@/core/wording';
-import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { FollowPill } from '@/ui/FollowPill';
@@ -26,7 +24,7 @@ export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
       try {
         await (ofHost ? room.hostInfo.followControl() : follow(receiver.id, !isFollowed));
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
       }
     });
   const name = shortName(receiver.name ?? user?.name);

@@ -26,7 +26,7 @@ jest.mock('@/purchase/PurchaseController', () => ({
   },
 }));
 jest.mock('@/ui/dialogs/Alerts', () => ({
-  Alerts: { alert: (...said: unknown[]) => mockAlert(...said) },
+  Alerts: { refusal: (error: unknown) => mockAlert(error) },
 }));
 jest.mock('@/realtime/serviceClock', () => ({ phoneTime: (time: number) => time }));
 

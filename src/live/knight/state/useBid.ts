@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { ServerError } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
@@ -37,7 +36,7 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       });
       return;
     }
-    Alerts.alert(refusalOf(error), '', Strings.ok);
+    Alerts.refusal(error);
     // Somebody else may have been faster.
     reload();
   }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { refusalOf } from '@/api/refusalOf';
 import { follow } from '@/core/follow';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
@@ -82,7 +81,7 @@ function Follow({ id, known: { ofHost, isFollowed } }: Pick<CardActionsProps, 'k
       try {
         await (ofHost ? followHost() : followOther());
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
       }
     });
   return (

@@ -1,7 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import type { Id } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -14,7 +12,7 @@ export async function forceCloseRadio(hostId: Id): Promise<void> {
   try {
     await ApiClient.sharedInstance().killStream(hostId);
   } catch (error) {
-    Alerts.alert(refusalOf(error), '', Strings.ok);
+    Alerts.refusal(error);
   }
 }
 

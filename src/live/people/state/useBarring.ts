@@ -1,4 +1,3 @@
-import { refusalOf } from '@/api/refusalOf';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -25,7 +24,7 @@ export function useBarring(id: Id, isAdministrator?: boolean) {
         if (isBarred) await database.removeUserFromCommentBlackListByStreamer(id, roomHistoryId);
         else await database.addUserToCommentBlackListByStreamer(id, roomHistoryId, isAdministrator);
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
       }
     });
   return {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
@@ -30,7 +29,7 @@ export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
       await ApiClient.sharedInstance().streamPKInvite({ user_id: id });
     } catch (error) {
       setFreeAt(0);
-      Alerts.alert(refusalOf(error), '', Strings.ok);
+      Alerts.refusal(error);
     }
   }
   return (

@@ -1,8 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
-import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../../room/Room';
 import { type Pairing, pairingAt } from './pairing';
@@ -47,7 +45,7 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
         // The contest may be quicker than this answer.
         state.change({ onPKRandomMatch: isOn && !isBusy() });
       } catch (error) {
-        Alerts.alert(refusalOf(error), '', Strings.ok);
+        Alerts.refusal(error);
       }
     },
   };

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
-import { useCountdowns } from '@/core/useCountdowns';
+import { SECOND } from '@/core/time/units';
+import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
-
-const TICK_MS = 500;
 
 interface QuizCountdownProps {
   seconds: number;
@@ -15,20 +14,10 @@ interface QuizCountdownProps {
 
 /** Counts down once; another `key` begins anew. */
 export function QuizCountdown({ seconds, text, onEnd }: QuizCountdownProps) {
-  const { countdowns, countdownState } = useCountdowns<'left'>();
-  const start = useEffectEvent(() =>
-    countdownState(
-      'left',
-      seconds,
-      TICK_MS,
-      (left) => Strings.formatString(text, Math.floor(left)),
-      onEnd,
-    ),
-  );
-  useEffect(() => start(), []);
+  const [until] = useState(() => Date.now() + seconds * SECOND);
   return (
     <Text role="timer" style={[textStyles.body, { textAlign: 'center', color: 'white' }]}>
-      {countdowns.left}
+      {Strings.formatString(text, useSecondsLeft(until, onEnd))}
     </Text>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { useScreenView } from '@/core/tracking/useScreenView';
-import { useProgressHud } from '@/core/useProgressHud';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -28,24 +28,18 @@ const COUNT = 40;
 /** Matches that may ask for a quiz before the two become friends. */
 export default function DecideView({ navigator }: ScreenProps<'views.DecideView'>) {
   useScreenView('DecideView');
-  const { isHudVisible, showProgressHUD, dismissProgressHUD } = useProgressHud();
+  const { isBusy, once } = useOneAtATime();
   const [mates, setMates] = useState<readonly Mate[]>([]);
   const replace = (mate: Mate) =>
     setMates((rows) => rows.map((row) => (row.id === mate.id ? mate : row)));
 
-  async function withHud(request: () => Promise<void>, onFailure?: () => void) {
-    showProgressHUD();
-    try {
-      await request();
-    } catch {
-      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater, onFailure);
-    } finally {
-      dismissProgressHUD();
-    }
-  }
+  const ask = (request: () => Promise<void>, onFailure?: () => void) =>
+    once(request).catch(() =>
+      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater, onFailure),
+    );
   const client = ApiClient.sharedInstance();
   const load = useEffectEvent(() =>
-    withHud(
+    ask(
       async () => setMates(await client.fetchPendingMates({ limit: COUNT, offset: 0 })),
       () => navigator.pop(),
     ),
@@ -53,7 +47,7 @@ export default function DecideView({ navigator }: ScreenProps<'views.DecideView'
   useEffect(() => void load(), []);
 
   const decide = ({ id = 0 }: Mate, decision: 'yes' | 'no') =>
-    withHud(async () => replace(await client.decideMate(id, decision)));
+    ask(async () => replace(await client.decideMate(id, decision)));
   const takeQuiz = ({ challengeId = 0 }: Mate) =>
     navigator.push({
       screen: 'views.QuestionView',
@@ -93,7 +87,7 @@ export default function DecideView({ navigator }: ScreenProps<'views.DecideView'
           />
         )}
       />
-      {isHudVisible && <LoadingOverlay />}
+      {isBusy && <LoadingOverlay />}
     </>
   );
 }
