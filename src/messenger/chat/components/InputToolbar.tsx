@@ -39,7 +39,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const [text, setText] = useDraft(`${model.room.kind} ${model.room.id}`);
   const [isTyping, setTyping] = useState(false);
   const recorder = useRecorder(() => setAccessory('none'));
-  const isRecording = recorder.action !== undefined;
+  const isRecording = recorder.isOpen;
   const [hold, setHold] = useState<Hold>('none');
   useBackHandler(() => {
     recorder.close();
@@ -108,9 +108,12 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
           />
         )}
         <InputPlace isRecording={isRecording}>
-          {recorder.action !== undefined ? (
+          {isRecording ? (
             <>
-              <ChatVoiceRecorder action={recorder.action} onRecordFinished={recorder.finish} />
+              <ChatVoiceRecorder
+                isSending={recorder.isSending}
+                onRecordFinished={recorder.finish}
+              />
               {hold !== 'none' && (
                 <Text numberOfLines={2} style={[textStyles.caption, styles.prompt]}>
                   {Strings[holdTexts[hold]]}

@@ -2,25 +2,25 @@ import { useRef, useState } from 'react';
 import { NativeBridge } from '@/core/NativeBridge';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { useChat } from '../ChatContext';
-import { Action, type VoiceFile } from './recording';
 import { useGates } from './useGates';
+import type { VoiceFile } from './VoiceFile';
 
-/** The chat's recorder: whether it is open, and what it is told. */
+/** The chat's recorder: whether it is open, and what becomes of its voice. */
 export function useRecorder(onOpen: () => void) {
   const { model, player, navigator } = useChat();
   const passes = useGates();
-  const [action, setAction] = useState<Action>();
+  const [phase, setPhase] = useState<'closed' | 'recording' | 'sending'>('closed');
   // The latest wish counts, since the microphone's permission may take its time.
   const isWanted = useRef(false);
 
   function close() {
     isWanted.current = false;
-    setAction(undefined);
+    setPhase('closed');
   }
 
   return {
-    /** Absent while the recorder is closed. */
-    action,
+    isOpen: phase !== 'closed',
+    isSending: phase === 'sending',
     close,
     async toggle() {
       if (isWanted.current) return close();
@@ -33,10 +33,10 @@ export function useRecorder(onOpen: () => void) {
       if (!isAllowed) return close();
       player.stop();
       onOpen();
-      setAction(Action.Idle);
+      setPhase('recording');
     },
     /** The voice follows through `finish`. A finger that was faster than the microphone sends nothing. */
-    send: () => (action === undefined ? close() : setAction(Action.Send)),
+    send: () => (phase === 'closed' ? close() : setPhase('sending')),
     finish(voice?: VoiceFile) {
       close();
       if (voice) model.uploadAudio(voice);
