@@ -110,7 +110,7 @@ it('pays once, however often the member presses', async () => {
   const second = lockedPost();
   void paying.purchaseForum(second);
   await open(paying, second);
-  expect(buy.mock.calls).toEqual([[first.id], [second.id]]);
+  expect(buy.mock.calls.map(([id]) => id)).toEqual([first.id, second.id]);
 });
 
 it('says why a purchase has failed, and changes nothing', async () => {

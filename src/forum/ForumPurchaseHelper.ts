@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
+import { payOnce } from '@/core/payOnce';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -113,7 +114,9 @@ export class ForumPurchaseHelper {
     bought.set(post.id);
     const screen = watchScreen(this.navigator);
     try {
-      const { picture, coin } = await ApiClient.sharedInstance().purchaseArticle(post.id);
+      const { picture, coin } = await payOnce(`the post ${post.id}`, (once) =>
+        ApiClient.sharedInstance().purchaseArticle(post.id, once),
+      );
       const now = ForumUpdateStore.newest(post);
       const purchases_count = (now.purchases_count ?? 0) + 1;
       const unlocked = { ...now, picture: picture ?? now.picture, locked: false, purchases_count };

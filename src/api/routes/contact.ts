@@ -26,7 +26,7 @@ export const contact = {
       likes_count?: number;
     }>(),
   ),
-  professionsUnlock: post('/api/professions/{id}/unlock', none, balance),
+  professionsUnlock: post('/api/professions/{id}/unlock', params<Once>(), balance),
   professionsReport: post(
     '/api/professions/{id}/report',
     params<{ reason_id?: Id; reason?: string }>(),

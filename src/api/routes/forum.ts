@@ -75,7 +75,7 @@ export const forum = {
   deleteArticle: theDelete('/api/articles/{id}', none, raw()),
   purchaseArticle: post(
     '/api/articles/{id}/purchase',
-    none,
+    params<Once>(),
     raw<{ picture?: Picture; coin?: number }>(),
   ),
   likeArticle: post('/api/articles/{id}/like', none, raw()),

@@ -7,6 +7,7 @@ import {
   keys,
   list,
   none,
+  type Once,
   one,
   optional,
   type Page,
@@ -30,7 +31,10 @@ export const matches = {
   /** With the cans that the invitation costs. */
   decideMateWithPrice: post(
     '/api/mates/{id}/decide',
-    keys((mate_id: Id, decision: Decision, price: number) => ({ mate_id, decision, price })),
+    keys((mate_id: Id, decision: Decision, price: number, once: Once) => ({
+      ...{ mate_id, decision, price },
+      ...once,
+    })),
     one('Mate'),
   ),
   fetchRandomNickname: get('/api/mates/{id}/nickname', none, raw<{ name?: string }>()),

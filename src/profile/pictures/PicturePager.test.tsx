@@ -62,7 +62,7 @@ it('opens pictures once for their price, wherever they are seen', async () => {
   press();
   press(1);
   await pass(0);
-  expect(unlock.mock.calls).toEqual([[7]]);
+  expect(unlock.mock.calls.map(([id]) => id)).toEqual([7]);
   expect([pills().length, session.user?.coin]).toEqual([0, 20]);
 });
 
@@ -79,7 +79,7 @@ it('spends bought cans once, and only on those for whom they were bought', async
   act(() => changeUser({ coin: 110 }));
   await act(async () => EventBus.emit('unlock_profile'));
   await act(async () => EventBus.emit('unlock_profile'));
-  expect(unlock.mock.calls).toEqual([[8]]);
+  expect(unlock.mock.calls.map(([id]) => id)).toEqual([8]);
 });
 
 it('leaves the pictures locked when the service refuses, and says why', async () => {

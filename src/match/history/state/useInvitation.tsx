@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
 import { EventBus } from '@/core/EventBus';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { type Id, session } from '@/core/session/state';
@@ -39,7 +40,9 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     setSendingId(mateId);
     const price = session.user?.matchRestrictionConfig?.invitation_price ?? 0;
     try {
-      const mate = await ApiClient.sharedInstance().decideMateWithPrice(mateId, 'yes', price);
+      const mate = await payOnce(`an invitation for ${mateId}`, (once) =>
+        ApiClient.sharedInstance().decideMateWithPrice(mateId, 'yes', price, once),
+      );
       quietly(refreshUserCoin);
       onSent(mate);
       if (mate.matchState === Mate.MatchState.Success) setFriends(true);

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { refusalOf } from '@/api/refusalOf';
 import { createStore } from '@/core/createStore';
+import { payOnce } from '@/core/payOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -31,7 +32,9 @@ async function pay(lock: PictureLock): Promise<void> {
   opening.set(owner);
   const payer = session.user?.id;
   try {
-    const { coin } = await ApiClient.sharedInstance().professionsUnlock(lock.ownerId);
+    const { coin } = await payOnce(`the pictures of ${owner}`, (once) =>
+      ApiClient.sharedInstance().professionsUnlock(lock.ownerId, once),
+    );
     // What somebody paid for is not the next account's.
     if (session.user?.id !== payer) return;
     opened.set(new Set(opened.get()).add(owner));
