@@ -145,12 +145,6 @@ const shared = {
     enabled_sensitive_languages: [],
     enabled_forum_upload_pic_languages: [1, 2, 3, 6, 10, 26],
   },
-  megaphone_config: {
-    enable: true,
-    price: MEGAPHONE_PRICE,
-    title: 'Say hello to everyone!',
-    tabs: ['forum'],
-  },
 
   enable_livestream_upload_pic: true,
   live_on_mic_config: { enable_to_host: true, enable_to_talk: true },
@@ -184,6 +178,14 @@ const shared = {
   ...hostPrices,
 };
 
+/** Stands there while no post of a member's runs through the forum. */
+const greetings: Record<number, string> = {
+  1: 'Say hello to everyone!',
+  2: '跟大家打聲招呼吧！',
+  6: 'みんなにあいさつしよう！',
+  10: '모두에게 인사해 보세요!',
+};
+
 const isNew = ({ clock }: World, { joined_at }: Member) =>
   joined_at !== undefined && clock.now() - joined_at < DAY;
 
@@ -203,6 +205,12 @@ export const memberSettings = (world: World, member: Member) => {
       enabled: isNew(world, member) && world.relations.from('follow', member).length === 0,
     },
     ...winks(world, member),
+    megaphone_config: {
+      enable: true,
+      price: MEGAPHONE_PRICE,
+      title: greetings[member.languages[0] ?? 1] ?? greetings[1],
+      tabs: ['forum'],
+    },
     spotlight_config_info: spotlightConfig(world, member),
     phone_verify_config: {
       enabled: member.country === 'KR',

@@ -7,8 +7,8 @@ import { onAirEmojis } from './seatEmojis';
 /** The regions in which live rooms are listed, by the ending of their keys. */
 const regions = ['en', 'tw', 'ja', 'ko', 'ar', 'th'];
 
-const perRegion = (key: (region: string) => string, value: unknown) =>
-  Object.fromEntries(regions.map((region) => [key(region), value]));
+const tabsPerRegion = (tabs: (region: string) => unknown) =>
+  Object.fromEntries(regions.map((region) => [`tabs_${region}`, tabs(region)]));
 
 const stickers = (address: (path: string) => string) => [
   { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.png') },
@@ -20,37 +20,50 @@ const subjects = [
   { category: 'music', text: '音樂', text_ja: '音楽', text_ko: '음악', text_en: 'Music' },
   { category: 'late_night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
 ];
-const subjectTabs = (chinese: boolean) =>
-  subjects.map(({ category, text, text_en }) => ({
-    default_text: chinese ? text : text_en,
+
+/** What a tab is called in a region. Others read English. */
+const nameIn = (region: string, en: string, tw: string, ja: string, ko: string) =>
+  ({ tw, ja, ko })[region] ?? en;
+
+const subjectTabs = (region: string) =>
+  subjects.map(({ category, text, text_ja, text_ko, text_en }) => ({
+    default_text: nameIn(region, text_en, text, text_ja, text_ko),
     category,
     version: 1,
   }));
 
-const hostTabs = (chinese: boolean) => {
+const hostTabs = (region: string) => {
   const all = [
-    { default_text: chinese ? '全部' : 'All', version: 1 },
-    { default_text: chinese ? '省罐頭' : 'Fewer cans', api: 'cheap', version: 1 },
-    { default_text: chinese ? '視訊' : 'Video', api: 'video_angels', version: 1 },
-    ...subjectTabs(chinese),
+    { default_text: nameIn(region, 'All', '全部', 'すべて', '전체'), version: 1 },
+    {
+      default_text: nameIn(region, 'Fewer cans', '省罐頭', 'お得', '캔 절약'),
+      api: 'cheap',
+      version: 1,
+    },
+    {
+      default_text: nameIn(region, 'Video', '視訊', 'ビデオ', '영상'),
+      api: 'video_angels',
+      version: 1,
+    },
+    ...subjectTabs(region),
   ];
   return { male_angel: all, female_angel: all };
 };
 
-const roomTabs = (chinese: boolean) => [
+const roomTabs = (region: string) => [
   {
-    default_text: chinese ? '熱門' : 'Popular',
+    default_text: nameIn(region, 'Popular', '熱門', '人気', '인기'),
     api: 'hot_streamer_ranking',
     plan_id: 1,
     version: 1,
   },
   {
-    default_text: chinese ? '全球' : 'Global',
+    default_text: nameIn(region, 'Global', '全球', '世界', '글로벌'),
     category: 'global',
     api: 'global_streamer_ranking',
     version: 1,
   },
-  ...subjectTabs(chinese),
+  ...subjectTabs(region),
 ];
 
 /** The remote configuration. A feature whose key is missing is off. */
@@ -66,12 +79,12 @@ export const configuration = (address: (path: string) => string) => ({
   line_vip_block_url_jp: address('/members'),
   premium_chat_angel_call_mission: { hint: '', goal: 0 },
   radio_tab: {
-    ...perRegion((region) => `tabs_${region}`, roomTabs(false)),
-    tabs_v2: roomTabs(true),
+    ...tabsPerRegion(roomTabs),
+    tabs_v2: roomTabs('tw'),
   },
   premium_chat_tab: {
-    ...perRegion((region) => `tabs_${region}`, hostTabs(false)),
-    tabs_v4: hostTabs(true),
+    ...tabsPerRegion(hostTabs),
+    tabs_v4: hostTabs('tw'),
   },
   angel_category: subjects,
   radio_category: subjects,

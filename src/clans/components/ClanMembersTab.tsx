@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import { EmptyState } from '@/ui/EmptyState';
 import { PendingPart } from '@/ui/PendingPart';
 import { PillTabs } from '@/ui/PillTabs';
 import { useClan } from '../state/ownClan';
@@ -24,7 +25,10 @@ export function ClanMembersTab({ navigator }: ClanTabProps) {
       {weekActivityAmount === undefined ? (
         <PendingPart />
       ) : (
-        <ScrollView>
+        <ScrollView contentContainerStyle={styles.list}>
+          {shown.length === 0 && (
+            <EmptyState picture="img_match_cat" title={Strings.angelRadioView_emptyNow} />
+          )}
           {shown.map(({ gender, activity, ...member }) => (
             <ActiveMemberRow
               key={member.id}
@@ -39,4 +43,4 @@ export function ClanMembersTab({ navigator }: ClanTabProps) {
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flexGrow: 1 } });

@@ -38,7 +38,11 @@ export function Nobody({ contentType }: { contentType: ContentType }) {
     if (contentType === 'whoViewsU')
       return { text: Strings.editProfile, onPress: () => openSettings(navigator) };
     if (contentType !== 'starAll' && contentType !== 'starNearby') return undefined;
-    return isChoosy ? lookForAnybody : undefined;
+    if (isChoosy) return lookForAnybody;
+    // How far away, how old and of which language they are is chosen there.
+    return session.user?.isAngel
+      ? undefined
+      : { text: Strings.setting, onPress: () => openSettings(navigator) };
   }
   return (
     <EmptyState picture="img_match_cat" title={words(contentType, hasGoal)} action={wayOn()} />
