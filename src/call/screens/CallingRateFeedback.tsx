@@ -6,11 +6,12 @@ import { useBackHandler } from '@/core/useBackHandler';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import { idOf, routesOf } from '../state/callRoutes';
 
 const issues = {
@@ -68,7 +69,7 @@ export default function CallingRateFeedback({
   }
   return (
     <View style={styles.screen}>
-      <Pressable role="button" aria-label={Strings.skip} onPress={skip} style={styles.ground} />
+      <Pressable aria-hidden tabIndex={-1} onPress={skip} style={StyleSheet.absoluteFill} />
       <Card style={styles.card}>
         <Text role="heading" style={[textStyles.title, styles.text]}>
           {Strings.voiceFeedbackTitle}
@@ -110,6 +111,7 @@ export default function CallingRateFeedback({
             ))}
           </View>
         )}
+        <Button tone="plain" text={Strings.skip} onPress={skip} />
       </Card>
     </View>
   );
@@ -119,9 +121,8 @@ const GOLD = '#FFC94A';
 const { space, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', padding: space.xl },
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: surface.veil },
-  card: { gap: space.m },
-  text: { textAlign: 'center' },
+  card: { gap: space.m, paddingTop: space.xl, backgroundColor: surface.high },
+  text: centred,
   stars: { flexDirection: 'row', justifyContent: 'center' },
   star: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
   row: {
