@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -12,20 +12,11 @@ interface ActionButtonProps {
   color?: string;
   isOn?: boolean;
   onPress: () => void;
-  style?: ViewStyle;
 }
 
 /** Something to do with a post, quietly. */
-export const ActionButton = ({
-  icon,
-  text,
-  label,
-  color,
-  isOn,
-  onPress,
-  style,
-}: ActionButtonProps) => (
-  <Tappable aria-label={label} aria-pressed={isOn} onPress={onPress} style={[styles.button, style]}>
+export const ActionButton = ({ icon, text, label, color, isOn, onPress }: ActionButtonProps) => (
+  <Tappable aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.button}>
     {icon}
     <Text style={[textStyles.small, { color: color ?? GREY }]}>{text}</Text>
   </Tappable>

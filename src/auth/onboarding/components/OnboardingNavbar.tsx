@@ -10,7 +10,6 @@ import { textStyles } from '@/ui/textStyles';
 interface OnboardingNavbarProps {
   navTitle?: string;
   canSkipStep?: boolean;
-  shouldNotShowBack?: boolean;
   /** Presses do nothing yet. */
   disabled?: boolean;
   back?: () => void;
@@ -21,7 +20,6 @@ interface OnboardingNavbarProps {
 export function OnboardingNavbar({
   navTitle = Strings.settingPersonalInfo,
   canSkipStep = false,
-  shouldNotShowBack = false,
   disabled = false,
   back,
   skip,
@@ -30,9 +28,7 @@ export function OnboardingNavbar({
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>
-        {!shouldNotShowBack && (
-          <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
-        )}
+        <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
       </View>
       <Text
         role="heading"
