@@ -140,14 +140,14 @@ export const IAPManager = {
    * Buys the product and has it delivered. Fails with a `StoreFailure` when nothing was paid, and with an
    * `UnsettledPurchase` when the service owes the member what they have paid for.
    */
-  purchaseProduct: ({ id, type }: IAPProductItem): Promise<ReceiptReply> =>
+  purchaseProduct: ({ id, type, count }: IAPProductItem): Promise<ReceiptReply> =>
     alone(async () => {
       const buyer = String(session.user?.id);
       const replaces = await replacedBy(type);
       const purchase = await phoneStore
         .buy({ productId: id, type, buyer, replaces })
         .catch((error) => findUndelivered(id, error));
-      return deliver({ ...purchase, buyer });
+      return deliver({ ...purchase, buyer }, count);
     }),
 
   /** Has everything that the store account owns checked again. Without a reply there was nothing to restore. */
@@ -155,7 +155,7 @@ export const IAPManager = {
     const owned = (await phoneStore.owned()).filter(({ buyer }) => isMine(buyer));
     const reply = await (isIOS ? checkWhole() : checkEach(owned));
     // The reply tells nothing of the single ones, and whoever hears that a pack was delivered sells it again.
-    if (reply?.success) await Promise.allSettled(owned.filter(isOwing).map(deliver));
+    if (reply?.success) await Promise.allSettled(owned.filter(isOwing).map((one) => deliver(one)));
     return reply;
   },
 

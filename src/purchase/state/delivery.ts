@@ -40,42 +40,48 @@ function send({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
 }
 
 /** The service delivers each receipt once, however often it comes. One whose answer gets lost is sent again at once. */
-export const upload = (receipt: Receipt): Promise<ReceiptReply> =>
+export const upload = (receipt: Receipt, cans?: number): Promise<ReceiptReply> =>
   send(receipt).catch(async (error) => {
     if (isRefusal(error)) throw error;
-    return withGrowth(await send(receipt));
+    return withCans(await send(receipt), cans);
   });
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
 /**
- * When the answer to a receipt is lost, the next one says that nothing is new. What the member is told then is by how
- * much their cans have grown since.
+ * When the answer to a receipt is lost, the next one says that nothing is new. The member is told of the cans that belong
+ * to what they have bought; where nobody knows what that was, by how much theirs have grown since.
  */
-function withGrowth(reply: ReceiptReply): ReceiptReply {
+function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
   if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
   const { coin = reply.coin } = session.user ?? {};
-  return { ...reply, increasing_coin: Math.max(0, reply.coin - coin) };
+  return { ...reply, increasing_coin: cans ?? Math.max(0, reply.coin - coin) };
 }
 
 /** The same for an answer that was lost some time ago. */
-export async function withLostAnswer(ask: () => Promise<ReceiptReply>): Promise<ReceiptReply> {
+export async function withLostAnswer(
+  ask: () => Promise<ReceiptReply>,
+  cans?: number,
+): Promise<ReceiptReply> {
   const entries = await receiptQueue.read().catch(() => []);
   const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);
   const reply = await ask();
-  return isLost ? withGrowth(reply) : reply;
+  return isLost ? withCans(reply, cans) : reply;
 }
 
 /** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
-export const deliver = ({ receipt, productId, buyer }: StorePurchase): Promise<ReceiptReply> =>
+export const deliver = (
+  { receipt, productId, buyer }: StorePurchase,
+  cans?: number,
+): Promise<ReceiptReply> =>
   withLostAnswer(async () => {
     // An iPhone that could not write its receipt has the purchase at the next start, too.
     if (!receipt.data) throw new UnsettledPurchase();
     // A full disk is no reason to keep the receipt from the service, too.
     await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
     if (!isMine(buyer)) throw new StoreFailure('cancelled');
-    return settle(receipt, productId);
-  });
+    return settle(receipt, productId, cans);
+  }, cans);
 
 /** What the store has sold before, and nobody has delivered, comes now and is not paid again. */
 export async function findUndelivered(productId: string, error: unknown): Promise<StorePurchase> {
@@ -90,9 +96,9 @@ export async function findUndelivered(productId: string, error: unknown): Promis
 /** The store has sold it to the member, and waits to hear that it was delivered. */
 export const isOwing = ({ isFinished, buyer }: StorePurchase) => !isFinished && isMine(buyer);
 
-async function settle(receipt: Receipt, productId: string): Promise<ReceiptReply> {
+async function settle(receipt: Receipt, productId: string, cans?: number): Promise<ReceiptReply> {
   const { user } = session;
-  const reply = await upload(receipt).catch(async (error) => {
+  const reply = await upload(receipt, cans).catch(async (error) => {
     if (isRefusal(error)) await receiptQueue.countTry(receipt).catch(() => {});
     throw new UnsettledPurchase(error instanceof Error ? error.message : '');
   });

@@ -1,0 +1,18 @@
+import { ApiClient } from '@/api/ApiClient';
+import { User } from '@/models/User';
+import { refreshUserCoin } from './refreshUserCoin';
+import { updateUserCoin } from './session/member';
+import { session } from './session/state';
+
+it('lets no older answer cover what a payment has told meanwhile', async () => {
+  session.user = Object.assign(new User(), { coin: 100 });
+  jest
+    .spyOn(ApiClient.sharedInstance(), 'fetchCoin')
+    .mockImplementationOnce(async () => {
+      updateUserCoin(60);
+      return 80;
+    })
+    .mockResolvedValueOnce(60);
+  await refreshUserCoin();
+  expect(session.user.coin).toBe(60);
+});
