@@ -33,7 +33,7 @@ declare module '@/core/EventBus' {
   interface Events {
     /** Somebody calls the member. */
     incomingCall: RoomCall;
-    /** A calling screen whose call has ended makes room for another call. */
+    /** A screen whose call has ended makes room for another call. */
     DismissCallingViewIfNeeded: undefined;
   }
 }
@@ -243,8 +243,8 @@ export function createIncoming() {
         return;
       }
       if (waiting !== call) return;
-      EventBus.emit('DismissCallingViewIfNeeded');
       takeCallStep('ring');
+      EventBus.emit('DismissCallingViewIfNeeded');
       // The way from the answer to the calling screen is short.
       void import('../screens/CallingView');
 

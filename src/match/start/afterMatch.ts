@@ -25,7 +25,10 @@ const ads = [
 export function showAds(screen: MainScreen): void {
   for (const [event, option, unit] of ads)
     screen.listen(event, () => {
-      if (session.user?.interstitialAdConfig?.[option]) InterstitialAds.sharedInstance().show(unit);
+      const isWanted = session.user?.interstitialAdConfig?.[option];
+      // An ad would lie over the next call, which may ring already.
+      if (isWanted && session.callState === session.CallState.None)
+        InterstitialAds.sharedInstance().show(unit);
     });
 }
 

@@ -170,6 +170,7 @@ export function createMatchCall(
         // Whoever was free by then may be in another call.
         if (!answer.success || takeCallStep('meetPartner')) happen('decided', answer);
       }),
+      addListener('DismissCallingViewIfNeeded', () => happen('called')),
       addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),
       addListener('blocked_notify', (by) => sameId(by, partnerId) && happen('blocked')),
       addListener('SocketManagerState', (state) => happen('connection', state === 'connect')),

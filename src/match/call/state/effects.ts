@@ -16,6 +16,8 @@ export interface Happenings {
   decided: [{ success?: boolean; mate?: object }];
   /** The member's yes has not reached the service. */
   unsent: [];
+  /** Somebody else calls. */
+  called: [];
 
   /** What the member does. */
   hangup: [];

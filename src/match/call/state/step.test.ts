@@ -337,6 +337,12 @@ it.each<[string, number, Event[], Partial<Terms>?]>([
   expect(done.filter((effect) => effect === 'beFree')).toHaveLength(1);
 });
 
+it('makes room for another call, unless the member still decides', () => {
+  const called: Event[] = [...talked, [90, 'called']];
+  expect(play(90, called).call.isClosed).toBe(true);
+  expect(play(90, called, { isRestricted: true }).call.isClosed).toBe(false);
+});
+
 it('keeps the line free for the partner while something may follow', () => {
   expect(play(50, [...talked, [45, 'yes']]).done).not.toContain('beFree');
   expect(play(9, [meet, [8, 'hungUp']], { rematches: true }).done).not.toContain('beFree');

@@ -257,6 +257,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     ]);
   },
   unsent: (call) => [{ ...call, hasDecided: false }, ['explain', 'isUnsent']],
+  called: (call, now) => (ends.includes(call.status) ? leave(call, now) : [call]),
 
   hangup(call, now) {
     if (call.isOver) return [call];
