@@ -164,7 +164,7 @@ function createManager() {
       searches += 1;
       send('leave', payload);
     },
-    fastLineup: (done: () => void) => send('fast_lineup', {}, () => done()),
+    fastLineup: (done: (reply?: { error?: unknown }) => void) => send('fast_lineup', {}, done),
     useBGWaiting: () => send('activate_bkg_waiting'),
     /** The service reads the answer one level down. */
     radar: (adjust_filter: boolean, answer: (reply: unknown) => void = () => {}) =>

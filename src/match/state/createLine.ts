@@ -1,5 +1,6 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { serverError } from '@/api/ServerError';
 import { CallRecordStore } from '@/call/CallRecordStore';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -12,6 +13,7 @@ import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { loadScreen } from '@/platform/navigator/screenCode';
 import { SocketManager } from '@/realtime/SocketManager';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { explainRefusal } from './explainRefusal';
 import {
   type Around,
@@ -104,12 +106,17 @@ export function createLine() {
       if (mate) announce(name as 'onMatchSuccess', mate);
     },
     hurry() {
-      if (!session.user?.membership?.is_match_premium)
-        EventTracker.trackSpentCredit(FAST_PASS_CANS);
-      socket().fastLineup(() => {
-        happen('hurried');
-        // It may have cost cans.
+      socket().fastLineup((reply) => {
+        // It may have cost cans, or there were too few.
         quietly(refreshUserCoin);
+        if (reply?.error) {
+          happen('notHurried');
+          Alerts.refusal(serverError(reply.error));
+          return;
+        }
+        if (!session.user?.membership?.is_match_premium)
+          EventTracker.trackSpentCredit(FAST_PASS_CANS);
+        happen('hurried');
       });
     },
     timeFastPass() {

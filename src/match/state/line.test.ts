@@ -169,6 +169,12 @@ it.each([
   ['hurry', happening('hurry').in(waiting), hurrying, ['hurry']],
   ['a second press on hurry', happening('hurry').in(hurrying), hurrying, []],
   [
+    'a boost that is refused',
+    happening('notHurried').in(hurrying),
+    { ...waiting, fastLineupStatus: Show },
+    [],
+  ],
+  [
     'served first',
     happening('hurried').in(hurrying),
     { ...waiting, fastLineupStatus: Waiting },

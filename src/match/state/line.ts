@@ -67,6 +67,7 @@ export interface Happenings {
   forgotten: [];
   hurry: [];
   hurried: [];
+  notHurried: [];
   fastPassRuns: [{ ms: number; isOver: boolean }];
   waitInBackground: [];
   enterBackground: [];
@@ -246,6 +247,10 @@ const reactions: {
           ['announce', 'onMatchFastLineupSuccess'],
           ['timeFastPass'],
         ]
+      : [line],
+  notHurried: (line) =>
+    line.fastLineupStatus === FastLineupStatus.Sending
+      ? [{ ...line, fastLineupStatus: FastLineupStatus.Show }]
       : [line],
   fastPassRuns: (line, _, { ms, isOver }) =>
     isOver
