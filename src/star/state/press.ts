@@ -86,7 +86,7 @@ export function enterRoom(
 }
 
 /** Calls a member or a host. */
-export function callMember(pressed: Pressed, isVideo = false): void {
+export function callMember(pressed: Pressed): void {
   const { member, contentType, navigator } = pressed;
   if (maskOf(contentType) === 'rows') {
     offerUnmasking('call', contentType, navigator);
@@ -95,7 +95,7 @@ export function callMember(pressed: Pressed, isVideo = false): void {
   if (isBarred(member)) return;
   track(StarList.Call, member);
   expectCall(pressed);
-  CallPresenter.sharedInstance().callStar(member, navigator, isVideo, contentType);
+  CallPresenter.sharedInstance().callStar(member, navigator, false, contentType);
 }
 
 /** A host writes to a member. */
