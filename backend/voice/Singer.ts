@@ -24,6 +24,8 @@ export class Singer implements Guest {
   readonly camera?: Film;
   isSpeaking = false;
   private frame = 0;
+  /** Silence is not sent, and numbered frames would look like packets that got lost on the way. */
+  private sent = 0;
   private readonly began = Date.now();
   private readonly timer = setInterval(() => this.catchUp(), FRAME_MS);
 
@@ -53,7 +55,7 @@ export class Singer implements Guest {
       const payload = song[this.frame % song.length];
       if (payload) {
         const header = new RtpHeader({
-          sequenceNumber: this.frame & 0xffff,
+          sequenceNumber: this.sent++ & 0xffff,
           timestamp: (this.frame * TICKS_A_FRAME) >>> 0,
           // The player may catch up in the silence before.
           marker: !this.isSpeaking,
