@@ -4,7 +4,7 @@ import { Content } from '../http/Content';
 import { maskStock } from '../records/maskStock';
 import { memberRecord } from '../records/member';
 import { campaigns } from '../seed/campaigns';
-import { interests, languageOfCountry, languages, matchTopics } from '../seed/lists';
+import { interestsIn, languageOfCountry, languages, matchTopics } from '../seed/lists';
 import { Refusal } from '../world/Refusal';
 import { castVotes, ticketsLeft } from '../world/votes';
 import { ranked } from './rankings';
@@ -28,7 +28,7 @@ export const sideServices: HandlersFor<typeof family> = {
     languages,
     default_lang_id: languageOfCountry[text('country_code')],
   }),
-  fetchInterestsV2: () => ({ interests: interests.map(({ title }) => title) }),
+  fetchInterestsV2: ({ input }) => ({ interests: interestsIn(input.languages) }),
   registerFCM: () => ({}),
 
   // Event pages show this list to everybody, signed in or not.

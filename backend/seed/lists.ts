@@ -22,6 +22,16 @@ export const interests = [
   'Gardening',
 ].map((title, i) => ({ id: i + 1, title }));
 
+const translated: Record<string, string> = {
+  zh: '音樂 咖啡 旅行 電影 閱讀 料理 健行 攝影 遊戲 足球 籃球 瑜伽 貓 狗 唱歌 跳舞 畫畫 語言 天文 園藝',
+  ja: '音楽 コーヒー 旅行 映画 読書 料理 山歩き 写真 ゲーム サッカー バスケ ヨガ 猫 犬 歌 ダンス 絵 語学 天文 園芸',
+  ko: '음악 커피 여행 영화 책 요리 등산 사진 게임 축구 농구 요가 고양이 강아지 노래 춤 그림 외국어 천문 식물',
+};
+
+/** The same in the first language of a browser. */
+export const interestsIn = (languages = ''): string[] =>
+  translated[languages.slice(0, 2)]?.split(' ') ?? interests.map(({ title }) => title);
+
 const language = (lang_id: number, name: string, localized_name = name) => ({
   lang_id,
   name,
