@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { CloseIcon } from '@/ui/dialogs/CloseIcon';
-import { Entering, growing } from '@/ui/dialogs/Entrance';
+import { DIALOG_WIDTH, DialogPlace } from '@/ui/dialogs/DialogPlace';
 import { useAnswer } from '@/ui/dialogs/useAnswer';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
@@ -25,7 +25,7 @@ export default function OLWithdrawDialog({
   const answer = useAnswer(dismiss);
   return (
     <>
-      <Entering entrance={growing} settles>
+      <DialogPlace>
         <View style={styles.card}>
           <Text role="heading" style={[textStyles.title, styles.title]}>
             {Strings.withdrawView_exchangeDialogTitle}
@@ -59,7 +59,7 @@ export default function OLWithdrawDialog({
             />
           </View>
         </View>
-      </Entering>
+      </DialogPlace>
       <CloseIcon onPress={() => answer()} />
     </>
   );
@@ -68,7 +68,7 @@ export default function OLWithdrawDialog({
 const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
   card: {
-    width: 320,
+    width: DIALOG_WIDTH,
     gap: space.l,
     padding: space.l,
     borderRadius: radius.xl,

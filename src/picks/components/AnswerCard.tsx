@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { CloseIcon } from '@/ui/dialogs/CloseIcon';
-import { Entering, growing } from '@/ui/dialogs/Entrance';
+import { DIALOG_WIDTH, DialogPlace } from '@/ui/dialogs/DialogPlace';
 import { textStyles } from '@/ui/textStyles';
 
 interface AnswerCardProps {
@@ -26,7 +26,7 @@ export const AnswerCard = ({
   children,
 }: AnswerCardProps) => (
   <>
-    <Entering entrance={growing} settles>
+    <DialogPlace>
       <View style={styles.card}>
         <View style={styles.head}>
           <Text role="heading" style={[textStyles.title, styles.title]}>
@@ -46,7 +46,7 @@ export const AnswerCard = ({
           style={styles.send}
         />
       </View>
-    </Entering>
+    </DialogPlace>
     <CloseIcon onPress={dismiss} />
   </>
 );
@@ -54,7 +54,7 @@ export const AnswerCard = ({
 const { surface, radius, space, solid } = getTheme();
 const styles = StyleSheet.create({
   card: {
-    width: 320,
+    width: DIALOG_WIDTH,
     overflow: 'hidden',
     borderRadius: radius.xl,
     backgroundColor: surface.high,

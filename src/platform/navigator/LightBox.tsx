@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '../keyboard';
 import type { Entry } from './layers';
@@ -10,6 +11,7 @@ import type { LightBoxOptions } from './types';
 export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
   const { screen, passProps, style, label } = entry.options;
   const close = () => dispatch({ type: 'dismissLightBox', id: entry.id });
+  const content = useId();
   return (
     <StackScreen
       id={entry.id}
@@ -23,9 +25,11 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
         style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
         aria-modal
         aria-label={label}
+        // A dialog without a title is known by all that it says.
+        aria-labelledby={label ? undefined : content}
         role="dialog"
       >
-        <AboveKeyboard style={styles.middle}>
+        <AboveKeyboard id={content} style={styles.middle}>
           {/* The ground is no button of its own to a screen reader: the back press closes as well. */}
           <Pressable
             style={StyleSheet.absoluteFill}

@@ -10,8 +10,8 @@ import { CloseIcon } from './CloseIcon';
 import { DialogButtons } from './DialogButtons';
 import { DialogHead } from './DialogHead';
 import { DialogMessage } from './DialogMessage';
+import { DIALOG_WIDTH, DialogPlace } from './DialogPlace';
 import type { DialogSettings } from './DialogSettings';
-import { Entering, growing } from './Entrance';
 import { OptionList } from './OptionList';
 import { useOpenDialog } from './useOpenDialog';
 
@@ -25,7 +25,7 @@ export default function OLDialog({ settings, dismiss }: ScreenProps<'views.OLDia
   });
   return (
     <>
-      <Entering entrance={entrance ?? growing} settles={!entrance}>
+      <DialogPlace entrance={entrance}>
         <Frame colors={borderColors}>
           <View style={[styles.card, cardStyle]}>
             <DialogHead settings={settings} countDown={dialog.countDown} />
@@ -50,7 +50,7 @@ export default function OLDialog({ settings, dismiss }: ScreenProps<'views.OLDia
             )}
           </View>
         </Frame>
-      </Entering>
+      </DialogPlace>
       {entrance && settings.entranceBackground?.()}
       {settings.closeButton && <CloseIcon onPress={dialog.pressClose} />}
     </>
@@ -75,7 +75,7 @@ function Frame({
 const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
   card: {
-    width: 320,
+    width: DIALOG_WIDTH,
     paddingBottom: space.l,
     borderRadius: radius.xl,
     backgroundColor: surface.high,

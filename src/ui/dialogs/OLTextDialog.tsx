@@ -7,7 +7,7 @@ import { textStyles } from '../textStyles';
 import { CloseIcon } from './CloseIcon';
 import { okAction } from './DialogAction';
 import { ActionButton, ActionRow } from './DialogButtons';
-import { Entering, growing } from './Entrance';
+import { DIALOG_WIDTH, DialogPlace } from './DialogPlace';
 import type { TextAction, TextDialogSettings } from './TextDialogBuilder';
 import { useAnswer } from './useAnswer';
 
@@ -58,7 +58,7 @@ export default function OLTextDialog({
 
   return (
     <>
-      <Entering entrance={growing} settles>
+      <DialogPlace>
         <View style={styles.card}>
           <View
             style={[
@@ -108,7 +108,7 @@ export default function OLTextDialog({
             />
           )}
         </View>
-      </Entering>
+      </DialogPlace>
       {closeButton && <CloseIcon onPress={() => answer(onClose)} />}
     </>
   );
@@ -117,7 +117,7 @@ export default function OLTextDialog({
 const { surface, radius, space } = getTheme();
 const styles = StyleSheet.create({
   card: {
-    width: 320,
+    width: DIALOG_WIDTH,
     paddingBottom: space.l,
     overflow: 'hidden',
     borderRadius: radius.xl,

@@ -3,6 +3,7 @@ import {
   type ReactNode,
   useEffect,
   useEffectEvent,
+  useId,
   useRef,
   useState,
 } from 'react';
@@ -51,6 +52,7 @@ function Layer({
   foot,
 }: SlideUpSheetProps) {
   const view = useRef<View>(null);
+  const titleId = useId();
   useHeldFocus(view);
   useEffect(sheetOpened, []);
   const [isLeaving, setLeaving] = useState(false);
@@ -66,7 +68,7 @@ function Layer({
     return dismissByPressCover;
   });
   return (
-    <View ref={view} role="dialog" aria-modal style={styles.layer}>
+    <View ref={view} role="dialog" aria-modal aria-labelledby={titleId} style={styles.layer}>
       <Glide
         from={{ opacity: 0 }}
         to={isLeaving ? { opacity: 0 } : rest}
@@ -83,7 +85,13 @@ function Layer({
       </Glide>
       <Glide to={isLeaving ? below : rest} ms={calm} style={styles.place}>
         <Sheet
-          head={showHeader && titleComponent}
+          head={
+            showHeader && (
+              <View id={titleId} style={styles.title}>
+                {titleComponent}
+              </View>
+            )
+          }
           start={start}
           end={end}
           close={dismissByPressCover ? leave : undefined}
@@ -103,5 +111,6 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 500, elevation: 500, overflow: 'hidden' },
   cover: StyleSheet.absoluteFill,
   mask: { backgroundColor: surface.veil },
+  title: { alignSelf: 'stretch', alignItems: 'center' },
   place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });
