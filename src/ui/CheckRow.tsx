@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Icon } from './Icon';
@@ -14,20 +14,30 @@ interface CheckRowProps {
 }
 
 /** One of several things in a list, of which the chosen one has a check mark. */
-export const CheckRow = ({ leading, title, detail, isChosen, onPress }: CheckRowProps) => (
-  <Toggle role="radio" label={title} checked={isChosen} onPress={onPress} style={styles.row}>
-    {leading}
-    <View style={styles.texts}>
-      <Text style={textStyles.strong}>{title}</Text>
-      {detail && (
-        <Text numberOfLines={1} style={textStyles.small}>
-          {detail}
-        </Text>
-      )}
-    </View>
-    {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
-  </Toggle>
-);
+export function CheckRow({ leading, title, detail, isChosen, onPress }: CheckRowProps) {
+  const id = useId();
+  return (
+    <Toggle
+      role="radio"
+      label={title}
+      detail={detail ? { id, text: detail } : undefined}
+      checked={isChosen}
+      onPress={onPress}
+      style={styles.row}
+    >
+      {leading}
+      <View style={styles.texts}>
+        <Text style={textStyles.strong}>{title}</Text>
+        {detail && (
+          <Text id={id} numberOfLines={1} style={textStyles.small}>
+            {detail}
+          </Text>
+        )}
+      </View>
+      {isChosen && <Icon name="icon_check" size={20} color={olBlue} />}
+    </Toggle>
+  );
+}
 
 const { olBlue, surface, space } = getTheme();
 const styles = StyleSheet.create({
@@ -36,8 +46,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    marginHorizontal: space.l,
-    paddingVertical: space.s,
+    marginHorizontal: space.s,
+    padding: space.s,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: surface.line,
   },

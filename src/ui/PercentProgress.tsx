@@ -26,7 +26,7 @@ export function PercentProgress({ isVisible, progress }: PercentProgressProps) {
       aria-valuemax={100}
       style={styles.layer}
     >
-      <Svg width={SIZE} height={SIZE} viewBox={`0 0 ${SIZE} ${SIZE}`}>
+      <Svg aria-hidden width={SIZE} height={SIZE} viewBox={`0 0 ${SIZE} ${SIZE}`}>
         <Circle cx={SIZE / 2} cy={SIZE / 2} r={SIZE / 2} fill="rgba(255,255,255,0.24)" />
         <Circle
           cx={SIZE / 2}

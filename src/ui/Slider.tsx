@@ -16,7 +16,7 @@ interface SliderProps<Values> {
   /** Says a value that is more than a number. */
   say?: (value: number) => string;
   onChange: (values: Values) => void;
-  /** The finger has left the thumb. */
+  /** The finger has left the thumb, or the key. */
   onEnd?: () => void;
 }
 
@@ -76,12 +76,10 @@ interface ThumbProps {
   onEnd?: () => void;
 }
 
-const keys: Readonly<Record<string, number>> = {
-  ArrowLeft: -1,
-  ArrowDown: -1,
-  ArrowRight: 1,
-  ArrowUp: 1,
-};
+interface Key {
+  key: string;
+  preventDefault(): void;
+}
 
 function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: ThumbProps) {
   const [first, last] = bounds;
@@ -103,12 +101,28 @@ function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: Thumb
     }),
   );
   const nudge = (by: number) => onMove(value + by);
-  const onKeyDown = ({ key }: { key: string }) => key in keys && nudge(keys[key] ?? 0);
+  const toRight = isRightToLeft() ? -1 : 1;
+  const keys: Readonly<Record<string, number>> = {
+    ArrowLeft: value - toRight,
+    ArrowRight: value + toRight,
+    ArrowDown: value - 1,
+    ArrowUp: value + 1,
+    Home: first,
+    End: last,
+  };
+  function onKeyDown(event: Key) {
+    const next = keys[event.key];
+    if (next === undefined) return;
+    // The page would scroll.
+    event.preventDefault();
+    onMove(next);
+  }
+  const onKeyUp = ({ key }: Key) => key in keys && onEnd?.();
   return (
     <View
       {...finger.panHandlers}
       // Browsers move it by the arrow keys as well.
-      {...({ onKeyDown, onKeyUp: onEnd } as object)}
+      {...({ onKeyDown, onKeyUp } as object)}
       role="slider"
       tabIndex={0}
       aria-label={label}

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useId, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { textStyles } from './textStyles';
@@ -22,6 +22,7 @@ export function TextField({
   ...props
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
+  const errorId = useId();
   return (
     <View style={styles.field}>
       {!labelHidden && <Text style={textStyles.small}>{label}</Text>}
@@ -30,6 +31,8 @@ export function TextField({
         placeholderTextColor={text.quiet}
         selectionColor={olBlue}
         keyboardAppearance="dark"
+        // Phones have no such words: they read the error when it comes.
+        {...(error && ({ 'aria-invalid': true, 'aria-describedby': errorId } as object))}
         {...props}
         onFocus={(event) => {
           setFocused(true);
@@ -49,7 +52,7 @@ export function TextField({
         ]}
       />
       {error && (
-        <Text role="alert" style={[textStyles.small, styles.error]}>
+        <Text id={errorId} role="alert" style={[textStyles.small, styles.error]}>
           {error}
         </Text>
       )}

@@ -4,6 +4,8 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 interface ToggleProps {
   role: 'switch' | 'checkbox' | 'radio';
   label: string;
+  /** What is said after that: it stands under this id in the content. */
+  detail?: { id: string; text: string };
   checked: boolean;
   disabled?: boolean;
   onPress: () => void;
@@ -12,7 +14,16 @@ interface ToggleProps {
 }
 
 /** A control that is on or off, in any form. */
-export function Toggle({ role, label, checked, disabled, onPress, style, children }: ToggleProps) {
+export function Toggle({
+  role,
+  label,
+  detail,
+  checked,
+  disabled,
+  onPress,
+  style,
+  children,
+}: ToggleProps) {
   // A browser lets the space bar press buttons only.
   const spaceBar = {
     onKeyDown(event: { key: string; preventDefault(): void }) {
@@ -25,12 +36,14 @@ export function Toggle({ role, label, checked, disabled, onPress, style, childre
     <Pressable
       role={role}
       aria-label={label}
+      accessibilityHint={detail?.text}
       aria-checked={checked}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={style}
       {...spaceBar}
+      {...(detail && ({ 'aria-describedby': detail.id } as object))}
     >
       {children}
     </Pressable>

@@ -43,13 +43,15 @@ export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean 
             isOptional
           />
         ) : (
-          <Text
-            role="heading"
-            numberOfLines={2}
-            style={[styles.title, { color: navigatorStyle.navBarTextColor ?? 'white' }]}
-          >
-            {title}
-          </Text>
+          title && (
+            <Text
+              role="heading"
+              numberOfLines={2}
+              style={[styles.title, { color: navigatorStyle.navBarTextColor ?? 'white' }]}
+            >
+              {title}
+            </Text>
+          )
         )}
       </View>
       <View style={[styles.side, styles.end]}>
