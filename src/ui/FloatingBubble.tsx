@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRightToLeft } from '@/platform/lang';
+import { movementWanted } from '@/platform/movement';
 import { Entering, growing } from './dialogs/Entrance';
 import { nearest, restingPlaces } from './restingPlace';
 import { Tappable } from './Tappable';
@@ -66,10 +67,9 @@ function Movable({ width, height, isDragged, children }: MovableProps) {
   const [finger] = useState(() => {
     let from = { x: 0, y: 0 };
     function release(dx: number, dy: number) {
-      Animated.spring(position, {
-        toValue: nearest({ x: from.x + dx, y: from.y + dy }, latest.current),
-        useNativeDriver: true,
-      }).start();
+      const toValue = nearest({ x: from.x + dx, y: from.y + dy }, latest.current);
+      if (movementWanted()) Animated.spring(position, { toValue, useNativeDriver: true }).start();
+      else position.setValue(toValue);
       setTimeout(() => {
         isDragged.current = false;
       });

@@ -42,7 +42,7 @@ export function GradientBorderButton({
 }: GradientBorderButtonProps) {
   const hasRing = borderWidth > 0;
   const borderRadius = Math.max(0, (style.borderRadius ?? 0) - borderWidth);
-  const place = hasRing ? styles.inside : style;
+  const place = hasRing ? [styles.inside, { borderRadius }] : style;
   const content = (
     <LinearGradient
       colors={backgroundColors}

@@ -21,7 +21,7 @@ export function Icon({ name, size = 24, color = 'white', style }: IconProps) {
       allowFontScaling={false}
       style={[
         styles.glyph,
-        { fontSize: size, lineHeight: size, width: size, color },
+        { fontSize: size, lineHeight: size, minWidth: size, color },
         directed.includes(name) && isRightToLeft() && styles.turned,
         style,
       ]}

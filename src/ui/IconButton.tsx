@@ -23,7 +23,13 @@ export const IconButton = ({ icon, label, size, color, style, ...press }: IconBu
   </Tappable>
 );
 
-const { touch } = getTheme();
+const { radius, touch } = getTheme();
 const styles = StyleSheet.create({
-  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+  },
 });

@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.s,
     paddingHorizontal: space.l,
+    borderRadius: radius.xl,
   },
   text: { flexShrink: 1, color: 'white', textAlign: 'center' },
 });

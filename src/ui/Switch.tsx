@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
+import { movementWanted } from '@/platform/movement';
 import { Toggle } from './Toggle';
 
 interface SwitchProps {
@@ -16,7 +17,7 @@ export function Switch({ label, value, onValueChange, disabled }: SwitchProps) {
   useEffect(() => {
     Animated.timing(place, {
       toValue: Number(value),
-      duration: motion.quick,
+      duration: movementWanted() ? motion.quick : 0,
       useNativeDriver: true,
     }).start();
   }, [place, value]);

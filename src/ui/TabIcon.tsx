@@ -113,9 +113,9 @@ const styles = StyleSheet.create({
     fontWeight: '600',
     textAlign: 'center',
   },
-  tab: { alignItems: 'center', justifyContent: 'center' },
+  tab: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   picture: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
   resting: { opacity: 0.6 },
   count: { color: 'white', fontSize: 9, fontWeight: '700' },
-  label: { fontSize: 10, marginTop: 2 },
+  label: { maxWidth: '100%', fontSize: 10, marginTop: 2 },
 });

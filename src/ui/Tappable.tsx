@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { movementWanted } from '@/platform/movement';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
@@ -20,7 +21,7 @@ export function Tappable({ style, disabled, ...props }: TappableProps) {
   const scaleTo = (toValue: number) => () =>
     Animated.timing(scale, {
       toValue,
-      duration: getTheme().motion.quick,
+      duration: movementWanted() ? getTheme().motion.quick : 0,
       useNativeDriver: true,
     }).start();
   return (

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { ww } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
+import { movementWanted } from '@/platform/movement';
 
 const sum = (widths: readonly number[]) => widths.reduce((all, width) => all + width, 0);
 
@@ -16,7 +17,10 @@ export function useCentred(chosen: number) {
     // What lies between the parts counts along.
     const way = (before / (sum(widths.current) || 1)) * length.current;
     const middle = isRightToLeft() ? length.current - way : way;
-    view.current?.scrollTo({ x: Math.max(0, middle - ww / 2), animated });
+    view.current?.scrollTo({
+      x: Math.max(0, middle - ww / 2),
+      animated: animated && movementWanted(),
+    });
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when another is chosen
   useEffect(() => centre(true), [chosen]);

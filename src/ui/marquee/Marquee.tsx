@@ -37,7 +37,7 @@ export const Marquee = ({ text, colour, onPress, speaker, style }: MarqueeProps)
 
 const { space, touch } = getTheme();
 const styles = StyleSheet.create({
-  strip: { height: touch, flexDirection: 'row', overflow: 'hidden' },
+  strip: { minHeight: touch, flexDirection: 'row', overflow: 'hidden' },
   line: {
     flex: 1,
     flexDirection: 'row',

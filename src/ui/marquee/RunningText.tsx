@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   start: { ...edge, start: 0 },
   end: { ...edge, end: 0 },
   still: { flex: 1 },
-  place: { flex: 1, height: '100%', overflow: 'hidden' },
+  place: { flex: 1, alignSelf: 'stretch', overflow: 'hidden' },
   // Wider than any line, so that the text takes the width that it needs.
   line: {
     position: 'absolute',

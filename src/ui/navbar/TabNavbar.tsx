@@ -31,7 +31,7 @@ export const TAB_NAVBAR_HEIGHT = 52;
 const { space, touch } = getTheme();
 const styles = StyleSheet.create({
   bar: {
-    height: TAB_NAVBAR_HEIGHT,
+    minHeight: TAB_NAVBAR_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: space.s,
