@@ -56,9 +56,11 @@ const styles = StyleSheet.create({
   },
   text: {
     marginHorizontal: 4,
-    maxWidth: 55,
+    // Beside the mark, not at the far end.
+    width: 55,
     color: 'white',
     fontSize: 10,
+    fontWeight: '600',
     textAlign: 'center',
   },
 });
