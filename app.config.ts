@@ -92,7 +92,10 @@ const config: ExpoConfig = {
     'react-native-appsflyer',
     ['expo-font', { fonts: ['./public/drawn/orlem_icon.ttf'] }],
     ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
-    ['expo-notifications', { icon: drawn('notification'), color: '#F0476C' }],
+    [
+      'expo-notifications',
+      { icon: drawn('notification'), color: '#F0476C', defaultChannel: 'default' },
+    ],
     ['expo-localization', { supportsRTL: true }],
     // Its own service would only serve players on the locked screen.
     ['expo-audio', { enableBackgroundPlayback: false }],

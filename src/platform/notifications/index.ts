@@ -1,4 +1,5 @@
 import {
+  AndroidImportance,
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   getDevicePushTokenAsync,
@@ -31,6 +32,10 @@ function tell({ notification }: NotificationResponse) {
   emitDeviceEvent('OnNotificationOpened', dataOf(notification));
 }
 
+/** With it they sound and show up at once. `app.config.ts` names it for those that the push service shows by itself. */
+const openChannel = () =>
+  setNotificationChannelAsync('default', { name: 'Orlem', importance: AndroidImportance.HIGH });
+
 let handling = false;
 
 /**
@@ -40,6 +45,7 @@ let handling = false;
 export function initNotificationHandler(): void {
   if (handling) return;
   handling = true;
+  if (isAndroid) openChannel().catch(() => {});
   addNotificationResponseReceivedListener(tell);
   addNotificationReceivedListener((notification) =>
     emitDeviceEvent('OnNotificationReceived', dataOf(notification)),
@@ -57,7 +63,7 @@ export function getDeviceState(): void {
 
 export async function requestNotificationPermissions(): Promise<boolean> {
   // Android asks the member only once the app has a channel.
-  if (isAndroid) await setNotificationChannelAsync('default', { name: 'Orlem', importance: 4 });
+  if (isAndroid) await openChannel();
   return (await requestPermissionsAsync()).granted;
 }
 
