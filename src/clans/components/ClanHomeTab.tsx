@@ -61,7 +61,15 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, overflow: 'hidden' },
   colour: { ...StyleSheet.absoluteFill, opacity: 0.24 },
   texts: { flex: 1, alignItems: 'flex-start' },
-  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  // Below a long name the badge has a line of its own.
+  name: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    rowGap: space.xs,
+    columnGap: space.s,
+    paddingBottom: space.xs,
+  },
   words: { flexShrink: 1 },
   treasury: { width: 56, height: 56 },
 });
