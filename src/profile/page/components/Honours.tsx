@@ -44,13 +44,14 @@ export function Honours() {
           {(badges?.count ? (badges.badges_info ?? []) : [])
             .slice(0, BADGES)
             .map(({ image }, place) => (
-              <Image
-                // biome-ignore lint/suspicious/noArrayIndexKey: badges may be alike
-                key={place}
-                source={image ? { uri: image } : ImageAssets.icon_default_badge}
-                resizeMode="contain"
-                style={[styles.badge, place > 0 && styles.next]}
-              />
+              // biome-ignore lint/suspicious/noArrayIndexKey: badges may be alike
+              <View key={place} style={[styles.badge, place > 0 && styles.next]}>
+                <Image
+                  source={image ? { uri: image } : ImageAssets.icon_default_badge}
+                  resizeMode="contain"
+                  style={styles.picture}
+                />
+              </View>
             ))}
         </HonourRow>
         <HonourRow
@@ -110,10 +111,11 @@ export function Honours() {
   );
 }
 
-const { space } = getTheme();
+const { space, surface, radius } = getTheme();
 const styles = StyleSheet.create({
   rows: { marginHorizontal: space.l },
-  badge: { width: 28, height: 28 },
-  // Each covers the edge of the one before, so that there is room for the words.
+  badge: { padding: 2, borderRadius: radius.round, backgroundColor: surface.raised },
+  // Each lies over the edge of the one before, which leaves room for the words.
   next: { marginStart: -space.m },
+  picture: { width: 26, height: 26 },
 });
