@@ -35,7 +35,8 @@ export default function OLActionSheet({
 
   return (
     <Sheet
-      {...(headerVisible && { title, description: subTitle })}
+      // A sheet that only says what it is for has that as its title.
+      {...(headerVisible && (title ? { title, description: subTitle } : { title: subTitle }))}
       headStyle={headerStyle}
       titleStyle={titleStyle}
       descriptionStyle={subTitleStyle}
