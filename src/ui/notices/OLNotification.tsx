@@ -92,7 +92,14 @@ export default function OLNotification({
 
 const { space, radius, olGreen, surface } = getTheme();
 const styles = StyleSheet.create({
-  content: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: space.m },
+  content: {
+    flex: 1,
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingVertical: space.m,
+  },
   face: { width: 44, height: 44, borderRadius: radius.round },
   texts: { flex: 1 },
   text: { color: 'white' },
