@@ -55,13 +55,14 @@ const shown = ({ comments }: ReturnType<typeof createDiscussion>) =>
   comments.get().rows.map(({ message }) => message);
 const post = () => ForumUpdateStore.newest({ id: POST });
 
-it('keeps a new comment last while older ones still come, each of them once', async () => {
+it('leaves a new comment where the member saw it come while others still do, each of them once', async () => {
   const discussion = await open(60);
   await discussion.create({ message: 'Nice' });
   expect(shown(discussion).slice(-2)).toEqual(['50', 'Nice']);
   await discussion.remove(3);
   await discussion.comments.more();
-  expect(shown(discussion)).toEqual(held.map(({ message }) => message));
+  const rest = held.map(({ message }) => message).filter((message) => message !== 'Nice');
+  expect(shown(discussion)).toEqual(rest.toSpliced(49, 0, 'Nice'));
   expect(post().comments_count).toBe(60);
 });
 

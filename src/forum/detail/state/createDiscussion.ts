@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { isRefusal } from '@/api/ServerError';
-import { createPagedList, type PagedList } from '@/core/createPagedList';
+import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
@@ -11,14 +11,13 @@ import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
 
-/** A post and the comments under it, the newest last. */
+/** A post and the comments under it, the newest last. What the member adds stays where they see it come. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
   const unknown: ArticleJson = { id };
   const post = createStore(opened);
   const gone = createStore(false);
   /** The member's own, while there are others between them and the rows that have come. */
   const early = new Set<number>();
-  const isEarly = (comment: CommentJson) => early.has(comment.id);
 
   const newest = () => ForumUpdateStore.newest(post.get() ?? unknown);
   const change = (fields: Partial<ArticleJson>) =>
@@ -35,33 +34,23 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     }
   }
 
-  const list = createPagedList<CommentJson>({
+  const comments = createPagedList<CommentJson>({
     async fetch(page) {
-      const [comments] = await Promise.all([
+      const [rows] = await Promise.all([
         client().fetchComments(id, page),
         page.offset === 0 && loadPost(),
         loadBlockList(),
       ]);
-      return comments;
+      return rows;
     },
     keyOf: (comment) => comment.id,
     shows: ({ user }) => !session.blockUserList?.includes(String(user?.id)),
-    isAdded: isEarly,
+    isAdded: (comment) => early.has(comment.id),
   });
 
-  const comments: PagedList<CommentJson> = {
-    ...list,
-    async more() {
-      const hasCome = await list.more();
-      if (early.size > 0)
-        list.change((rows) => [...rows.filter((row) => !isEarly(row)), ...rows.filter(isEarly)]);
-      return hasCome;
-    },
-  };
-
   function append(comment: CommentJson) {
-    if (!list.get().isAtEnd) early.add(comment.id);
-    list.change((rows) => [...rows.filter((row) => row.id !== comment.id), comment]);
+    if (!comments.get().isAtEnd) early.add(comment.id);
+    comments.change((rows) => [...rows.filter((row) => row.id !== comment.id), comment]);
   }
 
   return {
@@ -87,12 +76,12 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
 
     async edit(comment: number, message: string): Promise<void> {
       await client().editComment(comment, { message });
-      list.update(comment, { message, user_edited: true });
+      comments.update(comment, { message, user_edited: true });
     },
 
     async remove(comment: number): Promise<void> {
       await client().deleteComment(comment);
-      list.remove(comment);
+      comments.remove(comment);
       count(-1);
     },
   };
