@@ -43,7 +43,9 @@ export function NotificationCell({ value, pressRow, showMore }: NotificationCell
           <Text numberOfLines={2} style={[textStyles.body, !read && styles.new]}>
             {value.getMessage()}
           </Text>
-          <Text style={textStyles.caption}>{lastPushedAt && getTimePeriodText(lastPushedAt)}</Text>
+          <Text style={textStyles.caption}>
+            {lastPushedAt && Strings.formatString(Strings.timeAgo, getTimePeriodText(lastPushedAt))}
+          </Text>
         </View>
         {sign && <Icon name={sign} size={20} color={text.quiet} />}
       </Row>
