@@ -1,6 +1,6 @@
 import type { ApiRequest } from '../http/ApiRequest';
-import { LEAST_ENVELOPE } from '../records/memberSettings';
 import { drawFrom, giveEnvelope } from '../world/envelopes';
+import { LEAST_ENVELOPE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 
 const streamOf = ({ world, text }: ApiRequest) => world.streams.withId(text('room_history_id'));

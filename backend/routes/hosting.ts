@@ -2,7 +2,7 @@ import type { hosting as family } from '@/api/routes/hosting';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { streamCallRecord, voiceToken } from '../records/call';
 import { memberRecord } from '../records/member';
-import { bullets, vipPrivileges } from '../records/memberSettings';
+import { bullets, vipPrivileges } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { refuseEnded, type Stream } from '../world/Streams';
 import { accepted } from './accepted';

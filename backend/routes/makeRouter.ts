@@ -21,9 +21,10 @@ import { giftFiles } from './gifts';
 import { hosting } from './hosting';
 import { levels } from './levels';
 import { matches } from './matches';
+import { media } from './media';
 import { monsterFiles } from './monsters';
 import { notifications } from './notifications';
-import { pictures } from './pictures';
+import { partners } from './partners';
 import { places } from './places';
 import { profiles } from './profiles';
 import { randomText } from './randomText';
@@ -88,7 +89,8 @@ export function makeRouter(world: World): Router {
     ...pages,
     ...planPages,
     ...signInPages,
-    ...pictures,
+    ...partners,
+    ...media,
     ...giftFiles,
     ...monsterFiles,
     ...places,

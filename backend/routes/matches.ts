@@ -1,9 +1,9 @@
 import type { matches as family } from '@/api/routes/matches';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { mateRecord } from '../records/mate';
-import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../records/memberSettings';
 import type { Mate } from '../world/Mates';
 import { stickers } from '../world/presents';
+import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../world/prices';
 import { accepted } from './accepted';
 import { report, stickerRecord } from './rooms';
 

@@ -1,9 +1,9 @@
 import type { rewards as family } from '@/api/routes/rewards';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
-import { LOGIN_REWARDS } from '../records/memberSettings';
 import { videoRewards, videoRewardsIn } from '../seed/videoRewards';
 import { accomplish, missionsFor } from '../world/missions';
+import { LOGIN_REWARDS } from '../world/prices';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import { compensate, findPromDate, joinProm } from '../world/season';

@@ -2,10 +2,10 @@ import type { rooms as family } from '@/api/routes/rooms';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { quietCallRecord } from '../records/call';
 import { memberRecord } from '../records/member';
-import { MESSAGE_PRICE } from '../records/memberSettings';
 import { otherIn, pageOf, roomHead, roomRecord } from '../records/room';
 import type { Member } from '../world/Member';
 import { stickers } from '../world/presents';
+import { MESSAGE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { type Entry, isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 

@@ -129,7 +129,7 @@ function publish(
 }
 
 /** The forum is never silent. */
-export function startChatter(world: World): void {
+export function fillForum(world: World): void {
   for (const one of chatter) {
     const people = [...world.residents].filter(({ languages }) => languages[0] === one.language);
     for (let i = one.posts - 1; i >= 0; i--) publish(world, people, one, i);

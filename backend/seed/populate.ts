@@ -5,7 +5,7 @@ import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
 import { accounts, PASSWORD } from './accounts';
 import { gatherAdmirers } from './admirers';
-import { startChatter } from './chatter';
+import { fillForum } from './chatter';
 import { gatherClans } from './clans';
 import { gatherCrowds } from './crowds';
 import { flags } from './flags';
@@ -137,7 +137,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   gatherPassersby(world, tokenOf);
   gatherAdmirers(world);
   gatherClans(world);
-  startChatter(world);
+  fillForum(world);
   rememberWork(world);
 }
 

@@ -32,12 +32,10 @@ async function measure(seconds: number, word = ''): Promise<void> {
   for (const [name, bench] of Object.entries(benches)) {
     if (!name.toLowerCase().includes(word.toLowerCase())) continue;
     console.log(`\n${name}`);
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    const figures = await bench({ backend, browser, page, seconds });
+    const figures = await bench({ backend, browser, seconds });
     for (const [what, value] of Object.entries(figures)) {
       console.log(`${String(value).padStart(10)}  ${what}`);
     }
-    await page.close();
   }
   await browser.close();
 }

@@ -1,11 +1,10 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser } from '@playwright/test';
 import type { Backend } from '../../backend/server';
 
 /** Where something is measured. */
 export interface Ground {
   backend: Backend;
   browser: Browser;
-  page: Page;
   /** How long a measurement goes on that has no end of its own. */
   seconds: number;
 }

@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
-import type { Ground } from './ground';
+import type { Figures, Ground } from './ground';
+import { openPhone, ownerOf } from './phone';
+import { watchPictures } from './pictures';
 
 const ENTRIES = 5000;
 const PAGE = 50;
 const SENT = 20;
-const FRAME_MS = 1000 / 60;
+const WHEEL_MS = 16;
 
 const lines = [
   'Yes!',
@@ -14,56 +16,44 @@ const lines = [
 ];
 
 /** Two friends who have written to each other for years: one scrolls back through all of it, and writes. */
-export async function longChat({ backend: { origin, world }, page, seconds }: Ground) {
-  const [me, friend] = ['Sam', 'Alex'].map((name) =>
-    world.members.all.find((member) => member.name === name),
-  );
-  if (!me || !friend) throw new Error('The two friends are not there');
+export async function longChat(ground: Ground): Promise<Figures> {
+  const { backend, seconds } = ground;
+  const { world } = backend;
+  const me = ownerOf(backend);
+  const friend = world.members.all.find(({ name }) => name === 'Alex');
+  if (!friend) throw new Error('The friend is not there');
   const room = world.rooms.befriend(me, friend);
   for (let place = 0; place < ENTRIES; place += 1) {
     const message = `${lines[place % lines.length]} ${place}`;
     world.rooms.write(room, place % 3 ? me : friend, 'message', { message });
   }
-  await openChat(page, origin, me.token);
-  await page.evaluate(keepFrames);
+  const { start, close } = await openPhone(ground, undefined);
+  const page = await start();
+  await openChat(page);
   const loaded = await loadAll(page);
 
-  const frames = await scroll(page, Math.min(seconds, 20));
+  const drawn = await watchPictures(page);
+  await scroll(page, Math.min(seconds, 20));
+  const { count, late, longest } = await drawn();
   const delays = await write(page);
-  return {
+  const figures = {
     'entries in the chat': loaded,
     'drawn at once': await page.locator('li').count(),
-    'frames while scrolling': frames.length,
-    'frames dropped': frames.filter((ms) => ms > 1.5 * FRAME_MS).length,
-    'longest frame': `${Math.round(Math.max(...frames))} ms`,
+    'pictures while scrolling': count,
+    'of them late': late,
+    'longest without a new one': `${Math.round(longest)} ms`,
     'from the press to the own message, half of them': `${delays[SENT / 2]} ms`,
     'the slowest': `${delays.at(-1)} ms`,
   };
+  await close();
+  return figures;
 }
 
-async function openChat(page: Page, origin: string, token = '') {
-  // Functions that are sent to the page were given their names through this.
-  await page.addInitScript('globalThis.__name = (named) => named');
-  await page.addInitScript((value) => {
-    localStorage.setItem('USER_TOKEN', value);
-    localStorage.setItem('ATT_KEY', 'true');
-  }, token);
-  await page.goto(origin);
+async function openChat(page: Page) {
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await page.getByRole('tab', { name: 'Friends' }).click();
   await page.getByRole('button', { name: /^Alex/ }).click();
   await page.locator('li').last().waitFor();
-}
-
-/** Notes how long each frame takes while `frameTimes` is there. */
-function keepFrames() {
-  let last = performance.now();
-  const next = (now: number) => {
-    (globalThis as unknown as { frameTimes?: number[] }).frameTimes?.push(now - last);
-    last = now;
-    requestAnimationFrame(next);
-  };
-  requestAnimationFrame(next);
 }
 
 /** The list that holds the entries. */
@@ -86,15 +76,13 @@ async function loadAll(page: Page): Promise<number> {
 }
 
 /** As a finger does it: fast, and down again. */
-async function scroll(page: Page, seconds: number): Promise<number[]> {
+async function scroll(page: Page, seconds: number): Promise<void> {
   await page.mouse.move(200, 400);
-  await page.evaluate(() => Object.assign(globalThis, { frameTimes: [] }));
   const end = Date.now() + seconds * 1000;
   for (let step = 0; Date.now() < end; step += 1) {
     await page.mouse.wheel(0, Math.floor(step / 60) % 2 ? -400 : 400);
-    await page.waitForTimeout(FRAME_MS);
+    await page.waitForTimeout(WHEEL_MS);
   }
-  return page.evaluate(() => (globalThis as unknown as { frameTimes: number[] }).frameTimes);
 }
 
 async function write(page: Page): Promise<number[]> {

@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import type { Backend } from '../../backend/server';
+import type { Member } from '../../backend/world/Member';
 import type { Ground } from './ground';
 
 /** What is felt is measured on a fast phone, and on one whose processor and network are slow. */
@@ -11,11 +13,18 @@ export const phones = {
 } as const;
 type Slowness = (typeof phones)[keyof typeof phones];
 
+/** The member who is signed in on the phone: the first one who can sign in at all. */
+export function ownerOf({ world }: Backend): Member {
+  const member = world.members.all.find(({ email }) => email);
+  if (!member) throw new Error('Nobody can sign in');
+  return member;
+}
+
 /** A phone of its own, on which a member is signed in. Every page of it is a start of the app. */
 export async function openPhone({ browser, backend }: Ground, slowness: Slowness) {
-  const member = backend.world.members.all.find(({ email }) => email);
+  const member = ownerOf(backend);
   // The day's pearls would come up over what is measured.
-  if (member) Object.assign(member, { login_mission_enabled_config: {} });
+  Object.assign(member, { login_mission_enabled_config: {} });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
@@ -24,7 +33,7 @@ export async function openPhone({ browser, backend }: Ground, slowness: Slowness
   });
   // Functions that are sent to the page were given their names through this.
   await context.addInitScript('globalThis.__name = (named) => named');
-  await context.addInitScript(prepare, member?.token ?? '');
+  await context.addInitScript(prepare, member.token);
 
   async function start(): Promise<Page> {
     const page = await context.newPage();

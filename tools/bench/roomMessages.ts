@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
-import type { Ground } from './ground';
+import type { Figures, Ground } from './ground';
 import { writeMessages } from './roomWriter';
 
 /** One member writes, a browser listens. */
-export async function roomMessages({ backend, page, seconds }: Ground) {
+export async function roomMessages({ backend, browser, seconds }: Ground): Promise<Figures> {
   const [stream] = backend.world.streams.onAir;
   if (!stream) throw new Error('No live room is on air');
+  const page = await browser.newPage();
   await listen(page, backend.origin, stream.id);
   const sent = await writeMessages(backend, stream, { stream: 'messages', seconds });
   // Whatever has not come by then does not come.
@@ -24,6 +25,7 @@ export async function roomMessages({ backend, page, seconds }: Ground) {
       pauses: longPauses,
     };
   });
+  await page.close();
   const delays = heard.map(({ delay }) => delay).sort((a, b) => a - b);
   const delayOf = (part: number) => `${delays[Math.floor(part * (delays.length - 1))]} ms`;
   const places = heard.map(({ place }) => place);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Figures, type Ground, inMs, median } from './ground';
-import { lifted, openPhone, painted, phones, ready } from './phone';
+import { lifted, openPhone, ownerOf, painted, phones, ready } from './phone';
 
 const FRIENDS = 5;
 const ROUNDS = 2;
@@ -12,8 +12,7 @@ const lines = (name: string) => Array.from({ length: 30 }, (_, place) => `${name
 /** A member looks around in the app, and into some chats. */
 export async function taps(ground: Ground): Promise<Figures> {
   const { members, rooms } = ground.backend.world;
-  const me = members.all.find(({ email }) => email);
-  if (!me) throw new Error('Nobody can sign in');
+  const me = ownerOf(ground.backend);
   const friends = Array.from({ length: FRIENDS }, (_, place) => `Friend ${place + 1}`);
   for (const name of friends) {
     const friend = members.add({ name, gender: true, languages: [1] });

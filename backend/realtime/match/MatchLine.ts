@@ -1,9 +1,9 @@
 import type { Socket } from 'socket.io';
 import { mateRecord } from '../../records/mate';
-import { FAST_LINEUP_PRICE } from '../../records/memberSettings';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
 import { fits, mayMatch, mayMeet, visibleTo } from '../../world/meeting';
+import { FAST_LINEUP_PRICE } from '../../world/prices';
 import type { World } from '../../world/World';
 import { answerOf, type Connections, deviceOf } from '../Connections';
 

@@ -1,8 +1,8 @@
 import type { Database } from '../../realtime/database/Database';
 import { type Message, nodeOf, sayIn, seatOf } from '../../realtime/live/rooms';
-import { bullets } from '../../records/memberSettings';
 import { roomTalk } from '../../seed/roomTalk';
 import type { Member } from '../../world/Member';
+import { bullets } from '../../world/prices';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 

@@ -54,7 +54,8 @@ const picture =
     });
   };
 
-export const pictures: Record<string, Handler> = {
+/** Everything that is seen or heard. */
+export const media: Record<string, Handler> = {
   'GET /pictures/face/{id}.png': picture('face'),
   'GET /pictures/emoji/{name}.png': picture('emoji'),
   'GET /pictures/scene/{name}.png': picture('scene'),

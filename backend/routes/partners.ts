@@ -1,0 +1,32 @@
+import type { Handler } from '../http/ApiRequest';
+
+/** What other products tell of their live rooms: the same hosts are on air there. */
+export const partners: Record<string, Handler> = {
+  'GET /api/v1/cells': ({ world }) => ({
+    cells: world.streams.onAir.map(({ id, host }) => ({
+      stream: {
+        liveStreamID: String(id),
+        userID: String(host.id),
+        streamerType: 0,
+        userInfo: {
+          picture: `pictures/face/${host.id}.png`,
+          displayName: host.name,
+          region: host.country,
+        },
+      },
+    })),
+  }),
+  // The audio service outside the app, on two pages.
+  'GET /api/v1/lives': ({ world, text }) => {
+    const all = world.streams.onAir.map(({ id, host, title, audience }) => ({
+      id,
+      title,
+      now_viewer_count: audience.size,
+      streamer: { name: host.name, avatar_url: host.picture?.url },
+    }));
+    const middle = Math.ceil(all.length / 2);
+    return text('cursor')
+      ? { data: all.slice(middle), cursor: '' }
+      : { data: all.slice(0, middle), cursor: 'second' };
+  },
+};
