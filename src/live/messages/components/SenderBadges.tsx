@@ -52,7 +52,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    ...({ verticalAlign: 'middle' } as object),
+    // A browser's middle is that of small letters.
+    ...({ verticalAlign: 'middle', position: 'relative', top: -2 } as object),
   },
   official: { width: 16, height: 16 },
 });
