@@ -4,6 +4,7 @@ import { getTheme, ww } from '@/core/Theme';
 import type { User } from '@/models/User';
 import { FaceCardSkeleton } from '@/ui/FaceCard';
 import { HostGridCard } from '../HostGridCard';
+import { serverTabOf } from '../state/contentTypes';
 import type { StarList } from '../state/createStarList';
 import { enterRoom } from '../state/press';
 import { rankRoom } from '../state/rankRoom';
@@ -28,6 +29,7 @@ export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] })
         <HostGridCard
           key={member.id}
           isFree
+          category={serverTabOf(list.contentType)?.category}
           host={member}
           onPress={() => enterRoom({ ...list, member })}
           onLongPress={() => rankRoom({ ...list, member })}

@@ -6,8 +6,9 @@ import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { startPhone } from '@/ui/dialogs/testPhone';
-import type { ContentType } from '../state/contentTypes';
+import { type ContentType, mainLiveList } from '../state/contentTypes';
 import { starList } from '../state/starLists';
+import { CardLine } from './CardLine';
 import { ListProvider } from './Listed';
 import { StarGridCell } from './StarGridCell';
 import { StarlistCell } from './StarlistCell';
@@ -77,4 +78,18 @@ it('calls a host at once where that is wanted, and shows them by their name', as
   await press('Call Ada');
   await press('Ada');
   expect(seen).toEqual(['call Ada', 'see Ada']);
+});
+
+it('names the school of a host on the tab of verified schools', () => {
+  session.user = user({ id: 1, favorLanguages: [1] });
+  const tabs = [{ default_text: 'Students', category: 'school_verified', version: 1 }];
+  session.config = { radio_tab: { tabs_en: tabs } };
+  const members = [user({ id: 9, name: 'Ann', schoolInfo: [{ nickname: 'Riverside' }] })];
+  const list = { contentType: mainLiveList(), navigator, buttonClickEvent() {}, bannerEvent() {} };
+  render(
+    <ListProvider value={{ ...list, onFollowed() {}, onGreeted() {} }}>
+      <CardLine line={{ key: 'one', members }} kind="rooms" />
+    </ListProvider>,
+  );
+  screen.getByText('Riverside');
 });
