@@ -12,7 +12,6 @@ const PAUSE_MS = 30_000;
 /** Who has done nothing for so long is not there. */
 const AWAY_MS = 180_000;
 const GIFTS = [5, 10, 50] as const;
-const CANS = 100;
 
 const talkIn = ({ president }: Clan) => clanTalk(president.favor_languages[0]);
 
@@ -78,8 +77,8 @@ export function startClanEvenings({ clans, clock, lastActive, residents, rooms }
         rooms.write(clan.room, other, 'message', { message: pick(talkIn(clan).lines, turn) });
         continue;
       }
-      // Residents never run out of cans.
-      other.coin = Math.max(other.coin, CANS);
+      // Their cans stay as many as they were: somebody may be signed in as this resident.
+      other.coin += gift;
       clans.donate(clan, other, gift);
     }
   };

@@ -1,5 +1,5 @@
 import { MINUTE, SECOND } from '@/core/time/units';
-import type { Monster } from '../world/Monsters';
+import { attacks, type Monster } from '../world/Monsters';
 import type { World } from '../world/World';
 
 const FIRST_MS = 1 * MINUTE;
@@ -7,7 +7,6 @@ const PAUSE_MS = 10 * MINUTE;
 const RUMOUR_SECONDS = 30;
 /** Among the hits of residents each so many is a bomb. */
 const BOMBS = 12;
-const CANS = 1_000;
 
 /** Now and then a monster comes to every live room, and residents fight it with whoever is there. */
 export function startMonsters(world: World): void {
@@ -22,9 +21,9 @@ export function startMonsters(world: World): void {
       const by = hunters[(turn * 3) % hunters.length];
       const room = rooms[turn % rooms.length];
       if (!by || !room || !monsters.isHere(monster)) return;
-      // Residents never run out of cans.
-      by.coin = Math.max(by.coin, CANS);
       const attack = turn % BOMBS === 0 ? 'high_attack' : 'low_attack';
+      // Their cans stay as many as they were: somebody may be signed in as this resident.
+      by.coin += attacks[attack];
       monsters.attack(monster, { by, room, attack });
       clock.after(SECOND + (turn % 3) * 400, strike);
     };

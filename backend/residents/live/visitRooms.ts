@@ -66,8 +66,8 @@ export function visitRooms(world: World, live: Database): void {
     firstMs: MINUTE / 4,
     pauseMs: () => 2 * MINUTE,
     visit(stream, guest) {
-      // Residents never run out of cans.
-      guest.coin = Math.max(guest.coin, ENVELOPE_CANS);
+      // Their cans stay as many as they were: somebody may be signed in as this resident.
+      guest.coin += ENVELOPE_CANS;
       giveEnvelope(world, stream, guest, ENVELOPE_CANS);
       const gift = {
         ...{ name: 'red_envelope', coin: ENVELOPE_CANS, image: emoji('red-envelope') },
