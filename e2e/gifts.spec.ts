@@ -40,6 +40,9 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
 
   const cookie = sam.getByRole('button', { name: /^Cookie/ });
   await sam.getByRole('radio', { name: 'Alex' }).click();
+  // Its answer gets lost, and it is asked for again.
+  const route = 'POST /api/professions/give_present';
+  await backend.control('fault', { route, lost: true, times: 1 });
   await cookie.dblclick();
   await settle(sam);
   expect(await cans()).toBe(before - COOKIE);
@@ -50,6 +53,7 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
   await given.toEqual([
     ['evening_star', OLIVIA],
     ['evening_star', OLIVIA],
+    ['cookie', ALEX],
     ['cookie', ALEX],
     ['cookie', OLIVIA],
   ]);
