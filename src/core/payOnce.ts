@@ -44,12 +44,11 @@ export async function payOnce<T>(
       throw error;
     }
     lost.set(what, payment);
-    if (earlier) throw error;
-    if (!find && settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN)
-      return await payOnce(what, pay);
-    const trace = await find?.().catch(() => undefined);
-    if (trace === undefined) throw error;
-    return settled(trace);
+    const trace = await payment.find?.().catch(() => undefined);
+    if (trace !== undefined) return settled(trace);
+    const mayRepeat = !find && !earlier && settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
+    if (!mayRepeat) throw error;
+    return await payOnce(what, pay);
   } finally {
     // What stood there before, or an old answer tells, is not the balance of now.
     if (earlier || lost.has(what)) quietly(refreshUserCoin);
