@@ -28,13 +28,18 @@ const pictures = {
   Male: ImageAssets.live_sorting_male,
 };
 
+/** What holds now stands out among the options. */
+const markedIf = (isChosen: boolean) => isChosen && { optionStyle: { color: linkBlue } };
+
 /** Whose rooms stand first. */
 export function GenderButton({ navigator }: ChoiceProps) {
   const { genderPriority } = useRoomChoice();
   const open = () =>
     new ActionSheetBuilder(navigator, { cancelable: true })
       .setSubTitle(Strings.liveTabView_sort_title)
-      .addOptions(priorities())
+      .addOptions(
+        priorities().map(({ value, text }) => ({ text, ...markedIf(value === genderPriority) })),
+      )
       .setSelectCallback((place) => {
         const chosen = priorities()[place];
         if (chosen) changeRoomChoice({ genderPriority: chosen.value });
@@ -52,7 +57,10 @@ export function RegionButton({ navigator }: ChoiceProps) {
   const { regionId } = useRoomChoice();
   const open = () =>
     new ActionSheetBuilder(navigator, { cancelable: true })
-      .addOptions(liveRegions().map(({ name }) => ({ text: name })))
+      .setTitle(Strings.choiceLanguage)
+      .addOptions(
+        liveRegions().map(({ id, name }) => ({ text: name, ...markedIf(id === regionId) })),
+      )
       .setSelectCallback((place) => {
         const region = liveRegions()[place];
         if (region && region.id !== regionId) changeRoomChoice({ regionId: region.id });
@@ -66,7 +74,7 @@ export function RegionButton({ navigator }: ChoiceProps) {
   );
 }
 
-const { space, touch } = getTheme();
+const { space, touch, linkBlue } = getTheme();
 const styles = StyleSheet.create({
   picture: { width: 24, height: 24 },
   region: {
