@@ -12,7 +12,7 @@ import { chooseGenderAndAge, offerUpgrade } from '../filter/choosePartner';
 import { GenderPill } from '../filter/GenderPill';
 import { isDefaultFilter } from '../filter/matchFilter';
 import { MatchManager } from '../MatchManager';
-import { startText, startWithVoice, usualType } from '../state/start';
+import { startGroup, startText, startWithVoice, usualType } from '../state/start';
 import { type Tickets, UNLIMITED } from '../state/useTickets';
 import { Pill } from './Pill';
 import { TicketRow } from './TicketRow';
@@ -58,9 +58,9 @@ export function StartArea({
       offerUpgrade(navigator);
     else go(usualType());
   }
-  function startGroup() {
+  function meetGroup() {
     buttonClickEvent(MatchBtn.StartGroupMatch);
-    MatchManager.shareInstance().joinGroupMatch();
+    void startGroup(navigator);
   }
 
   if (isPlain)
@@ -99,7 +99,7 @@ export function StartArea({
           start={go}
           onPress={() => buttonClickEvent(MatchBtn.StartMatchTopic)}
         />
-        {groupChatConfig?.enabled && <Pill text={groupChatConfig.cta ?? ''} onPress={startGroup} />}
+        {groupChatConfig?.enabled && <Pill text={groupChatConfig.cta ?? ''} onPress={meetGroup} />}
         <GenderPill navigator={navigator} />
         {genderTicketConfig?.enabled && (
           <Pill

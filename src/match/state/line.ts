@@ -179,12 +179,7 @@ const reactions: {
   },
   joinFailed: (line, _, why) =>
     line.phase === 'joining'
-      ? [
-          idle,
-          ['announce', 'onMatchJoinFailed'],
-          ...ending,
-          ...(line.isGroup ? [] : ([['explain', why]] as Effect[])),
-        ]
+      ? [idle, ['announce', 'onMatchJoinFailed'], ...ending, ['explain', why]]
       : [line],
 
   hinted: (line, _, hint) =>

@@ -105,9 +105,17 @@ async function start(navigator: Navigator, type?: string): Promise<void> {
   else goOn();
 }
 
-/** A match is a talk: without a microphone nobody is looked for. Completes with whether the member may talk. */
+/** A match is a talk: without a microphone nobody is looked for. */
+const mayTalk = (navigator: Navigator) =>
+  NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator));
+
+/** Completes with whether the member may talk. */
 export async function startWithVoice(navigator: Navigator, type?: string): Promise<boolean> {
-  const mayTalk = await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator));
-  if (mayTalk) start(navigator, type);
-  return mayTalk;
+  const isAllowed = await mayTalk(navigator);
+  if (isAllowed) start(navigator, type);
+  return isAllowed;
+}
+
+export async function startGroup(navigator: Navigator): Promise<void> {
+  if (await mayTalk(navigator)) MatchManager.shareInstance().joinGroupMatch();
 }

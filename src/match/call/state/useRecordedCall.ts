@@ -3,6 +3,7 @@ import { Vibration } from 'react-native';
 import { Constants } from '@/core/Constants';
 import { quietly } from '@/core/quietly';
 import { SECOND } from '@/core/time/units';
+import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
@@ -19,6 +20,8 @@ const START_MS = 2_000;
 const PATIENCE_MS = 20_000;
 
 const { WaitConnecting, Talking, MatcherLeave } = MatchStatus;
+
+const beFree = () => MatchManager.shareInstance().happen('over');
 
 /** Plays a recorded voice as if somebody were on the line. */
 export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
@@ -40,7 +43,12 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     Vibration.vibrate();
     playAppSound('call_hangup');
     setStatus(MatcherLeave);
+    beFree();
   }
+  // Somebody else calls.
+  useEvent('DismissCallingViewIfNeeded', () => {
+    if (status === MatcherLeave) close();
+  });
   const start = useEffectEvent(() => {
     setStartedAt(Date.now());
     const giveUp = setTimeout(partnerLeaves, PATIENCE_MS);
@@ -74,7 +82,7 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     return () => {
       clearTimeout(starting);
       stopVoice.current();
-      MatchManager.shareInstance().happen('over');
+      beFree();
     };
   }, []);
 
