@@ -5,10 +5,11 @@ import { onAppState } from '@/platform/appState';
 import { phoneStore } from '@/platform/store';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PurchaseController } from '../PurchaseController';
-import { deliver, isMine, resendReceipts } from '../state/delivery';
+import { deliver, resendReceipts } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
 import { tellSuccess } from '../state/outcomes';
 import { linesOf, takeReceipt } from '../state/takeReceipt';
+import { isMine } from '../state/uploads';
 
 /** Loads what is on offer, and brings what was paid for and has not come. */
 function followStore(screen: MainScreen): void {

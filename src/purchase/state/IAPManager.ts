@@ -13,20 +13,12 @@ import {
   type StoreProduct,
   type StorePurchase,
 } from '@/platform/store/types';
-import {
-  alone,
-  deliver,
-  findUndelivered,
-  isMine,
-  isOwing,
-  resendReceipts,
-  upload,
-  withLostAnswer,
-} from './delivery';
+import { alone, deliver, findUndelivered, isOwing, resendReceipts } from './delivery';
 import { IAPProductItem } from './IAPProductItem';
 import { itemLists, type Shelf } from './itemLists';
 import { idsToLoad, productGroupsOf } from './productGroups';
 import { readHistory, redeemed } from './redeemed';
+import { isMine, upload, withLostAnswer } from './uploads';
 
 interface Loaded {
   readonly status: 'initial' | 'successful' | 'failed';

@@ -5,11 +5,11 @@ import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
-import { isIOS } from '@/platform/os';
 import { phoneStore } from '@/platform/store';
 import { type Receipt, StoreFailure, type StorePurchase } from '@/platform/store/types';
 import { isDue, receiptQueue } from './receiptQueue';
 import { takeReceipt } from './takeReceipt';
+import { isMine, upload, withLostAnswer } from './uploads';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -32,41 +32,6 @@ export async function alone<T>(buy: () => Promise<T>): Promise<T> {
   } finally {
     isBuying = false;
   }
-}
-
-function send({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
-  const api = ApiClient.sharedInstance();
-  return isIOS ? api.purchaseIosProduct(data) : api.purchaseAndroidProduct(data, signature);
-}
-
-/** The service delivers each receipt once, however often it comes. One whose answer gets lost is sent again at once. */
-export const upload = (receipt: Receipt, cans?: number): Promise<ReceiptReply> =>
-  send(receipt).catch(async (error) => {
-    if (isRefusal(error)) throw error;
-    return withCans(await send(receipt), cans);
-  });
-
-export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
-
-/**
- * When the answer to a receipt is lost, the next one says that nothing is new. The member is told of the cans that belong
- * to what they have bought; where nobody knows what that was, by how much theirs have grown since.
- */
-function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
-  if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
-  const { coin = reply.coin } = session.user ?? {};
-  return { ...reply, increasing_coin: cans ?? Math.max(0, reply.coin - coin) };
-}
-
-/** The same for an answer that was lost some time ago. */
-export async function withLostAnswer(
-  ask: () => Promise<ReceiptReply>,
-  cans?: number,
-): Promise<ReceiptReply> {
-  const entries = await receiptQueue.read().catch(() => []);
-  const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);
-  const reply = await ask();
-  return isLost ? withCans(reply, cans) : reply;
 }
 
 /** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
