@@ -28,6 +28,7 @@ test('the back button and Escape close lightbox, modals and pushed screens one b
   await expect(title('Navigation')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(title('Gallery')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Navigation', exact: true })).toBeFocused();
 });
 
 test('presses of the back button that come faster than the page answers do not leave the app', async ({

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { elementOf } from '../elementOf';
 import { holdFocus } from '../focus/holdFocus';
+import { isField } from '../focus/isField';
 import { isRightToLeft } from '../lang';
 import { movementWanted } from '../movement';
 import { TRANSITION_MS } from './navigator';
@@ -49,6 +50,13 @@ export function StackScreen({
     if (presentation === 'over') return holdFocus(elementOf(view.current));
   }, [presentation]);
 
+  const left = useRef<Element>(null);
+  useLayoutEffect(() => {
+    // The screen above may take the keys as soon as it is there.
+    const { activeElement } = document;
+    if (covered && elementOf(view.current).contains(activeElement)) left.current = activeElement;
+  }, [covered]);
+
   useEffect(() => {
     const node = elementOf(view.current);
     node.inert = covered || blocked;
@@ -57,7 +65,13 @@ export function StackScreen({
       node.style.visibility = covered ? 'hidden' : '';
       node.style.setProperty('content-visibility', covered ? 'hidden' : '');
     };
-    if (!covered || !movementWanted()) return hide();
+    if (!covered) {
+      hide();
+      goOnAt(left.current);
+      left.current = null;
+      return;
+    }
+    if (!movementWanted()) return hide();
     const timer = setTimeout(hide, TRANSITION_MS);
     return () => clearTimeout(timer);
   }, [covered, blocked]);
@@ -67,6 +81,13 @@ export function StackScreen({
       {children}
     </View>
   );
+}
+
+/** Whoever comes back to a screen goes on with the keys where they left it. A field would bring the keyboard along. */
+function goOnAt(element: Element | null): void {
+  const isFree = document.activeElement === document.body;
+  if (isFree && element instanceof HTMLElement && !isField(element))
+    element.focus({ preventScroll: true });
 }
 
 /** While a screen comes, a second press on the button that opened it is not meant for what lies there now. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guardAnew } from '../backKey/index.web';
 import type { PagePlace, WebPageProps } from './types';
@@ -82,9 +82,13 @@ export function WebPage({
   });
   useEffect(() => {
     const timer = setTimeout(() => giveUp(), LONGEST_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  useLayoutEffect(() => {
+    const { length } = history;
     return () => {
-      clearTimeout(timer);
-      if (way.current.at > 0) guardAnew();
+      // A link may have been followed before its page had quite come, which the frame does not tell.
+      if (history.length > length) guardAnew();
     };
   }, []);
   useEffect(() => {
