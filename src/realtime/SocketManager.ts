@@ -96,7 +96,16 @@ function createManager() {
     socket = undefined;
   }
 
-  forgetAtLogout(destroy);
+  function closeAhead() {
+    const unused = ahead;
+    ahead = undefined;
+    if (unused) quietly(async () => (await unused.socket).disconnect());
+  }
+
+  forgetAtLogout(() => {
+    destroy();
+    closeAhead();
+  });
 
   const nameOf = (token: string, baseUrl: string) => `${baseUrl} ${token}`;
 
@@ -126,8 +135,8 @@ function createManager() {
       destroy();
       const mine = starts;
       server = { baseUrl, token };
-      const isPrepared = ahead?.name === nameOf(token, baseUrl);
-      const making = (isPrepared && ahead?.socket) || makeSocket(token, baseUrl);
+      if (ahead?.name !== nameOf(token, baseUrl)) closeAhead();
+      const making = ahead?.socket ?? makeSocket(token, baseUrl);
       ahead = undefined;
       const opened = await making;
       if (mine !== starts) return;

@@ -74,6 +74,7 @@ it('names the member who is signed in now', async () => {
   expect(await member()).toBe(String(ann.member.id));
   await ann.firebase.signOut();
   const bob = service.world.members.add({ name: 'Bob' });
+  void ann.firebase.login(ann.user);
   await ann.firebase.login(Object.assign(new ann.User(), { id: bob.id, firebaseToken: bob.token }));
   expect(await member()).toBe(String(bob.id));
 });

@@ -28,6 +28,9 @@ async function untilOnline(action: () => Promise<void>): Promise<void> {
   }
 }
 
+/** They follow each other: of two at the same time, the one that is answered last would count. */
+let signIns: Promise<unknown> = Promise.resolve();
+
 async function signInAs(mine: MemberSession, user: User) {
   const { signIn, signOut } = await untilLoaded(loadFirebase);
   await untilOnline(async () => {
@@ -41,7 +44,8 @@ export async function login(user: User): Promise<void> {
   const mine: MemberSession = { database: new Place(user.getFirebaseDatabaseURL()), stops: [] };
   end();
   current = mine;
-  const signedIn = signInAs(mine, user);
+  const signedIn = signIns.then(() => signInAs(mine, user));
+  signIns = signedIn.catch(() => {});
   holdUntil(signedIn);
   try {
     await signedIn;
