@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Strings } from '@/i18n/Strings';
 import { Icon } from './Icon';
 
 interface CansLabelProps {
@@ -17,7 +18,11 @@ interface CansLabelProps {
 
 /** An amount of the app's currency. */
 export const CansLabel = ({ cans, color = '#fff', size = 16, style }: CansLabelProps) => (
-  <View style={[styles.row, style]}>
+  <View
+    role="img"
+    aria-label={cans === undefined ? undefined : Strings.formatString(Strings.cansDesc, cans)}
+    style={[styles.row, style]}
+  >
     <Icon name="icon_can" size={size} color={color} />
     <Text style={[styles.amount, { color, fontSize: size }]}>{cans}</Text>
   </View>

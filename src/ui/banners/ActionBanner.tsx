@@ -6,6 +6,7 @@ import { BannerType } from '@/core/tracking/ButtonNames';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useTurns } from '@/core/useTurns';
 import { leftToRight } from '@/platform/direction';
+import { movementWanted } from '@/platform/movement';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../Tappable';
 import { openBanner } from './openBanner';
@@ -45,7 +46,7 @@ export function ActionBanner({
   useTurns(
     () => {
       const index = ((shown ?? 0) + 1) % banners.length;
-      list.current?.scrollToOffset({ offset: index * WIDTH });
+      list.current?.scrollToOffset({ offset: index * WIDTH, animated: movementWanted() });
       show(index);
     },
     banners.length > 1 ? TURN_MS : undefined,
