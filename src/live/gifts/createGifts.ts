@@ -1,8 +1,6 @@
-import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
-import { payOnce } from '@/core/payOnce';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -16,6 +14,7 @@ import type { RoomGift } from './giftRules';
 import { createOffer } from './state/createOffer';
 import { createRuns } from './state/createRuns';
 import { shownGift } from './state/drawn';
+import { type Given, payGift, priceOf } from './state/payGift';
 import { noteBigGift, tellOthers } from './state/tellOthers';
 import { takeFromStock } from './stock';
 
@@ -50,11 +49,6 @@ interface Totals {
 }
 
 const TOTALS_MS = 2_000;
-
-const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }: RoomGift) =>
-  is_free || isPersonalPresent || isHostAnimate ? 0 : coin;
-
-const client = ApiClient.sharedInstance();
 
 /** What is given in the room: sending, what it adds up to, and who plays it. */
 export function createGifts(room: LiveRoom) {
@@ -96,41 +90,12 @@ export function createGifts(room: LiveRoom) {
     const { id = '', name, gender, profilePicture } = room.about.get().user;
     return { id, name, gender, avatar: profilePicture?.thumb?.url };
   };
-  const roomHistoryId = () => room.about.get().roomHistoryId ?? '';
 
-  /** The service's answer to what was given, or what stands for it where nothing is paid. */
-  async function pay(gift: RoomGift, other_user_id: Id) {
-    const room_history_id = roomHistoryId();
-    if (gift.isHostAnimate || gift.name === 'red_envelope')
-      return { success: true, name: gift.name };
-    const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom, pearl } = gift;
-    const what = `${name} for ${other_user_id} in ${room_history_id}`;
-    const to = { other_user_id, room_history_id };
-    if (pearl)
-      return payOnce(what, (once) =>
-        client.giveStreamRoomLikes({
-          ...{ ...to, ...once, is_free_like: false },
-          amount: gift.likesCount ?? 0,
-        }),
-      );
-    return payOnce(what, (once) =>
-      client.givePresent({
-        ...{ ...to, ...once },
-        name: (useRealTimeName && realTimeName) || name,
-        is_personal_present: isPersonalPresent,
-        is_random: isRandom,
-      }),
-    );
-  }
-
-  function takeOver(gift: RoomGift, answer: NonNullable<Awaited<ReturnType<typeof pay>>>) {
-    const { coin, pearl, g_level, vip_badge_info }: Record<string, unknown> = answer;
-    if (typeof pearl === 'number') updateUserPearl(pearl);
-    if (typeof coin === 'number' && !gift.is_free) {
-      room.spentCredit += priceOf(gift);
-      updateUserCoin(coin);
-    }
-    if (typeof g_level === 'number') changeUser({ gLevel: g_level });
+  function takeOver(gift: RoomGift, { coin, pearl, g_level, vip_badge_info }: Given) {
+    room.spentCredit += priceOf(gift);
+    if (pearl !== undefined) updateUserPearl(pearl);
+    if (coin !== undefined && !gift.is_free) updateUserCoin(coin);
+    if (g_level !== undefined) changeUser({ gLevel: g_level });
     if (vip_badge_info) EventBus.emit('RerenderGiftPanelBottom', vip_badge_info);
   }
 
@@ -175,10 +140,11 @@ export function createGifts(room: LiveRoom) {
         room.handleShowAppHint({ text: Strings.sendGiftNoPearlDialog_title });
         return false;
       }
-      let answer: Awaited<ReturnType<typeof pay>>;
+      let answer: Given;
       try {
-        answer = await pay(gift, receiver?.id ?? room.host.id ?? '');
-        if (!answer?.success) throw new ServerError({ message: Strings.tryAgainLater });
+        const { roomHistoryId = '' } = room.about.get();
+        answer = await payGift(gift, receiver?.id ?? room.host.id ?? '', roomHistoryId);
+        if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
         Alerts.refusal(error);
         return false;
@@ -186,8 +152,7 @@ export function createGifts(room: LiveRoom) {
       // It is paid: whatever goes wrong from here on must not ask the member to pay again.
       takeFromStock(gift);
       takeOver(gift, answer);
-      const givenName = 'name' in answer ? answer.name : undefined;
-      announce(shownGift(gift, givenName), receiver);
+      announce(shownGift(gift, answer.name), receiver);
       return true;
     },
   };

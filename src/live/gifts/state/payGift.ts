@@ -1,0 +1,40 @@
+import { ApiClient } from '@/api/ApiClient';
+import { payOnce } from '@/core/payOnce';
+import type { Id } from '@/core/session/state';
+import type { RoomGift } from '../giftRules';
+
+export interface Given {
+  success?: boolean;
+  /** The gift that it has become. */
+  name?: string;
+  /** What is left. */
+  coin?: number;
+  pearl?: number;
+  g_level?: number;
+  vip_badge_info?: object;
+}
+
+const client = ApiClient.sharedInstance();
+
+/** In cans. */
+export const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }: RoomGift) =>
+  is_free || isPersonalPresent || isHostAnimate ? 0 : coin;
+
+/** The service's answer to what is given in a live room, or what stands for it where nothing is paid. */
+export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Promise<Given> {
+  const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
+  if (gift.isHostAnimate || name === 'red_envelope') return { success: true, name };
+  return payOnce(`${name} for ${to} in ${room_history_id}`, async (once): Promise<Given> => {
+    const sent = { other_user_id: to, room_history_id, ...once };
+    if (gift.pearl) {
+      const amount = gift.likesCount ?? 0;
+      return client.giveStreamRoomLikes({ ...sent, amount, is_free_like: false });
+    }
+    return client.givePresent({
+      ...sent,
+      name: (useRealTimeName && realTimeName) || name,
+      is_personal_present: isPersonalPresent,
+      is_random: isRandom,
+    });
+  });
+}
