@@ -1,11 +1,11 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { draw, mayDraw } from '../world/clanDraw';
-import { htmlPage, post } from './htmlPage';
+import { capsule, emblem, htmlPage, post } from './htmlPage';
 
 const guide =
   (title: string, ...lines: string[]): Handler =>
   () =>
-    htmlPage(title, lines.map((line) => `<p>${line}</p>`).join(''));
+    htmlPage(title, emblem('castle') + lines.map((line) => `<p>${line}</p>`).join(''));
 
 interface Words {
   title: string;
@@ -24,7 +24,7 @@ const machine =
     const isOpen = member !== undefined && mayDraw(world, member);
     return htmlPage(
       title,
-      `<p role="status">${isOpen ? offer : tomorrow}</p>${isOpen ? `<button>${button}</button>` : ''}`,
+      `${capsule}<p role="status">${isOpen ? offer : tomorrow}</p>${isOpen ? `<button>${button}</button>` : ''}`,
       `${post(failed)}
       const button = document.querySelector('button');
       const token = new URL(location.href).searchParams.get('t');

@@ -15,7 +15,15 @@ const style = `
   button { background: linear-gradient(90deg, #7b39fb, #1b6fea, #0074e2); color: white; font-weight: 600; cursor: pointer; }
   button:disabled, [aria-busy=true] button { opacity: 0.4; cursor: default; }
   input { background: #1d1b1e; color: inherit; text-align: center; }
+  .emblem { order: -1; justify-self: center; height: 112px; margin-bottom: 12px; }
 `;
+
+/** What a page is about, as a picture above its title. */
+export const emblem = (thing: string, address = `/pictures/emoji/${thing}.png`) =>
+  `<img class="emblem" src="${address}" alt="">`;
+
+/** The machines whose capsules hold something. */
+export const capsule = emblem('', '/drawn/discover_pearlGacha_icon@3x.png');
 
 /** By the letters in which it is written. */
 const languages = {

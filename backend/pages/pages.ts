@@ -5,7 +5,7 @@ import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
-import { escapeHtml, htmlPage, sendToApp } from './htmlPage';
+import { emblem, escapeHtml, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
 import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
@@ -90,7 +90,13 @@ export const pages: Record<string, Handler> = {
       '<p>Put your headphones on, press the button below and choose what your room is to hear: a song, a video, a game. It ends where it began, in the music of your room.</p>',
     ),
   'GET /Web/tutorial/live/': () =>
-    htmlPage('Your first live room', '<p>A title, a greeting, and a song you like: begin.</p>'),
+    htmlPage(
+      'Your first live room',
+      `${emblem('studio-microphone')}
+      <p>Say in a few words what it is about: people read that before they come in.</p>
+      <p>Greet them by name, ask a question, play a song you like.</p>
+      <p>Somebody wants to talk? Give them a seat beside you.</p>`,
+    ),
 
   'GET /identity-verification': () =>
     htmlPage('Who are you?', '<p>Here members would show a document with their picture.</p>'),

@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 import { CAPSULE_PRICE, openCapsule } from '../world/pearlMachine';
-import { htmlPage, post } from './htmlPage';
+import { capsule, htmlPage, post } from './htmlPage';
 
 const english = {
   title: 'The pearl machine',
@@ -32,9 +32,6 @@ const words: Record<number, typeof english> = {
   },
 };
 
-const machine =
-  '<img src="/drawn/discover_pearlGacha_icon@3x.png" alt="" style="order:-1;justify-self:center;height:160px">';
-
 /** The machine that sells capsules for pearls, to whoever opened the page from the app. */
 export const pearlPages: Record<string, Handler> = {
   'GET /event/pearl-gacha': ({ world, text }) => {
@@ -42,7 +39,7 @@ export const pearlPages: Record<string, Handler> = {
     const said = words[member?.languages[0] ?? 1] ?? english;
     return htmlPage(
       said.title,
-      `${machine}<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,
+      `${capsule}<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,
       `${post(said.failed)}
       const said = ${JSON.stringify(said)};
       const token = new URL(location.href).searchParams.get('t');

@@ -1,14 +1,14 @@
 import type { Handler } from '../http/ApiRequest';
-import { escapeHtml, htmlPage } from './htmlPage';
+import { emblem, escapeHtml, htmlPage } from './htmlPage';
 
 const contestRules = (region: string, title: string, text: string): [string, Handler] => [
   `GET /pk_${region}/pk_${region}_p1.html`,
-  () => htmlPage(title, `<p>${text}</p>`),
+  () => htmlPage(title, `${emblem('crossed-swords')}<p>${text}</p>`),
 ];
 
 const badgeRules = (ending: string, title: string, text: string): [string, Handler] => [
   `GET /live_nov24${ending}/live_nov24${ending}_p1.html`,
-  () => htmlPage(title, `<p>${text}</p>`),
+  () => htmlPage(title, `${emblem('candle')}<p>${text}</p>`),
 ];
 
 /** What there is to read about live rooms. */
@@ -24,12 +24,12 @@ export const streamPages: Record<string, Handler> = {
   'GET /Web/event/diamond_mission/': () =>
     htmlPage(
       'Diamonds for lively rooms',
-      '<p>Keep your guests talking: lively minutes on air bring diamonds, and so does listening.</p>',
+      `${emblem('gem-stone')}<p>Keep your guests talking: lively minutes on air bring diamonds, and so does listening.</p>`,
     ),
   'GET /Web/event/monster/': () =>
     htmlPage(
       'The hungry monster',
-      '<p>It comes to the live rooms for your cans. Attack it together before its time is up: its treasure is for everybody in the room.</p>',
+      `${emblem('alien-monster')}<p>It comes to the live rooms for your cans. Attack it together before its time is up: its treasure is for everybody in the room.</p>`,
     ),
   ...Object.fromEntries([
     contestRules(

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar } from 'react-native';
 import { getAttachedUserInfoUrl } from '@/core/eventPages';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { useScreenEvent } from '@/core/useScreenEvent';
@@ -14,6 +13,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { isWebAddress } from '@/platform/webPage/types';
 import { EmptyState } from '../EmptyState';
+import { SceneContainer } from '../SceneContainer';
 import { useTell } from '../useTell';
 import { visitMember } from '../visitMember';
 import { type BottomButton, BrowserBottomButton } from './BrowserBottomButton';
@@ -124,7 +124,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   if (!isWebAddress(url))
     return <EmptyState picture="img_dialog_wait_too_long_sad" title={Strings.cantConnect} />;
   return (
-    <View style={styles.screen}>
+    <SceneContainer>
       <PageFrame
         url={getAttachedUserInfoUrl(url)}
         title={title}
@@ -142,11 +142,6 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
         />
       )}
       {hint}
-    </View>
+    </SceneContainer>
   );
 }
-
-const { olNight } = getTheme();
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: olNight },
-});
