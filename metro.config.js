@@ -8,7 +8,7 @@ const written = Object.entries(process.env).filter(([name]) =>
 );
 config.cacheVersion = JSON.stringify(written.sort());
 
-config.transformer.asyncRequireModulePath = require.resolve('./tools/asyncRequire.js');
+config.transformer.asyncRequireModulePath = require.resolve('./tools/web/asyncRequire.js');
 
 // In a browser, `Animated` brings along moving forms of all lists, and the first screen would wait for them.
 const movingList = /^\.\/components\/Animated(Flat|Section)List$/;

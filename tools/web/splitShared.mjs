@@ -13,47 +13,16 @@ const WORTH_A_FILE = 12_000;
 
 /** `first` names the files that the first screen consists of. Answers which shared files each script needs. */
 export function splitShared(folder, first) {
-  const read = (name) => readFileSync(join(folder, scripts, name), 'utf8');
+  const read = (name) => modulesOf(readFileSync(join(folder, scripts, name), 'utf8'));
   const names = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
   const common = names.find((name) => name.startsWith('__common-'));
   if (!common) return {};
 
-  const shared = new Map(modulesOf(read(common)).map((module) => [module.id, module]));
-  /** Who needs a shared module: script files, and by their id shared modules that are loaded on demand. */
-  const users = new Map([...shared.keys()].map((id) => [id, new Set()]));
-  const follow = (user, ids) => {
-    const waiting = [...ids];
-    for (let id = waiting.pop(); id !== undefined; id = waiting.pop()) {
-      if (!shared.has(id) || users.get(id).has(user)) continue;
-      users.get(id).add(user);
-      waiting.push(...shared.get(id).needs);
-    }
-  };
-  const all = [...shared.values()];
-  for (const name of names.filter((other) => other !== common)) {
-    const modules = modulesOf(read(name));
-    all.push(...modules);
-    follow(
-      scripts + name,
-      modules.flatMap(({ needs }) => needs),
-    );
-  }
-  for (const id of new Set(all.flatMap(({ onDemand }) => onDemand))) follow(String(id), [id]);
-
-  const isFirst = (name) => first.some((start) => name.startsWith(`${scripts}${start}-`));
-  const atStart = [];
-  const groups = new Map();
-  for (const module of shared.values()) {
-    const names = [...users.get(module.id)].sort();
-    const group = names.some(isFirst) ? atStart : (groups.get(names.join()) ?? []);
-    group.push(module);
-    if (group !== atStart) groups.set(names.join(), group);
-  }
-  const small = [];
-  const files = [];
-  for (const modules of groups.values())
-    (sizeOf(modules) < WORTH_A_FILE ? small : files).push(modules);
-  files.push(small.flat());
+  const shared = read(common);
+  const others = names.filter((name) => name !== common);
+  const users = usersOf(shared, new Map(others.map((name) => [scripts + name, read(name)])));
+  const isFirst = (user) => first.some((start) => user.startsWith(`${scripts}${start}-`));
+  const { atStart, later } = groupsOf(shared, users, isFirst);
 
   const write = (modules) => {
     const code = modules.map((module) => module.code).join('\n');
@@ -62,7 +31,7 @@ export function splitShared(folder, first) {
     return scripts + name;
   };
   const filesFor = {};
-  for (const modules of files.filter(({ length }) => length > 0)) {
+  for (const modules of later) {
     const file = write(modules);
     for (const user of new Set(modules.flatMap(({ id }) => [...users.get(id)])))
       filesFor[user] = [...(filesFor[user] ?? []), file];
@@ -75,6 +44,44 @@ export function splitShared(folder, first) {
   writeFileSync(page, html);
   rmSync(join(folder, scripts, common));
   return filesFor;
+}
+
+/** Who needs each shared module: script files, and by their id shared modules that are loaded on demand. */
+function usersOf(shared, others) {
+  const byId = new Map(shared.map((module) => [module.id, module]));
+  const users = new Map(shared.map(({ id }) => [id, new Set()]));
+  const follow = (user, ids) => {
+    const waiting = [...ids];
+    for (let id = waiting.pop(); id !== undefined; id = waiting.pop()) {
+      if (!byId.has(id) || users.get(id).has(user)) continue;
+      users.get(id).add(user);
+      waiting.push(...byId.get(id).needs);
+    }
+  };
+  for (const [file, modules] of others)
+    follow(
+      file,
+      modules.flatMap(({ needs }) => needs),
+    );
+  const all = [...shared, ...[...others.values()].flat()];
+  for (const id of new Set(all.flatMap(({ onDemand }) => onDemand))) follow(String(id), [id]);
+  return users;
+}
+
+/** What the first screen needs, and the others in groups that have the same users. Small groups share a file. */
+function groupsOf(shared, users, isFirst) {
+  const atStart = [];
+  const groups = new Map();
+  for (const module of shared) {
+    const names = [...users.get(module.id)].sort();
+    const group = names.some(isFirst) ? atStart : (groups.get(names.join()) ?? []);
+    group.push(module);
+    if (group !== atStart) groups.set(names.join(), group);
+  }
+  const isSmall = (modules) => sizeOf(modules) < WORTH_A_FILE;
+  const all = [...groups.values()];
+  const later = [...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
+  return { atStart, later: later.filter(({ length }) => length > 0) };
 }
 
 const sizeOf = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);

@@ -1,7 +1,8 @@
-// node tools/buildWeb.mjs <folder>: the web app as a browser loads it.
+// node tools/web/build.mjs <folder>: the web app as a browser loads it.
+
+import { run } from '../run.mjs';
 import { compileAhead } from './compileAhead.mjs';
 import { paintFirst } from './paintFirst.mjs';
-import { run } from './run.mjs';
 import { splitShared } from './splitShared.mjs';
 
 const [folder] = process.argv.slice(2);
