@@ -36,7 +36,9 @@ test('a face leads to its profile at once, and one press follows them once', asy
   await button(page, 'Follow').dblclick();
   await follows.toHaveLength(1);
   answer();
-  await expect(button(page, 'Follow')).toBeVisible();
+  const refused = page.getByRole('dialog', { name: 'Error' });
+  await expect(refused).toContainText('No');
+  await button(refused, 'OK').click();
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeVisible();
 });
