@@ -68,7 +68,7 @@ export function createRedEnvelopes(room: LiveRoom) {
     })) ?? {};
     if (!success) throw new Error();
     grabbed.add(envelopeName);
-    updateUserCoin((session.user?.coin ?? 0) + get_reward);
+    quietly(refreshUserCoin);
     if (!room.isOpen) return;
     const { giver = {}, total_rewards = 0 } = rest;
     room.panels.showPanel('redEnvelopeResult', { giver, getReward: get_reward, total_rewards });

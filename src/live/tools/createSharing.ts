@@ -1,9 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { isInTW } from '@/core/session/languages';
-import { updateUserPearl } from '@/core/session/member';
-import { session } from '@/core/session/state';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -33,7 +32,7 @@ export function createSharing(room: LiveRoom) {
     const { success, rewards } = await client.fetchShareLinkReward(PLACE);
     if (!success || !rewards?.[0]) return;
     const { amount = 0 } = rewards[0];
-    updateUserPearl((session.user?.pearl ?? 0) + amount);
+    quietly(() => renewUser(['pearl']));
     offer.change({ pearls: undefined });
     room.handleShowAppHint({
       text: Strings.formatString(Strings.liveShare_getPearls_hint, amount),

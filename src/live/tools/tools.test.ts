@@ -83,6 +83,7 @@ it('gives pearls for a room that was shared', async () => {
   const reward = { success: true, rewards: [{ amount: 5 }] };
   jest.spyOn(client, 'checkShareLinkReward').mockResolvedValueOnce(reward);
   jest.spyOn(client, 'fetchShareLinkReward').mockResolvedValueOnce(reward);
+  jest.spyOn(client, 'meShow').mockResolvedValueOnce(Object.assign(new User(), { pearl: 15 }));
   room.about.change({ phase: 'open' });
   await jest.advanceTimersByTimeAsync(0);
   expect(sharing.offer.get()).toEqual({ pearls: 5 });

@@ -4,6 +4,8 @@ import { EventBus } from '@/core/EventBus';
 import { givenOnce } from '@/core/mainScreen/givenOnce';
 import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { isInTW } from '@/core/session/languages';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -36,7 +38,6 @@ export const tellGameReward = givenOnce(
   },
 );
 
-const PASS_CANS = 100;
 const PASS = { id: 2, is_premium: true };
 
 /** Subscribers of a partner's phone line are members for nothing. */
@@ -45,8 +46,8 @@ export const bindTelecomPass = givenOnce(
     if (!isInTW() || session.user?.isVardoPass) return undefined;
     const pass = await client.checkVardoPass();
     if (!pass || !(await client.bindVardoPass(pass)).success) return undefined;
-    const coin = (session.user?.coin ?? 0) + PASS_CANS;
-    changeUser({ isVardoPass: true, membership: PASS, coin });
+    changeUser({ isVardoPass: true, membership: PASS });
+    quietly(refreshUserCoin);
     return pass;
   },
   async (_, { navigator }) => (await catalog()).vardoPassBindSuccess(navigator),

@@ -1,9 +1,8 @@
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { isInTW } from '@/core/session/languages';
-import { updateUserPearl } from '@/core/session/member';
-import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { useEvent } from '@/core/useEvent';
 import { usePassing } from '@/core/usePassing';
@@ -27,7 +26,7 @@ export function useShareReward(navigator: Navigator) {
     const { success, rewards } = await ApiClient.sharedInstance().fetchShareLinkReward(PLACE);
     if (!success || !rewards?.[0]) return;
     const amount = rewards[0].amount ?? 0;
-    updateUserPearl((session.user?.pearl ?? 0) + amount);
+    quietly(() => renewUser(['pearl']));
     setPearls(undefined);
     show({ hintText: Strings.formatString(Strings.liveShare_getPearls_hint, amount) }, REWARDED_MS);
   };
