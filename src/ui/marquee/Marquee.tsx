@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
@@ -13,12 +13,11 @@ interface MarqueeProps {
   onPress?: () => void;
   /** The loudspeaker leads somewhere else than the text. */
   speaker?: { label: string; onPress: () => void };
-  style?: StyleProp<ViewStyle>;
 }
 
 /** An announcement that runs through one line. */
-export const Marquee = ({ text, colour, onPress, speaker, style }: MarqueeProps) => (
-  <View style={[styles.strip, { backgroundColor: colour }, style]}>
+export const Marquee = ({ text, colour, onPress, speaker }: MarqueeProps) => (
+  <View style={[styles.strip, { backgroundColor: colour }]}>
     {speaker && <IconButton icon="icon_loud_speaker" size={16} {...speaker} />}
     <Tappable
       aria-label={text}
