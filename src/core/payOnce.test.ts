@@ -64,6 +64,18 @@ describe('what leaves none', () => {
     expect(keys()).toHaveLength(6);
   });
 
+  it('keeps nobody waiting twice for a service that is silent', async () => {
+    jest.useFakeTimers();
+    pay.mockImplementationOnce(async () => {
+      jest.setSystemTime(Date.now() + 60_000);
+      throw offline;
+    });
+    await expect(buy()).rejects.toBe(offline);
+    expect(pay).toHaveBeenCalledTimes(1);
+    expect(await buy()).toBe('paid');
+    jest.useRealTimers();
+  });
+
   it('is left to the member where the service may not know the key, with the balance of now', async () => {
     const replaced = jest.replaceProperty(settings, 'API_DOMAIN', 'https://elsewhere.example');
     pay.mockRejectedValueOnce(offline);

@@ -1,3 +1,4 @@
+import { askTwice } from '@/api/askTwice';
 import type { Once } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
 import { quietly } from './quietly';
@@ -36,8 +37,10 @@ export async function payOnce<T>(
   };
   const found = await earlier?.find?.();
   if (found !== undefined) return settled(found);
+  const ask = () => pay(payment.once);
+  const knowsKeys = settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
   try {
-    return settled(await pay(payment.once));
+    return settled(await (knowsKeys && !find ? askTwice(ask) : ask()));
   } catch (error) {
     if (isRefusal(error)) {
       lost.delete(what);
@@ -45,10 +48,8 @@ export async function payOnce<T>(
     }
     lost.set(what, payment);
     const trace = await payment.find?.().catch(() => undefined);
-    if (trace !== undefined) return settled(trace);
-    const mayRepeat = !find && !earlier && settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
-    if (!mayRepeat) throw error;
-    return await payOnce(what, pay);
+    if (trace === undefined) throw error;
+    return settled(trace);
   } finally {
     // What stood there before, or an old answer tells, is not the balance of now.
     if (earlier || lost.has(what)) quietly(refreshUserCoin);

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
+import { askTwice } from '@/api/askTwice';
 import type { ReceiptReply } from '@/api/routes/common';
-import { isRefusal } from '@/api/ServerError';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { isIOS } from '@/platform/os';
@@ -12,12 +12,15 @@ function send({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
   return isIOS ? api.purchaseIosProduct(data) : api.purchaseAndroidProduct(data, signature);
 }
 
-/** The service delivers each receipt once, however often it comes. One whose answer gets lost is sent again at once. */
-export const upload = (receipt: Receipt, cans?: number): Promise<ReceiptReply> =>
-  send(receipt).catch(async (error) => {
-    if (isRefusal(error)) throw error;
-    return withCans(await send(receipt), cans);
+/** The service delivers each receipt once, however often it comes. */
+export async function upload(receipt: Receipt, cans?: number): Promise<ReceiptReply> {
+  let tries = 0;
+  const reply = await askTwice(() => {
+    tries += 1;
+    return send(receipt);
   });
+  return tries > 1 ? withCans(reply, cans) : reply;
+}
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
