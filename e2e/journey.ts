@@ -108,7 +108,7 @@ export { expect };
 export const SAM = 141;
 export const ALEX = 144;
 
-export const button = (page: Page, name: string | RegExp) =>
+export const button = (page: Page | Locator, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
 /** Those of the main screen. Its pages have tabs of their own, which come before them. */
