@@ -1,0 +1,25 @@
+import { ServerError } from '@/api/ServerError';
+import { loadStrings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import { phoneStore } from '@/platform/store';
+import { restorePurchases } from './restore';
+
+jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+jest.mock('@/platform/store', () => ({ phoneStore: { owned: jest.fn() } }));
+jest.mock('@/platform/os', () => ({ isAndroid: true, isIOS: false, os: 'android' }));
+
+beforeAll(() => loadStrings('en'));
+
+it.each([
+  ['there is nothing to restore', async () => [], 'No purchase needed to be restored'],
+  [
+    'the store is not reached',
+    () => Promise.reject(new TypeError('Failed to fetch')),
+    'Failed to connect to server',
+  ],
+  ['the service refuses', () => Promise.reject(new ServerError({ message: 'Busy' })), 'Busy'],
+])('says in plain words that %s', async (_, owned, text) => {
+  jest.mocked(phoneStore.owned).mockImplementationOnce(owned);
+  await restorePurchases();
+  expect(alert).toHaveBeenLastCalledWith(text);
+});
