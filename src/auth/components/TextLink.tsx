@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
     minHeight: touch,
     alignSelf: 'center',
     justifyContent: 'center',
-    paddingHorizontal: space.m,
+    paddingHorizontal: space.s,
   },
   text: { color: text.normal, fontWeight: '600' },
 });
