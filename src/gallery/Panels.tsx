@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { TabTooltip } from '@/live/video/components/TabTooltip';
 import { Button } from '@/ui/Button';
 import { ListRow } from '@/ui/ListRow';
 import { Sheet } from '@/ui/panel/Sheet';
 import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
-import { TabTooltip } from '@/ui/panel/TabTooltip';
 import { textStyles } from '@/ui/textStyles';
 
 type Shown = 'sheet' | 'overlay' | 'tooltip';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { tabIds } from '@/core/mainScreen/UserTabs';
 import { getTheme } from '@/core/Theme';
-import { TabIcon } from '@/ui/TabIcon';
+import { TabIcon } from '@/main/components/TabIcon';
 
 /** Every main tab's icon: as it stands, selected, and the live tab with streamers on air. */
 export default function Tabs() {

@@ -5,7 +5,6 @@ import {
   startCallEngine,
 } from '@/call/start/connections';
 import { followCalls } from '@/call/start/followCalls';
-import { prepareAds } from '@/core/ads/prepareAds';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
@@ -38,6 +37,7 @@ import { followLinks } from './start/followLinks';
 import { followPrompts } from './start/followPrompts';
 import { greet } from './start/greet';
 import { loadUserInfo, reportLocation } from './start/memberRecord';
+import { prepareAds } from './start/prepareAds';
 import { stayOnline } from './start/stayOnline';
 import { tryNewScripts } from './start/tryNewScripts';
 import { followDatabase } from './state/databaseOnline';

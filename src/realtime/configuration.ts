@@ -2,12 +2,12 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import type { AppConfig } from '@/core/config/AppConfig';
 import type { CustomRewardSetting, LiveReward } from '@/core/decorations/LiveReward';
-import { readLiveReward } from '@/core/decorations/readOwned';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { configurationDatabase, liveDatabase } from './database/databases';
+import { readLiveReward } from './decorations/readOwned';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import { languages as builtIn } from '@/core/selectableLanguages';
 import { ENGLISH } from '@/core/session/regions';
 import { Strings } from '@/i18n/Strings';
+import { languages as builtIn } from './selectableLanguages';
 
 export interface Language {
   lang_id?: number;

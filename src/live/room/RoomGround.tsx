@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { isSafePicture } from '@/core/isSafePicture';
 import { hh, ww } from '@/core/Theme';
 import { evening } from '@/ui/light';
+import { isSafePicture } from '../state/isSafePicture';
 
 /** The evening in which the room stands, or the picture that its host has chosen. */
 export const RoomGround = ({ picture }: { picture?: string }) => (

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { isSafePicture } from '@/core/isSafePicture';
 import { ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { useRoom } from '../room/useRoom';
+import { isSafePicture } from '../state/isSafePicture';
 import { RainItemsView } from './components/RainItemsView';
 
 /** What events and the host have put behind the people. Over the host's camera it rains only where that is wanted. */

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { allUnderWhite } from '@/core/contrast';
-import { isSafePicture } from '@/core/isSafePicture';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import type { Speaker } from '../messages/ChatLine';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
+import { isSafePicture } from '../state/isSafePicture';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
 import { useLingering } from './state/useLingering';
 

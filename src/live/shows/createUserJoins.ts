@@ -1,8 +1,8 @@
-import { isSafePicture } from '@/core/isSafePicture';
 import type { Speaker } from '../messages/ChatLine';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
+import { isSafePicture } from '../state/isSafePicture';
 
 declare module '../room/Room' {
   interface RoomParts {

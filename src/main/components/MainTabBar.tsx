@@ -13,8 +13,8 @@ import { Glide } from '@/platform/glide';
 import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets } from '@/ui/images';
-import { TabIcon, tabName } from '@/ui/TabIcon';
 import { Tappable } from '@/ui/Tappable';
+import { TabIcon, tabName } from './TabIcon';
 
 const HEIGHT = 50;
 const MARKER = 32;

@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { confirmSchoolEmail, editSchoolEmail } from '@/auth/school/schoolEmail';
 import { EventBus } from '@/core/EventBus';
-import { checkSurvey } from '@/core/mainScreen/checkSurvey';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { openScreen, openTab } from '@/core/mainScreen/opening';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
@@ -14,6 +13,7 @@ import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { openSharedStream } from '@/live/openSharedStream';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
+import { checkSurvey } from '../state/checkSurvey';
 import { type LinkKeys, PNType } from './classify';
 
 declare module '@/core/EventBus' {

@@ -1,7 +1,7 @@
-import { checkSurvey } from '@/core/mainScreen/checkSurvey';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { tellMissedCalls } from '../occasions/paidTalk';
+import { checkSurvey } from '../state/checkSurvey';
 
 /** What other features have the main screen ask or tell. */
 export function followPrompts(screen: MainScreen): void {

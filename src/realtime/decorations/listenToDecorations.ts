@@ -1,6 +1,5 @@
 import type { RewardRecord } from '@/core/decorations/LiveReward';
 import { RewardParser } from '@/core/decorations/RewardParser';
-import { readOwned } from '@/core/decorations/readOwned';
 import {
   panelBackground,
   type WornDecorations,
@@ -12,6 +11,7 @@ import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
 import type { OpenRoom } from '../room/OpenRoom';
 import { choicePlace, decorationRegion, mergeChoice, ownedPlace } from './ownChoice';
+import { readOwned } from './readOwned';
 
 declare module '@/core/EventBus' {
   interface Events {

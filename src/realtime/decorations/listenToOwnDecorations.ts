@@ -1,8 +1,8 @@
-import { readOwned } from '@/core/decorations/readOwned';
 import { session } from '@/core/session/state';
 import type { Stop } from '../database/Place';
 import { keepOwned } from './listenToDecorations';
 import { choicePlace, decorationRegion, mergeChoice, ownedPlace } from './ownChoice';
+import { readOwned } from './readOwned';
 
 /**
  * Keeps up with what the member wins and with what they choose on other devices, and tells of every change. The answer

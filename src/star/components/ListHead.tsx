@@ -11,9 +11,9 @@ import {
 } from '@/core/config/paidChat';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { BroadcastBanner } from '@/ui/marquee/BroadcastBanner';
 import { type ContentType, kindOf, mainLiveList, serverTabOf } from '../state/contentTypes';
 import { Banners } from './Banners';
+import { BroadcastBanner } from './BroadcastBanner';
 import { useListed } from './Listed';
 import { LiveCampaigns } from './LiveCampaigns';
 import { PublicSwitch } from './PublicSwitch';

@@ -6,7 +6,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { LimitedSellBanner } from '@/purchase/LimitedSellBanner';
 import { LimitedSellTimer } from '@/purchase/LimitedSellTimer';
-import { ClosableBanner } from '@/ui/ClosableBanner';
+import { ClosableBanner } from './ClosableBanner';
 import { useListed } from './Listed';
 
 /** The membership for calls while it is on sale. */

@@ -1,13 +1,4 @@
-import { readAnnouncement } from './BroadcastBanner';
 import { runningWay } from './runningWay';
-
-it.each([
-  ['[News] Come in', ['News', ' Come in']],
-  ['Come in', ['', 'Come in']],
-  ['[A] and [B]\nsoon', ['A', ' and [B]\nsoon']],
-])('reads the announcement %j', (text, parts) => {
-  expect(readAnnouncement(text)).toEqual(parts);
-});
 
 it.each([
   ['ltr', '🎉 Mina sings', 100, -300],

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { languages as builtIn } from '@/core/selectableLanguages';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
@@ -9,6 +8,7 @@ import { CheckRow } from '@/ui/CheckRow';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import type { LangData, Language, LanguageId } from '../LanguageListLoader';
+import { languages as builtIn } from '../selectableLanguages';
 
 export interface LanguagePickerProps {
   /** What was chosen before. */

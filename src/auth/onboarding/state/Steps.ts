@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
-import { languages } from '@/core/selectableLanguages';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
+import { languages } from '../../languages/selectableLanguages';
 import { getVoiceTypeTags } from '../VoiceTypeTags';
 import { getWantTargetLabelTags } from '../WantTargetLabel';
 import { Survey } from './Survey';

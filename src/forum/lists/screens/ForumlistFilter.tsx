@@ -8,9 +8,9 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
-import { useSaveCancelNavbar } from '@/ui/navbar/useSaveCancelNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { changeForumLanguage, useForumLanguage } from '../../state/forumLanguage';
+import { useSaveCancelNavbar } from '../state/useSaveCancelNavbar';
 
 /** Which posts the forum shows. Only "Done" changes that. */
 export default function ForumlistFilter({ navigator }: { navigator: Navigator }) {

@@ -2,13 +2,13 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { isLiveOfficial } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
-import { LiveGLevelBadge } from '@/ui/badges/LiveGLevelBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { ViewFrom } from '@/ui/badges/vipBadge';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../../room/useRoom';
 import type { Speaker } from '../ChatLine';
 import { liveFont } from './LiveFont';
+import { LiveGLevelBadge } from './LiveGLevelBadge';
 
 /** What stands before a name in the same line, each only when there is something to show. */
 export function SenderBadges({ sender }: { sender: Speaker }) {

@@ -1,7 +1,7 @@
-import { isSafePicture } from '@/core/isSafePicture';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
+import { isSafePicture } from '../../state/isSafePicture';
 import type { RoomMessage } from '../ChatLine';
 import { kindOf, MessageType } from '../MessageType';
 

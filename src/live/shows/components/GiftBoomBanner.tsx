@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getCategoryText } from '@/core/config/categories';
-import { isSafePicture } from '@/core/isSafePicture';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import { roomFace } from '../../room/roomFace';
+import { isSafePicture } from '../../state/isSafePicture';
 import type { GiftRun } from '../state/giftLanes';
 
 const named = (value: unknown) => (typeof value === 'string' ? value : '');

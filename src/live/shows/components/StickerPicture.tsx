@@ -1,10 +1,10 @@
 import type { RefObject } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { isSafePicture } from '@/core/isSafePicture';
 import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
+import { isSafePicture } from '../../state/isSafePicture';
 import { goToUserDecorateSticker } from '../../tools/openDecorations';
 
 export const WIDTH = 109;

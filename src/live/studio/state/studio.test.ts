@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
-import { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
 import { requestPermission } from '@/platform/permissions';
 import * as pictures from '@/platform/pictures';
@@ -28,7 +27,7 @@ const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
 const push = jest.fn();
 const stream = {
   navigator: { push } as unknown as Navigator,
-  viewFrom: ViewFrom.VoiceRoom,
+  isVoiceRoom: true,
   report() {},
   isWanted: () => true,
 };
@@ -70,7 +69,7 @@ it('sends a chosen picture once, and opens no room without it', async () => {
     expect.objectContaining({
       topic: ' Songs ',
       category: 'chat',
-      viewFrom: 'voice_room',
+      isVoiceRoom: true,
       backgroundImage: 'https://kept',
       backgroundPictureId: 3,
       isVideoStreaming: false,

@@ -1,7 +1,7 @@
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { showModalDetect } from '@/core/navigation';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { showModalDetect } from '../navigation';
-import { session } from '../session/state';
-import type { MainScreen } from './MainScreen';
 
 const CALM_MS = 3_000;
 

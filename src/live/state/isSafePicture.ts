@@ -1,5 +1,5 @@
-import { parsedAddress } from './eventPages';
-import { settings } from './settings';
+import { parsedAddress } from '@/core/eventPages';
+import { settings } from '@/core/settings';
 
 /** Whether a picture that another member names may be loaded: it comes over a safe line, or from the service itself. */
 export function isSafePicture(address = ''): boolean {

@@ -5,9 +5,9 @@ import { cappedCount } from '@/core/wording';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
-import { Icon } from './Icon';
-import type { GlyphName } from './IconSelection';
-import { ImageAssets, type PictureName } from './images';
+import { Icon } from '@/ui/Icon';
+import type { GlyphName } from '@/ui/IconSelection';
+import { ImageAssets, type PictureName } from '@/ui/images';
 
 const PULSE_MS = 1000;
 

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 import { isIOS } from '@/platform/os';
-import { Entering, late } from '../dialogs/Entrance';
-import { textStyles } from '../textStyles';
+import { Entering, late } from '@/ui/dialogs/Entrance';
+import { textStyles } from '@/ui/textStyles';
 
 const PULSE_MS = 1000;
 

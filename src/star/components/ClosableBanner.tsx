@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
-import { ImageAssets } from './images';
-import { Tappable } from './Tappable';
+import { ImageAssets } from '@/ui/images';
+import { Tappable } from '@/ui/Tappable';
 
 interface ClosableBannerProps {
   uri: string;

@@ -1,6 +1,6 @@
-import { askForConsent } from './consent';
-import { InterstitialAds } from './InterstitialAds';
-import { RewardedAdManager } from './RewardedAdManager';
+import { askForConsent } from '@/core/ads/consent';
+import { InterstitialAds } from '@/core/ads/InterstitialAds';
+import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
 
 /** Ads are loaded only with the member's consent. */
 export async function prepareAds(): Promise<void> {

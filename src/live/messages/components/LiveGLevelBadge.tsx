@@ -1,5 +1,5 @@
-import { liveSize } from './badgeSizes';
-import { GLevelChip, type GLevelProps } from './GLevelChip';
+import { liveSize } from '@/ui/badges/badgeSizes';
+import { GLevelChip, type GLevelProps } from '@/ui/badges/GLevelChip';
 
 /** A member's G-level in a live room's messages. */
 export function LiveGLevelBadge(props: GLevelProps) {

@@ -5,8 +5,8 @@ import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { isWebAddress } from '@/platform/webPage/types';
-import { catalog } from '../dialogs/catalog/catalog';
-import { Marquee } from './Marquee';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { Marquee } from '@/ui/marquee/Marquee';
 
 interface BroadcastBannerProps {
   /** It may begin with its title, in square brackets. */

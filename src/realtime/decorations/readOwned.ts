@@ -1,4 +1,4 @@
-import type { Decoration, LiveReward, RewardRecord } from './LiveReward';
+import type { Decoration, LiveReward, RewardRecord } from '@/core/decorations/LiveReward';
 
 function readItem(item: unknown): Decoration[] {
   const { url, color } = Object(item);
