@@ -17,7 +17,8 @@ const SIGN =
 export function fittingLength(lines: readonly string[]): number | undefined {
   if (lines.length <= MOST_LINES) return undefined;
   const [last = '', ...before] = lines.slice(0, MOST_LINES).reverse();
-  return before.join('').length + withRoom(last).length;
+  // The marker begins with points of its own.
+  return before.join('').length + withRoom(last).replace(/[.,;:]+$/, '').length;
 }
 
 function withRoom(line: string): string {
