@@ -143,6 +143,15 @@ describe('a dialog', () => {
       expect(steps).toEqual(['second ran out']);
     });
 
+    it('comes for each of two partners who are found together', async () => {
+      const answer = { title: 'Hello', singleAction: { text: 'Answer' } };
+      for (const about of [1, 2]) new DialogBuilder(navigator, { ...answer, about }).show();
+      await pass(OPENING_MS);
+      press('Answer');
+      await pass(1000);
+      expect(isOpen('Hello')).toBe(true);
+    });
+
     it('lets what follows from a press go first', async () => {
       const follow = () => void build('Follows').addAction({ text: 'Done' }).show();
       build('First').addAction({ text: 'Next', onPress: follow }).show();
