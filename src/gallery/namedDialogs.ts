@@ -263,6 +263,7 @@ export const namedDialogs: {
   betaSearchUserDailog: (n) => d.betaSearchUserDailog(nothing, n),
   likeIntro: (n) => d.likeIntro(two, n),
   profileErrorHint: d.profileErrorHint,
+  logoutDialog: d.logoutDialog,
   storeRating: (n) =>
     d.storeRating({ title: 'Do you like it here?', desc: 'Tell others.', actions: two }, n),
   AppStoreRatingDialog: (n) => d.AppStoreRatingDialog(n),

@@ -6,6 +6,7 @@ import { incomingCall } from './incomingCall';
 import { leavingTheLine } from './leavingTheLine';
 import { liveCards } from './liveCards';
 import { liveRooms } from './liveRooms';
+import { logoutDialog } from './logoutDialog';
 import { matchFound } from './matchFound';
 import { matchRules } from './matchRules';
 import { offers } from './offers';
@@ -40,4 +41,5 @@ export const DialogCatalog = {
   ...people,
   ...forum,
   ...sharing,
+  logoutDialog,
 };
