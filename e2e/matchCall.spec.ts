@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
+  ALEX,
   type Backend,
   button,
   expect,
@@ -76,6 +77,20 @@ test('a partner who never comes is given up after twenty seconds', async ({ back
   await news('stop_connecting').toHaveLength(1);
   await news('hangup').toEqual([expect.objectContaining({ reason: 'empty_room' })]);
   await button(page, 'End').click();
+  await expect(mainTabs(page)).toBeVisible();
+});
+
+test('whoever reads how a match has ended can be called', async ({ backend, member }) => {
+  const page = await member(SAM, blank);
+  const { pass } = await startCall(backend, page);
+  await expect(timer(page)).toHaveText('07:00');
+  await pass(40);
+  await button(page, 'End').click();
+  await expect(page.getByText('Do you want to be friends?')).toBeVisible();
+  await pass(32);
+  await expect(page.getByText('Call Ended')).toBeVisible();
+  await backend.control('act', { action: 'call', id: ALEX, to: SAM });
+  await expect(page.getByText('Want to chat with you')).toBeVisible();
   await expect(mainTabs(page)).toBeVisible();
 });
 
