@@ -67,6 +67,7 @@ export const wallet: HandlersFor<typeof family> = {
     if (me.speed_boosts <= 0) throw new Refusal('You have no boosts left.');
     me.speed_boosts -= 1;
     me.has_spent_boost = true;
+    return { count: me.speed_boosts };
   },
 
   getStairBundleInfo: ({ world, me }) => {

@@ -15,7 +15,8 @@ interface Payment<T> {
 const lost = new Map<string, Payment<unknown>>();
 forgetAtLogout(() => lost.clear());
 
-const newKey = (): Once => ({
+/** For what is repeated by itself until it is answered, with the same key. */
+export const newKey = (): Once => ({
   payment_key: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
 });
 

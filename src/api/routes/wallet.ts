@@ -41,13 +41,17 @@ export const wallet = {
     none,
     raw<{ first_gender_ticket_reward_flag?: boolean }>(),
   ),
-  redeemGenderAgeFilterTicket: post('/api/me/redeem_gender_ticket', none, success),
+  redeemGenderAgeFilterTicket: post('/api/me/redeem_gender_ticket', params<Once>(), success),
   fetchMateSpeedBoostTicket: post(
     '/api/me/mate_speed_boost_ticket',
     none,
     raw<{ count?: number }>(),
   ),
-  redeemMateSpeedBoostTicket: post('/api/me/redeem_mate_speed_boost_ticket', none, raw()),
+  redeemMateSpeedBoostTicket: post(
+    '/api/me/redeem_mate_speed_boost_ticket',
+    params<Once>(),
+    raw<{ count?: number }>(),
+  ),
 
   /** The bundles on offer: their store products by platform, and what each product grants. */
   getStairBundleInfo: post(

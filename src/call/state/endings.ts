@@ -59,6 +59,8 @@ export function lose(call: Call, now: number): Outcome {
     ['record', CallEnded],
     ['vibrate'],
     ...when(call.terms.isHost, ['explain', 'ownCallEnded']),
+    // The last minute may have been paid since the host was told.
+    ...when(call.bill.earning !== undefined, ['askEarning', call.talkSeconds]),
   ]);
 }
 

@@ -350,6 +350,18 @@ describe('a paid call', () => {
     );
     expect(call.isOver).toBe(isOver);
   });
+
+  it('tells a host also of the minute that was paid as the call ended', () => {
+    const talk: Scene = [['accept'], ['mayAnswer', true], ['connected'], 61];
+    const end: Scene = [
+      ['earned', 60, { earning: 50 }],
+      ['signal', 'hangup'],
+    ];
+    const opening = { terms: { isHost: true }, incoming: star };
+    const { call, last } = play([...talk, ...end, ['earned', 61, { earning: 100 }]], opening);
+    expect(last).toBe('askEarning 61');
+    expect([call.isOver, call.bill.earning]).toEqual([true, 100]);
+  });
 });
 
 it('tells the server every half minute that the call goes on, however late the clock is read', () => {

@@ -113,10 +113,9 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     );
   },
   earned(call, now, second, reply) {
-    if (!isRunning(call)) return [call];
     const [bill, mustEnd] = takeEarning(call.bill, second, reply);
     const next = { ...call, bill };
-    return mustEnd ? stopPaidCall(next, now, 'ownCallEnded') : [next];
+    return mustEnd && isRunning(call) ? stopPaidCall(next, now, 'ownCallEnded') : [next];
   },
   couponFound: (call) => [{ ...call, bill: { ...call.bill, isCouponCall: true } }],
 

@@ -15,7 +15,11 @@ const client = ApiClient.sharedInstance();
 const claim = jest.spyOn(client, 'accomplishMission');
 const sign = jest.spyOn(client, 'fetchAdRedeemSign');
 const redeem = jest.spyOn(client, 'adRedeem');
-jest.spyOn(client, 'meShow').mockResolvedValue(Object.assign(new User(), { pearl: 30 }));
+/** More may have come than what is told: gifts, or a second phone. */
+let served = 30;
+jest
+  .spyOn(client, 'meShow')
+  .mockImplementation(async () => Object.assign(new User(), { pearl: served }));
 const video = jest.spyOn(RewardedAdManager.sharedInstance(), 'show');
 
 const pearls = (amount: number) => ({
@@ -66,6 +70,7 @@ it.each([
 
 it('pays each video once, also when the signature is late or the answer was lost', async () => {
   await open(true);
+  served = 17;
   const watch = async () => {
     press('Earn extra 5 pearls');
     await pass(0);
@@ -78,18 +83,19 @@ it('pays each video once, also when the signature is late or the answer was lost
     ...[10, [{ sign: 'second' }], 1],
   ]);
   await watch();
-  expect([hasPearls(), video.mock.calls.length, sign.mock.calls.length]).toEqual([15, 1, 2]);
+  expect([hasPearls(), video.mock.calls.length, sign.mock.calls.length]).toEqual([17, 1, 2]);
   expect(screen.getByText('+5 Pearls')).toBeTruthy();
   press('Got it');
 
   // The pearls have come, and only the answer has not.
+  served = 22;
   redeem.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ success: false });
   await watch();
   await watch();
-  expect([hasPearls(), video.mock.calls.length, redeem.mock.calls.length]).toEqual([30, 2, 4]);
+  expect([hasPearls(), video.mock.calls.length, redeem.mock.calls.length]).toEqual([22, 2, 4]);
   press('Got it');
 
   video.mockResolvedValue(false);
   await watch();
-  expect([hasPearls(), redeem.mock.calls.length]).toEqual([30, 4]);
+  expect([hasPearls(), redeem.mock.calls.length]).toEqual([22, 4]);
 });

@@ -5,7 +5,6 @@ import { isRefusal } from '@/api/ServerError';
 import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
-import { updateUserPearl } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
@@ -15,7 +14,7 @@ const client = ApiClient.sharedInstance();
 
 const sign = async () => (await client.fetchAdRedeemSign()).sign;
 
-const addPearls = (pearls: number) => updateUserPearl((session.user?.pearl ?? 0) + pearls);
+const countPearls = () => quietly(() => renewUser(['pearl']));
 
 const pearlsIn = ({ rewards = [] }: Mission) =>
   rewards.reduce(
@@ -44,11 +43,9 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
     setClaimed(true);
     try {
       const { is_success } = await client.accomplishMission({ rule_condition: 'app_login' });
-      const pearls = pearlsIn(mission);
-      if (is_success) addPearls(pearls);
-      // They have come before, and the answer was lost or went to another phone.
-      else quietly(() => renewUser(['pearl']));
-      reactions.onClaimed(is_success ? pearls : undefined);
+      countPearls();
+      // Otherwise they have come before, and the answer was lost or went to another phone.
+      reactions.onClaimed(is_success ? pearlsIn(mission) : undefined);
     } catch (error) {
       setClaimed(false);
       Alerts.failure(error);
@@ -70,9 +67,8 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
       const { success } = await client.adRedeem({ sign: tried.current });
       isOwed.current = false;
       tried.current = undefined;
-      if (success) addPearls(videoPearls);
-      else if (isRepeated) quietly(() => renewUser(['pearl']));
-      else return Alerts.alert(Strings.tryAgainLater);
+      if (!success && !isRepeated) return Alerts.alert(Strings.tryAgainLater);
+      countPearls();
       setVideoPaid(true);
     } catch (error) {
       if (isRefusal(error)) tried.current = undefined;

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { EventBus } from '@/core/EventBus';
+import { payOnce } from '@/core/payOnce';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
@@ -10,6 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { checkMatchPremiumAvailable } from '@/purchase/products';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { PlaceInLine } from './createLine';
 import { isSeeking } from './line';
@@ -50,17 +52,15 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
       () => 0,
     );
 
-  /** A refused ticket changes nothing, and the member may press again. */
+  /** Of a refused ticket nothing is used up, and the member may press again. */
   const redeem = () =>
-    ApiClient.sharedInstance()
-      .redeemMateSpeedBoostTicket()
-      .then(
-        () => {
-          freePasses = undefined;
-          fastLineup();
-        },
-        () => {},
-      );
+    payOnce('a boost', (once) => ApiClient.sharedInstance().redeemMateSpeedBoostTicket(once)).then(
+      () => {
+        freePasses = undefined;
+        fastLineup();
+      },
+      Alerts.failure,
+    );
 
   async function press(navigator: Navigator): Promise<void> {
     const hasFree = (await countFree()) > 0;

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { EventBus } from '@/core/EventBus';
+import { newKey } from '@/core/payOnce';
 import { session } from '@/core/session/state';
 
 const { DEFAULT_ORIENTATION, DEFAULT_AGE_FILTER_RANGE } = Constants;
@@ -18,12 +19,13 @@ function paysWithTicket(): boolean {
 
 /** Uses up one ticket for a call. A request that fails is repeated when this is called again. */
 export function createFilterTicket() {
+  const once = newKey();
   let isDone = false;
   return async (): Promise<void> => {
     if (isDone || !paysWithTicket()) return;
     isDone = true;
     try {
-      const { success } = await ApiClient.sharedInstance().redeemGenderAgeFilterTicket();
+      const { success } = await ApiClient.sharedInstance().redeemGenderAgeFilterTicket(once);
       if (success) EventBus.emit('ReloadGenderAgeTicketHint');
     } catch {
       isDone = false;
