@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { dispatch } from '@/platform/navigator/navigator';
 import { OpenedScreen } from '@/platform/navigator/useInView';
+import { useCountdowns } from './useCountdowns';
 import { useInterval } from './useInterval';
 import { useSecondsLeft } from './useSecondsLeft';
 import { useTurns } from './useTurns';
@@ -43,6 +44,25 @@ it('useTurns rests while another screen lies above', () => {
   dispatch({ type: 'pop', stack: 1 });
   pass(1000);
   expect(turn).toHaveBeenCalledTimes(2);
+});
+
+it('useCountdowns measures each by the clock and ends it once', () => {
+  const ended = jest.fn();
+  const { result, unmount } = renderHook(() => useCountdowns<'answer' | 'wait' | 'gone'>());
+  act(() => {
+    result.current.countdownState('answer', 10, 500, Math.floor, () => ended('answer'));
+    result.current.countdownState('wait', 0, 500, undefined, () => ended('wait'));
+    result.current.countdownState('gone', 60, 500, undefined, () => ended('gone'));
+  });
+  expect(result.current.countdowns).toMatchObject({ answer: 10, wait: 0 });
+  pass(4600);
+  // One that runs is neither started again nor changed.
+  act(() => result.current.countdownState('answer', 99, 500));
+  expect(result.current.countdowns.answer).toBe(5);
+  pass(20_000);
+  unmount();
+  pass(60_000);
+  expect(ended.mock.calls).toEqual([['wait'], ['answer']]);
 });
 
 it('useSecondsLeft reads the clock, also after the phone has slept, and ends each time once', () => {

@@ -11,15 +11,17 @@ interface StreamerProgressProps {
   info: StreamerLevelInfo;
   /** Stands here when there is no higher level. */
   atTop?: ReactElement;
+  /** Without it the bar takes all the room that there is. */
+  width?: number;
 }
 
 /** The likes that lead from a streamer's level to the next one. */
-export function StreamerProgress({ info, atTop }: StreamerProgressProps) {
+export function StreamerProgress({ info, atTop, width }: StreamerProgressProps) {
   const { isContracted, streamerLevel = 0 } = info;
   const progress = streamerProgress(info);
   if (!progress) return atTop ?? null;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { width }]}>
       <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="xmiddle" />
       <View style={styles.bar}>
         <LevelBar share={progress.share} colors={VOICE} height={20} label={progress.text}>

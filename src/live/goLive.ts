@@ -3,15 +3,16 @@ import { showModalDetect } from '@/core/navigation';
 import { liveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import type { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-const openSettings = (navigator: Navigator, isVoiceRoom?: boolean) =>
+const openSettings = (navigator: Navigator, viewFrom?: ViewFrom) =>
   showModalDetect(navigator, {
     screen: 'views.StartStreamingSettingView',
     title: Strings.StartStreamingSettingView_title,
-    passProps: { isVoiceRoom },
+    passProps: { viewFrom },
     navigatorButtons: {
       leftButtons: isIOS
         ? [
@@ -35,8 +36,8 @@ const openSettings = (navigator: Navigator, isVoiceRoom?: boolean) =>
   });
 
 /** The way to a live room of the member's own. Whoever waits for a match, or still listens to another room, ends that first. */
-export async function goLive(navigator: Navigator, isVoiceRoom?: boolean): Promise<void> {
-  const open = () => openSettings(navigator, isVoiceRoom);
+export async function goLive(navigator: Navigator, viewFrom?: ViewFrom): Promise<void> {
+  const open = () => openSettings(navigator, viewFrom);
   if (session.callState === session.CallState.Seeking) {
     (await catalog()).leaveSeekingStreamVersionDialog(() => {
       EventBus.emit('StopMatching');

@@ -3,6 +3,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -14,17 +15,24 @@ interface CansLabelProps {
   color?: ColorValue;
   size?: number;
   style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** An amount of the app's currency. */
-export const CansLabel = ({ cans, color = '#fff', size = 16, style }: CansLabelProps) => (
+export const CansLabel = ({
+  cans,
+  color = '#fff',
+  size = 16,
+  style,
+  textStyle,
+}: CansLabelProps) => (
   <View
     role="img"
     aria-label={cans === undefined ? undefined : Strings.formatString(Strings.cansDesc, cans)}
     style={[styles.row, style]}
   >
     <Icon name="icon_can" size={size} color={color} />
-    <Text style={[styles.amount, { color, fontSize: size }]}>{cans}</Text>
+    <Text style={[styles.amount, { color, fontSize: size }, textStyle]}>{cans}</Text>
   </View>
 );
 

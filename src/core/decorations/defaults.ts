@@ -15,8 +15,7 @@ const LISTS: DecorationKind[] = ['user_badge', 'streamer_badge', 'honor_badge'];
  * Shows a member's decorations before any was chosen. The last owned item of each kind is the default;
  * it is worked out once on a device and kept for the language of that sign-in.
  */
-export async function initLiveCustomReward() {
-  const language = servedLanguage();
+export async function initLiveCustomReward(language = servedLanguage()) {
   const id = session.user?.id;
   const region = regionOf(language);
   // Without the table nobody knows what the member owns, and the one chance would be wasted.

@@ -5,6 +5,7 @@ import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { SECOND } from '@/core/time/units';
 import type { User } from '@/models/User';
+import type { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
 import type { GlyphName } from '@/ui/IconSelection';
 
@@ -22,8 +23,7 @@ export interface RoomEntry {
   refetchStreamerList?: () => void;
   /** The member has come from another room, on the same screen. */
   isNext?: boolean;
-  /** It is there to talk: without a camera, and with seats from the beginning. */
-  isVoiceRoom?: boolean;
+  viewFrom?: ViewFrom;
 
   /** What the host has chosen for a new room. */
   roomTopic?: string;

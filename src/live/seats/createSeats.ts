@@ -7,6 +7,7 @@ import type { RunEffects } from '@/core/effects';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { ViewFrom } from '@/models/ViewFrom';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -139,7 +140,7 @@ export function createSeats(room: LiveRoom) {
     if (!isHost) return;
     write(me(), { ...ownEntry(), isHost: true, type: OnMic });
     const mayOpenSeats = session.user?.liveOnMicConfig?.enable_to_host;
-    if (room.entry.isVoiceRoom && mayOpenSeats) void setOnAirFeature(true);
+    if (room.entry.viewFrom === ViewFrom.VoiceRoom && mayOpenSeats) void setOnAirFeature(true);
   });
 
   /** Also when the service can't be told: it sees by the seats who has gone. */

@@ -1,5 +1,6 @@
 import type { RadioCampaign } from '@/api/routes/sideServices';
 import type { Category } from '@/core/config/categories';
+import type { ViewFrom } from '@/models/ViewFrom';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { CampaignItem } from './state/campaigns';
 
@@ -7,7 +8,7 @@ import type { CampaignItem } from './state/campaigns';
 export interface StudioScreens {
   'views.StartStreamingSettingView': {
     /** Rooms that begin among the voice rooms have no picture. */
-    isVoiceRoom?: boolean;
+    viewFrom?: ViewFrom;
   };
   'views.LiveCategorySettingView': {
     items: readonly Category[];

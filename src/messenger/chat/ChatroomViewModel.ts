@@ -22,9 +22,9 @@ import { createHistory } from './state/createHistory';
 import { createOutbox, type Shipment } from './state/createOutbox';
 import { createPartners, type Opening } from './state/createPartners';
 import { addNewest, isUnnamed, markNewestRead } from './state/messages';
+import type { VoiceFile } from './state/recording';
 import { type Outcome, SendGiftStatus, sendPresent } from './state/sendPresent';
 import { shipments } from './state/shipments';
-import type { VoiceFile } from './state/VoiceFile';
 
 declare module '@/core/EventBus' {
   interface Events {

@@ -2,7 +2,7 @@ import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 're
 import { pictureNamed } from '../images';
 import { Size } from './badgeSizes';
 import { maxContractedStreamerLevel, maxStreamerLevel } from './streamerLevels';
-import { shownVipLevel, vipPicture } from './vipBadge';
+import { shownVipLevel, type ViewFrom, vipPicture } from './vipBadge';
 
 /** These are the exact keys; with any other the caller's style sizes the picture. */
 const sides: Partial<Record<string, number>> = { xLarge: 32, large: 24, xmiddle: 22, xlmiddle: 18 };
@@ -14,6 +14,7 @@ interface LevelBadgeImageProps {
   isContracted?: boolean;
   size?: string;
   style?: StyleProp<ImageStyle>;
+  viewFrom?: ViewFrom;
 }
 
 /** The picture of a VIP level, or of a streamer's level. */
@@ -23,8 +24,9 @@ export function LevelBadgeImage({
   isContracted = false,
   size = Size.Small,
   style,
+  viewFrom,
 }: LevelBadgeImageProps) {
-  const vipLevel = shownVipLevel(vipBadgeLevel);
+  const vipLevel = shownVipLevel(vipBadgeLevel, viewFrom);
   if (vipBadgeLevel && !vipLevel) return null;
   const source =
     streamerLevel > 0 ? streamerPicture(streamerLevel, isContracted) : vipPicture(vipLevel);

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { BadgeButton } from './BadgeButton';
@@ -10,6 +10,7 @@ import { BadgeStyle, FIRST_NOBLE_LEVEL, VLevelName } from './vipLevels';
 interface VipLevelBadgeProps {
   vipBadgeLevel?: number;
   size?: string;
+  style?: StyleProp<ViewStyle>;
   viewFrom?: ViewFrom;
   navigator?: Navigator;
 }
@@ -18,6 +19,7 @@ interface VipLevelBadgeProps {
 export function VipLevelBadge({
   vipBadgeLevel = 0,
   size = Size.Small,
+  style,
   viewFrom,
   navigator,
 }: VipLevelBadgeProps) {
@@ -27,7 +29,7 @@ export function VipLevelBadge({
   const name = VLevelName[level - 1] ?? '';
   if (viewFrom === ViewFrom.BulletComment)
     return (
-      <View role="img" aria-label={name}>
+      <View role="img" aria-label={name} style={style}>
         <Image source={source} style={styles.bullet} />
       </View>
     );
@@ -50,6 +52,7 @@ export function VipLevelBadge({
       opens="views.VipBadgeLevelView"
       title={Strings.starPersonalView_vipLevel}
       navigator={navigator}
+      style={style}
     >
       {colors ? (
         <LinearGradient

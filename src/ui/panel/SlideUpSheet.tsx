@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
@@ -20,10 +20,13 @@ interface SlideUpSheetProps {
   children?: ReactNode;
   /** Runs when the sheet has slid out. */
   close?: () => void;
+  titleStyle?: StyleProp<ViewStyle>;
   titleComponent?: ReactElement;
   /** Buttons in the head: at its start, and before the ×. */
   start?: ReactNode;
   end?: ReactNode;
+  showHeader?: boolean;
+  dismissByPressCover?: boolean;
   /** Without it the screen above the sheet stays bright. */
   mask?: boolean;
   /** Stays in view below what scrolls. */
@@ -39,9 +42,12 @@ const below = { translateY: hh };
 function Layer({
   children,
   close,
+  titleStyle,
   titleComponent,
   start,
   end,
+  showHeader = true,
+  dismissByPressCover = true,
   mask = true,
   foot,
 }: SlideUpSheetProps) {
@@ -58,8 +64,8 @@ function Layer({
     return () => clearTimeout(timer);
   }, [isLeaving]);
   useBackHandler(() => {
-    leave();
-    return true;
+    if (dismissByPressCover) leave();
+    return dismissByPressCover;
   });
   return (
     <View ref={view} role="dialog" aria-modal aria-labelledby={titleId} style={styles.layer}>
@@ -69,18 +75,27 @@ function Layer({
         ms={calm}
         style={[styles.cover, mask && styles.mask]}
       >
-        <Pressable aria-hidden tabIndex={-1} onPress={leave} style={styles.cover} />
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          disabled={!dismissByPressCover}
+          onPress={leave}
+          style={styles.cover}
+        />
       </Glide>
       <Glide to={isLeaving ? below : rest} ms={calm} style={styles.place}>
         <Sheet
           head={
-            <View id={titleId} style={styles.title}>
-              {titleComponent}
-            </View>
+            showHeader && (
+              <View id={titleId} style={styles.title}>
+                {titleComponent}
+              </View>
+            )
           }
           start={start}
           end={end}
-          close={leave}
+          close={dismissByPressCover ? leave : undefined}
+          style={titleStyle}
           foot={foot}
         >
           {children}

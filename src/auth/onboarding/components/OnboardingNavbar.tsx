@@ -10,6 +10,7 @@ import { textStyles } from '@/ui/textStyles';
 interface OnboardingNavbarProps {
   navTitle?: string;
   canSkipStep?: boolean;
+  shouldNotShowBack?: boolean;
   /** Presses do nothing yet. */
   disabled?: boolean;
   back?: () => void;
@@ -20,6 +21,7 @@ interface OnboardingNavbarProps {
 export function OnboardingNavbar({
   navTitle = Strings.settingPersonalInfo,
   canSkipStep = false,
+  shouldNotShowBack = false,
   disabled = false,
   back,
   skip,
@@ -28,7 +30,9 @@ export function OnboardingNavbar({
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>
-        <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
+        {!shouldNotShowBack && (
+          <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
+        )}
       </View>
       <Text
         role="heading"

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { changeUser } from '@/core/session/member';
-import { MINUTE } from '@/core/time/units';
+import { useCountdowns } from '@/core/useCountdowns';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { showNotice } from '@/ui/dialogs/showNotice';
@@ -12,7 +11,7 @@ import { emptyBoxes } from './codeBoxes';
 export const PhoneViewStep = { ENTER_PHONE: 0, ENTER_CODE: 1 } as const;
 type PhoneViewStep = (typeof PhoneViewStep)[keyof typeof PhoneViewStep];
 
-const CODE_MS = 10 * MINUTE;
+const CODE_SECONDS = 600;
 const HINT_MS = 2000;
 const NOTICE_SECONDS = 5;
 
@@ -31,8 +30,8 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
   const { once } = useOneAtATime();
   /** Where the code went for which the countdown runs. */
   const calledNumber = useRef('');
-  const [codeEndsAt, setCodeEndsAt] = useState(0);
-  const secondsLeft = useSecondsLeft(codeEndsAt);
+  const { countdowns, countdownState, stopCountdownState } = useCountdowns<'code'>();
+  const secondsLeft = Number(countdowns.code ?? 0);
   const hint = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hint.current), []);
 
@@ -55,7 +54,8 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
     if (!(await request(() => generateOtp({ phone: sentForm(phone) })))) return false;
     calledNumber.current = phone;
     setCode(emptyBoxes);
-    setCodeEndsAt(Date.now() + CODE_MS);
+    stopCountdownState('code');
+    countdownState('code', CODE_SECONDS, 1000, Math.ceil);
     return true;
   }
 

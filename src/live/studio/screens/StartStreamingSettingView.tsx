@@ -7,6 +7,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { ViewFrom } from '@/models/ViewFrom';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { useIsOpen } from '@/platform/navigator/useIsOpen';
 import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
@@ -26,7 +27,7 @@ import { startWithVideo, startWithVoice } from '../state/startStream';
 /** Behind the stage: the host says what the stream is about, and steps out. */
 export default function StartStreamingSettingView({
   navigator,
-  isVoiceRoom,
+  viewFrom,
 }: ScreenProps<'views.StartStreamingSettingView'>) {
   const { buttonClickEvent: report } = useScreenTracking('StartStreamingSettingView');
   const me = useUser();
@@ -39,9 +40,9 @@ export default function StartStreamingSettingView({
   const { bottom } = useSafeAreaInsets();
 
   const start = (begin: typeof startWithVoice) =>
-    once(() => begin(studio, { navigator, isVoiceRoom, report, isWanted }));
+    once(() => begin(studio, { navigator, viewFrom, report, isWanted }));
   function goLive() {
-    if (!me?.videoStreamingConfig?.enable_to_host || isVoiceRoom) {
+    if (!me?.videoStreamingConfig?.enable_to_host || viewFrom === ViewFrom.VoiceRoom) {
       void start(startWithVoice);
       return;
     }

@@ -3,6 +3,7 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
 import { LiveStreamStickerBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
+import type { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
 import { requestPermission } from '@/platform/permissions';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -14,7 +15,7 @@ import { ownSticker } from './ownSticker';
 
 interface Stream {
   navigator: Navigator;
-  isVoiceRoom?: boolean;
+  viewFrom?: ViewFrom;
   report: (button: string) => void;
   /** Whether the screen on which the start was asked for is still open: nobody goes on air who has left it. */
   isWanted: () => boolean;
@@ -30,7 +31,7 @@ async function stickerFor({ get }: Studio, report: Stream['report']) {
 
 /** Answers whether the room opens; otherwise the host has been told why. */
 async function host(studio: Studio, stream: Stream, isVideoStreaming: boolean): Promise<boolean> {
-  const { navigator, isVoiceRoom, report, isWanted } = stream;
+  const { navigator, viewFrom, report, isWanted } = stream;
   const background = await studio.background.publish().catch(() => undefined);
   if (!isWanted()) return false;
   if (!background) {
@@ -39,15 +40,7 @@ async function host(studio: Studio, stream: Stream, isVideoStreaming: boolean): 
   }
   const selectedSticker = await stickerFor(studio, report);
   const { topic, category, campaign: radioCampaign } = studio.get();
-  const room = {
-    navigator,
-    isVoiceRoom,
-    isWanted,
-    topic,
-    category,
-    radioCampaign,
-    selectedSticker,
-  };
+  const room = { navigator, viewFrom, isWanted, topic, category, radioCampaign, selectedSticker };
   return hostAngelRadio({ ...room, ...background, isVideoStreaming });
 }
 

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
+import { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
 import { requestPermission } from '@/platform/permissions';
 import * as pictures from '@/platform/pictures';
@@ -27,7 +28,7 @@ const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
 const push = jest.fn();
 const stream = {
   navigator: { push } as unknown as Navigator,
-  isVoiceRoom: true,
+  viewFrom: ViewFrom.VoiceRoom,
   report() {},
   isWanted: () => true,
 };
@@ -69,7 +70,7 @@ it('sends a chosen picture once, and opens no room without it', async () => {
     expect.objectContaining({
       topic: ' Songs ',
       category: 'chat',
-      isVoiceRoom: true,
+      viewFrom: 'voice_room',
       backgroundImage: 'https://kept',
       backgroundPictureId: 3,
       isVideoStreaming: false,

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Text } from 'react-native';
-import { SECOND } from '@/core/time/units';
-import { useSecondsLeft } from '@/core/useSecondsLeft';
+import { useCountdowns } from '@/core/useCountdowns';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
+
+const TICK_MS = 500;
 
 interface QuizCountdownProps {
   seconds: number;
@@ -14,10 +15,20 @@ interface QuizCountdownProps {
 
 /** Counts down once; another `key` begins anew. */
 export function QuizCountdown({ seconds, text, onEnd }: QuizCountdownProps) {
-  const [until] = useState(() => Date.now() + seconds * SECOND);
+  const { countdowns, countdownState } = useCountdowns<'left'>();
+  const start = useEffectEvent(() =>
+    countdownState(
+      'left',
+      seconds,
+      TICK_MS,
+      (left) => Strings.formatString(text, Math.floor(left)),
+      onEnd,
+    ),
+  );
+  useEffect(() => start(), []);
   return (
     <Text role="timer" style={[textStyles.body, { textAlign: 'center', color: 'white' }]}>
-      {Strings.formatString(text, useSecondsLeft(until, onEnd))}
+      {countdowns.left}
     </Text>
   );
 }

@@ -4,7 +4,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { SECOND } from '@/core/time/units';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
-import { useOneAtATime } from '@/core/useOneAtATime';
+import { useProgressHud } from '@/core/useProgressHud';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
@@ -26,7 +26,7 @@ export default function AnswerView({
   answerCallback,
 }: ScreenProps<'views.AnswerView'>) {
   useScreenView('AnswerView');
-  const { isBusy, once } = useOneAtATime();
+  const { isHudVisible, showProgressHUD, dismissProgressHUD } = useProgressHud();
   const [openedAt] = useState(Date.now);
   const [place, setPlace] = useState(0);
   const [result, setResult] = useState<string>();
@@ -35,21 +35,26 @@ export default function AnswerView({
   const isRealtime = mode === 'Realtime';
 
   async function handIn() {
-    const { id = 0 } = challenge;
-    const reply = await ApiClient.sharedInstance().handinChallenge(id, challenge.answers());
-    const { waiting, success } = reply.result ?? {};
-    setMate(reply.mate);
-    setResult(
-      waiting ? Strings.challengeWaiting : success ? Strings.decideSuccess : Strings.decideFailed,
-    );
+    showProgressHUD();
+    try {
+      const reply = await ApiClient.sharedInstance().handinChallenge(
+        challenge.id ?? 0,
+        challenge.answers(),
+      );
+      const { waiting, success } = reply.result ?? {};
+      setMate(reply.mate);
+      setResult(
+        waiting ? Strings.challengeWaiting : success ? Strings.decideSuccess : Strings.decideFailed,
+      );
+    } catch {
+      Alerts.alert(Strings.cantConnect, undefined, Strings.retry, () => void handIn());
+    } finally {
+      dismissProgressHUD();
+    }
   }
-  const handInOnce = (): Promise<void> =>
-    once(handIn).catch(() =>
-      Alerts.alert(Strings.cantConnect, undefined, Strings.retry, () => void handInOnce()),
-    );
   const finish = useEffectEvent(() => {
     if (isRealtime) SocketManager.sharedInstance().challenge(challenge);
-    else void handInOnce();
+    else void handIn();
   });
   const isDone = !question;
   useEffect(() => {
@@ -86,7 +91,7 @@ export default function AnswerView({
             onEnd={() => setResult(Strings.challengeNoResponse)}
           />
         )}
-        {isBusy && <LoadingOverlay />}
+        {isHudVisible && <LoadingOverlay />}
       </QuizPage>
     );
   const isAboutMe = challenge.askMe(place);

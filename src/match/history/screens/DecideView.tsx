@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { useScreenView } from '@/core/tracking/useScreenView';
-import { useOneAtATime } from '@/core/useOneAtATime';
+import { useProgressHud } from '@/core/useProgressHud';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -28,18 +28,24 @@ const COUNT = 40;
 /** Matches that may ask for a quiz before the two become friends. */
 export default function DecideView({ navigator }: ScreenProps<'views.DecideView'>) {
   useScreenView('DecideView');
-  const { isBusy, once } = useOneAtATime();
+  const { isHudVisible, showProgressHUD, dismissProgressHUD } = useProgressHud();
   const [mates, setMates] = useState<readonly Mate[]>([]);
   const replace = (mate: Mate) =>
     setMates((rows) => rows.map((row) => (row.id === mate.id ? mate : row)));
 
-  const ask = (request: () => Promise<void>, onFailure?: () => void) =>
-    once(request).catch(() =>
-      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater, onFailure),
-    );
+  async function withHud(request: () => Promise<void>, onFailure?: () => void) {
+    showProgressHUD();
+    try {
+      await request();
+    } catch {
+      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater, onFailure);
+    } finally {
+      dismissProgressHUD();
+    }
+  }
   const client = ApiClient.sharedInstance();
   const load = useEffectEvent(() =>
-    ask(
+    withHud(
       async () => setMates(await client.fetchPendingMates({ limit: COUNT, offset: 0 })),
       () => navigator.pop(),
     ),
@@ -47,7 +53,7 @@ export default function DecideView({ navigator }: ScreenProps<'views.DecideView'
   useEffect(() => void load(), []);
 
   const decide = ({ id = 0 }: Mate, decision: 'yes' | 'no') =>
-    ask(async () => replace(await client.decideMate(id, decision)));
+    withHud(async () => replace(await client.decideMate(id, decision)));
   const takeQuiz = ({ challengeId = 0 }: Mate) =>
     navigator.push({
       screen: 'views.QuestionView',
@@ -87,7 +93,7 @@ export default function DecideView({ navigator }: ScreenProps<'views.DecideView'
           />
         )}
       />
-      {isBusy && <LoadingOverlay />}
+      {isHudVisible && <LoadingOverlay />}
     </>
   );
 }

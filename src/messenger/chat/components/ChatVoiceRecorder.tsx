@@ -9,20 +9,28 @@ import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import type { VoiceFile } from '../state/VoiceFile';
+import { Action, type VoiceFile } from '../state/recording';
 
 interface ChatVoiceRecorderProps {
-  /** The recording has ended, and is wanted. */
-  isSending: boolean;
+  action: Action;
   /**
-   * Called once: with the voice that is wanted, with nothing when the recording has ended by itself. A failure is told
+   * Called once: with the voice after `Send`, with nothing when the recording has ended by itself. A failure is told
    * to the member here.
    */
   onRecordFinished: (voice?: VoiceFile) => void;
+  /** A name of the owner's own; otherwise each recording has another. */
+  recordFilename?: string;
+  /** Only records. */
+  hideTimerHint?: boolean;
 }
 
-/** Records as long as it is shown, and keeps nothing unless it is to be sent. */
-export function ChatVoiceRecorder({ isSending, onRecordFinished }: ChatVoiceRecorderProps) {
+/** Records as long as it is shown, and keeps nothing unless it is told to send. */
+export function ChatVoiceRecorder({
+  action,
+  onRecordFinished,
+  recordFilename,
+  hideTimerHint,
+}: ChatVoiceRecorderProps) {
   const [startedAt] = useState(Date.now);
   const [seconds, setSeconds] = useState(0);
   const microphone = useRef<Promise<Recording>>(undefined);
@@ -66,7 +74,7 @@ export function ChatVoiceRecorder({ isSending, onRecordFinished }: ChatVoiceReco
     const taken = take();
     if (!taken) return;
     const duration = passed();
-    const name = `voice-${startedAt}`;
+    const name = recordFilename ?? `voice-${startedAt}`;
     const path = `${documentsPath()}/${name}${isAndroid ? '.aac' : ''}`;
     try {
       const audio = await (await taken).keep(path);
@@ -77,9 +85,10 @@ export function ChatVoiceRecorder({ isSending, onRecordFinished }: ChatVoiceReco
     }
   });
   useEffect(() => {
-    if (isSending) send();
-  }, [isSending]);
+    if (action === Action.Send) send();
+  }, [action]);
 
+  if (hideTimerHint) return null;
   return <RecordingTime seconds={seconds} />;
 }
 

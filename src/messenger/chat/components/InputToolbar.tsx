@@ -39,7 +39,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const [text, setText] = useDraft(`${model.room.kind} ${model.room.id}`);
   const [isTyping, setTyping] = useState(false);
   const recorder = useRecorder(() => setAccessory('none'));
-  const isRecording = recorder.isOpen;
+  const isRecording = recorder.action !== undefined;
   const [hold, setHold] = useState<Hold>('none');
   useBackHandler(() => {
     recorder.close();
@@ -108,12 +108,9 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
           />
         )}
         <InputPlace isRecording={isRecording}>
-          {isRecording ? (
+          {recorder.action !== undefined ? (
             <>
-              <ChatVoiceRecorder
-                isSending={recorder.isSending}
-                onRecordFinished={recorder.finish}
-              />
+              <ChatVoiceRecorder action={recorder.action} onRecordFinished={recorder.finish} />
               {hold !== 'none' && (
                 <Text numberOfLines={2} style={[textStyles.caption, styles.prompt]}>
                   {Strings[holdTexts[hold]]}

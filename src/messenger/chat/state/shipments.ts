@@ -9,7 +9,7 @@ import type { UploadProgress } from '@/platform/http/types';
 import { type ChatRoom, callsOf, type Price } from '../ChatRoom';
 import type { ChatMessage } from './ChatMessage';
 import type { Delivery, Shipment } from './createOutbox';
-import type { VoiceFile } from './VoiceFile';
+import type { VoiceFile } from './recording';
 
 /**
  * A charged message's answer says what is left of the cans; that of a voice, what the server has made of it: its length

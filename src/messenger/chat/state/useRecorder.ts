@@ -2,25 +2,25 @@ import { useRef, useState } from 'react';
 import { NativeBridge } from '@/core/NativeBridge';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { useChat } from '../ChatContext';
+import { Action, type VoiceFile } from './recording';
 import { useGates } from './useGates';
-import type { VoiceFile } from './VoiceFile';
 
-/** The chat's recorder: whether it is open, and what becomes of its voice. */
+/** The chat's recorder: whether it is open, and what it is told. */
 export function useRecorder(onOpen: () => void) {
   const { model, player, navigator } = useChat();
   const passes = useGates();
-  const [phase, setPhase] = useState<'closed' | 'recording' | 'sending'>('closed');
+  const [action, setAction] = useState<Action>();
   // The latest wish counts, since the microphone's permission may take its time.
   const isWanted = useRef(false);
 
   function close() {
     isWanted.current = false;
-    setPhase('closed');
+    setAction(undefined);
   }
 
   return {
-    isOpen: phase !== 'closed',
-    isSending: phase === 'sending',
+    /** Absent while the recorder is closed. */
+    action,
     close,
     async toggle() {
       if (isWanted.current) return close();
@@ -33,10 +33,10 @@ export function useRecorder(onOpen: () => void) {
       if (!isAllowed) return close();
       player.stop();
       onOpen();
-      setPhase('recording');
+      setAction(Action.Idle);
     },
     /** The voice follows through `finish`. A finger that was faster than the microphone sends nothing. */
-    send: () => (phase === 'closed' ? close() : setPhase('sending')),
+    send: () => (action === undefined ? close() : setAction(Action.Send)),
     finish(voice?: VoiceFile) {
       close();
       if (voice) model.uploadAudio(voice);

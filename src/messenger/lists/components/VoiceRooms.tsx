@@ -2,6 +2,7 @@ import type { PagedList } from '@/core/createPagedList';
 import { Strings } from '@/i18n/Strings';
 import { goLive } from '@/live/goLive';
 import type { User } from '@/models/User';
+import { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { PagedListView } from '@/ui/PagedListView';
@@ -17,7 +18,7 @@ interface VoiceRoomsProps {
 /** The voice rooms on air. */
 export function VoiceRooms({ list, navigator }: VoiceRoomsProps) {
   const hasRooms = list.use().rows.length > 0;
-  const start = () => goLive(navigator, true);
+  const start = () => goLive(navigator, ViewFrom.VoiceRoom);
   return (
     <PagedListView
       list={list}
