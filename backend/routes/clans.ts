@@ -7,8 +7,8 @@ import { pageOf } from '../records/room';
 import type { Clan } from '../world/Clans';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { mute, shareStream, writeSticker, writeText } from './conversation';
 import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
-import { shareStream, writeSticker, writeText } from './rooms';
 
 const SUGGESTED = 6;
 const SHORTEST_BADGE = 3;
@@ -126,10 +126,6 @@ export const clans: HandlersFor<typeof family> = {
   sendGroupMessage: (request) => writeText(request, room(request)),
   sendStickerInGroupChatroom: (request) => writeSticker(request, room(request)),
   groupRoomHistoriesRead: (request) => request.world.rooms.markRead(room(request), request.me),
-  blockGroupRoom: (request) => {
-    const { muted } = room(request);
-    if (request.flag('block')) muted.add(request.me);
-    else muted.delete(request.me);
-  },
+  blockGroupRoom: (request) => mute(request, room(request)),
   streamRoomShareGroup: (request) => shareStream(request, room(request)),
 };

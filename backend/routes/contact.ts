@@ -7,7 +7,6 @@ import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
-import { report } from './rooms';
 import { takeDailyPick } from './topPicks';
 
 const BARRED = 2004;
@@ -49,9 +48,9 @@ export const contact: HandlersFor<typeof family> = {
     }
     return { coin: me.coin };
   },
-  professionsReport: (request) => {
-    report(request, [request.other]);
-    return { success: request.me !== request.other };
+  professionsReport: ({ world, me, other }) => {
+    world.relations.report(me, [other]);
+    return { success: me !== other };
   },
   fetchProfessionsArticles: ({ world, me, other, page }) => ({
     data: page(

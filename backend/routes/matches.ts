@@ -1,11 +1,11 @@
 import type { matches as family } from '@/api/routes/matches';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { mateRecord } from '../records/mate';
+import { stickerRecord } from '../records/sticker';
 import type { Mate } from '../world/Mates';
 import { stickers } from '../world/presents';
 import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../world/prices';
 import { accepted } from './accepted';
-import { report, stickerRecord } from './rooms';
 
 const PENDING_PAGE = 40;
 
@@ -55,8 +55,8 @@ export const matches: HandlersFor<typeof family> = {
   sendMatchEmoji: (request) => void mateOf(request),
   matchRecording: (request) => void mateOf(request),
   matesJump: ({ world, me }) => ({ coin: world.wallet.pay(me, FAST_LINEUP_PRICE) }),
-  reportMate: (request) =>
-    report(request, request.world.mates.of(request.me, request.text('id')).members),
+  reportMate: ({ world, me, text }) =>
+    world.relations.report(me, world.mates.of(me, text('id')).members),
 
   recordMate: ({ world, me, input }) => void world.steps.push({ ...input.fields, user_id: me.id }),
   recordMateBatch: ({ world, me, list }) =>
@@ -65,7 +65,7 @@ export const matches: HandlersFor<typeof family> = {
       world.steps.push({ id, step, at, kind, user_id: me.id });
     }),
 
-  gifts: (request) => stickers.map(({ id }) => stickerRecord(request, String(id))),
+  gifts: ({ world }) => stickers.map(({ id }) => stickerRecord(world, String(id))),
   giveGift: ({ world, me, text, number }) => {
     world.mates.of(me, text('mate_id')).gifts.push({ from: me, id: number('gift_id') });
   },

@@ -3,7 +3,14 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { callRecord } from '../records/call';
 import type { Room } from '../world/Rooms';
 import { answers, ends, place, ticks } from './calls';
-import { conversation, report, shareStream, writeSticker, writeText, writeVoice } from './rooms';
+import {
+  conversation,
+  mute,
+  shareStream,
+  writeSticker,
+  writeText,
+  writeVoice,
+} from './conversation';
 
 const room = ({ world, me, text }: ApiRequest, key = 'random_text_room_id'): Room =>
   world.rooms.of(me, text(key));
@@ -17,12 +24,9 @@ export const randomText: HandlersFor<typeof family> = {
     request.world.rooms.decide(room(request), request.me, request.flag('decision')),
   randomTextRoomHistoriesRead: (request) =>
     request.world.rooms.markRead(room(request, 'id'), request.me),
-  reportRandomTextChatRoom: (request) => report(request, room(request).members),
-  blockRandomTextRoom: (request) => {
-    const { muted } = room(request);
-    if (request.flag('block')) muted.add(request.me);
-    else muted.delete(request.me);
-  },
+  reportRandomTextChatRoom: (request) =>
+    request.world.relations.report(request.me, room(request).members),
+  blockRandomTextRoom: (request) => mute(request, room(request)),
   streamRoomShareRandomText: (request) => shareStream(request, room(request)),
 
   randomTextRoomHistoriesCall: (request) => place(request, room(request)),

@@ -48,6 +48,11 @@ export class Relations {
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
   }
 
+  /** Whoever is reported is not brought together with the member again. */
+  report(by: Member, members: readonly Member[]): void {
+    for (const member of members) this.set('report', by, member);
+  }
+
   /** Whom the member likes, follows or blocks; the latest first. */
   from = (relation: Relation, member: Member): Member[] =>
     this.pairs

@@ -14,6 +14,7 @@ export function useSecondsLeft(until: number, onEnd = () => {}): number {
     return left;
   });
   useEffect(() => {
+    setSeconds(secondsUntil(until));
     const timer = setInterval(() => tick(until) === 0 && clearInterval(timer), SECOND);
     return () => clearInterval(timer);
   }, [until]);

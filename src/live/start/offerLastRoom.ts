@@ -9,12 +9,11 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { joinAngelRadio, restoreAngelRadio } from '../openLiveRoom';
 import { hasRoom } from '../rooms';
 import { forgetSeat, keptSeat } from '../seats/keptSeat';
-import { onAirType } from '../seats/seating';
+import { takesSeat } from '../seats/seating';
 
 type Dialogs = Awaited<ReturnType<typeof catalog>>;
 
 const client = ApiClient.sharedInstance();
-const { OnMic, Mute, GetTicket } = onAirType;
 
 const realtime = async () => (await import('@/realtime/FirebaseManager')).FirebaseManager;
 
@@ -37,8 +36,7 @@ async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolea
   const { roomHistoryId, memberId, host } = kept;
   const { checkUserOnMic, removeUserOnMic } = await realtime();
   const seat = await checkUserOnMic(roomHistoryId, memberId);
-  const isHeld = [OnMic, Mute, GetTicket].includes(seat?.type as never);
-  if (!isHeld) {
+  if (!takesSeat(seat)) {
     await forgetSeat();
     return false;
   }

@@ -1,5 +1,5 @@
 import type { CloseType } from '../../room/RadioManager';
-import { type OnAir, onAirType } from '../../seats/seating';
+import { type OnAir, onAirType, takesSeat } from '../../seats/seating';
 
 /** Why a host's stream may end by itself, and after how many seconds. */
 export const CountdownType = {
@@ -24,11 +24,8 @@ export const isAsleep = (seconds: number, extendedAt: number) =>
 /** Nobody can be heard: the host is muted, or everybody who sits there. */
 export function isRoomSilent(onAirFeature: boolean, onAir: OnAir, isHostMuted: boolean): boolean {
   if (!onAirFeature) return isHostMuted;
-  const { OnMic, Mute, GetTicket } = onAirType;
-  const sitting = Object.values(onAir).filter(({ type }) =>
-    [OnMic, Mute, GetTicket].includes(type as never),
-  );
-  return sitting.length > 0 && sitting.every(({ type }) => type === Mute);
+  const sitting = Object.values(onAir).filter(takesSeat);
+  return sitting.length > 0 && sitting.every(({ type }) => type === onAirType.Mute);
 }
 
 /** A cause that holds on keeps its deadline, whatever happens beside it. */

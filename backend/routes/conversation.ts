@@ -1,0 +1,83 @@
+import type { ApiRequest } from '../http/ApiRequest';
+import { memberRecord } from '../records/member';
+import { otherIn, pageOf, roomHead } from '../records/room';
+import { stickerRecord } from '../records/sticker';
+import { MESSAGE_PRICE } from '../world/prices';
+import { Refusal } from '../world/Refusal';
+import type { Entry, Room } from '../world/Rooms';
+
+// What friends, strangers and clans do alike in their chats. Each of them names its room in its own way.
+
+const PAGE = 50;
+
+/** The page of a conversation, with what its screen needs of the two members. */
+export const conversation = (request: ApiRequest, room: Room) => {
+  const { world, me, number } = request;
+  const other = memberRecord(world, me, otherIn(room, me));
+  return {
+    ...roomHead(world, room, me),
+    me: memberRecord(world, me, me),
+    other,
+    histories: pageOf(world, room, number('offset'), number('limit') || PAGE),
+  };
+};
+
+/** What a paid host is paid for. */
+const paid: Entry['kind'][] = ['message', 'audio', 'gift'];
+
+/**
+ * Writes into a room that the member belongs to. A message to a paid host costs the service's price,
+ * whatever the device names; then the reply carries what is left.
+ */
+export function write(
+  { world, me, device }: ApiRequest,
+  room: Room,
+  kind: Entry['kind'],
+  content: Partial<Entry>,
+) {
+  const other = otherIn(room, me);
+  if (room.kind !== 'clan' && world.relations.has('block', other, me)) {
+    throw new Refusal('This member no longer takes messages from you.');
+  }
+  if (room.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
+  const host = room.host;
+  const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
+  if (price) world.wallet.pay(me, price);
+  if (price && host) world.wallet.earn(host, 'message', price, { from: me });
+  const charged = { ...content, price: price || undefined };
+  const entry = world.rooms.write(room, me, kind, charged, device);
+  return { entry, ...(price > 0 && { coin: me.coin }) };
+}
+
+/** The text stays as it was sent, so that its device knows it again in the history. */
+export const writeText = (request: ApiRequest, room: Room) => {
+  if (!request.text('message')) throw new Refusal('This message is empty.');
+  const message = String(request.input.fields.message);
+  const { coin } = write(request, room, 'message', { message });
+  return { coin };
+};
+
+export const writeSticker = (request: ApiRequest, room: Room) => {
+  const { coin } = write(request, room, 'gift', {
+    gift: stickerRecord(request.world, request.text('gift_id')),
+  });
+  return { coin };
+};
+
+export const writeVoice = (request: ApiRequest, room: Room) => {
+  const { asset, duration } = request.world.files.addVoice(request.file);
+  const content = { audio: asset.url, audio_duration: duration };
+  const { entry, coin } = write(request, room, 'audio', content);
+  return { history: { id: entry.id, ...content }, coin };
+};
+
+export const shareStream = (request: ApiRequest, room: Room) => {
+  const { host } = request.world.streams.withId(request.text('stream_room_id'));
+  write(request, room, 'share_streaming', { streamer: host });
+};
+
+/** Whether the member hears of what is written there. */
+export const mute = ({ me, flag }: ApiRequest, { muted }: Room): void => {
+  if (flag('block')) muted.add(me);
+  else muted.delete(me);
+};
