@@ -1,7 +1,6 @@
+import { HOUR_S } from '@/core/time/units';
 import { paywallWords } from '../seed/paywallWords';
 import type { Member } from '../world/Member';
-
-const HOUR_S = 3600;
 
 /** What is on offer for an hour from the sign-in, to those members who have such an offer. */
 export function timedOffers({ offer, languages, signed_in_at, created_at }: Member) {

@@ -1,4 +1,5 @@
 import type { hosting as family } from '@/api/routes/hosting';
+import { MINUTE } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { streamCallRecord, voiceToken } from '../records/call';
 import { memberRecord } from '../records/member';
@@ -87,7 +88,7 @@ export const hosting: HandlersFor<typeof family> = {
     if (!stream) throw new Refusal('This live room has ended.');
     const place = Math.max(1, number('rank'));
     const minutes = number('expire_minutes') || RANK_MINUTES;
-    stream.rank = { place, until: world.clock.now() + minutes * 60_000 };
+    stream.rank = { place, until: world.clock.now() + minutes * MINUTE };
     return { status: 'ok', message: `Rank ${place}` };
   },
   addBeautifulUser: (request) => {

@@ -1,3 +1,4 @@
+import { HOUR } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
@@ -95,7 +96,7 @@ function settle(world: World, circle: Circle, token: string, name: string, i: nu
     languages,
     favor_languages: languages.slice(0, 1),
     birthday: `${new Date(now).getUTCFullYear() - 20 - ((i * 7) % 22)}-0${1 + (i % 9)}-1${i % 10}`,
-    created_at: world.clock.text(now - i * 31 * 3_600_000),
+    created_at: world.clock.text(now - i * 31 * HOUR),
     lat: lat + (((i * 13) % 40) - 20) / 90,
     lon: lon + (((i * 29) % 40) - 20) / 90,
     intro: pick(intros, i),

@@ -1,3 +1,4 @@
+import { HOUR } from '@/core/time/units';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { hum } from './hum';
 
@@ -25,7 +26,7 @@ const MARKUP =
 /** One post for each thing that a post can be. */
 export const samplePosts = (): Sample[] => {
   const now = Date.now();
-  const hoursAgo = (hours: number) => new Date(now - hours * 3_600_000).toISOString();
+  const hoursAgo = (hours: number) => new Date(now - hours * HOUR).toISOString();
   const posts: (Omit<ArticleJson, 'id'> & Omit<Sample, 'post'>)[] = [
     { user: mia, title: SHORT, created_at: hoursAgo(0), likes_count: 999, comments_count: 3 },
     {

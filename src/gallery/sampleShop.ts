@@ -1,3 +1,4 @@
+import { HOUR_S } from '@/core/time/units';
 import type { User } from '@/models/User';
 import type { ProductRecord } from '@/models/user/purchaseFields';
 import { IAPProductItem } from '@/purchase/state/IAPProductItem';
@@ -75,7 +76,6 @@ const pages = [
   { title: 'No more ads', desc: 'Only voices.', icon_font: 'icon_mute', icon_color: '#0074E2' },
 ];
 
-const HOUR_S = 3600;
 const now = Date.now();
 
 /** What the service says to a member who may buy all of it. */

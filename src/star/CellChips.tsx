@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { DAY_S } from '@/core/time/units';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -8,7 +9,6 @@ import { GLevelBadge } from '@/ui/badges/GLevelBadge';
 import { Chip } from '@/ui/Chip';
 import { TargetLabelChip, VoiceTypeChip } from './components/signs';
 
-const DAY_S = 86_400;
 /** Only administrators see it, in the language that they work in. */
 const SELECTED = '精選';
 

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/time/units';
 import { musicList } from '../../seed/music';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
@@ -5,7 +6,7 @@ import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
 
 /** How long a host whose app has gone may come back. */
-const AWAY_MS = 10 * 60_000;
+const AWAY_MS = 10 * MINUTE;
 
 /** Writes the service's part of what live rooms share. */
 export function keepLiveRooms(world: World, live: Database): void {

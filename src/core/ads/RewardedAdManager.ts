@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import { rewardedVideos } from '@/platform/ads';
 import { isIOS } from '@/platform/os';
@@ -14,7 +15,7 @@ export const VideoUnit = {
 } as const;
 
 /** The network plays no video that was fetched an hour ago. */
-const FRESH_MS = 50 * 60_000;
+const FRESH_MS = 50 * MINUTE;
 
 /** What was fetched, or is on its way, and since when. */
 const fetched = new Map<string, { since: number; video: Promise<void> }>();

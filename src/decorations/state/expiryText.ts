@@ -1,8 +1,9 @@
 import { momentText } from '@/core/time/dates';
+import { DAY } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 
 /** What lasts longer than a hundred years lasts for ever. */
-const FOR_EVER_MS = 100 * 365 * 86_400_000;
+const FOR_EVER_MS = 100 * 365 * DAY;
 
 /** Until when the member has a decoration. */
 export function expiryText(clearAt?: string): string {

@@ -6,6 +6,7 @@ import { fetchLocation } from '@/core/location';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isInLiveRoom } from '@/core/session/liveRoom';
+import { MINUTE } from '@/core/time/units';
 import { shortName } from '@/core/wording';
 import type { User } from '@/models/User';
 import { setFullScreen } from '@/platform/screen';
@@ -35,7 +36,7 @@ interface Standing {
 
 const DONORS_SECONDS = 20;
 const FOLLOW_HINT_SECONDS = 60;
-const HOUR_RANKING_MS = 3 * 60_000;
+const HOUR_RANKING_MS = 3 * MINUTE;
 const client = ApiClient.sharedInstance();
 
 /** What everybody sees of the host: who they are, how far they have come, and who stands by them. */

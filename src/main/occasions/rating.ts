@@ -10,6 +10,7 @@ import { isInTW } from '@/core/session/languages';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { DAY_S } from '@/core/time/units';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StoreRatingV2 } from '@/core/tracking/TrackingEvents';
 import type { Navigator } from '@/platform/navigator/types';
@@ -35,7 +36,7 @@ export const offerRatingReward: Occasion = async ({ navigator }) => {
   return true;
 };
 
-const PAUSE_SECONDS = 15 * 24 * 3600;
+const PAUSE_SECONDS = 15 * DAY_S;
 
 /** After a good match, at most every two weeks, the member is asked whether they like the app. */
 export async function askForRating(scenario: string, navigator: Navigator): Promise<boolean> {

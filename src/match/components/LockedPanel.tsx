@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondToHourFormatter } from '@/core/time/clockTexts';
-import { SECOND } from '@/core/time/units';
+import { DAY_S, SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -13,7 +13,6 @@ import { RestPanel } from './RestPanel';
 import { TimeLeft } from './TimeLeft';
 import { Waited } from './Waited';
 
-const DAY_S = 24 * 3600;
 const FIRST_MOVE = 6;
 
 const jitter = (below: number) =>

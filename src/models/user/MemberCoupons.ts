@@ -1,6 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import type { MemberRecord } from './MemberRecord';
 import { MemberRules } from './MemberRules';
 
@@ -14,7 +15,7 @@ export interface CallCoupon {
   redeemed_at_user_id?: Id | null;
 }
 
-const HINT_PAUSE = 5 * 60_000;
+const HINT_PAUSE = 5 * MINUTE;
 
 const isUsable = (coupon: CallCoupon) =>
   !coupon.redeemed_at && !coupon.redeemed_at_user_id && Date.parse(coupon.expires_at) > Date.now();

@@ -1,4 +1,5 @@
 import { Constants } from '@/core/Constants';
+import { HOUR } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import type { Receipt } from '@/platform/store/types';
 
@@ -15,7 +16,7 @@ interface FailedReceipt {
   readonly productId?: string;
 }
 
-const HOLD_MS = 12 * 60 * 60 * 1000;
+const HOLD_MS = 12 * HOUR;
 const MOST_TRIES = 10;
 
 export const isDue = ({ lastFailTime }: FailedReceipt) =>

@@ -1,9 +1,10 @@
 import { setAsyncStorageItem } from '@/core/keep';
 import { session } from '@/core/session/state';
+import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 
 const KEY = 'starlist_experiment';
-const WINDOW_MS = 86_400_000;
+const WINDOW_MS = DAY;
 
 /** What the member has done in the lists since the window began. */
 interface StarUpsellCounter {

@@ -3,6 +3,7 @@ import { Constants } from '@/core/Constants';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { DAY_S } from '@/core/time/units';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Campus } from '@/core/tracking/TrackingEvents';
 import { isEmailAddress } from '@/core/wording';
@@ -13,7 +14,6 @@ import { storage } from '@/platform/storage';
 import { Alerts } from '../dialogs/Alerts';
 import { catalog } from '../dialogs/catalog/catalog';
 
-const DAY_S = 86_400;
 /** The longest address that mail servers take. */
 const LONGEST_EMAIL = 254;
 

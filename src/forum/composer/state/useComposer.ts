@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import { AudioType } from '@/media/AudioManager';
 import { useRecordBar } from '@/media/recorder/useRecordBar';
@@ -16,7 +17,7 @@ import { usePicture } from './usePicture';
 import { usePublishing } from './usePublishing';
 import { useTags } from './useTags';
 
-const LONGEST_CLIP = 5 * 60_000;
+const LONGEST_CLIP = 5 * MINUTE;
 
 /** Members read the forum's rules before their first post. */
 async function showRulesOnce(navigator: Navigator) {

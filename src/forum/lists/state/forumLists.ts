@@ -6,6 +6,7 @@ import type { PageAnswer, PageRequest } from '@/core/paging';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
@@ -31,7 +32,7 @@ const FEW = 10;
 /** So long the first posts wait for what stands beside them, so that nothing moves under the reader's eyes. */
 const PATIENCE_MS = 500;
 /** Whoever comes back after so long, or found nothing, is shown what is new. */
-const FRESH_MS = 10 * 60_000;
+const FRESH_MS = 10 * MINUTE;
 
 const client = () => ApiClient.sharedInstance();
 const withVoiceOrNot = { enable_pic_and_no_voice: true };

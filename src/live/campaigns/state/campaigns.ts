@@ -1,11 +1,11 @@
 import type { RadioCampaign } from '@/api/routes/sideServices';
 import type { getRadioGiftTabs } from '@/core/config/gifts';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { HOUR_S } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 
 type GiftTab = ReturnType<typeof getRadioGiftTabs>[number];
 
-const HOUR_S = 3600;
 const DAY_S = 24 * HOUR_S;
 
 interface Ends {

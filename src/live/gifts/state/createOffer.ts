@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { servedAs } from '@/core/session/regions';
+import { HOUR } from '@/core/time/units';
 import { filled, type LiveRoom } from '../../room/Room';
 import type { GiftGroups } from './offer';
 
@@ -17,7 +18,7 @@ interface Offer {
 
 const client = ApiClient.sharedInstance();
 
-const HOLD_MS = 3_600_000;
+const HOLD_MS = HOUR;
 /** What may come out of the gifts that are drawn is the same in all rooms of a region. */
 const known = new Map<number, { groups: GiftGroups; since: number }>();
 

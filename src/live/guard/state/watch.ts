@@ -1,3 +1,4 @@
+import { HOUR_S } from '@/core/time/units';
 import type { CloseType } from '../../room/RadioManager';
 import { type OnAir, onAirType, takesSeat } from '../../seats/seating';
 
@@ -14,7 +15,6 @@ const causes = Object.keys(CountdownType) as Cause[];
 /** When each cause will end the stream. */
 export type Deadlines = Partial<Record<Cause, number>>;
 
-const HOUR_S = 3600;
 /** Seconds until the host is asked for the first time whether they are still there, and until each later time. */
 const FIRST_PROMPT = 4 * HOUR_S;
 
