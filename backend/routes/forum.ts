@@ -4,13 +4,11 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
 import { commentRecord, postRecord } from '../records/post';
-import { ENGLISH } from '../seed/lists';
 import type { Post } from '../world/Forum';
-import type { Member } from '../world/Member';
 import { MEGAPHONE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
-import type { World } from '../world/World';
 import { accepted } from './accepted';
+import { forumLists } from './forumLists';
 
 const LONGEST_POST = 2000;
 const LONGEST_MEGAPHONE = 50;
@@ -18,73 +16,13 @@ const MOST_TAGS = 3;
 /** Cans for the picture of a post that is not for everybody. */
 const PRIVATE_PRICE = 30;
 
-const isHidden = ({ world, me }: ApiRequest, author: Member) =>
-  world.relations.areApart(me, author);
-
 const postOf = (request: ApiRequest): Post => {
   const post = request.world.forum.withId(request.id);
-  if (isHidden(request, post.author)) throw new Refusal('This post does not exist.');
+  if (request.world.relations.areApart(request.me, post.author))
+    throw new Refusal('This post does not exist.');
   return post;
 };
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
-
-/** Where nobody who lives here writes in the asked language, members read English beside what they write themselves. */
-const readable = ({ forum, residents }: World, asked: number) =>
-  forum.posts.some(({ language, author }) => language === asked && residents.has(author))
-    ? [asked]
-    : [asked, ENGLISH];
-
-/** The posts that a list may show its member: newest first, in the asked language, nobody who is blocked. */
-const posts = (request: ApiRequest): Post[] => {
-  const { world, me, number, flag, text } = request;
-  const asked = number('favor_language') || number('language');
-  const languages = asked ? readable(world, asked) : undefined;
-  const tag = text('tag_name');
-  const isAbout = ({ category, author }: Post) =>
-    text('article_type') === 'sex'
-      ? category === 1
-      : category !== 1 || author === me || flag('enable_sensitive');
-  return world.forum.posts
-    .filter(
-      (post) =>
-        !isHidden(request, post.author) &&
-        isAbout(post) &&
-        (!tag || post.tag_names.includes(tag)) &&
-        (!languages || languages.includes(post.language)),
-    )
-    .sort((a, b) => b.at - a.at);
-};
-
-/** A page of posts. The next one begins after the post that the cursor names. */
-const listed = (request: ApiRequest, all: Post[]) => {
-  const cursor = request.number('cursor');
-  const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
-  const shown = request.page(all.slice(start));
-  return {
-    data: shown.map((post) => postRecord(request.world, post, request.me)),
-    meta: { cursor: shown.at(-1)?.id },
-  };
-};
-
-/** A page of a list that keeps its order from the first page to the last, however much is liked meanwhile. */
-const ordered = (request: ApiRequest, found: Post[]) => {
-  const { forum } = request.world;
-  const { token, order } = forum.order(request.text('list_token'), found);
-  const shown = new Set(found);
-  const page = request.page(order.filter((post) => shown.has(post)));
-  return {
-    data: page.map((post) => postRecord(request.world, post, request.me)),
-    meta: { cursor: token },
-  };
-};
-
-const broadcasts = (request: ApiRequest): Post[] =>
-  request.world.forum.megaphones.filter(({ author, language }) => {
-    const asked = request.number('favor_language');
-    return !isHidden(request, author) && (!asked || language === asked);
-  });
-
-const heat = ({ likers, comments }: Post) => likers.size + 2 * comments.length;
 
 function checked(link: Post['article_links'][number]) {
   if (!isLinkAddress(link.link)) throw new Refusal('This link is not valid.');
@@ -106,50 +44,7 @@ function postFields({ world, input, has, text, list, number }: ApiRequest) {
 }
 
 export const forum: HandlersFor<typeof family> = {
-  fetchArticles: (request) => listed(request, posts(request)),
-  fetchHotArticles: (request) =>
-    ordered(
-      request,
-      posts(request).sort((a, b) => heat(b) - heat(a)),
-    ),
-  fetchArticlesByHashtag: (request) => listed(request, posts(request)),
-  fetchFollowArticlesFeed: (request) =>
-    ordered(
-      request,
-      posts(request).filter(({ author }) =>
-        request.world.relations.has('follow', request.me, author),
-      ),
-    ),
-  fetchFollowRecommend: (request) =>
-    listed(
-      request,
-      posts(request).filter(
-        ({ author }) =>
-          author !== request.me && !request.world.relations.has('follow', request.me, author),
-      ),
-    ),
-  fetchForumPictureUpdateList: (request) =>
-    listed(
-      request,
-      posts(request).filter(({ picture, price }) => picture && price === 0),
-    ),
-  fetchForumPrivateArticles: (request) =>
-    listed(
-      request,
-      posts(request).filter(({ price }) => price > 0),
-    ).data,
-  popularTypeTags: (request) => {
-    const counts = new Map<string, number>();
-    for (const { tag_names } of posts(request)) {
-      for (const tag of tag_names) counts.set(tag, (counts.get(tag) ?? 0) + 1);
-    }
-    const tags = [...counts]
-      .sort(([, a], [, b]) => b - a)
-      .slice(0, 20)
-      .map(([text]) => ({ type: 'hashtag', text }));
-    const isOpen = request.me?.enable_sensitive_content;
-    return isOpen ? [{ type: 'category', text: 'Sex', category: 'sex' }, ...tags] : tags;
-  },
+  ...forumLists,
 
   fetchLinkPreview: ({ world, text }) => linkPreview(world, text('url')),
   fetchArticleById: (request) => postRecord(request.world, postOf(request), request.me),
@@ -203,10 +98,12 @@ export const forum: HandlersFor<typeof family> = {
   },
   uploadForumPicture: ({ world, file }) => world.files.addPicture(file),
 
-  fetchComments: (request) =>
-    request
-      .page(postOf(request).comments.filter(({ author }) => !isHidden(request, author)))
-      .map((comment) => commentRecord(request.world, comment, request.me)),
+  fetchComments: (request) => {
+    const { world, me, page } = request;
+    const { comments } = postOf(request);
+    const shown = comments.filter(({ author }) => !world.relations.areApart(me, author));
+    return page(shown).map((comment) => commentRecord(world, comment, me));
+  },
   createComment: (request) => {
     const { world, me, text, has, input } = request;
     const post = postOf(request);
@@ -240,15 +137,4 @@ export const forum: HandlersFor<typeof family> = {
     world.wallet.pay(me, MEGAPHONE_PRICE);
     return postRecord(world, world.forum.shout(me, title, number('favor_language') || 1), me);
   },
-  fetchForumBroadcastList: (request) => ({
-    data: request
-      .page(broadcasts(request).reverse())
-      .map((post) => postRecord(request.world, post, request.me)),
-  }),
-  // The newest stands last: the app goes on from the ones it knows.
-  fetchForumBroadcastOnAir: (request) =>
-    request
-      .page(broadcasts(request).reverse())
-      .reverse()
-      .map((post) => postRecord(request.world, post, request.me)),
 };

@@ -5,7 +5,7 @@ import { ownRecord } from '../records/member';
 import { providers } from '../world/Accounts';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
-import { fillProfile } from './account';
+import { fillProfile } from './fillProfile';
 
 /** For so long students speak without limits. */
 const SCHOOL_PASS_MS = 7 * DAY;

@@ -220,10 +220,10 @@ it('tries a decision four times', async () => {
 });
 
 it('ends a match for the partner although the connection takes the news with it', async () => {
-  const { world, line, matchSockets } = service;
+  const { world, talks, matchSockets } = service;
   const [ann, bob] = [await connected('Ann'), await connected('Bob')];
   const { id } = world.mates.create(ann.member, bob.member);
-  const lost = jest.spyOn(line, 'end').mockImplementationOnce(() => new Promise(() => {}));
+  const lost = jest.spyOn(talks, 'end').mockImplementationOnce(() => new Promise(() => {}));
   ann.socket.hangup({ type: 'shake', mate_id: id, reason: 'stop_match' });
   await until(() => lost.mock.calls.length);
   matchSockets.close(ann.member);

@@ -2,10 +2,11 @@ import type { Socket } from 'socket.io';
 import { mateRecord } from '../../records/mate';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
-import { fits, mayMatch, mayMeet, visibleTo } from '../../world/meeting';
 import { FAST_LINEUP_PRICE } from '../../world/prices';
 import type { World } from '../../world/World';
-import { answerOf, type Connections, deviceOf } from '../Connections';
+import { answerOf, deviceOf } from '../Connections';
+import type { MatchTalks } from './MatchTalks';
+import { partnerAmong, residentFor } from './partners';
 
 interface Waiting {
   readonly member: Member;
@@ -21,22 +22,16 @@ interface Waiting {
 const LOOK_MS = 1_000;
 /** How long a place is kept for a device that has lost its connection. */
 const ABSENCE_MS = 60_000;
-/** How long a partner waits for a device that has lost its connection. */
-const SILENCE_MS = 30_000;
 
 /** Members who wait for a partner. Whoever waits alone is met by a resident. */
 export class MatchLine {
   private waiting: Waiting[] = [];
   /** Matches that were found while the device was away. */
   private missed: (Waiting & { mate: Mate })[] = [];
-  /** The latest match of each member, and the device that has taken it up. */
-  private readonly talks = new Map<Member, { mate: Mate; device: string }>();
-  /** The voice channels that were left: new friends go on in another one. */
-  private readonly over = new Set<string>();
 
   constructor(
     private readonly world: World,
-    private readonly connections: Connections,
+    private readonly talks: MatchTalks,
   ) {}
 
   /** A member waits on one device at a time: the search of another one ends. */
@@ -67,29 +62,10 @@ export class MatchLine {
 
   /** The device has lost its connection. */
   lose(member: Member, socket: Socket): void {
-    const { clock } = this.world;
-    clock.after(SILENCE_MS, () => {
-      if (this.connections.windows(member, deviceOf(socket)) === 0) this.vanish(member, socket);
-    });
-    clock.after(ABSENCE_MS, () => {
+    this.world.clock.after(ABSENCE_MS, () => {
       const place = this.waiting.find((candidate) => candidate.socket === socket);
       if (place && !place.inBackground) this.leave(member);
     });
-  }
-
-  /** The app has begun anew: whatever it was in is over. */
-  start(member: Member, socket: Socket): void {
-    if (this.connections.windows(member, deviceOf(socket)) === 1) this.vanish(member, socket);
-  }
-
-  /** Whoever goes without hanging up leaves nobody talking to an empty line. */
-  private vanish(member: Member, socket: Socket): void {
-    const talk = this.talks.get(member);
-    if (talk?.device !== deviceOf(socket)) return;
-    this.talks.delete(member);
-    if (this.over.has(talk.mate.roomname)) return;
-    this.end(talk.mate, member);
-    this.connections.deliver(member, 'hangup', { id: talk.mate.id });
   }
 
   hurry(member: Member): void {
@@ -106,28 +82,15 @@ export class MatchLine {
     if (place) place.inBackground = true;
   }
 
-  end(mate: Mate, by: Member): void {
-    if (this.over.has(mate.roomname)) return;
-    this.over.add(mate.roomname);
-    this.connections.deliver(this.world.mates.other(mate, by), 'hangup', { id: mate.id });
-  }
-
-  /** Whether the partner has gone. */
-  isLeft(mate: Mate, member: Member): boolean {
-    const partner = this.world.mates.other(mate, member);
-    const isHere = this.world.residents.has(partner) || this.connections.has(partner);
-    return this.over.has(mate.roomname) || !isHere;
-  }
-
   /** What a device that comes back has to know of its own search. A match that it has taken up is not told again. */
   statusOf(member: Member, device: string) {
     const isMine = (place: Waiting) => place.member === member && deviceOf(place.socket) === device;
     const missed = this.missed.find(isMine);
     if (missed) {
-      const already_hangup = this.over.has(missed.mate.roomname);
+      const already_hangup = this.talks.isOver(missed.mate);
       if (!already_hangup) {
         this.markAsRead(member);
-        this.talks.set(member, { mate: missed.mate, device });
+        this.talks.begin(member, missed.mate, device);
       }
       return {
         status: 'matched',
@@ -168,30 +131,12 @@ export class MatchLine {
 
   private partnerFor(place: Waiting): Member | undefined {
     const { world } = this;
-    const { member } = place;
-    const suits = (one: Member, { orientation, favor_age_min, favor_age_max }: Member) =>
-      fits(world, one, { orientation, favor_age_min, favor_age_max, favor_languages: [] });
-    // Each looks at everybody who waits, so what takes longest comes last.
-    const partner = this.waiting.find(
-      ({ member: other }) =>
-        suits(other, member) &&
-        suits(member, other) &&
-        mayMeet(world, member, other) &&
-        mayMatch(world, member, other),
-    );
-    if (partner) return partner.member;
-    const isTired = this.waited(place) >= this.world.loneWaitMs;
-    if (!isTired && !(place.isFast && Number.isFinite(this.world.loneWaitMs))) return undefined;
-    const residents = visibleTo(world, member).filter(
-      (other) =>
-        world.residents.has(other) && suits(other, member) && mayMatch(world, member, other),
-    );
-    const met = (other: Member) =>
-      world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))
-        .length;
-    const isNative = ({ languages: [tongue = 0] }: Member) =>
-      Number(member.languages.includes(tongue));
-    return residents.sort((a, b) => isNative(b) - isNative(a) || met(a) - met(b))[0];
+    const waiting = this.waiting.map(({ member }) => member);
+    const partner = partnerAmong(waiting, world, place.member);
+    if (partner) return partner;
+    const isTired = this.waited(place) >= world.loneWaitMs;
+    const comesSoon = place.isFast && Number.isFinite(world.loneWaitMs);
+    return isTired || comesSoon ? residentFor(world, place.member) : undefined;
   }
 
   private bring(one: Member, other: Member): void {
@@ -200,7 +145,7 @@ export class MatchLine {
       this.leave(place.member);
       const record = mateRecord(this.world, mate, place.member);
       answerOf(place.socket, 'match', { success: true, mate: record }).then((answer) => {
-        if (answer) this.talks.set(place.member, { mate, device: deviceOf(place.socket) });
+        if (answer) this.talks.begin(place.member, mate, deviceOf(place.socket));
         else this.missed.push({ ...place, mate });
       });
     }

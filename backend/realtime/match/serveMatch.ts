@@ -6,6 +6,7 @@ import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
 import { handle } from '../handle';
 import type { MatchLine } from './MatchLine';
+import type { MatchTalks } from './MatchTalks';
 
 /** How long a resident thinks about becoming friends. */
 const THINKING_MS = 1_500;
@@ -14,6 +15,7 @@ const BLOCKED = 2;
 interface Service {
   readonly world: World;
   readonly line: MatchLine;
+  readonly talks: MatchTalks;
   readonly connections: Connections;
   /** Who has handed in the quiz of a match. */
   readonly quizzes: Map<Mate, Set<Member>>;
@@ -23,11 +25,11 @@ interface Service {
 export function serveMatch(
   socket: Socket,
   member: Member,
-  { world, line, connections, quizzes }: Service,
+  { world, line, talks, connections, quizzes }: Service,
 ): void {
   const { mates, calls, residents, clock } = world;
   const mateOf = (id: unknown) => mates.of(member, id);
-  const end = (id: unknown) => line.end(mateOf(id), member);
+  const end = (id: unknown) => talks.end(mateOf(id), member);
 
   handle(socket, {
     join: ({ fast }) => {
@@ -52,7 +54,7 @@ export function serveMatch(
       }
       mates.decide(mate, member, isYes);
     },
-    check_online: ({ mate_id }) => ({ leave: line.isLeft(mateOf(mate_id), member) }),
+    check_online: ({ mate_id }) => ({ leave: talks.isLeft(mateOf(mate_id), member) }),
     join_room: () => undefined,
     stop_connecting: ({ mate_id }) => end(mate_id),
     hangup: ({ mate_id }) => end(mate_id),
@@ -70,7 +72,7 @@ export function serveMatch(
 
     join_app: () => {
       world.see(member);
-      line.start(member, socket);
+      talks.start(member, socket);
     },
     has_call: () => {
       const call = calls.current(member);
@@ -80,7 +82,10 @@ export function serveMatch(
         : { exist: false };
     },
 
-    disconnect: () => line.lose(member, socket),
+    disconnect: () => {
+      line.lose(member, socket);
+      talks.lose(member, socket);
+    },
   });
   line.comeBack(member, socket);
 }

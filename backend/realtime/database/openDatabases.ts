@@ -1,0 +1,51 @@
+import type { Server } from 'node:http';
+import { WebSocketServer } from 'ws';
+import type { World } from '../../world/World';
+import { Database } from './Database';
+import type { InstanceName } from './rules';
+import { serveDatabase } from './serveDatabase';
+
+/** The realtime databases, which devices read and write on the service's one port. */
+export function openDatabases(server: Server, world: World) {
+  const { clock, members, streams, idTokens } = world;
+  const databases: Record<InstanceName, Database> = {
+    member: new Database(clock.now),
+    configuration: new Database(clock.now),
+    live: new Database(clock.now),
+  };
+
+  /** The next write at each of these places, or below, is refused. */
+  const refused = new Set<string>();
+  const refuses = (path: string) =>
+    [...refused].some((place) => `${path}/`.startsWith(`/${place}/`) && refused.delete(place));
+
+  const clients = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request, socket, head) => {
+    const [path, query] = (request.url ?? '').split('?');
+    const instance = new URLSearchParams(query).get('ns') as InstanceName;
+    if (path !== '/.ws' || !Object.hasOwn(databases, instance)) return;
+    clients.handleUpgrade(request, socket, head, (client) =>
+      serveDatabase(client, {
+        instance,
+        database: databases[instance],
+        host: request.headers.host ?? '',
+        memberOf: (token) => members.withId(idTokens.read(token)),
+        refuses,
+        isHost: (member, room) =>
+          streams.all.some(({ id, host }) => host === member && String(id) === room),
+        isKnight: (member, room) =>
+          streams.onAir.some(
+            ({ id, host }) => String(id) === room && world.knights.current(host)?.knight === member,
+          ),
+      }),
+    );
+  });
+
+  return {
+    databases,
+    refuseWrite: (place: string) => refused.add(place),
+    close() {
+      for (const client of clients.clients) client.terminate();
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import type { Member } from '../../world/Member';
+import { fits, mayMatch, mayMeet, visibleTo } from '../../world/meeting';
+import type { World } from '../../world/World';
+
+const suits = (world: World, one: Member, { orientation, favor_age_min, favor_age_max }: Member) =>
+  fits(world, one, { orientation, favor_age_min, favor_age_max, favor_languages: [] });
+
+/** The first of those who wait with whom the member would get on. */
+export const partnerAmong = (
+  waiting: readonly Member[],
+  world: World,
+  member: Member,
+): Member | undefined =>
+  // Each looks at everybody who waits, so what takes longest comes last.
+  waiting.find(
+    (other) =>
+      suits(world, other, member) &&
+      suits(world, member, other) &&
+      mayMeet(world, member, other) &&
+      mayMatch(world, member, other),
+  );
+
+/** Who comes when nobody waits: somebody of the same tongue, whom the member has met least. */
+export function residentFor(world: World, member: Member): Member | undefined {
+  const met = (other: Member) =>
+    world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))
+      .length;
+  const isNative = ({ languages: [tongue = 0] }: Member) =>
+    Number(member.languages.includes(tongue));
+  return visibleTo(world, member)
+    .filter(
+      (other) =>
+        world.residents.has(other) && suits(world, other, member) && mayMatch(world, member, other),
+    )
+    .sort((a, b) => isNative(b) - isNative(a) || met(a) - met(b))[0];
+}

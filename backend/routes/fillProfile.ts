@@ -1,0 +1,71 @@
+import type { ApiRequest } from '../http/ApiRequest';
+import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
+import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
+
+/** What members may write into their own record, and how much. Balances, rights and prices are not among it. */
+const texts = {
+  name: LONGEST_NAME,
+  intro: LONGEST_INTRO,
+  target_label: LONGEST_CHOICE,
+  survey_from: LONGEST_CHOICE,
+  online_status: LONGEST_CHOICE,
+  voice_type: LONGEST_CHOICE,
+};
+const flags = ['gender', 'safe_mode'] as const;
+
+/** Devices write a date with slashes or dashes, with or without zeros. */
+function dateOf(text: string): string {
+  const parts = text.split(/[/-]/).map((part) => part.padStart(2, '0'));
+  const date = parts.join('-');
+  if (parts.length !== 3 || Number.isNaN(Date.parse(date))) throw new Refusal('This is no date.');
+  return date;
+}
+
+/** Interests are chosen by their ids or written freely; what a request leaves out stays. */
+function interestsIn({ me, has, list, numbers }: ApiRequest): Member['interests'] {
+  const isNamed = ({ id }: { id?: number }) => id !== undefined;
+  const written = has('interests')
+    ? list('interests').map((interest) => Object(interest).title)
+    : list('interest_texts');
+  const titles = written.map((title) => String(title ?? ''));
+  if (titles.some((title) => title.length > LONGEST_INTRO))
+    throw new Refusal('This interest is too long.');
+  const chosen = has('interest_ids') ? numbers('interest_ids') : undefined;
+  return [
+    ...(has('interests') ? [] : me.interests.filter(isNamed)).filter(
+      ({ id }) => !chosen || chosen.includes(Number(id)),
+    ),
+    ...(has('interests') || has('interest_texts')
+      ? titles.filter(Boolean).map((title) => ({ title }))
+      : me.interests.filter((interest) => !isNamed(interest))),
+  ];
+}
+
+/** Takes over the fields of a profile form, whichever of them were sent. */
+export function fillProfile(request: ApiRequest): Member {
+  const { world, me, input, has, text, line, flag, numbers, list } = request;
+  const { fields } = input;
+  if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
+  const written = Object.entries(texts).map(([key, longest]) => [key, line(key, longest)] as const);
+  const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
+  const interests = interestsIn(request);
+  // Either all of the form is taken, or nothing.
+  Object.assign(me, Object.fromEntries(written.filter(([key]) => has(key))), { birthday });
+  for (const key of flags) if (has(key)) Object.assign(me, { [key]: flag(key) });
+  if (has('languages')) {
+    me.languages = numbers('languages');
+    if (me.languages[0]) me.favor_languages = [me.languages[0]];
+  }
+  me.interests = interests;
+  const { files } = world;
+  if (has('voice_id')) me.voice = files.voiceWithId(fields.voice_id);
+  if (has('picture_id')) me.picture = files.pictureWithId(fields.picture_id);
+  if (has('profile_picture_id')) {
+    me.profile_picture = files.pictureWithId(fields.profile_picture_id);
+    me.picture ??= me.profile_picture;
+  }
+  if (has('picture_array'))
+    me.profile_pictures = list('picture_array').flatMap((id) => files.pictureWithId(id) ?? []);
+  return me;
+}
