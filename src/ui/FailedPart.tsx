@@ -6,6 +6,7 @@ import type { FailedPartProps } from '@/platform/navigator/Boundary';
 import { canCloseTop, closeTop } from '@/platform/navigator/navigator';
 import { Button } from './Button';
 import { FailedState } from './FailedState';
+import { SceneContainer } from './SceneContainer';
 import { useWayOut } from './useWayOut';
 
 /** Stands in the place of a screen or a page that can't be drawn. */
@@ -13,26 +14,22 @@ export function FailedPart({ navigator, retry }: FailedPartProps) {
   useWayOut(navigator);
   const [canLeave] = useState(() => Boolean(navigator) && canCloseTop());
   return (
-    <View role="alert" style={styles.part}>
-      <View style={styles.middle}>
-        <FailedState text={Strings.likeTabs_error} retry={retry} />
-        {canLeave && (
-          <Button tone="plain" text={Strings.back} onPress={closeTop} style={styles.back} />
-        )}
+    <SceneContainer>
+      <View role="alert" style={styles.part}>
+        <View style={styles.middle}>
+          <FailedState text={Strings.likeTabs_error} retry={retry} />
+          {canLeave && (
+            <Button tone="plain" text={Strings.back} onPress={closeTop} style={styles.back} />
+          )}
+        </View>
       </View>
-    </View>
+    </SceneContainer>
   );
 }
 
-const { surface, space } = getTheme();
+const { space } = getTheme();
 const styles = StyleSheet.create({
-  part: {
-    flex: 1,
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: surface.ground,
-  },
+  part: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   middle: { alignItems: 'center' },
   back: { marginTop: -space.l },
 });
