@@ -3,12 +3,11 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
 import { schools } from '../seed/lists';
 import { isEmailAddress } from '../world/Accounts';
+import { RENAMING_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 import { fillProfile } from './fillProfile';
 import { LONGEST_NAME } from './lengths';
-
-const RENAMING_PRICE = 100;
 
 const filterKeys = [
   'orientation',

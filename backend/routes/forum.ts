@@ -5,7 +5,7 @@ import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
 import { commentRecord, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
-import { MEGAPHONE_PRICE } from '../world/prices';
+import { MEGAPHONE_PRICE, PRIVATE_PICTURE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 import { forumLists } from './forumLists';
@@ -13,8 +13,6 @@ import { forumLists } from './forumLists';
 const LONGEST_POST = 2000;
 const LONGEST_MEGAPHONE = 50;
 const MOST_TAGS = 3;
-/** Cans for the picture of a post that is not for everybody. */
-const PRIVATE_PRICE = 30;
 
 const postOf = (request: ApiRequest): Post => {
   const post = request.world.forum.withId(request.id);
@@ -51,7 +49,7 @@ export const forum: HandlersFor<typeof family> = {
   createArticle: (request) => {
     const { world, me, number, has, flag } = request;
     const fields = postFields(request);
-    const price = has('public') && !flag('public') && fields.picture ? PRIVATE_PRICE : 0;
+    const price = has('public') && !flag('public') && fields.picture ? PRIVATE_PICTURE_PRICE : 0;
     if (!fields.title && !fields.picture && !fields.voice) throw new Refusal('Your post is empty.');
     const language = number('language') || me.favor_languages[0];
     const post = world.forum.publish(me, { ...fields, price, ...(language && { language }) });

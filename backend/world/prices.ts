@@ -3,6 +3,9 @@ export const MESSAGE_PRICE = 5;
 export const MEGAPHONE_PRICE = 100;
 export const FAST_LINEUP_PRICE = 100;
 export const INVITATION_PRICE = 50;
+export const RENAMING_PRICE = 100;
+/** The picture of a post that is not for everybody. */
+export const PRIVATE_PICTURE_PRICE = 30;
 /** Nobody puts fewer cans into an envelope. */
 export const LEAST_ENVELOPE = 100;
 export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];

@@ -1,4 +1,3 @@
-import { isRefusal } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { EventBus } from '@/core/EventBus';
 import { payOnce } from '@/core/payOnce';
@@ -7,35 +6,24 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
+import { session } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
-import type { RoomHistory } from '@/models/RoomHistory';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { emitRecordListChanged, type RecordChange } from '../recordListChanged';
 import { createUpkeep } from '../state/createUpkeep';
 import { entryKinds } from '../state/entryKinds';
-import { type ChatRoom, callsOf, type Price } from './ChatRoom';
+import type { ChatRoom, Price } from './ChatRoom';
 import { type EntryNews, fromCall, fromNews } from './entries';
 import { type ChatMessage, localKey, ownSender } from './state/ChatMessage';
 import { createHistory } from './state/createHistory';
 import { createOutbox, type Shipment } from './state/createOutbox';
 import { createPartners, type Opening } from './state/createPartners';
+import { createReading } from './state/createReading';
 import { addNewest, isUnnamed, markNewestRead } from './state/messages';
 import type { VoiceFile } from './state/recording';
 import { type Outcome, SendGiftStatus, sendPresent } from './state/sendPresent';
 import { shipments } from './state/shipments';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member has read a conversation and left it. It knows best which entry is its newest. */
-    ConversationSeen: { roomId: Id; latest?: Partial<RoomHistory> };
-  }
-}
-
-function unlessRefused(error: unknown): void {
-  if (!isRefusal(error)) throw error;
-}
 
 /** What comes so soon after an own entry may have been written before it. */
 const CROSSING_MS = 2_000;
@@ -45,12 +33,8 @@ export class ChatroomViewModel {
   readonly messages;
   private readonly partners;
   private readonly outbox;
+  private readonly reading;
   private readonly upkeep = createUpkeep(() => this.agree());
-  private isSeen = false;
-  /** The newest entry of somebody else that the member has seen, and the one that the server knows to be read. */
-  private seen?: string;
-  private told?: string;
-  private isTelling = false;
 
   constructor(
     readonly room: ChatRoom,
@@ -58,6 +42,7 @@ export class ChatroomViewModel {
   ) {
     this.partners = createPartners(room, opening);
     this.messages = createHistory(this.partners.fetch, opening.isStranger);
+    this.reading = createReading(room, this.messages);
     this.outbox = createOutbox(this.messages, (message) => this.onSent(message));
   }
 
@@ -140,36 +125,11 @@ export class ChatroomViewModel {
   rest = (): void => this.upkeep.stop();
 
   /** Something waits for the server. */
-  hasMail = (): boolean => this.outbox.hasMail() || this.owesRead();
+  hasMail = (): boolean => this.outbox.hasMail() || this.reading.isOwed();
 
   /** Whether the member has the conversation before their eyes: what comes is read only then. */
   see(isSeen: boolean): void {
-    const hasLeft = this.isSeen && !isSeen;
-    this.isSeen = isSeen;
-    this.tellRead();
-    if (hasLeft) this.tellSeen();
-  }
-
-  /** Whoever has waited in vain for the entries has read nothing. */
-  private tellSeen(): void {
-    if (this.messages.get().status !== 'ready') return;
-    EventBus.emit('ConversationSeen', { roomId: this.room.id, latest: this.latest() });
-  }
-
-  /** The newest entry as the list of conversations knows it. */
-  private latest(): Partial<RoomHistory> | undefined {
-    const entry = this.messages.get().rows.find(({ sending }) => !sending);
-    if (!entry) return undefined;
-    const { id, kind, text, createdAt, user } = entry;
-    const time = createdAt?.toISOString();
-    return {
-      roomType: kind,
-      message: kind === 'message' || kind === 'like' ? text : entry.message,
-      userId: Number(user._id),
-      updatedAt: time,
-      // A time of this device says nothing about the order.
-      createdAt: id === undefined ? undefined : time,
-    };
+    this.orLater(this.reading.see(isSeen));
   }
 
   /** Whether the news were meant for this conversation. Without a room it is the one with their sender. */
@@ -191,7 +151,7 @@ export class ChatroomViewModel {
     const member = this.get().others?.find(({ id }) => sameId(id, message.user._id));
     this.add(member ? { ...message, user: { ...message.user, role: member.role } } : message);
     if (this.hasJustSent()) this.upkeep.soon();
-    this.tellRead();
+    this.orLater(this.reading.tell());
   }
 
   hearCall(change: RecordChange): void {
@@ -225,42 +185,13 @@ export class ChatroomViewModel {
     if (!(await this.messages.renew())) return this.get().refusal !== undefined;
     // What came while the page was on its way has its place and its id only with the next one.
     if (this.messages.get().rows.some(isUnnamed)) this.upkeep.soon();
-    const [isSent, isRead] = await Promise.all([this.outbox.run(), this.markRead()]);
+    const [isSent, isRead] = await Promise.all([this.outbox.run(), this.reading.tell()]);
     return isSent && isRead;
   }
 
-  private async tellRead(): Promise<void> {
-    if (!(await this.markRead())) this.upkeep.soon();
-  }
-
-  private newestHeard = () =>
-    this.messages.get().rows.find(({ user }) => !equalMe({ id: user._id }))?._id;
-
-  /** The server only takes all for read: what has come since the member has left must stay new. */
-  private owesRead(): boolean {
-    const newest = this.newestHeard();
-    return newest !== undefined && newest === this.seen && newest !== this.told;
-  }
-
-  /** Also after the member has left. Answers whether the server knows all that they have read. */
-  private async markRead(): Promise<boolean> {
-    if (this.isSeen) this.seen = this.newestHeard();
-    if (this.isTelling) return true;
-    this.isTelling = true;
-    try {
-      while (this.owesRead()) {
-        const { seen } = this;
-        await callsOf(this.room).markRead(this.room.id).catch(unlessRefused);
-        this.told = seen;
-        // A list that was loaded meanwhile counts it still. What has come since the member has left is new.
-        if (!this.isSeen && seen === this.newestHeard()) this.tellSeen();
-      }
-      return true;
-    } catch {
-      return false;
-    } finally {
-      this.isTelling = false;
-    }
+  /** What the server could not be told now it is told later. */
+  private async orLater(telling: Promise<boolean>): Promise<void> {
+    if (!(await telling)) this.upkeep.soon();
   }
 
   private hasJustSent(): boolean {
@@ -286,9 +217,7 @@ export class ChatroomViewModel {
     this.deliver();
   }
 
-  private async deliver(): Promise<void> {
-    if (!(await this.outbox.run())) this.upkeep.soon();
-  }
+  private deliver = () => this.orLater(this.outbox.run());
 
   private onSent(message: ChatMessage): void {
     // No list knows of two strangers.
