@@ -13,7 +13,7 @@ export type RunEffects<E extends Named<E>> = { [K in keyof E]: (...args: E[K]) =
 type Outcome<State, Effect> = readonly [State, ...Effect[]];
 
 /** What follows from the first reaction, and then from the second. */
-export function follow<State, Effect>(
+export function andThen<State, Effect>(
   [state, ...effects]: Outcome<State, Effect>,
   react: (state: State) => Outcome<State, Effect>,
 ): Outcome<State, Effect> {

@@ -1,4 +1,4 @@
-import { type EffectOf, follow } from '@/core/effects';
+import type { EffectOf } from '@/core/effects';
 import type { RoomCall } from '@/models/RoomCall';
 import type { CallStep } from '../CallRecordStore';
 import type { Call } from './call';
@@ -61,4 +61,3 @@ export type Reaction<Args extends unknown[] = []> = (
 ) => Outcome;
 
 export const when = (isSo: boolean | undefined, ...effects: Effect[]) => (isSo ? effects : []);
-export const andThen = follow<Call, Effect>;

@@ -1,8 +1,9 @@
+import { andThen } from '@/core/effects';
 import type { MessageKey } from '@/i18n/languages';
 import { RoomHistory } from '@/models/RoomHistory';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, turn } from './call';
-import { andThen, type Effect, type Explanation, type Outcome, when } from './effects';
+import { type Effect, type Explanation, type Outcome, when } from './effects';
 
 const { End, MatchDecide } = CallStatus;
 const { CallEnded } = RoomHistory.Type;

@@ -1,8 +1,9 @@
+import { andThen } from '@/core/effects';
 import { RoomHistory } from '@/models/RoomHistory';
 import { isDue } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, isRunning, turn, wholeSeconds } from './call';
-import { andThen, type Effect, type Reaction, when } from './effects';
+import { type Effect, type Reaction, when } from './effects';
 import { giveUp } from './endings';
 
 const { Initial, MatchDecide, MatchEnd } = CallStatus;

@@ -1,7 +1,8 @@
+import { andThen } from '@/core/effects';
 import { RoomHistory } from '@/models/RoomHistory';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isOpen, turn } from './call';
-import { andThen, type Reaction, when } from './effects';
+import { type Reaction, when } from './effects';
 import { giveUp, leave, lose } from './endings';
 
 const { Connecting, OnCall, OtherIsBusy } = CallStatus;

@@ -1,10 +1,11 @@
+import { andThen } from '@/core/effects';
 import type { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { CallStep } from '../CallRecordStore';
 import { minutePrice, openBill, takeCharge, takeEarning } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, isOpen, isProCall, isRunning, turn } from './call';
-import { andThen, type Effect, type Outcome, type Reaction, when } from './effects';
+import { type Effect, type Outcome, type Reaction, when } from './effects';
 import {
   afterTalk,
   close,

@@ -1,5 +1,5 @@
 import { Constants } from '@/core/Constants';
-import { follow } from '@/core/effects';
+import { andThen } from '@/core/effects';
 import type { MatchCall } from './call';
 import type { Effect, Happening, Happenings } from './effects';
 import { MatchStatus } from './MatchStatus';
@@ -52,7 +52,6 @@ const turn = (call: MatchCall, now: number, status: MatchStatus): MatchCall => (
 });
 
 const when = (isSo: boolean, ...effects: Effect[]) => (isSo ? effects : []);
-const andThen = follow<MatchCall, Effect>;
 
 const talkOf = ({ metAt, isOver }: MatchCall, now: number) =>
   metAt === undefined || isOver ? undefined : Math.ceil((now - metAt) / SECOND);
@@ -102,7 +101,7 @@ function end(call: MatchCall, now: number, byMember = false): Outcome {
   }
   // Nobody has to decide about somebody whom they have just blocked.
   const next = call.hasBlocked ? close(call, now) : to(Decide);
-  const remembered = andThen(next, (after) => [after, ['clearHangupRecord']]);
+  const remembered = andThen<MatchCall, Effect>(next, (after) => [after, ['clearHangupRecord']]);
   return autoApproves && !call.hasBlocked
     ? andThen(remembered, (deciding) => sayYes(deciding, AutoApprove))
     : remembered;
@@ -285,8 +284,9 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       : [call],
   no: (call, now) =>
     call.status === Decide
-      ? andThen([{ ...call, status: End }, ['record', 'no'], ['decide', 'no']], (decided) =>
-          leave(decided, now),
+      ? andThen<MatchCall, Effect>(
+          [{ ...call, status: End }, ['record', 'no'], ['decide', 'no']],
+          (decided) => leave(decided, now),
         )
       : [call],
   report: (call) => [{ ...call, hasReported: true }],
