@@ -59,7 +59,10 @@ async function recordPermission(refusedForGood: () => void = nothing): Promise<b
 
 const { getOpenID: getTumoOpenId, ...partner } = partnerLive;
 
-/** The one object through which the app reaches its phone. Answers take the shape that each phone gives them. */
+/**
+ * What the app's own native side offers, in one object; answers take the shape that each phone gives them. Everything else
+ * of the phone is imported from `platform/`.
+ */
 export const NativeBridge = {
   cloudUUID: cloudUUID(),
 
