@@ -1,8 +1,11 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getLocale } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
+import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
 import { DateWheel } from '@/platform/dateWheel';
+import { useHeldFocus } from '@/platform/focus';
 import { birthdayBounds } from './birthdayBounds';
 
 interface DatePickerProps {
@@ -13,10 +16,24 @@ interface DatePickerProps {
 }
 
 /** An iPhone's way to ask for a birthday; `useBirthday` knows Android's, too. */
-export function DatePicker({ show, dismiss, value, onChange }: DatePickerProps) {
-  if (!show) return null;
+export const DatePicker = ({ show, ...question }: DatePickerProps) =>
+  show && <Layer {...question} />;
+
+function Layer({ dismiss, value, onChange }: Omit<DatePickerProps, 'show'>) {
+  const view = useRef<View>(null);
+  useHeldFocus(view);
+  useBackHandler(() => {
+    dismiss();
+    return true;
+  });
   return (
-    <View style={styles.layer}>
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      aria-label={Strings.birthday_hint}
+      style={styles.layer}
+    >
       <Pressable
         role="button"
         aria-label={Strings.likeTabs_close}
