@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
   },
   untouched: { pointerEvents: 'none' },
-  beside: { end: touch + space.s },
+  beside: { end: touch + space.s, paddingEnd: space.xs },
   action: { position: 'absolute', end: space.s, bottom: space.s, pointerEvents: 'box-none' },
   pressed: { backgroundColor: 'rgba(0,0,0,0.2)' },
 });
