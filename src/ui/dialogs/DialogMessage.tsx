@@ -24,7 +24,12 @@ export function DialogMessage({ settings, dialog, dismiss }: DialogMessageProps)
   if (!message?.length) return <View style={styles.nothing} />;
   if (typeof message !== 'string') return <View style={styles.pieces}>{message}</View>;
   return (
-    <ScrollView style={styles.scroll} contentContainerStyle={[styles.box, isApart && styles.apart]}>
+    <ScrollView
+      // The dialog around it may scroll, too.
+      nestedScrollEnabled
+      style={styles.scroll}
+      contentContainerStyle={[styles.box, isApart && styles.apart]}
+    >
       <Text style={[textStyles.body, styles.text, settings.messageStyle]}>{message}</Text>
     </ScrollView>
   );
