@@ -1,21 +1,12 @@
+import { ageOn } from '@/core/time/birthdays';
 import type { Member } from './Member';
 import type { World } from './World';
 
 const MEN = 1;
 const WOMEN = 2;
 
-export const ageOf = (
-  { clock }: Pick<World, 'clock'>,
-  { birthday }: Member,
-): number | undefined => {
-  if (!birthday) return undefined;
-  const born = new Date(birthday);
-  const now = new Date(clock.now());
-  const before =
-    now.getMonth() < born.getMonth() ||
-    (now.getMonth() === born.getMonth() && now.getDate() < born.getDate());
-  return now.getFullYear() - born.getFullYear() - (before ? 1 : 0);
-};
+export const ageOf = ({ clock }: Pick<World, 'clock'>, { birthday }: Member): number | undefined =>
+  birthday ? ageOn(new Date(clock.now()), new Date(birthday)) : undefined;
 
 /** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
 export const mayMeet = (world: World, me: Member, member: Member): boolean =>

@@ -1,5 +1,11 @@
 import { DAY } from '@/core/time/units';
 
+/** How many birthdays somebody has had since they were born. */
+export function ageOn(now: Date, born: Date): number {
+  const thisYear = new Date(now.getFullYear(), born.getMonth(), born.getDate());
+  return now.getFullYear() - born.getFullYear() - (thisYear > now ? 1 : 0);
+}
+
 /** Whether somebody celebrates, from some days before to the end of the day. `birthday` reads "1999-4-7". */
 export function isBirthdayTime(
   birthday: string | undefined,

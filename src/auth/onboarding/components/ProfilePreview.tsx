@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { ageOn } from '@/core/time/birthdays';
 import { useUser } from '@/core/useUser';
 import { Avatar } from '@/ui/Avatar';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
@@ -44,7 +45,7 @@ export function ProfilePreview({ answers, isLarge }: ProfilePreviewProps) {
               {gender !== undefined && (
                 <Image source={gender ? ImageAssets.icon_male : ImageAssets.icon_female} />
               )}
-              {birthday && <Text style={styles.tagText}>{ageOf(birthday)}</Text>}
+              {birthday && <Text style={styles.tagText}>{ageOn(new Date(), birthday)}</Text>}
             </Tag>
           )}
           {voice && (
@@ -68,12 +69,6 @@ const Tag = ({ color, children }: { color: string; children: ReactNode }) => (
     {children}
   </Entering>
 );
-
-function ageOf(birthday: Date) {
-  const now = new Date();
-  const thisYear = new Date(now.getFullYear(), birthday.getMonth(), birthday.getDate());
-  return now.getFullYear() - birthday.getFullYear() - (thisYear > now ? 1 : 0);
-}
 
 const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({

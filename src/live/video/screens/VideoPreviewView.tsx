@@ -15,11 +15,11 @@ import { EmptyState } from '@/ui/EmptyState';
 import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
+import { GoLiveButton } from '../components/GoLiveButton';
 import { TabTooltip } from '../components/TabTooltip';
 import FaceFilterPanel from '../faceFilter/FaceFilterPanel';
 import { OWN_CAMERA } from '../state/shownVideo';
 import { useOwnCamera } from '../state/useOwnCamera';
-import { GoLiveButton } from './GoLiveButton';
 
 const HINT_KEY = 'HAS_SHOW_FACE_FILTER_TOOLTIP';
 
