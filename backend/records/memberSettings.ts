@@ -1,6 +1,7 @@
 import { DAY } from '@/core/time/units';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
+import { loginStreak } from '../world/missions';
 import { isAmateur } from '../world/Payouts';
 import {
   bullets,
@@ -172,6 +173,7 @@ export const memberSettings = (world: World, member: Member) => {
       tabs: ['forum'],
     },
     spotlight_config_info: spotlightConfig(world, member),
+    ...(member.has_login_streak && { login_continually_info: loginStreak(world, member) }),
     phone_verify_config: {
       enabled: member.country === 'KR',
       url: world.files.address('/phone-verification'),

@@ -2,8 +2,7 @@ import type { rewards as family } from '@/api/routes/rewards';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { videoRewards, videoRewardsIn } from '../seed/videoRewards';
-import { accomplish, missionsFor } from '../world/missions';
-import { LOGIN_REWARDS } from '../world/prices';
+import { accomplish, loginStreak, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import { compensate, findPromDate, joinProm } from '../world/season';
@@ -51,9 +50,8 @@ export const rewards: HandlersFor<typeof family> = {
     return { coin: me.coin };
   },
   dailyReward: ({ world, me }) => {
-    const first = world.rewards.take(me, `login ${world.clock.day()}`);
-    const reward_coin = first ? (LOGIN_REWARDS[me.login_days % LOGIN_REWARDS.length] ?? 0) : 0;
-    if (first) me.login_days += 1;
+    const { coin } = loginStreak(world, me);
+    const reward_coin = world.streaks.come(me, 'cans') ? coin : 0;
     me.coin += reward_coin;
     return { reward_coin, coin: me.coin };
   },

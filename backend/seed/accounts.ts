@@ -238,7 +238,7 @@ export const accounts: Account[] = [
   }),
 
   // Comes for cans, more with every day in a row.
-  buyer('streak', 'Wren', { login_continually_info: { status: 'waiting', day: 1, coin: 10 } }),
+  buyer('streak', 'Wren', { has_login_streak: true }),
 
   // One is in a clan, the other leads one.
   buyer('clan', 'Billie', { coin: 600, gender: false }),

@@ -70,7 +70,8 @@ export interface Member {
   speed_boosts: number;
   /** One of them is spent, and waits for the line. */
   has_spent_boost?: boolean;
-  login_days: number;
+  /** Gets cans for coming every day. */
+  has_login_streak?: boolean;
   membership: {
     is_premium?: boolean;
     is_star_premium?: boolean;

@@ -22,7 +22,6 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   match_ticket: 10,
   gender_ticket: 3,
   speed_boosts: 1,
-  login_days: 0,
   membership: {},
   boost_minutes: 0,
   badges: [],

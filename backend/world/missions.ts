@@ -1,5 +1,6 @@
 import type { Mission } from '@/api/routes/rewards';
 import type { Member } from './Member';
+import { LOGIN_REWARDS } from './prices';
 import type { World } from './World';
 
 /** Pearls for each day of a week. */
@@ -43,6 +44,17 @@ export function missionsFor(world: World, me: Member): Mission[] {
     };
   });
   return [login, visit];
+}
+
+/** The cans of this day, for coming every day. */
+export function loginStreak(world: World, me: Member) {
+  const { day, isDone } = world.streaks.today(me, 'cans');
+  const place = (day - 1) % LOGIN_REWARDS.length;
+  return {
+    status: isDone ? 'rewarded' : 'waiting',
+    day: place + 1,
+    coin: LOGIN_REWARDS[place] ?? 0,
+  };
 }
 
 /** Each mission counts once a day. */

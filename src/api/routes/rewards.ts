@@ -1,5 +1,5 @@
 import { balance, success } from '../replies';
-import { get, type Id, none, params, post, raw, rows } from '../route';
+import { get, type Id, none, type Once, params, post, raw, rows } from '../route';
 import type { ReceiptReply } from './common';
 
 type SharedPlace = { share_type: 'mate' | 'stream_room' };
@@ -14,7 +14,7 @@ export const rewards = {
   reward: post('/api/me/reward', params<{ type: string; text?: string }>(), balance),
   dailyReward: post(
     '/api/me/login_continually',
-    none,
+    params<Once>(),
     raw<{
       /** Cans granted today. */
       reward_coin?: number;
@@ -69,7 +69,7 @@ export const rewards = {
   ),
   accomplishMission: post(
     '/api/mission/base/accomplish_mission',
-    params<{ rule_condition: 'app_login' | 'stream_room_login' }>(),
+    params<Partial<Once> & { rule_condition: 'app_login' | 'stream_room_login' }>(),
     raw<{ is_success?: boolean }>(),
   ),
   /** Each signature serves for one redemption. */

@@ -28,11 +28,13 @@ export function Earnings({ call }: { call: Call }) {
             <Image source={ImageAssets.img_icon_mint} style={styles.mint} />
             <Text style={textStyles.strong}>{earning ?? 0}</Text>
           </View>
-          <Text style={[textStyles.small, styles.chip]}>
-            {isKnown
-              ? Strings.formatString(Strings.callingView_angelRemainTime, remainingMinutes(call))
-              : '--:--'}
-          </Text>
+          {!call.isOver && (
+            <Text style={[textStyles.small, styles.chip]}>
+              {isKnown
+                ? Strings.formatString(Strings.callingView_angelRemainTime, remainingMinutes(call))
+                : '--:--'}
+            </Text>
+          )}
         </>
       )}
     </View>

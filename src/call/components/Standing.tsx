@@ -37,10 +37,10 @@ export function Standing({ call }: { call: Call }) {
           <Text style={textStyles.small}>{perMinute(minutePrice(roomCall))}</Text>
         </View>
       )}
-      {isPro && roomCall?.isProChareable && (
+      {isPro && roomCall?.isProChareable && !call.isOver && (
         <>
           <Text style={[textStyles.small, styles.text]}>{costs(call)}</Text>
-          {!(isOnCall && isSmallScreen()) && (
+          {!roomCall.isPro && !(isOnCall && isSmallScreen()) && (
             <Text style={[textStyles.caption, styles.text, styles.warning]}>
               {Strings.starHangUpHint}
             </Text>

@@ -24,6 +24,9 @@ function written(date: Date, options: Intl.DateTimeFormatOptions): string {
   return format.format(date).replace(/\u202f/g, ' ');
 }
 
+/** Tells one day from the next, on the clock of this device. */
+export const today = () => new Date().toDateString();
+
 /** 3:07 PM */
 export const clockText = (date: Date) => written(date, { hour: 'numeric', minute: '2-digit' });
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { isRefusal } from '@/api/ServerError';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { updateUserCoin } from '@/core/session/member';
@@ -19,9 +20,9 @@ export function useCansExchange({ history }: Exchange, tell: Tell) {
 
   async function request(): Promise<void> {
     try {
-      const { success, cans } = await ApiClient.sharedInstance().withdrawCans({
-        exchange_type: WithdrawType.Cans,
-      });
+      const { success, cans } = await payOnce('cans for catnips', (once) =>
+        ApiClient.sharedInstance().withdrawCans({ exchange_type: WithdrawType.Cans, ...once }),
+      );
       setDone(true);
       if (!success) fail();
       else tell(Strings.withdrawView_withdrawSuccess, 'icon_check');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { CashReport } from '@/api/routes/earnings';
 import { isRefusal } from '@/api/ServerError';
+import { payOnce } from '@/core/payOnce';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { KeptReply } from './useReport';
@@ -18,7 +19,9 @@ export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: str
 
   async function request(): Promise<void> {
     try {
-      const { success } = await ApiClient.sharedInstance().requestWithdrawCash({ cash_count });
+      const { success } = await payOnce(`cash ${cash_count}`, (once) =>
+        ApiClient.sharedInstance().requestWithdrawCash({ cash_count, ...once }),
+      );
       tell(success ? Strings.angelReportsSummaryView_withdrawProcessHint : Strings.tryAgainLater);
       if (!success) return;
     } catch (failure) {

@@ -56,12 +56,12 @@ it.each([
   ['nothing without an answer', undefined, 10, undefined],
 ])('gives %s, and closes', async (_, answer, balance, told) => {
   if (answer) claim.mockResolvedValueOnce(answer);
-  else claim.mockRejectedValueOnce(new Error('offline'));
+  else claim.mockRejectedValue(new Error('offline'));
   const earned = await open(false);
   press('Claim');
   press('Claimed');
   await pass(0);
-  expect(claim).toHaveBeenCalledTimes(1);
+  expect(new Set(claim.mock.calls.map(([{ payment_key }]) => payment_key)).size).toBe(1);
   expect(hasPearls()).toBe(balance);
   expect(earned.mock.lastCall?.[0]).toBe(told);
   expect(jest.mocked(alert)).toHaveBeenCalledTimes(answer ? 0 : 1);

@@ -51,9 +51,7 @@ function DailyMission(props: DailyMissionProps) {
       <Text role="heading" style={[textStyles.title, styles.title]}>
         {Strings.dailyMission_login_title}
       </Text>
-      <Text style={textStyles.display}>
-        {Strings.formatString(Strings.dailyMission_day, rewards[0]?.day ?? 1)}
-      </Text>
+      <Text style={textStyles.display}>{dayName(rewards[0]?.day ?? 1)}</Text>
       <View style={styles.rewards}>
         {rewards.map(({ reward_type, reward_info: { amount = 0, name = '' } = {} }) => (
           <View key={`${reward_type} ${name}`} style={styles.reward}>
@@ -93,6 +91,10 @@ function DailyMission(props: DailyMissionProps) {
     </Content>
   );
 }
+
+/** A number does not touch Latin letters. */
+const dayName = (day: number) =>
+  Strings.formatString(Strings.dailyMission_day, day).replace(/(\d)(?=[A-Za-z])/, '$1 ');
 
 /** Some languages leave no room around the number. */
 const videoOffer = (pearls: number) =>

@@ -3,9 +3,11 @@ import { ApiClient } from '@/api/ApiClient';
 import type { Mission } from '@/api/routes/rewards';
 import { isRefusal } from '@/api/ServerError';
 import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
+import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
 import { session } from '@/core/session/state';
+import { today } from '@/core/time/dates';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -42,7 +44,9 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
   async function claim() {
     setClaimed(true);
     try {
-      const { is_success } = await client.accomplishMission({ rule_condition: 'app_login' });
+      const { is_success } = await payOnce(`the pearls of ${today()}`, (once) =>
+        client.accomplishMission({ rule_condition: 'app_login', ...once }),
+      );
       countPearls();
       // Otherwise they have come before, and the answer was lost or went to another phone.
       reactions.onClaimed(is_success ? pearlsIn(mission) : undefined);

@@ -31,3 +31,13 @@ it.each([
   expect([await occasion(screen), mockTell.mock.calls.length]).toEqual([true, 1]);
   mockTell.mockClear();
 });
+
+it('tells of missed calls again when there are others', async () => {
+  const screen = new MainScreen({} as Navigator);
+  const hear = async (unanswer_pro_calls_count: number) => {
+    jest.spyOn(client, 'fetchStarMissedCallCount').mockResolvedValue({ unanswer_pro_calls_count });
+    return tellMissedCalls(screen);
+  };
+  const told = [await hear(3), await hear(3), await hear(0), await hear(3)];
+  expect(told).toEqual([true, false, false, true]);
+});

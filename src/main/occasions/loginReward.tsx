@@ -1,9 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { givenOnce } from '@/core/mainScreen/givenOnce';
+import { payOnce } from '@/core/payOnce';
+import { renewUser } from '@/core/renewUser';
+import { forgetAtLogout } from '@/core/session/forget';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { today } from '@/core/time/dates';
 import { Strings } from '@/i18n/Strings';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { ImageAssets } from '@/ui/images';
@@ -32,17 +36,33 @@ const Schedule = ({ rewards, day }: ScheduleProps) => (
   </View>
 );
 
+/** The day of which the member's record tells. */
+let known: string | undefined;
+forgetAtLogout(() => {
+  known = undefined;
+});
+
+/** Phones keep an app for days: what it knew of yesterday says nothing of today. */
+async function findStreak() {
+  if (!session.user?.loginContinuallyInfo) return undefined;
+  if (known && known !== today()) await renewUser(['loginContinuallyInfo']);
+  known = today();
+  return session.user?.loginContinuallyInfo;
+}
+
 /** Cans for each day on which the member comes, more with every day in a row. */
 export const giveLoginReward = givenOnce(
   async () => {
-    const { loginContinuallyInfo: streak, loginContinuallyReward: rewards = [] } =
-      session.user ?? {};
+    const streak = await findStreak();
     if (!streak || streak.status === 'rewarded') return undefined;
     const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
-    const { reward_coin: cans = 0, coin } = await ApiClient.sharedInstance().dailyReward();
+    const { reward_coin: cans = 0, coin } = await payOnce(`the reward of ${today()}`, (once) =>
+      ApiClient.sharedInstance().dailyReward(once),
+    );
     // It is taken, whatever the record still says.
     streak.status = 'rewarded';
     if (coin !== undefined) updateUserCoin(coin);
+    const rewards = session.user?.loginContinuallyReward ?? [];
     return cans > 0 ? { cans, rewards, day } : undefined;
   },
   ({ cans, ...schedule }, { navigator }) =>
@@ -68,7 +88,8 @@ const styles = StyleSheet.create({
   /** Whoever comes every day gets most on the last. */
   last: { color: text.danger },
   days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m },
-  day: { width: 64, alignItems: 'center', gap: space.xs },
+  /** A week in two lines. */
+  day: { width: '25%', alignItems: 'center', gap: space.xs },
   dot: { width: 12, height: 12, borderRadius: radius.round, backgroundColor: surface.line },
   reached: { backgroundColor: olGreen },
 });

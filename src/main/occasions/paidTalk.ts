@@ -3,15 +3,24 @@ import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** A host hears how many wanted to talk and found nobody. */
+/** How many the host has heard of. */
+let told = 0;
+forgetAtLogout(() => {
+  told = 0;
+});
+
+/** A host hears how many wanted to talk and found nobody, and again only when there are others. */
 export const tellMissedCalls: Occasion = async ({ navigator }) => {
   if (!session.user?.isAngel || selectedTab() === 'message') return false;
   const client = ApiClient.sharedInstance();
   const { unanswer_pro_calls_count: count = 0 } = await client.fetchStarMissedCallCount();
-  if (count <= 0 || !isMemberFree()) return false;
+  if (count === told || !isMemberFree()) return false;
+  told = count;
+  if (count <= 0) return false;
   const look = () => {
     changeTab('message');
     quietly(client.clearStarMissedCallCount);

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
+import { DAY } from '@/core/time/units';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { offerDailyLikes } from './offerDailyLikes';
@@ -28,4 +29,10 @@ it('offers the picks again once they were seen, and never where there are none',
   push.mock.calls[0][0].passProps.unmount();
   pick.mockResolvedValueOnce({ users: [] });
   expect([await offer(), await offer(), pick.mock.calls.length]).toEqual([false, false, 4]);
+
+  // Phones keep an app open for days.
+  jest.useFakeTimers({ now: Date.now() + DAY });
+  pick.mockResolvedValueOnce({ users: [{ id: 2, name: 'Nora' }] });
+  expect(await offer()).toBe(true);
+  jest.useRealTimers();
 });

@@ -4,16 +4,17 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
+import { today } from '@/core/time/dates';
 
-/** Where the day's picks are on offer, or are not to be any more. */
-const offered = new WeakSet<MainScreen>();
+/** The day whose picks are on offer, or are not to be any more. */
+const offered = new WeakMap<MainScreen, string>();
 
-/** Offers the day's picks. Without any, there is no other offer until the next sign-in. */
+/** Offers the day's picks. Without any, there is no other offer on that day. */
 export const offerDailyLikes: Occasion = async (screen) => {
-  if (!session.user?.enableFemaleDailyPicks || offered.has(screen)) return false;
+  if (!session.user?.enableFemaleDailyPicks || offered.get(screen) === today()) return false;
   const { users } = await ApiClient.sharedInstance().dailyPick();
   if (!isMemberFree()) return false;
-  offered.add(screen);
+  offered.set(screen, today());
   if (!users?.length) return false;
   showModalDetect(screen.navigator, {
     screen: 'views.DailyLike',

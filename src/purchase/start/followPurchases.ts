@@ -41,9 +41,10 @@ function followStore(screen: MainScreen): void {
 
 /** The places after which cans are offered more often than every few days. */
 async function isTimeForCans(place: string): Promise<boolean> {
-  if (session.callState !== session.CallState.None) return false;
-  if (/Purchase|Marquee/.test(place)) return true;
-  return (await session.user?.shouldShowCansRewardHint()) ?? false;
+  const isOften = /Purchase|Marquee/.test(place);
+  const isDue = isOften || (await session.user?.shouldShowCansRewardHint());
+  // The member may have called somebody meanwhile.
+  return Boolean(isDue) && session.callState === session.CallState.None;
 }
 
 /** A partner gives cans away to whoever has just thought of buying some. */
@@ -51,9 +52,10 @@ function offerRewards(screen: MainScreen): void {
   const { navigator } = screen;
   if (!session.user?.premiumChatConfig?.enabled) return;
   screen.listen('getCoinRewardDialog', async (place) => {
+    const { lineGetCoinRewardDialog } = await catalog();
     if (!(await isTimeForCans(place))) return;
     const report = () => new EventTracker().buttonOnClick(`LineCansReward_${place}`);
-    (await catalog()).lineGetCoinRewardDialog(report, navigator);
+    lineGetCoinRewardDialog(report, navigator);
   });
 }
 

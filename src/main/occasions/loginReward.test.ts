@@ -1,0 +1,30 @@
+import { ApiClient } from '@/api/ApiClient';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { session } from '@/core/session/state';
+import { DAY } from '@/core/time/units';
+import { User } from '@/models/User';
+import type { Navigator } from '@/platform/navigator/types';
+import { openDialog } from '@/ui/dialogs/catalog/openDialog';
+import { giveLoginReward } from './loginReward';
+
+jest.mock('@/ui/dialogs/catalog/openDialog', () => ({ openDialog: jest.fn() }));
+const client = ApiClient.sharedInstance();
+
+it('gives cans once a day, also to whoever leaves the app open, and when an answer is lost', async () => {
+  const record = (day: number) =>
+    Object.assign(new User(), { coin: 5, loginContinuallyInfo: { status: 'waiting', day } });
+  session.user = record(1);
+  jest.spyOn(client, 'meShow').mockImplementation(async () => record(2));
+  const reward = jest.spyOn(client, 'dailyReward');
+  reward.mockRejectedValueOnce(new Error('offline'));
+  reward.mockResolvedValue({ reward_coin: 10, coin: 15 });
+  const comeIn = () => giveLoginReward(new MainScreen({} as Navigator));
+
+  expect([await comeIn(), await comeIn(), session.user.coin]).toEqual([true, false, 15]);
+  jest.useFakeTimers({ now: Date.now() + DAY });
+  expect([await comeIn(), await comeIn()]).toEqual([true, false]);
+  jest.useRealTimers();
+  const keys = reward.mock.calls.map(([{ payment_key }]) => payment_key);
+  expect([keys.length, new Set(keys).size]).toEqual([3, 2]);
+  expect(openDialog).toHaveBeenCalledTimes(2);
+});
