@@ -3,6 +3,7 @@ import { gradient, square, toSvg } from '../../tools/pictures/picture';
 import { at, box } from '../../tools/pictures/shapes';
 import type { Paint } from '../../tools/pictures/tones';
 import type { Member } from '../world/Member';
+import { dice } from './dice';
 
 /** Evening light in many colours. */
 const grounds = [
@@ -42,18 +43,10 @@ const blond = ['US', 'GB', 'FR', 'DE', 'PL', 'IT'];
 const women: Cut[] = ['long', 'bob', 'waves', 'bun', 'curls', 'tail'];
 const men: Cut[] = ['short', 'quiff', 'cropped', 'curls'];
 
-/** Always the same choices for the same member. */
-function dice(id: number) {
-  let state = (id * 2654435761) >>> 0;
-  return <T>(list: readonly T[]): T => {
-    state = (Math.imul(state ^ (state >>> 15), 2246822519) + 3266489917) >>> 0;
-    return list[state % list.length] as T;
-  };
-}
-
 /** Somebody of the same kind as all drawn people of the app, and nobody else. */
 export function lookOf({ id, gender, country }: Member): Person {
-  const pick = dice(id);
+  const next = dice(id);
+  const pick = <T>(list: readonly T[]) => list[next() % list.length] as T;
   const one = (in_: number) => pick([...Array(in_).keys()]) === 0;
   return {
     cut: pick(gender ? men : women),

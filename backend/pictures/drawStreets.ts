@@ -1,17 +1,12 @@
+import { dice } from './dice';
+
 const SIZE = 400;
 const REACH = 320;
 
-/** Always the same numbers for the same place. */
-function dice(seed: number) {
-  let state = Math.abs(Math.floor(seed)) % 233280;
-  return (from: number, to: number) => {
-    state = (state * 9301 + 49297) % 233280;
-    return from + (state / 233280) * (to - from);
-  };
-}
+type Roll = (from: number, to: number) => number;
 
 /** Lines on both sides of the middle, a house's block or two apart. */
-function* across(roll: ReturnType<typeof dice>) {
+function* across(roll: Roll) {
   for (let at = -REACH; at < REACH; at += roll(28, 74)) yield Math.round(at);
 }
 
@@ -20,7 +15,8 @@ const line = (path: string, colour: string, width: number) =>
 
 /** A part of a town, as a street map shows it. No such town exists. */
 export function drawStreets(lat: number, lon: number): string {
-  const roll = dice(lat * 1000 * 7919 + lon * 1000);
+  const next = dice(Math.round(lat * 1000) * 7919 + Math.round(lon * 1000));
+  const roll: Roll = (from, to) => from + (next() / 2 ** 32) * (to - from);
   const streets = [
     ...[...across(roll)].map((x) => `M${x} ${-REACH}L${x + Math.round(roll(-18, 18))} ${REACH}`),
     ...[...across(roll)].map((y) => `M${-REACH} ${y}L${REACH} ${y + Math.round(roll(-18, 18))}`),

@@ -1,5 +1,4 @@
-import type { ColorValue, StyleProp, TextStyle } from 'react-native';
-import { StyleSheet, Text } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { isRightToLeft } from '@/platform/lang';
 import { fontFamily, type GlyphName, IconSelection } from './IconSelection';
 

@@ -1,5 +1,4 @@
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';

@@ -6,6 +6,7 @@ import { Refusal } from '../../world/Refusal';
 import { maySay } from '../live/maySay';
 import { receive } from '../receive';
 import type { Database } from './Database';
+import { joinPieces } from './joinPieces';
 import { type InstanceName, mayRead, mayWrite } from './rules';
 import { type Json, pathOf } from './tree';
 
@@ -33,9 +34,6 @@ interface Service {
   /** Whether a test wants this write to fail. */
   readonly refuses: (path: string) => boolean;
 }
-
-/** Of 16 KB each. */
-const MOST_PIECES = 1000;
 
 /** What an action needs, in the types that it expects. */
 function readRequest(sent: unknown): Request {
@@ -147,20 +145,10 @@ export function serveDatabase(
     send('d', { r, b: action?.(b) ?? { s: 'error', d: `Unknown action ${a}` } });
   };
 
-  // A long message comes in pieces, after a frame that holds their number. A lone 0 keeps the line open.
-  let pieces: string[] = [];
-  let awaited = 0;
+  const join = joinPieces();
   socket.on('message', async (data) => {
-    const frame = String(data);
-    if (pieces.length === 0 && /^\d+$/.test(frame)) {
-      awaited = Number(frame);
-      return;
-    }
-    pieces.push(frame);
-    if (pieces.length < awaited && pieces.length < MOST_PIECES) return;
-    const text = pieces.join('');
-    pieces = [];
-    awaited = 0;
+    const text = join(String(data));
+    if (text === undefined) return;
     const { refusal } = await receive('A message to the database', () => answer(text));
     if (refusal) socket.close(1003, refusal);
   });

@@ -1,5 +1,4 @@
-import type { Id } from '@/core/session/state';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import { type Faced, faceOf } from '@/ui/faceOf';
 
 /** Somebody as seats, messages and gifts of a room describe them: with an address in place of a picture. */

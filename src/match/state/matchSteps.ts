@@ -1,5 +1,4 @@
-import type { Events } from '@/core/EventBus';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, type Events } from '@/core/EventBus';
 import { useEvent } from '@/core/useEvent';
 import type { Mate } from '@/models/Mate';
 import type { RecordedMate } from '../call/RecordedMate';

@@ -1,5 +1,4 @@
-import type { ColorValue } from 'react-native';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackArrow } from './BackArrow';
 import type { Entry } from './layers';

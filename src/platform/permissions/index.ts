@@ -1,6 +1,9 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
-import type { PermissionResponse } from 'expo-image-picker';
-import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import {
+  getCameraPermissionsAsync,
+  type PermissionResponse,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { isIOS } from '../os';
 import { askForHeadset } from './askForHeadset';

@@ -1,6 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { Category } from '@/core/config/categories';
-import { getCategoryText } from '@/core/config/categories';
+import { type Category, getCategoryText } from '@/core/config/categories';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
