@@ -1,6 +1,6 @@
+import { ENGLISH } from '@/core/session/regions';
 import type { ApiRequest } from '../http/ApiRequest';
 import { distance, memberRecord } from '../records/member';
-import { ENGLISH } from '../seed/lists';
 import type { Member } from '../world/Member';
 import { fits, visibleTo, type Wishes } from '../world/meeting';
 import type { Stream } from '../world/Streams';

@@ -1,7 +1,7 @@
 import type { forum as family } from '@/api/routes/forum';
+import { ENGLISH } from '@/core/session/regions';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { postRecord } from '../records/post';
-import { ENGLISH } from '../seed/lists';
 import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';

@@ -1,6 +1,5 @@
 import type { ActionBanner } from '@/core/config/banners';
-import { CHINESE } from '@/core/session/regions';
-import { ENGLISH } from './lists';
+import { CHINESE, ENGLISH } from '@/core/session/regions';
 
 /** What goes on beside people, by the remote configuration. Most of it speaks Chinese. */
 export function events(address: (path: string) => string) {

@@ -38,8 +38,6 @@ const language = (lang_id: number, name: string, localized_name = name) => ({
   localized_name,
 });
 
-export const ENGLISH = 1;
-
 export const languages = [
   language(1, 'English'),
   language(2, 'Chinese', '中文'),
