@@ -1,4 +1,5 @@
 import { Strings } from '@/i18n/Strings';
+import { twoDigitsFormatter } from './clockTexts';
 import type { Time } from './periods';
 
 const partsOf = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()];
@@ -53,3 +54,7 @@ export const momentText = (time: Time) =>
 
 /** The time with its day in front. */
 export const getDayStamp = (time: Time) => `${dayText(time)} ${clockText(new Date(time))}`;
+
+/** As the reports of hosts name a month: "2026/01". */
+export const monthName = (date: Date) =>
+  `${date.getFullYear()}/${twoDigitsFormatter(date.getMonth() + 1)}`;

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { monthName } from '@/core/time/dates';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Group } from '@/ui/Group';
 import { Loaded } from '@/ui/Loaded';
 import { PageIndex, type ReportIndex, reports } from '../state/reports';
-import { monthName } from '../state/times';
 import { useReport } from '../state/useReport';
 import { FigureRow } from './FigureRow';
 import { Figures } from './Figures';

@@ -9,7 +9,3 @@ export function dayAndTime(text: string): string {
   const day = joined('/', date.getMonth() + 1, date.getDate());
   return `${day} ${joined(':', date.getHours(), date.getMinutes())}`;
 }
-
-/** As the reports name it: "2026/01". */
-export const monthName = (date: Date) =>
-  `${date.getFullYear()}/${twoDigitsFormatter(date.getMonth() + 1)}`;

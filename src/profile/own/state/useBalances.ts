@@ -2,13 +2,7 @@ import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { changeUser } from '@/core/session/member';
-import { twoDigitsFormatter } from '@/core/time/clockTexts';
-
-/** As the reports name it: "2026/01". */
-function thisMonth(): string {
-  const now = new Date();
-  return `${now.getFullYear()}/${twoDigitsFormatter(now.getMonth() + 1)}`;
-}
+import { monthName } from '@/core/time/dates';
 
 /** Asks for what does not come with the member's record. Answers the catnips of this month, once they are known. */
 export function useBalances(hasWaves: boolean): number | undefined {
@@ -16,7 +10,8 @@ export function useBalances(hasWaves: boolean): number | undefined {
   useEffect(() => {
     quietly(async () => {
       const months = await ApiClient.sharedInstance().fetchStreamerReportsSummary();
-      setCatnips(months.find(({ month }) => month === thisMonth())?.catnips ?? 0);
+      const thisMonth = monthName(new Date());
+      setCatnips(months.find(({ month }) => month === thisMonth)?.catnips ?? 0);
     });
   }, []);
   useEffect(() => {
