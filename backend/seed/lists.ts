@@ -64,7 +64,7 @@ export const schools = [
 
 const topics = (category: string, ...titles: string[]) => ({
   category,
-  topics: titles.map((title) => ({ tag: category, title })),
+  topics: titles.map((title) => ({ title })),
 });
 
 /** What two strangers can talk about. */

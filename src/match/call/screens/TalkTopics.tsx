@@ -86,7 +86,17 @@ const styles = StyleSheet.create({
   category: { width: '33.3%', alignItems: 'center', gap: space.xs },
   picture: { width: 64, height: 64, borderRadius: 32 },
   back: { minHeight: touch, flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  topic: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  topic: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderRadius: radius.l,
+    // Darker than the sheet: it is to be read, not pressed.
+    backgroundColor: surface.raised,
+  },
   tag: {
     overflow: 'hidden',
     paddingHorizontal: space.s,
