@@ -1,5 +1,6 @@
 import { MINUTE } from '@/core/time/units';
 import type { Member } from '../world/Member';
+import { sum } from '../world/Payouts';
 import type { Earning } from '../world/Wallet';
 import type { World } from '../world/World';
 import { workDay, workMonth } from '../world/workDays';
@@ -17,7 +18,6 @@ interface Shift {
   until: number;
 }
 export const minutesOf = ({ at, until }: Shift) => Math.floor((until - at) / MINUTE);
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 export const durationText = (minutes: number) =>
   `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;

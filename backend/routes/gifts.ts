@@ -2,6 +2,7 @@ import type { contact as contactFamily } from '@/api/routes/contact';
 import type { levels as levelsFamily } from '@/api/routes/levels';
 import type { ApiRequest, Handler, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { drawing } from '../http/drawing';
 import { EXPERIENCE_CANS, vipInfo, vipLevelOf } from '../records/levels';
 import type { Member } from '../world/Member';
 import { likesFor, presentNamed, presents } from '../world/presents';
@@ -105,17 +106,13 @@ export const ownGifts: Pick<
   },
 };
 
-/** A thousandth of a point is more than anybody sees. */
-const rounded = (_: string, value: unknown) =>
-  typeof value === 'number' ? Math.round(value * 1_000) / 1_000 : value;
-
 /** How large gifts look and sound, by the name of the gift. */
 export const giftFiles: Record<string, Handler> = {
   'GET /gifts/{name}.json': async ({ id }) => {
     const { giftAnimation } = await import('../../assets/animations/gifts');
-    const drawing = giftAnimation(presentNamed(id)?.scene ?? '');
-    if (!drawing) throw new Refusal('This animation does not exist.');
-    return new Content(JSON.stringify(drawing, rounded), 'application/json', 200, true);
+    const animation = giftAnimation(presentNamed(id)?.scene ?? '');
+    if (!animation) throw new Refusal('This animation does not exist.');
+    return drawing(animation);
   },
   'GET /gifts/{name}.wav': async ({ id }) => {
     const [{ giftSounds }, { ring }] = await Promise.all([

@@ -1,6 +1,6 @@
 import type { contests as family } from '@/api/routes/contests';
 import type { Handler, HandlersFor } from '../http/ApiRequest';
-import { Content } from '../http/Content';
+import { drawing } from '../http/drawing';
 import type { Attack } from '../world/Monsters';
 import { Refusal } from '../world/Refusal';
 import { refuseEnded } from '../world/Streams';
@@ -24,15 +24,10 @@ export const monsters: Pick<
   },
 };
 
-/** A thousandth of a point is more than anybody sees. */
-const rounded = (_: string, value: unknown) =>
-  typeof value === 'number' ? Math.round(value * 1_000) / 1_000 : value;
-
 export const monsterFiles: Record<string, Handler> = {
   'GET /monster/{name}.json': async ({ id }) => {
     const { monsterAnimations } = await import('../../assets/animations/monster');
     if (!Object.hasOwn(monsterAnimations, id)) throw new Refusal('This animation does not exist.');
-    const drawing = monsterAnimations[id as keyof typeof monsterAnimations];
-    return new Content(JSON.stringify(drawing, rounded), 'application/json', 200, true);
+    return drawing(monsterAnimations[id as keyof typeof monsterAnimations]);
   },
 };

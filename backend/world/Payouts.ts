@@ -22,7 +22,7 @@ export const LEAST_CATNIPS = 500;
 export const isAmateur = ({ is_angel, is_contracted }: Member): boolean =>
   !is_angel && !is_contracted;
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** What becomes of catnips: cash for hosts under contract, cans for everybody else. */
 export class Payouts {

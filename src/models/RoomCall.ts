@@ -26,3 +26,5 @@ export class RoomCall extends serverRecord({
   isRandomTextRoomCall: flag('is_random_text_room_call'),
   agora: record('AgoraToken', 'agora'),
 }) {}
+
+export const isOnVideo = (roomCall?: RoomCall) => roomCall?.call?.roomType === 'video_call';

@@ -11,3 +11,6 @@ export type GlyphName = keyof typeof glyphs;
 export const IconSelection = Object.fromEntries(
   Object.keys(glyphs).map((name, place) => [name, firstGlyph + place]),
 ) as Readonly<Record<GlyphName, number>>;
+
+/** The service names glyphs, too; it may know some that this build has not. */
+export const isGlyph = (name = ''): name is GlyphName => Object.hasOwn(IconSelection, name);

@@ -2,10 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme, isSmallScreen } from '@/core/Theme';
 import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { isOnVideo } from '@/models/RoomCall';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { RunningTime } from '../stage/RunningTime';
-import { isVideoCall, minutePrice } from '../state/billing';
+import { minutePrice } from '../state/billing';
 import { CallStatus } from '../state/CallStatus';
 import { type Call, isProCall } from '../state/call';
 import { statusText } from '../state/wording';
@@ -29,9 +30,7 @@ export function Standing({ call }: { call: Call }) {
       {isPro && status === CallStatus.Initial && roomCall?.other?.isAngel && (
         <View style={styles.price}>
           <Text style={textStyles.small}>
-            {isVideoCall(roomCall)
-              ? Strings.callingview_videoCall
-              : Strings.callingView_selectedCall}
+            {isOnVideo(roomCall) ? Strings.callingview_videoCall : Strings.callingView_selectedCall}
           </Text>
           <Icon name="icon_can" size={12} />
           <Text style={textStyles.small}>{perMinute(minutePrice(roomCall))}</Text>

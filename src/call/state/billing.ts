@@ -1,5 +1,5 @@
 import { callPrice } from '@/models/callPrice';
-import type { RoomCall } from '@/models/RoomCall';
+import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 
 /** What a paid call has cost or earned so far. */
 export interface Bill {
@@ -27,11 +27,9 @@ const UNPAID_SECONDS = 15;
 const COUPON_SECONDS = 120;
 const STANDSTILL_SECONDS = 75;
 
-export const isVideoCall = (roomCall?: RoomCall) => roomCall?.call?.roomType === 'video_call';
-
 /** What the caller pays, in cans a minute. */
 export const minutePrice = (roomCall?: RoomCall): number =>
-  callPrice(roomCall?.other, isVideoCall(roomCall));
+  callPrice(roomCall?.other, isOnVideo(roomCall));
 
 export const openBill = (roomCall: RoomCall, coin = 0): Bill => ({
   mayWarn: coin > WARNING_MINUTES * minutePrice(roomCall),

@@ -17,7 +17,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { WaveScenario } from '@/media/WaveScenario';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
-import type { RoomCall } from '@/models/RoomCall';
+import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { loadScreen } from '@/platform/navigator/screenCode';
@@ -28,7 +28,6 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { CallEngine } from '../CallEngine';
 import { CallRecordStore } from '../CallRecordStore';
 import type { CallingProps } from '../screens';
-import { isVideoCall } from './billing';
 import { CallingRateFeedbackBuilder } from './CallingRateFeedbackBuilder';
 import { CallTracker } from './CallTracker';
 import { type Call, hasEnded, isProCall, openCall } from './call';
@@ -237,7 +236,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     }),
     charge: withCall(async (roomCall) => {
       const before = session.user?.coin ?? 0;
-      const is_video_call = isVideoCall(roomCall);
+      const is_video_call = isOnVideo(roomCall);
       const reply = await client.roomHistoriesRecordAngel(idOf(roomCall), { is_video_call });
       if (reply.coin !== undefined) {
         spentCans += Math.max(0, before - reply.coin);

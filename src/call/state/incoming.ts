@@ -12,7 +12,7 @@ import { StarInvitation } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/live/KivoLiveManager';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
-import type { RoomCall } from '@/models/RoomCall';
+import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
@@ -47,7 +47,6 @@ const LONGEST_RING_MS = 70_000;
 const { CallIn } = CallingType;
 const { MissedCall, Declined } = RoomHistory.Type;
 
-const isVideo = ({ call }: RoomCall) => call?.roomType === 'video_call';
 const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
 
 /** In a call or a match. A live room has the state of a call, but can be left for one. */
@@ -92,7 +91,7 @@ async function look(call: RoomCall): Promise<RoomCall | undefined> {
 
 /** Opens the calling screen, or says why there is nothing to open. */
 async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator): Promise<void> {
-  const isVideoCall = isVideo(call);
+  const isVideoCall = isOnVideo(call);
   if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
   const newest = await look(call);
   if (acceptPhone && isVideoCall && !(await hasCamera(navigator))) return;
@@ -251,7 +250,7 @@ export function createIncoming() {
       const actions = actionsFor(call, navigator);
       if (isPaid(call) && sameId(id, answeredId)) {
         take(call);
-        const isVideoCall = isVideo(call);
+        const isVideoCall = isOnVideo(call);
         const props = { type: 'callIn', roomCall: call, acceptPhone: true, isVideoCall } as const;
         openCallingView(navigator, props);
         stopBeingRung();

@@ -1,7 +1,7 @@
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { callPrice } from '@/models/callPrice';
-import { isVideoCall } from './billing';
+import { isOnVideo } from '@/models/RoomCall';
 import { CallStatus } from './CallStatus';
 import { type Call, isProCall } from './call';
 
@@ -19,6 +19,6 @@ export function statusText(call: Call): string {
 /** For how many more minutes the caller can pay this host. */
 export function remainingMinutes({ bill, roomCall }: Pick<Call, 'bill' | 'roomCall'>): string {
   if (bill.isCouponCall) return '1~5';
-  const price = callPrice(session.user, isVideoCall(roomCall)) || 1;
+  const price = callPrice(session.user, isOnVideo(roomCall)) || 1;
   return String(Math.floor((bill.otherCoin ?? 0) / price + 1));
 }

@@ -1,3 +1,4 @@
+import { twoDigitsFormatter } from '@/core/time/clockTexts';
 import type { Vector } from '@/platform/drawing/types';
 import drawn from '../../../assets/drawn/divination_cats.json';
 import { cats } from '../content/cats';
@@ -16,8 +17,6 @@ const top = -HEIGHT / 2;
 
 type Portrait = keyof typeof drawn.pictures & `img_orlem_cat_divination_result_bg_${number}`;
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
 /** Hearts fill up to the value, and the number follows when all of them stand there. */
 function meter(value: number, row: number, shown: number): string {
   const y = 104 + row * 32;
@@ -30,7 +29,7 @@ function meter(value: number, row: number, shown: number): string {
     write(cats.meters[row] ?? '', { x: -148, y, size: 15, colour: INK, align: 'start' }),
     ...hearts,
     shown >= HEARTS &&
-      write(value < 100 ? twoDigits(value) : cats.most, {
+      write(value < 100 ? twoDigitsFormatter(value) : cats.most, {
         x: 148,
         y,
         size: 15,
@@ -56,7 +55,7 @@ export function catCard({ kind, hearts, likeness }: Appraisal, shown: number): V
     ...hearts.map((value, row) => meter(value, row, shown)),
     `<rect x="-148" y="190" width="296" height="1" fill="${INK}" fill-opacity="0.15"/>`,
     write(cats.likeness, { x: -148, y: 226, size: 16, colour: INK, isBold: true, align: 'start' }),
-    write(`${twoDigits(likeness)}%`, {
+    write(`${twoDigitsFormatter(likeness)}%`, {
       x: 148,
       y: 224,
       size: 34,

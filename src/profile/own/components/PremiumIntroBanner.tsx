@@ -8,14 +8,13 @@ import { movementWanted } from '@/platform/movement';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
-import { type GlyphName, IconSelection } from '@/ui/IconSelection';
+import { isGlyph } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useOwnPage } from '../state/OwnPage';
 
 const TURN_MS = 3000;
 const coming: Entrance = { animate: { opacity: 0 }, duration: getTheme().motion.calm };
-const isGlyph = (name = ''): name is GlyphName => Object.hasOwn(IconSelection, name);
 
 /** Tells members without the membership what it brings, one thing after the other. */
 export function PremiumIntroBanner() {

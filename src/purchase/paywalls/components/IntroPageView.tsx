@@ -3,7 +3,7 @@ import { getTheme, isIphoneX, isSmallScreen, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { IntroPage } from '@/models/user/purchaseFields';
 import { Icon } from '@/ui/Icon';
-import { type GlyphName, IconSelection } from '@/ui/IconSelection';
+import { isGlyph } from '@/ui/IconSelection';
 import { pictureNamed } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
@@ -14,8 +14,6 @@ function measures() {
     return { circle: isSmall ? 80 : 100, icon: isSmall ? 40 : 60, title: isSmall ? 18 : 22 };
   return { circle: isSmall ? 70 : 90, icon: isSmall ? 30 : 50, title: isIphoneX() ? 22 : 16 };
 }
-
-const isGlyph = (name = ''): name is GlyphName => Object.hasOwn(IconSelection, name);
 
 /** One thing that comes with what is sold. */
 export function IntroPageView({ page }: { page: IntroPage }) {

@@ -4,7 +4,7 @@ import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { callPrice } from '@/models/callPrice';
-import type { RoomCall } from '@/models/RoomCall';
+import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../../Tappable';
 import { textStyles } from '../../textStyles';
@@ -17,15 +17,13 @@ import { PriceChip } from './PriceChip';
 
 const SECONDS_TO_ANSWER = 30;
 
-const isVideoCall = ({ call }: RoomCall) => call?.roomType === 'video_call';
-
 function settingsOf(roomCall: RoomCall, actions: Actions, showsCamera: boolean): DialogSettings {
   const [skip, answer] = actions;
   const caller = roomCall.other;
   const me = session.user;
   const isPaid = caller?.isAngel && (me?.membership?.is_star_premium || isPremiumChatFreemium());
   const isFree = caller && me?.isAngelCallCouponAvailable(caller);
-  const price = callPrice(caller, isVideoCall(roomCall));
+  const price = callPrice(caller, isOnVideo(roomCall));
 
   const startButton = (dialog: OpenDialog) => (
     <Tappable onPress={() => dialog.answer(() => answer?.onPress?.())} style={styles.start}>
@@ -53,7 +51,7 @@ const ring = (navigator: Navigator, settings: DialogSettings, [decline]: Actions
 /** A paid host's request for a call. */
 export const incomingCall = {
   incomingStarCall(roomCall: RoomCall, actions: Actions, navigator: Navigator) {
-    const isVideo = isVideoCall(roomCall);
+    const isVideo = isOnVideo(roomCall);
     const title = isVideo ? Strings.angelVideoInvitationTitle : Strings.starInvitationTitle;
     return ring(navigator, { ...settingsOf(roomCall, actions, isVideo), title }, actions);
   },
