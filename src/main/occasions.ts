@@ -65,6 +65,9 @@ export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   forum: [offerPartnerApp],
 };
 
+/** What is given only today is not held back by what the member was told a moment ago. */
+export const gifts: ReadonlySet<Occasion> = new Set([offerDailyMission]);
+
 const afterMatch: readonly Occasion[] = [giveFreeCans, askWomen, unlockStarTab];
 
 /** What comes up when the member is back from a match, by how it has ended. */

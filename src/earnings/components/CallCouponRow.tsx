@@ -13,13 +13,14 @@ export function CallCouponRow({ coupon }: { coupon: CallCoupon }) {
   const { minutes = 0, expires_at, redeemed_at, redeemed_at_user_id } = coupon;
   const isRedeemed = Boolean(redeemed_at || redeemed_at_user_id);
   const isExpired = Date.now() >= Date.parse(expires_at);
+  const isOver = isRedeemed || isExpired;
   return (
-    <View style={[styles.row, (isRedeemed || isExpired) && styles.over]}>
-      <View style={styles.sign}>
+    <View style={styles.row}>
+      <View style={[styles.sign, isOver && styles.over]}>
         <Icon name="icon_call" size={33} color={surface.ground} />
       </View>
       <View style={styles.texts}>
-        <Text style={textStyles.strong}>
+        <Text style={[textStyles.strong, isOver && styles.quiet]}>
           {formatString(Strings.angelCouponView_couponDesc, minutes)}
         </Text>
         <Text style={textStyles.small}>
@@ -42,6 +43,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.m,
   },
   over: { opacity: 0.4 },
+  quiet: { color: text.quiet },
   sign: {
     width: 72,
     height: 72,

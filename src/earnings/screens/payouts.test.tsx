@@ -4,6 +4,7 @@ import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
+import { alert } from '@/platform/alerts';
 import { navigatorOf } from '@/platform/navigator/navigator';
 import { storage } from '@/platform/storage';
 
@@ -72,7 +73,7 @@ describe('cash', () => {
     jest.spyOn(client, 'requestWithdrawCash').mockRejectedValue(refusal);
     await openCash();
     await press('Withdraw');
-    screen.getByText('Your bank account is missing.');
+    expect(jest.mocked(alert).mock.lastCall?.[0]).toBe('Your bank account is missing.');
     expect(isOff('Withdraw')).toBe(false);
   });
 });

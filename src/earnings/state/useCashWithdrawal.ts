@@ -5,6 +5,7 @@ import { isRefusal } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import type { KeptReply } from './useReport';
 
 const LEAST_CASH = 1000;
@@ -25,8 +26,8 @@ export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: str
       tell(success ? Strings.angelReportsSummaryView_withdrawProcessHint : Strings.tryAgainLater);
       if (!success) return;
     } catch (failure) {
-      tell((isRefusal(failure) && failure.message) || Strings.cantConnect);
-      if (isRefusal(failure)) return;
+      if (isRefusal(failure)) return Alerts.refusal(failure);
+      tell(Strings.cantConnect);
     }
     setSpent(value);
     renew();

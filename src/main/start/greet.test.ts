@@ -6,12 +6,13 @@ import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
-import { matchOccasions, occasions, tabOccasions } from '../occasions';
+import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
 import { greet } from './greet';
 
 jest.mock('../occasions', () => ({
   occasions: [],
   tabOccasions: { ollive: [] },
+  gifts: new Set(),
   matchOccasions: { GoodMatch: [], EndMatch: [] },
 }));
 jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));
@@ -24,7 +25,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
     return { remove: () => {} };
   });
   const told: string[] = [];
-  const waiting = new Set(['reward', 'survey', 'pearls', 'hosts', 'cans', 'rating']);
+  const waiting = new Set(['reward', 'survey', 'pearls', 'hosts', 'cans', 'rating', 'gift']);
   const tell =
     (what: string): Occasion =>
     async () => {
@@ -37,7 +38,9 @@ it('tells one thing each time that a member comes in, and nothing during a call'
     tell('reward'),
     tell('survey'),
   );
-  (tabOccasions.ollive as Occasion[]).push(tell('pearls'), tell('hosts'));
+  const gift = tell('gift');
+  (tabOccasions.ollive as Occasion[]).push(tell('pearls'), tell('hosts'), gift);
+  (gifts as Set<Occasion>).add(gift);
   (matchOccasions.GoodMatch as Occasion[]).push(tell('cans'), tell('rating'));
   session.user = Object.assign(new User(), { tabs: ['match', 'ollive'] });
   greet(new MainScreen({} as Navigator));
@@ -58,6 +61,9 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   changeTab('ollive');
   expect(await after()).toEqual(['pearls']);
   expect(await after('background', 'active')).toEqual(['survey']);
+  changeTab('match');
+  changeTab('ollive');
+  expect(await after()).toEqual(['gift']);
   changeTab('match');
   changeTab('ollive');
   expect(await after()).toEqual([]);

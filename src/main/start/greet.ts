@@ -4,7 +4,7 @@ import { selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { appState, onAppState } from '@/platform/appState';
-import { matchOccasions, occasions, tabOccasions } from '../occasions';
+import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
 import { askForStars } from '../occasions/rating';
 
 const CALM_MS = 2_000;
@@ -17,18 +17,22 @@ const PAUSE_MS = 60_000;
 export function greet(screen: MainScreen): void {
   let isGreeting = false;
   let toldAt = 0;
-  async function tellOneOf(all: readonly Occasion[]) {
-    for (const occasion of all) {
-      if (Date.now() - toldAt < PAUSE_MS || !screen.isOpen || !isMemberFree()) return;
-      if (await occasion(screen).catch(() => false)) toldAt = Date.now();
+  /** Answers whether there is nothing more to tell now. */
+  async function tellOneOf(all: readonly Occasion[]): Promise<boolean> {
+    const isCalm = Date.now() - toldAt >= PAUSE_MS;
+    for (const occasion of isCalm ? all : all.filter((one) => gifts.has(one))) {
+      if (!screen.isOpen || !isMemberFree()) return true;
+      if (!(await occasion(screen).catch(() => false))) continue;
+      toldAt = Date.now();
+      return true;
     }
+    return false;
   }
   const soon = (first: readonly Occasion[]) =>
     screen.after(CALM_MS, async () => {
       if (isGreeting) return;
       isGreeting = true;
-      await tellOneOf(first);
-      await tellOneOf(tabOccasions[selectedTab() as TabId] ?? []);
+      if (!(await tellOneOf(first))) await tellOneOf(tabOccasions[selectedTab() as TabId] ?? []);
       isGreeting = false;
     });
   function comeIn(all = occasions) {
