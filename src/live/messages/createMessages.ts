@@ -1,10 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
-import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
 import { payOnce } from '@/core/payOnce';
 import { sameId } from '@/core/sameId';
 import { isJALanguage, isZHLanguage } from '@/core/session/languages';
-import { liveRoom } from '@/core/session/liveRoom';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -12,9 +10,11 @@ import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { filled, type LiveRoom } from '../room/Room';
-import type { ChatLine, RoomMessage, Speaker } from './ChatLine';
+import type { RoomMessage, Speaker } from './ChatLine';
 import { MessageType } from './MessageType';
 import { checkHasDirtyWord } from './restrictedWords';
+import { createBarred } from './state/createBarred';
+import { createLines } from './state/createLines';
 import { createMemory, read } from './state/receive';
 import { senderBlock } from './state/senderBlock';
 
@@ -24,9 +24,6 @@ declare module '../room/Room' {
   }
 }
 
-/** So many lines can be read back; fewer wait for a member who has minimized the room. */
-const LONGEST = 120;
-const WAITING = 80;
 const JOIN_MS = 3_000;
 
 type React = (message: RoomMessage) => void;
@@ -36,40 +33,17 @@ const database = FirebaseManager.sharedInstance();
 
 /** The conversation of a room: what was said, by whom it may be said, and who else hears of each message. */
 export function createMessages(room: LiveRoom) {
-  const lines = createStore<readonly ChatLine[]>([]);
+  const { lines, show, append, keepOnly } = createLines(room);
+  const { barred, isBarred, amBarred } = createBarred(room);
   /** How often the member has said something here. */
   const ownCount = createStore(0);
-  const barred = createSlice({
-    blockList: [] as readonly Id[],
-    blockListByAdmin: [] as readonly Id[],
-    /** Whom the member has reported: only they see nothing more of them. */
-    hidden: [] as readonly Id[],
-  });
   const counters = new Map<MessageType, React[]>();
   const players = new Map<MessageType, React[]>();
   const isNew = createMemory();
-  let queue: ChatLine[] = [];
-  let count = 0;
   let decorations: Partial<Speaker> = {};
   let donatorsRanking = 0;
   let hasFollowed = false;
 
-  const isBarred = (id?: Id) => {
-    const { blockList, hidden } = barred.get();
-    return [...blockList, ...hidden].some((one) => sameId(one, id));
-  };
-  const amBarred = () => barred.get().blockList.some((id) => sameId(id, session.user?.id));
-
-  function lineOf(message: RoomMessage): ChatLine {
-    count += 1;
-    return { ...message, key: String(count) };
-  }
-  function show(added: readonly ChatLine[]) {
-    const limit = liveRoom.get().phase === 'minimized' ? WAITING : LONGEST;
-    if (added.length > 0) lines.set([...lines.get(), ...added].slice(-limit));
-  }
-  /** The room draws what has come once a second, however much it is. */
-  const append = (message: RoomMessage) => void queue.push(lineOf(message));
   const tell = (to: Map<MessageType, React[]>, message: RoomMessage) => {
     for (const react of to.get(message.type) ?? []) react(message);
   };
@@ -103,7 +77,7 @@ export function createMessages(room: LiveRoom) {
       const isShown = known?.isLine || known?.message.type === MessageType.Gift;
       return isShown && !isBarred(known.message.user?.id) ? [known.message] : [];
     });
-    show(before.map(lineOf));
+    show(...before);
   }
 
   const payload = () => ({
@@ -126,7 +100,7 @@ export function createMessages(room: LiveRoom) {
   function say(type: MessageType, wire: Outgoing, isAllowed = true): boolean {
     if (refuseBarred()) return false;
     if (isAllowed) send(wire);
-    show([lineOf({ ...wire, ...payload(), type })]);
+    show({ ...wire, ...payload(), type });
     ownCount.set(ownCount.get() + 1);
     return true;
   }
@@ -135,19 +109,13 @@ export function createMessages(room: LiveRoom) {
     if (!amBarred() && !session.user?.hideJoinMessage) send({ type });
   };
 
-  room.everySecond(() => {
-    const added = queue;
-    queue = [];
-    show(added);
-  });
   room.hear({
     SetRadioManagerMessages: filled(receive),
     RadioMessageHistory: replay,
     SendBatchMessages: (sent) => {
       const all = [sent].flat().filter(({ type }) => type === MessageType.Welcome && !room.isHost);
-      show(all.map((message) => lineOf({ ...message, type: MessageType.Welcome } as RoomMessage)));
+      show(...all.map((message) => ({ ...message, type: MessageType.Welcome }) as RoomMessage));
     },
-    RadioRoomCommentBlacklist: filled((lists) => barred.change(lists)),
     RadioCommentEffect: filled(({ hideJoinMessage: _, ...worn }) => {
       decorations = { ...decorations, ...(worn as Partial<Speaker>) };
     }),
@@ -162,10 +130,10 @@ export function createMessages(room: LiveRoom) {
       [MessageType.ShareStreaming, angelRadioViewHostShareStreaming],
       [MessageType.ShareStreamingLink, Strings.angelRadioViewHostShareStreamingLink],
     ];
-    show(own.map(([type, text]) => lineOf({ type, text })));
+    show(...own.map(([type, text]) => ({ type, text })));
   } else {
     if (room.entry.isNext && isJALanguage())
-      show([lineOf({ type: MessageType.IntroMessage, text: Strings.angelRadioViewIntroMessage })]);
+      show({ type: MessageType.IntroMessage, text: Strings.angelRadioViewIntroMessage });
     // By then the looks of the member are known.
     room.whenOpen(() => room.after(JOIN_MS, () => tellQuietly('join')));
   }
@@ -179,19 +147,13 @@ export function createMessages(room: LiveRoom) {
     /** Nothing of them is left in the conversation either. */
     hideMember(id: Id): void {
       barred.change(({ hidden }) => ({ hidden: [...hidden, id] }));
-      const others = ({ user }: ChatLine) => !sameId(user?.id, id);
-      queue = queue.filter(others);
-      lines.set(lines.get().filter(others));
+      keepOnly(({ user }) => !sameId(user?.id, id));
     },
 
     /** For messages that the app itself adds, and for those that become a line later. */
     append,
     /** Takes back what only the member has seen. */
-    withdraw(timeStamp: number): void {
-      const isOther = (line: ChatLine) => line.timeStamp !== timeStamp;
-      queue = queue.filter(isOther);
-      lines.set(lines.get().filter(isOther));
-    },
+    withdraw: (timeStamp: number) => keepOnly((line) => line.timeStamp !== timeStamp),
     /** Runs for each message of a kind, also when its sender may not be seen. */
     count: on(counters),
     /** Runs for each message of a kind that the member may see. */

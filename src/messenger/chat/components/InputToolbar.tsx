@@ -1,14 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, type TextInput } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
-import { useBackHandler } from '@/core/useBackHandler';
-import { useDraft } from '@/core/useDraft';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import { pickImage } from '@/media/pictures/dialogs';
-import { showAddPictureActionSheet } from '@/media/pictures/pick';
-import { isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { GlyphName } from '@/ui/IconSelection';
 import { InputBar, InputPlace, InputTool } from '@/ui/InputBar';
@@ -16,8 +11,7 @@ import { MessageField } from '@/ui/MessageField';
 import { SendButton } from '@/ui/SendButton';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
-import { useGates } from '../state/useGates';
-import { useRecorder } from '../state/useRecorder';
+import { useInput } from '../state/useInput';
 import { Accessories, type Accessory } from './Accessories';
 import { ChatVoiceRecorder } from './ChatVoiceRecorder';
 import { type Hold, VoiceButton } from './VoiceButton';
@@ -32,63 +26,19 @@ const holdTexts = { held: 'leaveRecord', willCancel: 'releaseRecord' } as const;
 
 /** Where the member writes, speaks, and chooses stickers, pictures and presents. */
 export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: InputToolbarProps) {
-  const { model, navigator, isStar, isClan, isLocked } = useChat();
+  const { model, isStar, isClan, isLocked } = useChat();
   const { other, invalidChat: isOff } = model.use();
-  const passes = useGates();
-  const field = useRef<TextInput>(null);
-  const [text, setText] = useDraft(`${model.room.kind} ${model.room.id}`);
+  const input = useInput(accessory, setAccessory);
+  const { recorder, isRecording, canSend, send, toggle } = input;
   const [isTyping, setTyping] = useState(false);
-  const recorder = useRecorder(() => setAccessory('none'));
-  const isRecording = recorder.action !== undefined;
   const [hold, setHold] = useState<Hold>('none');
-  useBackHandler(() => {
-    recorder.close();
-    return isRecording;
-  });
   const user = useUser();
   const mayWrite = Boolean(user?.enableTextMessage || user?.membership?.is_premium);
-
-  useEffect(() => {
-    if (accessory !== 'none') field.current?.blur();
-  }, [accessory]);
-
-  function send() {
-    const written = text.trim();
-    if (!isRecording && !written) return;
-    if (!passes('verification', 'premium', 'hostPrice', 'starPremium')) return recorder.close();
-    if (isRecording) return recorder.send();
-    model.sendTextMessage(written);
-    setText('');
-    field.current?.focus();
-  }
-
-  function toggle(kind: Accessory) {
-    if (!passes('verification', ...(kind === 'sticker' ? (['hostPrice'] as const) : []))) return;
-    setAccessory(accessory === kind ? 'none' : kind);
-    if (accessory === kind) field.current?.focus();
-  }
-  function choosePicture() {
-    if (!passes('verification')) return;
-    setAccessory('none');
-    const choose = (picture: string | null) => picture && model.sendPicture(picture);
-    if (isIOS) pickImage(choose);
-    else showAddPictureActionSheet(navigator, choose);
-  }
-  async function offerUpgrade() {
-    (await catalog()).showUpgradeDialog(
-      navigator,
-      Strings.upgradePremiumTitle,
-      Strings.upgradePremiumMessageDesc,
-      [Strings.cancel, Strings.ok],
-    );
-  }
-
   const { enable_message, message_price = 0 } = user?.premiumChatConfig ?? {};
   const placeholder =
     isStar && other?.isAngel && enable_message
       ? Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, message_price)
       : Strings.sendMessagePlaceHolder;
-  const canSend = isRecording || text.trim().length > 0;
   const offersPresent = other?.isAngel && !isRecording && !isTyping && !canSend;
   const tool = (icon: GlyphName, label: string, onPress: () => void, isOn = false) => (
     <InputTool icon={icon} label={label} isOn={isOn} disabled={isOff} onPress={onPress} />
@@ -119,9 +69,9 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
             </>
           ) : mayWrite ? (
             <MessageField
-              ref={field}
-              value={text}
-              onChangeText={setText}
+              ref={input.field}
+              value={input.text}
+              onChangeText={input.setText}
               onSend={send}
               placeholder={placeholder}
               editable={!isOff}
@@ -132,11 +82,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
               onBlur={() => setTyping(false)}
             />
           ) : (
-            <Pressable role="button" onPress={offerUpgrade} style={styles.upgrade}>
-              <Text style={[textStyles.body, styles.placeholder]}>
-                {Strings.sendMessagePlaceHolder}
-              </Text>
-            </Pressable>
+            <LockedField />
           )}
           {!isRecording &&
             !isLocked &&
@@ -151,8 +97,8 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
           !isRecording &&
           !isClan &&
           !isLocked &&
-          !text &&
-          tool('icon_image', Strings.picture, choosePicture)}
+          !input.text &&
+          tool('icon_image', Strings.picture, input.choosePicture)}
         {offersPresent ? (
           tool(
             'icon_gift',
@@ -176,9 +122,26 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   );
 }
 
-const { space, touch, text: textColor } = getTheme();
+/** Stands where others write. */
+function LockedField() {
+  const { navigator } = useChat();
+  const offerUpgrade = async () =>
+    (await catalog()).showUpgradeDialog(
+      navigator,
+      Strings.upgradePremiumTitle,
+      Strings.upgradePremiumMessageDesc,
+      [Strings.cancel, Strings.ok],
+    );
+  return (
+    <Pressable role="button" onPress={offerUpgrade} style={styles.upgrade}>
+      <Text style={[textStyles.body, styles.placeholder]}>{Strings.sendMessagePlaceHolder}</Text>
+    </Pressable>
+  );
+}
+
+const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({
   prompt: { flexShrink: 1, color: 'white' },
   upgrade: { flex: 1, minHeight: touch, justifyContent: 'center', paddingHorizontal: space.m },
-  placeholder: { color: textColor.quiet },
+  placeholder: { color: text.quiet },
 });
