@@ -115,7 +115,7 @@ it.each<[...Row, Partial<Terms>?]>([
     35,
     [meet, [30, 'hungUp']],
     'BeHangupAndMatchAgain',
-    [...met, 'useMatchTicket false 29', ...abandoned, 'backToTab false', 'endMatch 32', 'rematch'],
+    [...met, 'useMatchTicket false 29', ...abandoned, 'backToTab false', 'endMatch 29', 'rematch'],
     { rematches: true },
   ],
   [
@@ -125,7 +125,7 @@ it.each<[...Row, Partial<Terms>?]>([
     'BeHangupAndMatchAgain',
     [
       ...[...met, 'useMatchTicket false 29', ...abandoned],
-      ...['cancelRematch', 'backToTab false', 'endMatch 30'],
+      ...['cancelRematch', 'backToTab false', 'endMatch 29'],
     ],
     { rematches: true },
   ],
@@ -229,7 +229,7 @@ it.each<[...Row, Partial<Terms>?]>([
     'BeBlocked',
     [
       ...[...met, 'useMatchTicket false 40', ...abandoned],
-      ...['backToTab false', 'endMatch 42', 'rematch'],
+      ...['backToTab false', 'endMatch 40', 'rematch'],
     ],
   ],
 ])('%s', (...[, seconds, events, status, did, terms]) => {
@@ -249,7 +249,7 @@ it.each<Row>([
       [45, 'no'],
     ],
     'End',
-    ['record no', 'decide no', 'backToTab false', 'endMatch 44'],
+    ['record no', 'decide no', 'backToTab false', 'endMatch 40'],
   ],
   [
     'two presses',

@@ -56,10 +56,12 @@ const when = (isSo: boolean, ...effects: Effect[]) => (isSo ? effects : []);
 const talkOf = ({ metAt, isOver }: MatchCall, now: number) =>
   metAt === undefined || isOver ? undefined : Math.ceil((now - metAt) / SECOND);
 
-/** Seconds of talk while strangers talk, otherwise seconds on this screen. */
-const ranFor = (call: MatchCall, now: number): number =>
-  (call.terms.isContinued ? undefined : talkOf(call, now)) ??
-  Math.max(0, wholeSeconds(call.startedAt, now));
+/** Seconds of talk where strangers have met, otherwise seconds on this screen. */
+function ranFor(call: MatchCall, now: number): number {
+  if (call.terms.isContinued || call.metAt === undefined)
+    return Math.max(0, wholeSeconds(call.startedAt, now));
+  return talkOf(call, now) ?? call.talkingTime;
+}
 
 const silence = (call: MatchCall): Outcome =>
   call.isOver ? [call] : [{ ...call, isOver: true }, ['leaveVoice']];
