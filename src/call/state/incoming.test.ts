@@ -133,6 +133,14 @@ it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>(
     {},
   ],
   [
+    'answered on another phone first',
+    (call) => {
+      Object.assign(call.call ?? {}, { acceptTime: '2027-01-01' });
+      banner()?.accept?.();
+    },
+    {},
+  ],
+  [
     'answered without a connection',
     ({ call }) => {
       mockServer.calls.delete(call?.id);

@@ -94,6 +94,8 @@ async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator
   const isVideoCall = isOnVideo(call);
   if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
   const newest = await look(call);
+  // Another phone of the member was faster.
+  if (newest?.call?.acceptTime && !hasEnded(newest)) return Alerts.alert(Strings.callEnded, '');
   if (acceptPhone && isVideoCall && !(await hasCamera(navigator))) return;
   if (newest && !hasEnded(newest)) {
     openCallingView(navigator, { type: 'callIn', roomCall: newest, acceptPhone, isVideoCall });
