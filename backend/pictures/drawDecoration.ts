@@ -43,8 +43,8 @@ const cardFrame = (colours: readonly string[], ...ornaments: string[]) =>
       'M-60 60V26Q-30 46 0 46T60 26V60Z',
       gradient([`${colours[0]}00`, `${colours[0]}CC`], [0, 0, 0, 1]),
     ),
-    `<rect x="-57.5" y="-57.5" width="115" height="115" rx="14" fill="none" stroke="${gradient(colours, [0, 0, 1, 1])}" stroke-width="5"/>`,
-    `<rect x="-54" y="-54" width="108" height="108" rx="11" fill="none" stroke="#fff" stroke-opacity=".55"/>`,
+    `<rect x="-57.5" y="-57.5" width="115" height="115" rx="9" fill="none" stroke="${gradient(colours, [0, 0, 1, 1])}" stroke-width="5"/>`,
+    `<rect x="-54" y="-54" width="108" height="108" rx="6.5" fill="none" stroke="#fff" stroke-opacity=".55"/>`,
     ...ornaments,
   );
 
@@ -158,20 +158,20 @@ const decorations: Record<string, () => Picture> = {
   'card-starlight': () =>
     cardFrame(
       ['#8CCBFF', '#6F47E2', '#FF8AD4'],
-      at(50, -20, art('glowing-star', 20)),
+      at(46, -20, art('glowing-star', 20)),
       at(52, -2, spark(10)),
       at(-52, 2, spark(8)),
     ),
   'card-garden': () =>
     cardFrame(
       ['#FFC6DE', '#E23F83'],
-      at(50, -20, blossom) + at(52, -2, blossom, { scale: 0.6 }),
+      at(46, -20, blossom) + at(51, -3, blossom, { scale: 0.6 }),
       at(-52, 2, blossom, { scale: 0.6 }),
     ),
   'card-royal': () =>
     cardFrame(
       ['#FFF0B8', '#F0982E', '#FFE49B'],
-      at(48, -20, crown(), { scale: 0.5, turn: 14 }),
+      at(42, -20, crown(), { scale: 0.5, turn: 14 }),
       mirrored(at(52, 2, spark(12, 'gold'))),
     ),
 
