@@ -71,8 +71,9 @@ export const test = base.extend<Fixtures, Shared>({
     });
   },
 
-  phone: async ({ backend, browser }, use) => {
+  phone: async ({ backend, browser }, use, journey) => {
     const phones: BrowserContext[] = [];
+    const faults: string[] = [];
     await use(async ({ address = '/', storage = {}, ...options } = {}) => {
       const context = await browser.newContext({ baseURL: backend.origin, ...options });
       phones.push(context);
@@ -82,9 +83,13 @@ export const test = base.extend<Fixtures, Shared>({
           for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
       }, storage);
       const page = await context.newPage();
+      context.on('weberror', (fault) => faults.push(`${fault.error().stack}`));
+      context.on('console', (line) => line.type() === 'error' && faults.push(line.text()));
       await page.goto(address);
       return page;
     });
+    if (journey.status !== journey.expectedStatus && faults.length > 0)
+      console.error('The pages have said:', faults.join('\n'));
     // The browser would run them on beside the next journeys.
     await Promise.all(phones.map((context) => context.close()));
   },
