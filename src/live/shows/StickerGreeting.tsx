@@ -11,8 +11,9 @@ const GREETING_MS = 10_000;
 
 /** On a low screen the stage has no room for what the host has to say: it is said once, to whoever comes in. */
 export default function StickerGreeting() {
-  const words = useRoom().look.usePart((room) => room.sticker?.hostText);
-  return isLow && words && <Greeting key={words} />;
+  const { isHost, look } = useRoom();
+  const words = look.usePart((room) => room.sticker?.hostText);
+  return isLow && !isHost && words && <Greeting key={words} />;
 }
 
 function Greeting() {

@@ -14,7 +14,7 @@ export function useSeatActions({ id = '', username = '', avatar, gender }: OnAir
 
   function open() {
     if (isMe) panels.showPanel('memberCard', { id, name: username, avatar, gender });
-    else panels.showPanel('gift', { to: { id, name: username, avatar } });
+    else panels.showPanel('gift', { to: { id, name: username, avatar, gender } });
   }
   /** Members stand up at once. Who sends somebody else away is asked first. */
   function leave() {
