@@ -11,7 +11,7 @@ import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import type { MatchCall } from '../state/call';
 import { MatchStatus } from '../state/MatchStatus';
-import { REMATCH_SECONDS } from '../state/step';
+import { REMATCH_SECONDS } from '../state/passTime';
 import { Countdown } from './Countdown';
 
 const { WaitConnecting, Talking, OtherIsBusy, MatcherLeave } = MatchStatus;

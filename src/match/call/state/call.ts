@@ -69,3 +69,22 @@ export const openCall = (terms: Terms, socketConnected: boolean, now: number): M
   hasReported: false,
   hasBlocked: false,
 });
+
+export const wholeSeconds = (from: number, now: number) => Math.floor((now - from) / SECOND);
+
+export const turn = (call: MatchCall, now: number, status: MatchStatus): MatchCall => ({
+  ...call,
+  status,
+  since: now,
+  elapsed: 0,
+});
+
+export const talkOf = ({ metAt, isOver }: MatchCall, now: number) =>
+  metAt === undefined || isOver ? undefined : Math.ceil((now - metAt) / SECOND);
+
+/** Seconds of talk where strangers have met, otherwise seconds on this screen. */
+export function ranFor(call: MatchCall, now: number): number {
+  if (call.terms.isContinued || call.metAt === undefined)
+    return Math.max(0, wholeSeconds(call.startedAt, now));
+  return talkOf(call, now) ?? call.talkingTime;
+}

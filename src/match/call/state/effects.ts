@@ -1,5 +1,6 @@
 import type { CallStep } from '@/call/CallRecordStore';
 import type { EffectOf } from '@/core/effects';
+import type { MatchCall } from './call';
 
 /** What can happen to a match call, with what comes along. */
 export interface Happenings {
@@ -67,3 +68,12 @@ export interface Effects {
   rematch: [];
 }
 export type Effect = EffectOf<Effects>;
+/** What a happening makes of the call, and what has to be done about it. */
+export type Outcome = readonly [MatchCall, ...Effect[]];
+export type Reaction<Args extends unknown[] = []> = (
+  call: MatchCall,
+  now: number,
+  ...payload: Args
+) => Outcome;
+
+export const when = (isSo: boolean, ...effects: Effect[]) => (isSo ? effects : []);

@@ -1,0 +1,87 @@
+import { andThen } from '@/core/effects';
+import { type MatchCall, ranFor, talkOf, turn } from './call';
+import type { Effect, Outcome, Reaction } from './effects';
+import { MatchStatus } from './MatchStatus';
+
+const { Decide, DecideNoResponse, DecideFailed, WithoutDecide, AutoApprove } = MatchStatus;
+const { BeHangup, BeHangupAndMatchAgain, BeBlocked } = MatchStatus;
+
+/** A shorter talk leads to no decision. */
+export const DECISION_SECOND = 30;
+const AD_SECOND = 60;
+
+/** Nothing follows by itself, however long the member reads how it has ended. */
+export const ends: readonly MatchStatus[] = [
+  BeHangup,
+  WithoutDecide,
+  DecideNoResponse,
+  DecideFailed,
+  AutoApprove,
+];
+
+/** Others may call. Where friendship has its price, the member takes their time to decide. */
+export const isSettled = ({ status, terms }: MatchCall) =>
+  ends.includes(status) || (status === Decide && terms.isRestricted);
+
+export const silence = (call: MatchCall): Outcome =>
+  call.isOver ? [call] : [{ ...call, isOver: true }, ['leaveVoice']];
+
+export const close: Reaction<Effect[]> = (call, now, ...last) => {
+  const hasAd = call.terms.isContinued || ranFor(call, now) >= AD_SECOND;
+  return andThen(silence(call), (silent) => [
+    { ...silent, isClosed: true },
+    ['backToTab', hasAd],
+    ...last,
+  ]);
+};
+
+export const farewell = (call: MatchCall, now: number): Effect =>
+  call.terms.isContinued ? ['goodMatch'] : ['endMatch', ranFor(call, now)];
+export const leave: Reaction = (call, now) => close(call, now, farewell(call, now));
+
+/** The talk is over, or will not come about: `byMember` when the member wanted it so. */
+export function end(call: MatchCall, now: number, byMember = false): Outcome {
+  if (call.isOver) return [call];
+  const { isContinued, rematches, autoApproves, hasVoice } = call.terms;
+  // The phone may have slept on the way to a partner who was never met.
+  const ran = hasVoice && call.metAt === undefined ? 0 : ranFor(call, now);
+  const silent = silence(call);
+  const to = (status: MatchStatus) => andThen(silent, (over) => [turn(over, now, status)]);
+
+  // That notice stays for its time.
+  if (call.status === BeBlocked) return silent;
+  if (isContinued) return byMember ? close(call, now, ['goodMatch']) : to(BeHangup);
+  if (ran < DECISION_SECOND) {
+    if (byMember) return close(call, now);
+    return to(rematches ? BeHangupAndMatchAgain : BeHangup);
+  }
+  // Nobody has to decide about somebody whom they have just blocked.
+  const next = call.hasBlocked ? close(call, now) : to(Decide);
+  const remembered = andThen<MatchCall, Effect>(next, (after) => [after, ['clearHangupRecord']]);
+  return autoApproves && !call.hasBlocked
+    ? andThen(remembered, (deciding) => sayYes(deciding, AutoApprove))
+    : remembered;
+}
+
+export const hangUp: Reaction = (call, now) =>
+  andThen([call, ['useMatchTicket', true, 0], ['record', 'hangup'], ['hangup']], () =>
+    end(call, now, true),
+  );
+
+/** The partner has hung up, or never came. */
+export const partnerLeft: Reaction = (call, now) => {
+  const news: Effect[] = [['vibrate'], ['record', 'hanguped']];
+  if (call.isOver) return [call, ...news];
+  return andThen([call, ['useMatchTicket', false, talkOf(call, now) ?? 0], ...news], () =>
+    end(call, now),
+  );
+};
+
+export function sayYes(call: MatchCall, status: MatchStatus): Outcome {
+  const hasDecided = call.socketConnected;
+  return [
+    { ...call, status, hasDecided },
+    ['record', 'yes'],
+    hasDecided ? ['decide', 'yes'] : ['explain', 'isOffline'],
+  ];
+}
