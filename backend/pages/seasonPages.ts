@@ -2,7 +2,7 @@ import { CHINESE } from '@/core/session/regions';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Content } from '../http/Content';
 import { posters } from '../seed/posters';
-import { htmlPage, sendToApp } from './htmlPage';
+import { emblem, htmlPage, sendToApp } from './htmlPage';
 
 /** In the language that the member likes best, or that the address asks for. */
 const languageOf = ({ world, text, number }: ApiRequest) =>
@@ -16,8 +16,10 @@ const picture = (name: string, language: string) =>
 /** What a campaign's picture leads to. */
 export function eventPage(request: ApiRequest): Content | undefined {
   const language = languageOf(request);
-  const [title = '', line] = posters[request.id]?.words[language] ?? [];
-  return title ? htmlPage(title, `${picture(request.id, language)}<p>${line}</p>`) : undefined;
+  const poster = posters[request.id];
+  if (!poster) return undefined;
+  const [title, line] = poster.words[language];
+  return htmlPage(title, `${emblem(poster.thing)}<p>${line}</p>`);
 }
 
 /** Among the live rooms the page is as high as what it shows. The app adds 64 points to what it hears. */
@@ -35,8 +37,8 @@ export const seasonPages: Record<string, Handler> = {
     const events = Object.entries(posters).filter(([, { isEvent }]) => isEvent);
     return htmlPage(
       language === 'tw' ? '活動總覽' : 'What is on',
-      // It also stands below a banner, where a list begins at once.
-      `<style>body { align-content: start; }</style>${events
+      // It also stands below a banner, where a list begins at once, as wide as that.
+      `<style>body { align-content: start; padding: 16px; }</style>${events
         .map(
           ([name, { words }]) =>
             `<a href="/event/${name}?favor_language=${language === 'tw' ? CHINESE : 1}" aria-label="${words[language]?.[0]}">${picture(name, language)}</a>`,

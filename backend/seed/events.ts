@@ -48,9 +48,9 @@ export function events(address: (path: string) => string) {
     schedule_banner: [
       {
         ...shared,
-        banner_title: 'Night of Lanterns',
-        img_url: strip('lanterns-en'),
-        event_page_url: lanterns,
+        banner_title: 'A bar by the river',
+        img_url: strip('party-en'),
+        event_page_url: address('/event/party'),
       },
     ],
     radio_campaign_bubble: {

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: WIDTH,
     height: HEIGHT,
-    borderRadius: radius.s,
+    borderRadius: radius.l,
   },
   picture: { width: WIDTH, height: HEIGHT },
 });
