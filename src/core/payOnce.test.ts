@@ -16,6 +16,15 @@ beforeEach(() => {
   find.mockReset().mockResolvedValue('found');
 });
 
+it('asks for the balance after payments whose answers may have overtaken each other', async () => {
+  const buy = (what: string) => payOnce(what, pay);
+  await buy('a hat');
+  expect(balance).not.toHaveBeenCalled();
+  await Promise.all([buy('a hat'), buy('a coat')]);
+  await buy('a hat');
+  expect(balance).toHaveBeenCalledTimes(1);
+});
+
 describe('what leaves a trace', () => {
   const buy = (what = 'a hat') => payOnce(what, pay, find);
 

@@ -15,6 +15,10 @@ interface Payment<T> {
 const lost = new Map<string, Payment<unknown>>();
 forgetAtLogout(() => lost.clear());
 
+/** Payments that are on their way, and whether there were several at a time. */
+let running = 0;
+let isCrowded = false;
+
 /** For what is repeated by itself until it is answered, with the same key. */
 export const newKey = (): Once => ({
   payment_key: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
@@ -39,6 +43,8 @@ export async function payOnce<T>(
   const found = await earlier?.find?.();
   if (found !== undefined) return settled(found);
   const ask = () => pay(payment.once);
+  running += 1;
+  isCrowded ||= running > 1;
   const knowsKeys = settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
   try {
     return settled(await (knowsKeys && !find ? askTwice(ask) : ask()));
@@ -52,7 +58,10 @@ export async function payOnce<T>(
     if (trace === undefined) throw error;
     return settled(trace);
   } finally {
-    // What stood there before, or an old answer tells, is not the balance of now.
-    if (earlier || lost.has(what)) quietly(refreshUserCoin);
+    running -= 1;
+    const isLast = isCrowded && running === 0;
+    if (isLast) isCrowded = false;
+    // What stood there before, or an old answer tells, is not the balance of now; nor is the last answer the newest.
+    if (earlier || lost.has(what) || isLast) quietly(refreshUserCoin);
   }
 }
