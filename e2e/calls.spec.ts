@@ -110,6 +110,14 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await expect(banner).toBeHidden();
   });
 
+  await test.step('a call whose answer gets lost rings for nobody', async () => {
+    await backend.control('fault', { route: 'POST /api/rooms', lost: true, times: 1 });
+    await call();
+    await alex.getByRole('dialog').getByRole('button').click();
+    await expect(messageField(alex)).toBeVisible();
+    await expect(banner).toBeHidden();
+  });
+
   await test.step('of two who call each other at once, one hears that the line is busy, and is called', async () => {
     await openChat(sam, 'Alex');
     const placing = '**/room_histories/call*';

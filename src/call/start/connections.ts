@@ -3,6 +3,7 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
 import { isOnlyWindow } from '@/platform/onlyWindow';
+import { endOpenCalls } from '../state/endOpenCalls';
 
 /** Voice and video. */
 export async function startCallEngine(): Promise<void> {
@@ -27,7 +28,5 @@ export async function registerVOIPToken(): Promise<void> {
 /** Ends the calls that a crash or a reload has left open: the other one hears nothing, and nobody reaches the member. */
 export async function hangupOngoingCalls(): Promise<void> {
   // The member may talk in another window.
-  if (!(await isOnlyWindow())) return;
-  const client = ApiClient.sharedInstance();
-  await Promise.all([client.hangupOngoingCalls(), client.hangupOngoingFriendsCalls()]);
+  if (await isOnlyWindow()) await endOpenCalls();
 }

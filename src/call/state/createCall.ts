@@ -7,17 +7,15 @@ import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { CallingBtn } from '@/core/tracking/ButtonNames';
-import { EventTracker } from '@/core/tracking/EventTracker';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { WaveScenario } from '@/media/WaveScenario';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
-import { isOnVideo, type RoomCall } from '@/models/RoomCall';
+import type { RoomCall } from '@/models/RoomCall';
 import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { loadScreen } from '@/platform/navigator/screenCode';
@@ -32,7 +30,9 @@ import { CallingRateFeedbackBuilder } from './CallingRateFeedbackBuilder';
 import { CallTracker } from './CallTracker';
 import { type Call, hasEnded, isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
+import { createCashier } from './createCashier';
 import type { Effects } from './effects';
+import { endOpenCalls } from './endOpenCalls';
 import { explain } from './explain';
 import { mayTalkIn, mustPayToAnswer } from './premiumChat';
 import { reloadAngelCallCoupon } from './reloadAngelCallCoupon';
@@ -94,8 +94,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   let rating: CallingRateFeedbackBuilder | undefined;
   /** News that were faster than the server's word which call the member has placed. */
   const early: CallEvent[] = [];
-  let couponId: Id | undefined;
-  let spentCans = 0;
+  const cashier = createCashier(happen);
 
   function ringBack(isRinging: boolean) {
     endRingback?.();
@@ -117,15 +116,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       if (roomCall) quietly(() => act(roomCall, ...args));
     };
 
-  /** It pays for an answered call to a host as well as for a placed one. */
-  function takeCoupon({ mode, other }: Pick<RoomCall, 'mode' | 'other'>) {
-    const { user } = session;
-    if (mode !== 'professional' || !other?.isAngel || !user?.isAngelCallCouponAvailable(other))
-      return;
-    couponId = user.getLatestCallCouponID() ?? undefined;
-    happen('couponFound');
-  }
-
   /** Only members with a membership may answer paid calls. */
   const isWalled = () => isProCall(call.get()) && mustPayToAnswer();
 
@@ -136,7 +126,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     try {
       const placed = await (room.isRandomTextRoom
         ? client.randomTextRoomHistoriesCall(id)
-        : client.roomHistoriesCall({ id, coupon_id: couponId, is_video_call }));
+        : client.roomHistoriesCall({ id, coupon_id: cashier.couponId(), is_video_call }));
       if (!placed) throw new Error('The server has placed no call');
       happen('placed', placed, session.user?.coin);
       early.splice(0).forEach(hear);
@@ -145,6 +135,8 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         FootprintLogger.logEvent(FootprintLogger.Events.CallAngel, other.name);
     } catch (error) {
       happen('refused', error);
+      // Its answer may have got lost, and the other phone rings.
+      if (!isRefusal(error)) quietly(() => tellSurely(endOpenCalls));
     }
   }
 
@@ -163,14 +155,11 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     );
   }
 
-  const refreshCans = () => {
-    if (isProCall(call.get())) quietly(refreshUserCoin);
-  };
   /** The service takes what is left to pay as it hears of the end, which may be long after it. */
   const tellEnd = (roomCall: RoomCall, name: 'decline' | 'stop' | 'hangup') =>
     tellSurely(async () => {
       await routesOf(roomCall)[name](idOf(roomCall));
-      if (name !== 'decline' && call.get().isOver) refreshCans();
+      if (name !== 'decline' && call.get().isOver) cashier.refreshCans(roomCall);
     });
 
   const leave = () => happen('leave');
@@ -191,7 +180,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     tell: withCall(async (roomCall, name) => {
       if (name !== 'answer') return tellEnd(roomCall, name);
       try {
-        await tellSurely(() => routesOf(roomCall).answer(idOf(roomCall), couponId));
+        await tellSurely(() => routesOf(roomCall).answer(idOf(roomCall), cashier.couponId()));
         buttonClickEvent(CallingBtn.Accept);
       } catch (error) {
         // The caller has given up in that very moment.
@@ -219,7 +208,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     beFree() {
       void takeCallStep('endCall');
       // Also after a call that was not answered: the answer may have been faster than the end.
-      refreshCans();
+      withCall(cashier.refreshCans)();
     },
     vibrate: () => Vibration.vibrate(),
     reportConnected: withCall((roomCall) => client.recordRoomCallTime(idOf(roomCall), 'connected')),
@@ -230,26 +219,13 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     }),
     count: withCall((roomCall, collection) => CallTracker.trackCall(collection, roomCall)),
 
-    findCoupon: withCall(async (roomCall) => {
-      const newest = await routesOf(roomCall).show(idOf(roomCall));
-      if (newest?.validCallCoupon) happen('couponFound');
-    }),
-    charge: withCall(async (roomCall) => {
-      const before = session.user?.coin ?? 0;
-      const is_video_call = isOnVideo(roomCall);
-      const reply = await client.roomHistoriesRecordAngel(idOf(roomCall), { is_video_call });
-      if (reply.coin !== undefined) {
-        spentCans += Math.max(0, before - reply.coin);
-        updateUserCoin(reply.coin);
-      }
-      happen('charged', reply);
-    }),
-    askEarning: withCall(async (roomCall, second) =>
-      happen('earned', second, await client.roomHistoriesAngelEarning(idOf(roomCall))),
-    ),
+    findCoupon: withCall(cashier.findCoupon),
+    charge: withCall(cashier.charge),
+    askEarning: withCall(cashier.askEarning),
     guardCans: () => session.user?.blockCansIfNeeded(),
 
-    explain: (what) => explain(what, { navigator, leave, isFree: couponId !== undefined }),
+    explain: (what) =>
+      explain(what, { navigator, leave, isFree: cashier.couponId() !== undefined }),
     explainFailure: (error) => explainFailure(error, leave),
     rate: withCall((roomCall) => {
       rating = new CallingRateFeedbackBuilder(navigator).setRoomCall(roomCall).setClose(leave);
@@ -324,7 +300,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       listen();
       // It is asked also when the connection has gone.
       if (terms.ratesCalls) quietly(() => loadScreen('views.CallingRateFeedback'));
-      takeCoupon(isIncoming ? opened.roomCall : opened.room);
+      cashier.takeCoupon(isIncoming ? opened.roomCall : opened.room);
       happen('start');
       if (isIncoming) opened.acceptPhone ? happen('accept') : checkRinging();
       return () => {
@@ -333,7 +309,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         NativeBridge.setFullScreen(false);
         EventBus.emit('pauseWave', WaveScenario.Continue);
         EventBus.emit('AngelMissedCallCheck');
-        if (spentCans > 0) EventTracker.trackSpentCredit(spentCans);
+        cashier.report();
       };
     },
   };

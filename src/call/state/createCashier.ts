@@ -1,0 +1,59 @@
+import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { updateUserCoin } from '@/core/session/member';
+import { type Id, session } from '@/core/session/state';
+import { EventTracker } from '@/core/tracking/EventTracker';
+import { isOnVideo, type RoomCall } from '@/models/RoomCall';
+import { idOf, routesOf } from './callRoutes';
+import type { Happenings } from './step';
+
+type Money = 'couponFound' | 'charged' | 'earned';
+
+/** What a call costs the member or brings them, as the service counts it. */
+export function createCashier(
+  happen: <H extends Money>(happening: H, ...payload: Happenings[H]) => void,
+) {
+  const client = ApiClient.sharedInstance();
+  let couponId: Id | undefined;
+  let spentCans = 0;
+
+  return {
+    /** The coupon that pays for this call. */
+    couponId: () => couponId,
+
+    /** It pays for an answered call to a host as well as for a placed one. */
+    takeCoupon({ mode, other }: Pick<RoomCall, 'mode' | 'other'>): void {
+      const { user } = session;
+      if (mode !== 'professional' || !other?.isAngel || !user?.isAngelCallCouponAvailable(other))
+        return;
+      couponId = user.getLatestCallCouponID() ?? undefined;
+      happen('couponFound');
+    },
+    async findCoupon(roomCall: RoomCall): Promise<void> {
+      const newest = await routesOf(roomCall).show(idOf(roomCall));
+      if (newest?.validCallCoupon) happen('couponFound');
+    },
+
+    async charge(roomCall: RoomCall): Promise<void> {
+      const before = session.user?.coin ?? 0;
+      const is_video_call = isOnVideo(roomCall);
+      const reply = await client.roomHistoriesRecordAngel(idOf(roomCall), { is_video_call });
+      if (reply.coin !== undefined) {
+        spentCans += Math.max(0, before - reply.coin);
+        updateUserCoin(reply.coin);
+      }
+      happen('charged', reply);
+    },
+    askEarning: async (roomCall: RoomCall, second: number): Promise<void> =>
+      happen('earned', second, await client.roomHistoriesAngelEarning(idOf(roomCall))),
+
+    /** A call between friends costs nothing. */
+    refreshCans({ mode }: Pick<RoomCall, 'mode'>): void {
+      if (mode !== 'normal') quietly(refreshUserCoin);
+    },
+    report(): void {
+      if (spentCans > 0) EventTracker.trackSpentCredit(spentCans);
+    },
+  };
+}
