@@ -65,8 +65,8 @@ export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   forum: [offerPartnerApp],
 };
 
-/** What is given only today is not held back by what the member was told a moment ago. */
-export const gifts: ReadonlySet<Occasion> = new Set([offerDailyMission]);
+/** What is given only today: it is not held back by what the member was told a moment ago, and looked for until it comes. */
+export const gifts: ReadonlySet<Occasion> = new Set([giveLoginReward, offerDailyMission]);
 
 const afterMatch: readonly Occasion[] = [giveFreeCans, askWomen, unlockStarTab];
 

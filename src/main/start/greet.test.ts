@@ -43,7 +43,8 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   (gifts as Set<Occasion>).add(gift);
   (matchOccasions.GoodMatch as Occasion[]).push(tell('cans'), tell('rating'));
   session.user = Object.assign(new User(), { tabs: ['match', 'ollive'] });
-  greet(new MainScreen({} as Navigator));
+  const screen = new MainScreen({} as Navigator);
+  greet(screen);
   const after = async (...states: PhoneState[]) => {
     for (const state of states) change(state);
     await jest.advanceTimersByTimeAsync(2_000);
@@ -77,5 +78,21 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   expect(await after()).toEqual([]);
   EventBus.emit('GoodMatch');
   expect(await after()).toEqual(['rating']);
+  screen.close();
+  jest.useRealTimers();
+});
+
+it('looks again for what is given only today', async () => {
+  jest.useFakeTimers();
+  const give = jest.fn<Promise<boolean>, []>();
+  give.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(true);
+  (occasions as Occasion[]).splice(0, 9, give);
+  (gifts as Set<Occasion>).add(give);
+  greet(new MainScreen({} as Navigator));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(give).toHaveBeenCalledTimes(1);
+  changeTab('ollive');
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(give).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });

@@ -41,8 +41,9 @@ export function greet(screen: MainScreen): void {
   }
 
   comeIn();
-  screen.listen('MainTabChanged', () => soon([]));
-  screen.listen('onWinkListener', () => soon([]));
+  const goOn = () => soon(occasions.filter((one) => gifts.has(one)));
+  screen.listen('MainTabChanged', goOn);
+  screen.listen('onWinkListener', goOn);
   screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
   screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
   screen.listen('appStoreRatingDialog', (place) =>
