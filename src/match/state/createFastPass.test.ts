@@ -81,3 +81,22 @@ it('offers the plan once to whoever presses again while the store is asked', asy
   await Promise.all([first, pass.pressFastLineup(navigatorOf(1, 1))]);
   expect(mockSeen).toEqual(['dialog']);
 });
+
+it('uses up one boost when the answer is lost', async () => {
+  mockSeen.length = 0;
+  const client = ApiClient.sharedInstance();
+  const redeem = jest.spyOn(client, 'redeemMateSpeedBoostTicket').mockClear();
+  redeem.mockRejectedValueOnce(new Error('offline'));
+  jest
+    .spyOn(client, 'fetchMateSpeedBoostTicket')
+    .mockReset()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ count: 1 });
+  const pass = createFastPass({
+    happen: (name, ..._) => void mockSeen.push(name),
+    get: () => ({ ...idle, phase: 'waiting' }),
+  });
+  pass.setupMateSpeedBoostTicket(2);
+  for (const _ of [1, 2]) await pass.pressFastLineup(navigatorOf(1, 1));
+  expect([mockSeen.at(-1), redeem.mock.calls.length]).toEqual(['hurry', 1]);
+});

@@ -53,21 +53,27 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
     );
 
   /** Of a refused ticket nothing is used up, and the member may press again. */
-  const redeem = () =>
-    payOnce('a boost', (once) => ApiClient.sharedInstance().redeemMateSpeedBoostTicket(once)).then(
-      () => {
-        freePasses = undefined;
-        fastLineup();
-      },
-      Alerts.failure,
-    );
+  async function redeem(before: number): Promise<void> {
+    const client = ApiClient.sharedInstance();
+    async function findUsed() {
+      const { count = 0 } = await client.fetchMateSpeedBoostTicket();
+      return count < before ? { count } : undefined;
+    }
+    try {
+      await payOnce('a boost', (once) => client.redeemMateSpeedBoostTicket(once), findUsed);
+    } catch (error) {
+      return Alerts.failure(error);
+    }
+    freePasses = undefined;
+    fastLineup();
+  }
 
   async function press(navigator: Navigator): Promise<void> {
-    const hasFree = (await countFree()) > 0;
+    const free = await countFree();
     // A partner may have come meanwhile.
     const isWaiting = isSeeking(get());
-    if (hasFree && isWaiting) await redeem();
-    if (hasFree || !isWaiting) return;
+    if (free > 0 && isWaiting) await redeem(free);
+    if (free > 0 || !isWaiting) return;
 
     const { coin = 0, iapPurchases, membership } = session.user ?? {};
     const price = iapPurchases?.fast_lineup ?? 0;
