@@ -111,6 +111,38 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await expect(tabs).toBeVisible();
 });
 
+test('a newcomer who is asked everything on one page is told what failed, and comes in', async ({
+  backend,
+  phone,
+}) => {
+  const fields = {
+    new_register_flow_config: { group: 'B' },
+    enable_signup_upload_avatar: false,
+    login_mission_enabled_config: {},
+  };
+  const { token } = await backend.control<{ token: string }>('add', { fields });
+  const page = await phone({ ...agreeing, storage: { USER_TOKEN: token } });
+  await nameField(page).fill('Lea');
+  await choose(page, 'Female');
+  await giveBirthday(page);
+  await backend.control('fault', {
+    route: REGISTER,
+    times: 1,
+    reply: { error: { message: 'Please try again' } },
+  });
+  const register = async () => {
+    await button(page, 'Done').click();
+    await button(page.getByRole('dialog'), 'Register').click();
+  };
+  await register();
+  await expect(page.getByRole('dialog')).toContainText('Please try again');
+  await button(page, 'OK').click();
+  await register();
+  for (const name of ['Enable Microphone', 'Enable Notifications', 'Enable Location', 'Start Chat'])
+    await button(page, name).click();
+  await expect(mainTabs(page)).toBeVisible();
+});
+
 test('a newcomer who steps back from the first question is signed out', async ({ phone }) => {
   const page = await phone();
   await signUp(page);

@@ -4,7 +4,6 @@ import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { session } from '@/core/session/state';
 import { onlyDateFormat2 } from '@/core/time/dates';
-import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -13,8 +12,9 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../../AuthHelper';
 import { languages } from '../../languages/selectableLanguages';
 import type { SignInKind } from '../../state/SignInKind';
+import { useRegistration } from '../../state/useRegistration';
+import { useSignInReport } from '../../state/useSignInReport';
 import { type Answers, type Effect, moveStep, type Place, problemAt, type Way } from './moveStep';
-import { useRegistration } from './useRegistration';
 
 interface Screen {
   navigator: Navigator;
@@ -37,10 +37,7 @@ export function useOnboarding({ navigator, loginFrom, buttonClickEvent }: Screen
   const { isRegistering, register, ensureRegistered } = useRegistration(tracker);
   const spoken = useSpokenLanguages();
 
-  useEffect(() => {
-    if (loginFrom && loginFrom !== 'Signup')
-      buttonClickEvent(RegisterBtn[`completed_${loginFrom}`]);
-  }, [loginFrom, buttonClickEvent]);
+  useSignInReport(loginFrom, buttonClickEvent);
 
   const answer = (fields: Partial<Answers>) =>
     place.set({ step: place.get().step, answers: { ...place.get().answers, ...fields } });

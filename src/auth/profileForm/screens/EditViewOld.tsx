@@ -97,7 +97,7 @@ export default function EditViewOld({ navigator, loginFrom }: ScreenProps<'views
         isDim={!form.isReady}
       />
       {birthday.picker}
-      {form.isRegistering && <LateOverlay />}
+      {form.isFinishing && <LateOverlay />}
     </DuskScene>
   );
 }

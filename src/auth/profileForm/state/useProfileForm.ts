@@ -4,8 +4,6 @@ import { getJapanInterests } from '@/core/config/signIn';
 import { createStore } from '@/core/createStore';
 import { closesItself } from '@/core/navigation';
 import { isInJP } from '@/core/session/languages';
-import { RegisterBtn } from '@/core/tracking/ButtonNames';
-import { EventTracker } from '@/core/tracking/EventTracker';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -15,6 +13,8 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../../AuthHelper';
 import { duskBar } from '../../components/dusk';
 import type { SignInKind } from '../../state/SignInKind';
+import { useRegistration } from '../../state/useRegistration';
+import { useSignInReport } from '../../state/useSignInReport';
 import { type PictureRules, type ProfileFields, problemsIn, profileOf } from './profileFields';
 
 interface Screen {
@@ -33,14 +33,12 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
     form: createStore(empty),
   }));
   const fields = form.use();
-  const [isRegistering, setRegistering] = useState(false);
+  const { register } = useRegistration(tracker);
+  const [isFinishing, setFinishing] = useState(false);
   const rules: PictureRules = useUser() ?? {};
   const fill = (changed: Partial<ProfileFields>) => form.set({ ...form.get(), ...changed });
 
-  useEffect(() => {
-    if (loginFrom && loginFrom !== 'Signup')
-      buttonClickEvent(RegisterBtn[`completed_${loginFrom}`]);
-  }, [loginFrom, buttonClickEvent]);
+  useSignInReport(loginFrom, buttonClickEvent);
 
   useEffect(() => {
     ApiClient.sharedInstance()
@@ -63,16 +61,9 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
     return false;
   }
 
-  async function register() {
-    tracker.trackAction('Register');
-    setRegistering(true);
-    try {
-      await ApiClient.sharedInstance().registerInfo(profileOf(form.get(), rules));
-    } catch (error) {
-      setRegistering(false);
-      return Alerts.failure(error);
-    }
-    EventTracker.trackCompleteRegistration();
+  async function finish() {
+    setFinishing(true);
+    if (!(await register(profileOf(form.get(), rules)))) return setFinishing(false);
     if (rules.enableSignupUploadAvatar && isInJP() && getJapanInterests().length > 0) {
       navigator.push({
         screen: 'views.SettingInterestView',
@@ -88,7 +79,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
   async function sendPost() {
     if (!isComplete()) return;
     tracker.trackAction('EditDone');
-    await register();
+    await finish();
   }
 
   const openPicture = () =>
@@ -116,7 +107,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
       },
       hasPictureScreen
         ? { text: Strings.confirm, onPress: openPicture }
-        : { text: Strings.confirmRegister, onPress: () => void register() },
+        : { text: Strings.confirmRegister, onPress: () => void finish() },
     ]);
   }
 
@@ -125,7 +116,7 @@ export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Scree
     fill,
     submit,
     isReady: problemsIn(fields, rules).length === 0,
-    isRegistering,
+    isFinishing,
     rules,
   };
 }
