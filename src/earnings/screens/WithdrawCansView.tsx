@@ -31,7 +31,8 @@ export default function WithdrawCansView({ navigator }: ScreenProps<'views.Withd
         draw={({ created_at = '', exchange_amount }) => (
           <ListRow title={created_at} trailing={<CansLabel cans={amountText(exchange_amount)} />} />
         )}
-        rowHeight={56}
+        rowHeight={ROW}
+        skeleton={<PendingRow />}
         empty={<View />}
       />
       <View style={[styles.foot, { paddingBottom: bottom + space.l }]}>
@@ -51,5 +52,24 @@ export default function WithdrawCansView({ navigator }: ScreenProps<'views.Withd
   );
 }
 
-const { space } = getTheme();
-const styles = StyleSheet.create({ foot: { paddingHorizontal: space.l, paddingTop: space.m } });
+/** A day and its cans, until they come. */
+const PendingRow = () => (
+  <View style={styles.pending}>
+    <View style={[styles.line, { width: '32%' }]} />
+    <View style={[styles.line, { width: '18%' }]} />
+  </View>
+);
+
+const ROW = 56;
+const { space, radius, surface } = getTheme();
+const styles = StyleSheet.create({
+  foot: { paddingHorizontal: space.l, paddingTop: space.m },
+  pending: {
+    height: ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.l,
+  },
+  line: { height: 12, borderRadius: radius.s, backgroundColor: surface.fill },
+});

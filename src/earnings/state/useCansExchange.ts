@@ -11,7 +11,7 @@ import type { Tell } from '@/ui/useTell';
 import { type Exchange, WithdrawType } from './exchange';
 
 /** Changes all catnips that can be changed into cans. After the service has answered, there are no more. */
-export function useCansExchange({ history }: Exchange, tell: Tell) {
+export function useCansExchange({ worth, history }: Exchange, tell: Tell) {
   const { isBusy, once } = useOneAtATime();
   const [isDone, setDone] = useState(false);
 
@@ -24,9 +24,11 @@ export function useCansExchange({ history }: Exchange, tell: Tell) {
         ApiClient.sharedInstance().withdrawCans({ exchange_type: WithdrawType.Cans, ...once }),
       );
       setDone(true);
-      if (!success) fail();
-      else tell(Strings.withdrawView_withdrawSuccess, 'icon_check');
-      if (success && cans !== undefined) updateUserCoin(cans);
+      if (success) {
+        worth.set({ ...worth.get(), convertible_cans: 0, has_exchanged: true });
+        tell(Strings.withdrawView_withdrawSuccess, 'icon_check');
+        if (cans !== undefined) updateUserCoin(cans);
+      } else fail();
     } catch (error) {
       fail(isRefusal(error) ? error.message : Strings.cantConnect);
       // The cans may have come all the same.
