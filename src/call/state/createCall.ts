@@ -135,10 +135,17 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         FootprintLogger.logEvent(FootprintLogger.Events.CallAngel, other.name);
     } catch (error) {
       happen('refused', error);
-      // Its answer may have got lost, and the other phone rings.
-      if (!isRefusal(error)) quietly(() => tellSurely(endOpenCalls));
+      if (!isRefusal(error)) quietly(withdrawUnknown);
     }
   }
+
+  /** The service may have placed a call without the phone knowing, and the other one rings. */
+  const withdrawUnknown = () =>
+    tellSurely(async () => {
+      // Without a connection that takes a while, and the member may be in the next call.
+      const isNext = call.get().isClosed && session.callState !== session.CallState.None;
+      if (!isNext) await endOpenCalls();
+    });
 
   async function checkAnswer() {
     if (isWalled()) {
