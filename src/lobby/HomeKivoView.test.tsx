@@ -21,7 +21,7 @@ it('lets members choose an id where none could be made for them, and reports how
   await loadStrings('en');
   session.user = Object.assign(new User(), { id: 5, tumoEnabled: true });
   register.mockRejectedValueOnce(new Error('offline'));
-  const { KivoLiveManager } = await import('@/live/KivoLiveManager');
+  const { KivoLiveManager } = await import('./KivoLiveManager');
   await KivoLiveManager.shareInstance().start();
   const { unmount } = render(
     <HomeKivoView navigator={{ setStyle() {} } as unknown as Navigator} />,

@@ -6,7 +6,6 @@ import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
-import { KivoLiveManager } from '@/live/KivoLiveManager';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { PartnerHome } from '@/platform/partnerHome';
@@ -15,6 +14,7 @@ import { PendingPart } from '@/ui/PendingPart';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { LandingKivoView } from './components/LandingKivoView';
 import { TransferPanel } from './components/TransferPanel';
+import { KivoLiveManager } from './KivoLiveManager';
 
 const REPORT_SECONDS = 60;
 /** So long the partner may take to sign the member in. */

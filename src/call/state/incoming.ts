@@ -10,7 +10,7 @@ import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarInvitation } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
-import { KivoLiveManager } from '@/live/KivoLiveManager';
+import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
 import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';

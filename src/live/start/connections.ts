@@ -13,13 +13,6 @@ export async function connectRoomMessages(): Promise<void> {
   await messaging.start(id);
 }
 
-/** Signs members who have the partner's live product in to it. */
-export async function startPartnerLive(): Promise<void> {
-  if (!session.user?.tumoEnabled) return;
-  const { KivoLiveManager } = await import('../KivoLiveManager');
-  await KivoLiveManager.shareInstance().start();
-}
-
 /** A stream that a crash has ended may have left the host's calls open to everybody. */
 export async function closePeepMode(): Promise<void> {
   if (session.user?.isStreamer) await (await import('../room/peepMode')).endPeepMode();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
-import { KivoLiveManager } from '@/live/KivoLiveManager';
+import { KivoLiveManager } from '../KivoLiveManager';
 
 const isValid = (openId: string) => /^[a-z0-9_.-]+$/.test(openId);
 /** So long nobody is told that what they write is wrong. */

@@ -7,7 +7,7 @@ import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { MatchDialog, MatchDialogV2 } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
-import { KivoLiveManager } from '@/live/KivoLiveManager';
+import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';

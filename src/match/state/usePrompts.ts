@@ -3,7 +3,7 @@ import { Vibration } from 'react-native';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { KivoLiveManager } from '@/live/KivoLiveManager';
+import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';

@@ -4,7 +4,7 @@ import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
-import { type HotStream, KivoLiveManager } from '@/live/KivoLiveManager';
+import { type HotStream, KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';

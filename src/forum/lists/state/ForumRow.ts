@@ -1,5 +1,5 @@
 import type { ActionBanner } from '@/core/config/banners';
-import type { HotStream } from '@/live/KivoLiveManager';
+import type { HotStream } from '@/lobby/KivoLiveManager';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { User } from '@/models/User';
 import type { WaveLive } from './wave';

@@ -14,7 +14,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { AutoMatch } from '@/core/tracking/TrackingEvents';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
-import { KivoLiveManager } from '@/live/KivoLiveManager';
+import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { WaveScenario } from '@/media/WaveScenario';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';

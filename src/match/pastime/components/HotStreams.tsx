@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { settings } from '@/core/settings';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
-import { type HotStream, KivoLiveManager } from '@/live/KivoLiveManager';
+import { type HotStream, KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { PictureGrid } from './PictureGrid';
 
 const partner = () => KivoLiveManager.shareInstance();
