@@ -1,36 +1,23 @@
-import { ApiClient } from '@/api/ApiClient';
 import type { Credentials } from '@/api/routes/signUp';
 import type { ServerError } from '@/api/ServerError';
 import { Constants } from '@/core/Constants';
 import { getPhoneVerification } from '@/core/config/signIn';
-import { storePhoneToken, storeToken } from '@/core/keep';
+import { storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { showModalDetect } from '@/core/navigation';
 import { shouldShowNewRegisterFlowConfig } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
-import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
-import type { Navigator } from '@/platform/navigator/types';
 import { CANCELLED } from '@/platform/outsideSignIn/types';
-import { secureStorage, storage } from '@/platform/storage';
+import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { AuthHelper } from '../AuthHelper';
 import { duskBar } from '../components/dusk';
-import { pushFields } from './pushFields';
+import { type Chooser, createAttempts, type Done, nothing } from './createAttempts';
+import { createPhoneSignIn } from './createPhoneSignIn';
 import type { SignInKind } from './SignInKind';
-
-/** What the methods need of the screen that offers them. */
-interface Chooser {
-  navigator: Navigator;
-  tracker: Pick<ScreenTracker, 'trackAction' | 'trackError'>;
-  buttonClickEvent: (name: string) => void;
-  setLoading: (loading: boolean) => void;
-}
-
-type Done = () => void;
-const nothing: Done = () => {};
 
 /** The server explains this refusal to the member. */
 const EXPLAINED = 2005;
@@ -54,35 +41,12 @@ const providers = {
 type Provider = keyof typeof providers;
 
 /** The ways of signing in that the chooser offers, each with its request and what follows from the answer. */
-export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading }: Chooser) {
+export function signInMethods(chooser: Chooser) {
+  const { navigator, tracker, buttonClickEvent } = chooser;
   const auth = new AuthHelper(navigator);
-  let attempts = 0;
-  let isAsking = false;
-
-  /** A member who changes their mind starts a second attempt beside the first. */
-  async function attempt(run: () => Promise<unknown>, done: Done) {
-    attempts += 1;
-    setLoading(true);
-    try {
-      await run();
-    } finally {
-      attempts -= 1;
-      setLoading(attempts > 0);
-      done();
-    }
-  }
-
-  /** Without a member when another sign-in is under way, or when the service is closed for maintenance. */
-  async function askServer(credentials: Credentials): Promise<User | null | undefined> {
-    if (isAsking) return undefined;
-    isAsking = true;
-    try {
-      const fields = { avatar_experiment: true, ...(await pushFields()), ...credentials };
-      return await ApiClient.sharedInstance().login(fields);
-    } finally {
-      isAsking = false;
-    }
-  }
+  const attempts = createAttempts(chooser);
+  const { attempt, askServer } = attempts;
+  const { loginByPhone, openPhonePage } = createPhoneSignIn(chooser, auth, attempts);
 
   async function postLoginToServer(credentials: Credentials, kind: Provider) {
     try {
@@ -121,56 +85,6 @@ export function signInMethods({ navigator, tracker, buttonClickEvent, setLoading
           if (message !== CANCELLED) Alerts.alert(Strings.somethingWrong, Strings.tryAgainLater);
         }
       }, done);
-
-  /** Takes the token of the hosted page, or the one that the last phone sign-in left. Answers whether it was taken. */
-  async function firebasePhoneLogin(token: string, isStored = false, done = nothing) {
-    let isSignedIn = false;
-    await attempt(async () => {
-      try {
-        const member = await askServer(
-          isStored
-            ? { phone_login_token: token }
-            : { firebase_id_token: token, enable_phone_register: true },
-        );
-        if (!member) return buttonClickEvent(RegisterBtn.registerError_Phone);
-        isSignedIn = true;
-        tracker.trackAction('VerifySuccess');
-        if (member.phoneLoginToken) await storePhoneToken(member.phoneLoginToken);
-        await storeToken(member.token ?? '');
-        await auth.authSuccess(member, 'Phone');
-        NativeBridge.logEvent('signIn_login_via_phone');
-      } catch (error) {
-        const { answered, message } = error as ServerError;
-        buttonClickEvent(RegisterBtn.registerError_Phone);
-        tracker.trackError(message);
-        // With a dead token the page would never open again.
-        if (isStored && answered) await secureStorage.remove(Constants.PHONE_TOKEN_KEY);
-        Alerts.alert('', message);
-      }
-    }, done);
-    return isSignedIn;
-  }
-
-  function openPhonePage() {
-    // The page stays until the next screen has come, so that the chooser does not flash up between them.
-    const login = async (idToken: string) => {
-      if (!(await firebasePhoneLogin(idToken))) navigator.pop();
-    };
-    navigator.push({
-      screen: 'views.FirebasePhoneView',
-      title: Strings.registerView_phoneLogin,
-      passProps: { login },
-    });
-  }
-
-  async function loginByPhone(done = nothing) {
-    tracker.trackAction('SignInByPhone');
-    if (getPhoneVerification() !== 'firebase') return done();
-    const token = await secureStorage.get(Constants.PHONE_TOKEN_KEY).catch(() => null);
-    if (token) return void firebasePhoneLogin(token, true, done);
-    openPhonePage();
-    done();
-  }
 
   function phoneSignIn() {
     tracker.trackAction('SignInByPhone');
