@@ -48,7 +48,10 @@ export function serveRequests(
   }
 
   server.on('request', (request, response) => {
-    answer(request, response).catch((error) => sendFailure(request, response, error));
+    answer(request, response).catch((error) => {
+      // A device that has gone before it had said all waits for no answer.
+      if (!request.errored) sendFailure(request, response, error);
+    });
   });
   if (appOrigin) {
     server.on('upgrade', (request, socket) => {
