@@ -67,7 +67,7 @@ export function StackScreen({
     };
     if (!covered) {
       hide();
-      goOnAt(left.current);
+      goOnAt(left.current, node);
       left.current = null;
       return;
     }
@@ -84,10 +84,12 @@ export function StackScreen({
 }
 
 /** Whoever comes back to a screen goes on with the keys where they left it. A field would bring the keyboard along. */
-function goOnAt(element: Element | null): void {
+function goOnAt(element: Element | null, screen: HTMLElement): void {
   const isFree = document.activeElement === document.body;
-  if (isFree && element instanceof HTMLElement && !isField(element))
-    element.focus({ preventScroll: true });
+  if (!isFree || !(element instanceof HTMLElement) || isField(element)) return;
+  // Chromium leaves a screen hidden for good when the keys come into it before its new looks are worked out.
+  screen.checkVisibility();
+  element.focus({ preventScroll: true });
 }
 
 /** While a screen comes, a second press on the button that opened it is not meant for what lies there now. */
