@@ -73,6 +73,13 @@ describe('what leaves none', () => {
     expect(keys()).toHaveLength(6);
   });
 
+  it('is bought as often as it is asked for at a time: only one of them can be the lost one', async () => {
+    pay.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+    await expect(buy()).rejects.toBe(offline);
+    await Promise.all([buy(), buy()]);
+    expect(new Set(keys()).size).toBe(2);
+  });
+
   it('keeps nobody waiting twice for a service that is silent', async () => {
     jest.useFakeTimers();
     pay.mockImplementationOnce(async () => {

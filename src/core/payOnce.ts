@@ -35,28 +35,24 @@ export async function payOnce<T>(
   find?: () => Promise<T | undefined>,
 ): Promise<T> {
   const earlier = lost.get(what) as Payment<T> | undefined;
+  const found = earlier?.find && (await earlier.find());
+  // Whoever buys the same meanwhile buys another one.
+  lost.delete(what);
+  if (found !== undefined) return found;
   const payment = earlier ?? { once: newKey(), find };
-  const settled = (answer: T) => {
-    lost.delete(what);
-    return answer;
-  };
-  const found = await earlier?.find?.();
-  if (found !== undefined) return settled(found);
   const ask = () => pay(payment.once);
   running += 1;
   isCrowded ||= running > 1;
   const knowsKeys = settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
   try {
-    return settled(await (knowsKeys && !find ? askTwice(ask) : ask()));
+    return await (knowsKeys && !find ? askTwice(ask) : ask());
   } catch (error) {
-    if (isRefusal(error)) {
-      lost.delete(what);
-      throw error;
-    }
+    if (isRefusal(error)) throw error;
     lost.set(what, payment);
     const trace = await payment.find?.().catch(() => undefined);
     if (trace === undefined) throw error;
-    return settled(trace);
+    lost.delete(what);
+    return trace;
   } finally {
     running -= 1;
     const isLast = isCrowded && running === 0;
