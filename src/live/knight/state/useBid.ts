@@ -48,7 +48,7 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
     }
     try {
       const { success } = await payOnce(
-        `the place beside ${streamerId}`,
+        `the place beside ${streamerId} for ${price}`,
         (once) => client.postKnightAmount({ user_id: streamerId, price, ...once }),
         async () => {
           const info = await client.fetchRadioRoomKnightUserProfile({ user_id: streamerId });
