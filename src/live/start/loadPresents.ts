@@ -3,7 +3,9 @@ import type { GiftRecord, OwnedGift } from '@/core/config/gifts';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { today } from '@/core/time/dates';
 import { checkIsExpired } from '@/core/time/periods';
+import { onAppState } from '@/platform/appState';
 
 const CALM_MS = 2_000;
 /** Gifts of later versions are drawn by later apps. */
@@ -40,9 +42,17 @@ async function fetchStreamerDecoationBonus(): Promise<void> {
   session.streamerDecoationBonusFrames = bonuses.filter(({ category }) => category === 'frames');
 }
 
-/** What the member has to give, and what the host's frame is worth. One that can't be had holds back none of the others. */
+/**
+ * What the member has to give, and what the host's frame is worth. One that can't be had holds back none of the others.
+ * Phones keep an app for days, and each day has a free gift of its own.
+ */
 export function loadPresents(screen: MainScreen): void {
-  screen.after(CALM_MS, () => {
+  let loadedOn: string | undefined;
+  function loadToday() {
+    if (loadedOn === today()) return;
+    loadedOn = today();
     for (const load of [fetchFreeGift, fetchMyPresents, fetchStreamerDecoationBonus]) quietly(load);
-  });
+  }
+  screen.after(CALM_MS, loadToday);
+  screen.keep(onAppState((state) => state === 'active' && loadToday()));
 }

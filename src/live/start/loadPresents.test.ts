@@ -1,0 +1,34 @@
+import { ApiClient } from '@/api/ApiClient';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { session } from '@/core/session/state';
+import { DAY } from '@/core/time/units';
+import { onAppState, type PhoneState } from '@/platform/appState';
+import type { Navigator } from '@/platform/navigator/types';
+import { loadPresents } from './loadPresents';
+
+jest.mock('@/platform/appState', () => ({ onAppState: jest.fn() }));
+
+it('has the free gift of each day, also for whoever leaves the app open', async () => {
+  jest.useFakeTimers();
+  let change: (state: PhoneState) => void = () => {};
+  jest.mocked(onAppState).mockImplementation((listener) => {
+    change = listener;
+    return { remove: () => {} };
+  });
+  const client = ApiClient.sharedInstance();
+  jest.spyOn(client, 'myPresents').mockRejectedValue(new Error('offline'));
+  jest.spyOn(client, 'fetchStreamerDecoationBonus').mockResolvedValue([]);
+  const draw = jest.spyOn(client, 'fetchFreeDailyPresent');
+  draw.mockResolvedValueOnce({ gift: { name: 'star' } }).mockResolvedValueOnce({});
+  const comeBack = async () => {
+    change('active');
+    await jest.advanceTimersByTimeAsync(0);
+    return session.freeGift;
+  };
+  loadPresents(new MainScreen({} as Navigator));
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(await comeBack()).toMatchObject({ name: 'star', is_free: true });
+  jest.setSystemTime(Date.now() + DAY);
+  expect([await comeBack(), await comeBack(), draw.mock.calls.length]).toEqual([false, false, 2]);
+  jest.useRealTimers();
+});
