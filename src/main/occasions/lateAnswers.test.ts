@@ -40,4 +40,8 @@ it('tells of missed calls again when there are others', async () => {
   };
   const told = [await hear(3), await hear(3), await hear(0), await hear(3)];
   expect(told).toEqual([true, false, false, true]);
+  jest.spyOn(client, 'clearStarMissedCallCount').mockResolvedValue(undefined);
+  const look = mockTell.mock.lastCall[1];
+  look();
+  expect(await hear(3)).toBe(true);
 });

@@ -18,14 +18,17 @@ export const tellMissedCalls: Occasion = async ({ navigator }) => {
   if (!session.user?.isAngel || selectedTab() === 'message') return false;
   const client = ApiClient.sharedInstance();
   const { unanswer_pro_calls_count: count = 0 } = await client.fetchStarMissedCallCount();
+  if (count === 0) told = 0;
+  if (count === told) return false;
+  const dialogs = await catalog();
   if (count === told || !isMemberFree()) return false;
   told = count;
-  if (count <= 0) return false;
   const look = () => {
     changeTab('message');
+    told = 0;
     quietly(client.clearStarMissedCallCount);
   };
-  (await catalog()).checkAngelMissedCallDialog(count, look, navigator);
+  dialogs.checkAngelMissedCallDialog(count, look, navigator);
   return true;
 };
 
