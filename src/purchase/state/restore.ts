@@ -22,7 +22,7 @@ export const restorePurchases = (): Promise<void> =>
       if (lines) tellSuccess(lines);
       else alert(`${Strings.noRestore}3`);
     } catch (error) {
-      alert(error instanceof StoreFailure ? error.message : refusalOf(error));
+      alert((error instanceof StoreFailure && error.message) || refusalOf(error));
     }
   });
 
