@@ -57,7 +57,7 @@ export function createMachine<
   const { get, set, use, usePart } = createStore(initial);
   const still = createStore(initial);
   const isOnlyOlder = (state: State, before: State) =>
-    (Object.keys(state) as (keyof State)[]).every(
+    (Object.keys({ ...before, ...state }) as (keyof State)[]).every(
       (key) => clocks.includes(key) || state[key] === before[key],
     );
 
