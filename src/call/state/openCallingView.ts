@@ -32,6 +32,12 @@ export function openCallingView(
       screen: 'views.CallingView',
       passProps,
       ...closesItself,
+      onClosed() {
+        // A call says by itself that it is over, unless it could not be drawn.
+        if (!session.callingViewOpened) return;
+        session.callingViewOpened = false;
+        takeCallStep('endCall');
+      },
     });
     EventBus.emit('CallingViewOpened', passProps);
   });

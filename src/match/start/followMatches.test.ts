@@ -17,6 +17,7 @@ const matching = {
   enterMatch: jest.fn<void, Parameters<Matching['enterMatch']>>(),
   retry: jest.fn(),
   isBGWaiting: jest.fn(() => false),
+  happen: jest.fn(),
 };
 const askName = jest.spyOn(ApiClient.sharedInstance(), 'fetchRandomNickname');
 

@@ -20,6 +20,8 @@ export interface Matching {
   /** Looks for another partner of the same kind. */
   retry(): void;
   isBGWaiting(): boolean;
+  /** The match has ended, or could not be shown. */
+  happen(step: 'over'): void;
 }
 
 /** A found partner does not wait longer for a name. */
@@ -69,6 +71,7 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
         passProps: { mate },
         ...closesItself,
         backButtonHidden: true,
+        onClosed: () => matching.happen('over'),
       }),
     onMatchLeftRestore: async () =>
       (await catalog()).matchLeftDialog(() => matching.retry(), navigator),

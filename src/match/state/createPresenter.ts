@@ -30,7 +30,7 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
 
   function openMatch(mate: Mate, navigator: Navigator) {
     if (isWatchingGallery) dismissModalDetect(navigator);
-    afterLiveRoom(() => openMatchCall(mate, navigator));
+    afterLiveRoom(() => openMatchCall(mate, navigator, () => happen('over')));
   }
 
   const say = (navigator: Navigator, message: string, seconds: number) =>

@@ -29,3 +29,15 @@ it('opens a screen once, however fast the second press follows', () => {
   expect(opened()).toBe(4);
   jest.useRealTimers();
 });
+
+it('tells once that a screen has gone, however it was changed and closed', () => {
+  startSingleScreen({ screen: 'views.Main' });
+  const onClosed = jest.fn();
+  topNavigator().push({ screen: 'views.Next', onClosed } as never);
+  topNavigator().setTitle('Next');
+  topNavigator().push({ screen: 'views.Last' } as never);
+  expect(onClosed).not.toHaveBeenCalled();
+  topNavigator().popToRoot();
+  topNavigator().popToRoot();
+  expect(onClosed).toHaveBeenCalledTimes(1);
+});

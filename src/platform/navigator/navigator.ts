@@ -243,9 +243,11 @@ function announceClosed(before: Layers, after: Layers, action: LayerAction) {
     replaced: boolean,
   ) => {
     for (const entry of old)
-      if (!open.includes(entry)) entry.options.onClosed?.(replaced ? 'replaced' : 'closed');
+      if (!open.some(({ id }) => id === entry.id))
+        entry.options.onClosed?.(replaced ? 'replaced' : 'closed');
   };
   const isReplaced = action.type === 'dismissLightBox' && Boolean(action.replaced);
+  announce(entriesOf(before), entriesOf(after), false);
   announce(lightBoxesOf(before), lightBoxesOf(after), isReplaced);
   announce(before.notices, after.notices, action.type === 'showNotice');
 }

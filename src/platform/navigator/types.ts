@@ -72,6 +72,8 @@ export interface ScreenOptions<N extends ViewName = ViewName> {
   /** The back press reaches the screen as the event "backPress" instead of closing it. */
   overrideBackPress?: boolean;
   navigatorButtons?: NavigatorButtons;
+  /** Runs once when the screen has gone, also when it could never be drawn. */
+  onClosed?: () => void;
 }
 
 export interface LightBoxOptions<N extends ViewName = ViewName> {

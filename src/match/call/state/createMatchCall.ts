@@ -135,7 +135,7 @@ export function createMatchCall(
       Alerts.alert(Strings.cantConnect, failure === 'isUnsent' ? Strings.checkInternet : undefined),
     goOn(next) {
       const friend = ModelMapper(next, Mate);
-      if (friend) openMatchCall(friend, navigator);
+      if (friend) openMatchCall(friend, navigator, run.beFree);
     },
 
     beFree: () => manager.happen('over'),

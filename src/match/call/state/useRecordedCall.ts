@@ -21,8 +21,6 @@ const PATIENCE_MS = 20_000;
 
 const { WaitConnecting, Talking, MatcherLeave } = MatchStatus;
 
-const beFree = () => MatchManager.shareInstance().happen('over');
-
 /** Plays a recorded voice as if somebody were on the line. */
 export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
   const [status, setStatus] = useState<MatchStatus>(WaitConnecting);
@@ -43,7 +41,7 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     Vibration.vibrate();
     playAppSound('call_hangup');
     setStatus(MatcherLeave);
-    beFree();
+    MatchManager.shareInstance().happen('over');
   }
   // Somebody else calls.
   useEvent('DismissCallingViewIfNeeded', () => {
@@ -82,7 +80,6 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     return () => {
       clearTimeout(starting);
       stopVoice.current();
-      beFree();
     };
   }, []);
 
