@@ -29,6 +29,14 @@ jest.mock('./callRoutes', () => {
   };
 });
 
+const mockWindows = { hear: (_id: string) => {}, told: [] as string[] };
+jest.mock('@/platform/windows', () => ({
+  joinWindows(_: string, hear: (id: string) => void) {
+    mockWindows.hear = hear;
+    return (id: string) => mockWindows.told.push(id);
+  },
+}));
+
 const { None, Seeking, Ringing, Calling } = session.CallState;
 const { MissedCall, Declined } = RoomHistory.Type;
 const navigator = navigatorOf(1, 1);
@@ -176,6 +184,25 @@ it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>(
   expect(session.callState).toBe(opens ? Calling : None);
   const props = { passProps: expect.objectContaining({ acceptPhone: accepted }) };
   expect(push.mock.calls).toEqual(opens ? [[expect.objectContaining(props)]] : []);
+});
+
+it('rings in no window of a browser any more once the member has chosen in one', async () => {
+  const elsewhere = String((await ring()).call?.id);
+  mockWindows.hear('another');
+  expect(session.callState).toBe(Ringing);
+  mockWindows.hear(elsewhere);
+  expect([session.callState, getLayers().notices]).toEqual([None, []]);
+  const here = String((await ring()).call?.id);
+  banner()?.press();
+  expect([mockWindows.told.at(-1), mockWindows.told.includes(elsewhere)]).toEqual([here, false]);
+});
+
+it('leaves the member free after a call whose screen could not be drawn', async () => {
+  await ring();
+  banner()?.accept?.();
+  await settle();
+  push.mock.calls[0]?.[0].onClosed?.();
+  expect([session.callState, session.callingViewOpened]).toEqual([None, false]);
 });
 
 it.each<[string, () => void, number]>([

@@ -16,6 +16,7 @@ import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { joinWindows } from '@/platform/windows';
 import type { CallEvent } from '@/realtime/member/callEvents';
 import { isOnAir } from '@/realtime/room/isOnAir';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -157,14 +158,24 @@ export function createIncoming() {
     EventBus.emit('incomingCall', Object.assign(call, { isRandomTextRoomCall }));
   }
 
+  /** The service tells the member's other phones, but knows the windows of a browser as one. */
+  const tellWindows = joinWindows('taken-calls', (id) => {
+    if (waiting && sameId(id, idOf(waiting)) && take(waiting)) stopBeingRung();
+  });
+  function choose(call: RoomCall): boolean {
+    const isInTime = take(call);
+    if (isInTime) tellWindows(String(idOf(call)));
+    return isInTime;
+  }
+
   const actionsFor = (call: RoomCall, navigator: Navigator) => ({
     async answer(acceptPhone: boolean) {
-      if (!take(call)) return;
+      if (!choose(call)) return;
       await answer(call, acceptPhone, navigator).catch(() => {});
       stopBeingRung();
     },
     decline() {
-      if (!take(call)) return;
+      if (!choose(call)) return;
       stopBeingRung();
       void decline(call);
     },

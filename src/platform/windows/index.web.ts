@@ -8,3 +8,11 @@ export async function isOnlyWindow(): Promise<boolean> {
   const { held = [] } = (await navigator.locks?.query()) ?? {};
   return held.filter(({ name }) => name === NAME).length < 2;
 }
+
+/** An old browser leaves each window on its own. */
+export function joinWindows(name: string, hear: (news: string) => void): (news: string) => void {
+  if (typeof BroadcastChannel === 'undefined') return () => {};
+  const channel = new BroadcastChannel(`orlem-${name}`);
+  channel.onmessage = ({ data }) => hear(data);
+  return (news) => channel.postMessage(news);
+}

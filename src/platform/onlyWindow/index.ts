@@ -1,2 +1,0 @@
-/** Whether the app is open just once on this device. */
-export const isOnlyWindow = async (): Promise<boolean> => true;
