@@ -9,6 +9,7 @@ import {
   type MemberOptions,
   mainTabs,
   SAM,
+  settle,
   test,
 } from './journey';
 import { messageField, openChat } from './openChat';
@@ -56,7 +57,7 @@ test('friends call each other', async ({ backend, member }) => {
   await test.step('the other one hangs up, and says that it was good', async () => {
     await button(alex, 'End').click();
     await expect(sam.getByText('The other user has ended the call.')).toBeVisible();
-    await button(sam, 'End').click();
+    await button(sam, 'Leave').click();
     await expect(mainTabs(sam)).toBeVisible();
     await button(alex, '5').click();
     await expect(messageField(alex)).toBeVisible();
@@ -87,40 +88,52 @@ test('friends call each other', async ({ backend, member }) => {
 test('a call connects when the voice service answers again', async ({ backend, member }) => {
   const { alex, sam, call } = await openFriends(backend, member);
   await backend.control('fault', { route: '/voice', silent: true });
+  const asked = Promise.all(
+    [alex, sam].map((page) =>
+      page.waitForEvent('websocket', (one) => one.url().includes('/voice')),
+    ),
+  );
   await call();
   await button(sam, 'Voice Call').click();
   await expect(sam.getByText('Connecting…')).toBeVisible();
-  await sam.waitForTimeout(1000);
+  await asked;
   await backend.control('mend');
   for (const page of [alex, sam]) {
-    await expect(page.getByRole('timer')).toHaveText(counting, { timeout: 15_000 });
+    await expect(page.getByRole('timer')).toHaveText(counting);
     await expect.poll(() => flow(page)).toBeGreaterThan(30);
   }
 });
 
 test('a slow service keeps nobody in a call', async ({ backend, member }) => {
   const { alex, sam, call, banner } = await openFriends(backend, member);
+  const placing = '**/room_histories/call*';
 
   await test.step('whoever has gone before the call is placed leaves nobody ringing', async () => {
     await backend.control('fault', { route: 'POST /api/rooms', delay: 1000, times: 1 });
+    const placed = alex.waitForRequest(placing);
+    const takenBack = alex.waitForResponse(/\/room_histories\/\d+\/stop/);
     await call();
+    await placed;
     await button(alex, 'End').click();
     await expect(messageField(alex)).toBeVisible();
-    await sam.waitForTimeout(2000);
+    await takenBack;
+    await settle(sam);
     await expect(banner).toBeHidden();
   });
 
   await test.step('a call whose answer gets lost rings for nobody', async () => {
     await backend.control('fault', { route: 'POST /api/rooms', lost: true, times: 1 });
+    const takenBack = alex.waitForResponse(/\/new_hangup_ongoing_calls/);
     await call();
+    await takenBack;
     await alex.getByRole('dialog').getByRole('button').click();
     await expect(messageField(alex)).toBeVisible();
+    await settle(sam);
     await expect(banner).toBeHidden();
   });
 
   await test.step('of two who call each other at once, one hears that the line is busy, and is called', async () => {
     await openChat(sam, 'Alex');
-    const placing = '**/room_histories/call*';
     const place = await hold(sam, placing);
     const placed = sam.waitForRequest(placing);
     await button(sam, 'Voice Call').click();
@@ -129,9 +142,11 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     const busy = alert(alex, 'The user is busy.');
     await expect(busy).toBeVisible();
     place();
-    await expect(alex.getByText('Want to chat with you')).toBeVisible();
+    const ringing = alex.getByText('Want to chat with you');
+    await expect(ringing).toBeVisible();
     await busy.getByRole('button').click();
     await button(sam, 'End').click();
+    await expect(ringing).toBeHidden();
     for (const page of [alex, sam]) await expect(messageField(page)).toBeVisible();
   });
 
@@ -142,7 +157,7 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await expect(alex.getByRole('timer')).toBeVisible();
     await sam.reload();
     await expect(alex.getByText('The other user has ended the call.')).toBeVisible();
-    await button(alex, 'End').click();
+    await button(alex, 'Leave').click();
   });
 
   await test.step('whoever ends a call gets out of it', async () => {
