@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
+import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import type { MessageKey } from '@/i18n/languages';
@@ -36,8 +37,6 @@ const FP_CONFIG: Record<FastLineupStatus, { fill: string; textOpacity: number; t
     },
   };
 
-const SECOND = 1000;
-
 /** How many boosts the member may have for nothing. */
 function useFreeBoosts(): number {
   const [count, setCount] = useState(0);
@@ -56,15 +55,17 @@ function useFreeBoosts(): number {
 /** The way to the front of the line, with a clock above it where the service wants one. */
 export function FastPass({ navigator }: { navigator: Navigator }) {
   const manager = MatchManager.shareInstance();
-  const { hint, isGroup, fastLineupStatus } = manager.use();
+  const { phase, hint, isGroup, fastLineupStatus } = manager.use();
+  // Only with a place in the line it is known whether the member can get on faster.
+  const status = phase === 'waiting' ? fastLineupStatus : FastLineupStatus.Sending;
   const freeBoosts = useFreeBoosts();
   const { enableSpeedUp, gender, matchRadarConfig } = useUser() ?? {};
   const hasClock = Boolean(matchRadarConfig?.display_timer);
   const waiting = { hint, isGroup, isMan: Boolean(gender) };
   const isOffered = enableSpeedUp && !isGroup;
 
-  const { fill, textOpacity, text } = FP_CONFIG[fastLineupStatus];
-  const canPress = fastLineupStatus === FastLineupStatus.Show;
+  const { fill, textOpacity, text } = FP_CONFIG[status];
+  const canPress = status === FastLineupStatus.Show;
   const isFree = !hasClock && canPress && freeBoosts > 0;
   const label = isFree
     ? Strings.formatString(Strings.matchShare_free_boost_ticket, freeBoosts)
@@ -86,7 +87,7 @@ export function FastPass({ navigator }: { navigator: Navigator }) {
           >
             {label}
           </Text>
-          {fastLineupStatus === FastLineupStatus.Initial && (
+          {status === FastLineupStatus.Initial && (
             <Text style={[textStyles.caption, styles.text]}>{Strings.fastMatchPending1}</Text>
           )}
         </Tappable>
