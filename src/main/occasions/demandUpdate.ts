@@ -10,8 +10,10 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 /** Sends members of a version that the service no longer serves to the store. */
 export const demandUpdate: Occasion = async ({ navigator }) => {
   const { update, updateUrl, next = '' } = await ApiClient.sharedInstance().appUpdate();
-  if (!update || !isMemberFree()) return false;
-  (await catalog()).alert(
+  if (!update) return false;
+  const dialogs = await catalog();
+  if (!isMemberFree()) return false;
+  dialogs.alert(
     Strings.versionOutdated,
     Strings.formatString(Strings.versionOutdatedDesc, appVersion(), next),
     { text: Strings.goUpdate, onPress: () => (updateUrl ? openUrl(updateUrl) : openStorePage()) },

@@ -13,14 +13,16 @@ export const tellPromMatch: Occasion = async ({ navigator }) => {
   if (!session.user?.promEnroll) return false;
   const known = await storage.get(Constants.PROM_MATE_ID_KEY);
   const { mate_id } = await ApiClient.sharedInstance().checkPromMatch();
-  if (!mate_id || String(mate_id) === known || !isMemberFree()) return false;
-  await storage.set(Constants.PROM_MATE_ID_KEY, String(mate_id));
-  (await catalog()).promMatch(
+  if (!mate_id || String(mate_id) === known) return false;
+  const dialogs = await catalog();
+  if (!isMemberFree()) return false;
+  dialogs.promMatch(
     [
       { text: Strings.promMatchDialog_cancel },
       { text: Strings.promMatchDialog_cta, onPress: () => changeTab('message') },
     ],
     navigator,
   );
+  await storage.set(Constants.PROM_MATE_ID_KEY, String(mate_id));
   return true;
 };
