@@ -4,7 +4,7 @@ import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import type { RoomHistory } from '@/models/RoomHistory';
 import { type ChatRoom, callsOf } from '../ChatRoom';
-import type { createHistory } from './createHistory';
+import type { ChatHistory } from './createHistory';
 import type { Messages } from './messages';
 
 declare module '@/core/EventBus' {
@@ -35,7 +35,7 @@ function latestOf(rows: Messages): Partial<RoomHistory> | undefined {
 }
 
 /** What the member has read of a conversation, and whether the service and the messages tab know of it. */
-export function createReading(room: ChatRoom, messages: ReturnType<typeof createHistory>) {
+export function createReading(room: ChatRoom, messages: ChatHistory) {
   let isSeen = false;
   /** The newest entry of somebody else that the member has seen, and the one that the server knows to be read. */
   let seen: string | undefined;

@@ -1,11 +1,10 @@
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { DAY_S, HOUR_S } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ListedRoom } from '../ListedRoom';
 
 const MINUTE_S = 60;
-const HOUR_S = 60 * MINUTE_S;
-const DAY_S = 24 * HOUR_S;
 const ONLINE_SECONDS = 300;
 
 const spans = [
