@@ -83,8 +83,8 @@ export class AccountState {
 
   /** The room whose chat is open. */
   currentChatUserId: Id | undefined = undefined;
-  /** The page of the messages tab that was chosen last. */
-  roomHistoryIndex = 0;
+  /** The page of the messages tab that was open last. */
+  roomHistoryIndex: number | undefined = undefined;
   /** How the member has attacked monsters last. */
   monsterAttackSelectedMode: string | false = false;
   /** Today's free gift, until it is used. */

@@ -28,14 +28,12 @@ interface RoomHistoryTabsProps {
 /** Friends, others and voice rooms, side by side. */
 export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   const { manager, hasStarNews, onStarPage, pages } = props;
-  const [page, setPage] = useState(session.user?.isAnyPremium() ? 0 : STAR);
+  const [page, setPage] = useState(
+    () => session.roomHistoryIndex ?? (session.user?.isAnyPremium() ? 0 : STAR),
+  );
   const { star } = useUnreadCounts();
 
-  // Whoever has talked on one of the first two pages only sees that one, once; a newcomer sees how to find friends.
-  const mayMove = useRef(true);
   function open(next: number) {
-    // From now on the member chooses.
-    mayMove.current = false;
     updateRoomHistoryIndex(next);
     setPage(next);
   }
@@ -46,8 +44,9 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   const used = [0, STAR].filter((place) => lists[place]?.rows.length);
   const only = isReady && used.length < 2 ? (used[0] ?? 0) : -1;
   const move = useEffectEvent(open);
+  // Whoever has talked on one of the first two pages only sees that one; a newcomer sees how to find friends.
   useEffect(() => {
-    if (only >= 0 && mayMove.current) move(only);
+    if (only >= 0 && session.roomHistoryIndex === undefined) move(only);
   }, [only]);
 
   // What is on the screen is seen.
