@@ -94,5 +94,8 @@ it('looks again for what is given only today', async () => {
   changeTab('ollive');
   await jest.advanceTimersByTimeAsync(2_000);
   expect(give).toHaveBeenCalledTimes(2);
+  changeTab('match');
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(give).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });

@@ -16,14 +16,16 @@ const PAUSE_MS = 60_000;
 /** Tells the member what there is to tell, one thing each time that they come to the app, or back from a match. */
 export function greet(screen: MainScreen): void {
   let isGreeting = false;
-  let toldAt = 0;
+  let told: { readonly at: number; readonly what?: Occasion } = { at: 0 };
   /** Answers whether there is nothing more to tell now. */
   async function tellOneOf(all: readonly Occasion[]): Promise<boolean> {
-    const isCalm = Date.now() - toldAt >= PAUSE_MS;
-    for (const occasion of isCalm ? all : all.filter((one) => gifts.has(one))) {
+    const isCalm = Date.now() - told.at >= PAUSE_MS;
+    // Whoever has closed a gift without taking it does not meet it again at once either.
+    const isDue = (one: Occasion) => isCalm || (gifts.has(one) && one !== told.what);
+    for (const occasion of all.filter(isDue)) {
       if (!screen.isOpen || !isMemberFree()) return true;
       if (!(await occasion(screen).catch(() => false))) continue;
-      toldAt = Date.now();
+      told = { at: Date.now(), what: occasion };
       return true;
     }
     return false;
@@ -36,7 +38,7 @@ export function greet(screen: MainScreen): void {
       isGreeting = false;
     });
   function comeIn(all = occasions) {
-    toldAt = 0;
+    told = { at: 0 };
     soon(all);
   }
 
