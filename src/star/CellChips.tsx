@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getTimePeriodFromNow } from '@/core/time/periods';
 import { DAY_S } from '@/core/time/units';
@@ -7,7 +6,8 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { GLevelBadge } from '@/ui/badges/GLevelBadge';
 import { Chip } from '@/ui/Chip';
-import { TargetLabelChip, VoiceTypeChip } from './components/signs';
+import { ChipLine } from './components/ChipLine';
+import { goalOf, voiceOf } from './components/signs';
 
 /** Only administrators see it, in the language that they work in. */
 const SELECTED = '精選';
@@ -15,47 +15,43 @@ const SELECTED = '精選';
 /** What speaks for a member, in a word or two each. */
 export function CellChips({ member }: { member: User }) {
   const me = useUser();
-  const { createdAt, isPromoted, price } = member;
+  const { createdAt, isPromoted, isPremium, price } = member;
   const isNew = createdAt !== undefined && getTimePeriodFromNow(createdAt) < DAY_S;
-  const cost = me?.membership?.is_star_premium
-    ? Strings.freeChat
-    : Strings.formatString(Strings.professionPricePerMinute, price ?? 0);
+  const goal = goalOf(member);
+  const voice = voiceOf(member);
+  const gLevel = me?.isAngel ? member.gLevel : undefined;
+  const chips = [
+    isPromoted &&
+      (isPremium
+        ? { text: Strings.promotedUser_hot, colour: PINK }
+        : { text: Strings.promotedUser_new, colour: GREEN }),
+    me?.isAngel && isNew && { text: 'New', colour: '#F5BC53' },
+    me?.isAdmin && member.isSelected && { text: SELECTED, colour: solid.blue },
+    me?.isCansPaymentEnabled() && {
+      text: me.membership?.is_star_premium
+        ? Strings.freeChat
+        : Strings.formatString(Strings.professionPricePerMinute, price ?? 0),
+    },
+    member.isFriendly && { text: Strings.starlistView_oftenAnswer, colour: GREEN },
+    goal && { text: `${goal.icon} ${goal.text}`, colour: goal.backgroundColor },
+    voice && { text: voice.text, colour: voice.backgroundColor },
+    member.gameConfig &&
+      Strings.onlineTabView_game && {
+        text: Strings.onlineTabView_game,
+        colour: 'rgb(166,102,235)',
+      },
+  ].filter((chip) => !!chip);
+  if (chips.length === 0 && !gLevel) return null;
   return (
-    <View style={styles.chips}>
-      {isPromoted && (
-        <Chip
-          text={member.isPremium ? Strings.promotedUser_hot : Strings.promotedUser_new}
-          colour={member.isPremium ? PINK : GREEN}
-        />
-      )}
-      {me?.isAngel && <GLevelBadge size="middle" gLevel={member.gLevel} />}
-      {me?.isAngel && isNew && <Chip text="New" colour="#F5BC53" />}
-      {me?.isAdmin && member.isSelected && <Chip text={SELECTED} colour={solid.blue} />}
-      {me?.isCansPaymentEnabled() && <Chip text={cost} />}
-      {member.isFriendly && <Chip text={Strings.starlistView_oftenAnswer} colour={GREEN} />}
-      <TargetLabelChip member={member} />
-      <VoiceTypeChip member={member} />
-      {member.gameConfig && Strings.onlineTabView_game && (
-        <Chip text={Strings.onlineTabView_game} colour="rgb(166,102,235)" />
-      )}
-    </View>
+    <ChipLine>
+      <GLevelBadge size="middle" gLevel={gLevel} />
+      {chips.map((chip) => (
+        <Chip key={chip.text} {...chip} />
+      ))}
+    </ChipLine>
   );
 }
 
 const PINK = '#D6336C';
 const GREEN = '#10883C';
-const { solid, space } = getTheme();
-const LINE = 20;
-const styles = StyleSheet.create({
-  // What has no room left in the line is not seen, rather than cut in two.
-  chips: {
-    maxHeight: LINE,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: space.xs,
-    rowGap: space.s,
-    marginTop: 2,
-    overflow: 'hidden',
-  },
-});
+const { solid } = getTheme();

@@ -48,7 +48,9 @@ export const FaceCard = ({
   onFootPress,
   ...presses
 }: FaceCardProps) => (
-  <View style={[styles.card, { aspectRatio: 1 / ratio }]}>
+  <View style={styles.card}>
+    {/* Large words make the card higher. */}
+    <View style={{ paddingTop: `${100 * ratio}%` }} />
     <Pressable role="button" aria-label={label} {...presses} style={styles.all}>
       {({ pressed }) => (
         <>
@@ -56,13 +58,17 @@ export const FaceCard = ({
           {frame}
           {pressed && (cover || <View style={[styles.all, styles.pressed]} />)}
           <LinearGradient colors={SHADE} style={styles.shade} />
-          <View style={styles.chips}>{chips}</View>
         </>
       )}
     </Pressable>
-    <Foot onPress={onFootPress} style={[styles.foot, action !== undefined && styles.beside]}>
-      {children}
-    </Foot>
+    <View style={styles.words}>
+      <View aria-hidden style={[styles.chips, styles.untouched]}>
+        {chips}
+      </View>
+      <Foot onPress={onFootPress} style={[styles.foot, action !== undefined && styles.beside]}>
+        {children}
+      </Foot>
+    </View>
     {action && <View style={styles.action}>{action}</View>}
   </View>
 );
@@ -87,16 +93,25 @@ const Foot = ({ onPress, style, children }: FootProps) =>
 
 /** Keeps the place of a card until it comes. */
 export const FaceCardSkeleton = ({ ratio = 1 }: { ratio?: number }) => (
-  <View style={[styles.card, { aspectRatio: 1 / ratio }]} />
+  <View style={styles.card}>
+    <View style={{ paddingTop: `${100 * ratio}%` }} />
+  </View>
 );
 
 const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.8)'] as const;
 const { space, radius, surface, touch } = getTheme();
 const styles = StyleSheet.create({
-  card: { flex: 1, overflow: 'hidden', borderRadius: radius.l, backgroundColor: surface.raised },
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderRadius: radius.l,
+    backgroundColor: surface.raised,
+  },
   all: StyleSheet.absoluteFill,
   picture: { width: '100%', height: '100%' },
   shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '50%' },
+  words: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
   chips: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -104,16 +119,9 @@ const styles = StyleSheet.create({
     gap: space.xs,
     padding: space.s,
   },
-  foot: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    bottom: 0,
-    padding: space.m,
-    alignItems: 'flex-start',
-  },
+  foot: { padding: space.m, alignItems: 'flex-start' },
   untouched: { pointerEvents: 'none' },
-  beside: { end: touch + space.s, paddingEnd: space.xs },
+  beside: { marginEnd: touch + space.s, paddingEnd: space.xs },
   action: { position: 'absolute', end: space.s, bottom: space.s, pointerEvents: 'box-none' },
   pressed: { backgroundColor: 'rgba(0,0,0,0.2)' },
 });

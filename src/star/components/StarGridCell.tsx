@@ -10,6 +10,7 @@ import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { textStyles } from '@/ui/textStyles';
 import { callMember, isRowMasked, openProfile } from '../state/press';
+import { ChipLine } from './ChipLine';
 import { useListed } from './Listed';
 import { MemberName } from './MemberName';
 import { StarCallButton } from './StarCallButton';
@@ -43,12 +44,12 @@ export const StarGridCell = memo(function StarGridCell({ member }: { member: Use
       }
     >
       <MemberName member={member} isMasked={isMasked} />
-      <View style={styles.line}>
+      <ChipLine>
         <AgeChip user={member} />
         <Text numberOfLines={1} style={[textStyles.caption, styles.distance]}>
           {distanceText(member.distance)}
         </Text>
-      </View>
+      </ChipLine>
     </FaceCard>
   );
 });
@@ -63,14 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: olGreen,
   },
-  // Whatever finds no room in the line is not seen.
-  line: {
-    maxHeight: 20,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: 6,
-    overflow: 'hidden',
-  },
-  distance: { lineHeight: 20, color: 'white' },
+  distance: { color: 'white' },
 });

@@ -92,15 +92,13 @@ const styles = StyleSheet.create({
   member: { flex: 1, minHeight: CELL, paddingEnd: space.s },
   // Beside the edge where reading begins, whatever language it is in.
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
-  // Whatever finds no room beside the name is not seen.
+  // What finds no room beside the name goes below.
   line: {
     maxWidth: '100%',
-    height: 24,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 6,
-    overflow: 'hidden',
   },
   mark: { width: 16, height: 16 },
 });
