@@ -42,7 +42,6 @@ class DeviceState {
   showSystemMaintenance = false;
 
   speackerEnabled = false;
-  theme?: string;
   radioRoomFontSize: 'S' | 'M' | 'L' = 'S';
 
   /** The newest entries that this build can show. */
@@ -93,7 +92,6 @@ export class AccountState {
   streamerDecoationBonusFrames: { name?: string; count?: number }[] = [];
   /** A present earns its price times the rate of the range that holds the price, in likes. */
   presentToLikesLevel: { start: number; end: number; rate: number }[] = [];
-  radioCampaignBanner: Record<string, unknown>[] = [];
   /** Mirror of the stored block list, once that was read. */
   blockUserList: string[] | undefined = undefined;
 }

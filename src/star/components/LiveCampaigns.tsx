@@ -5,14 +5,14 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Row } from '@/ui/Row';
 import { textStyles } from '@/ui/textStyles';
-import { followedOnAir, useCampaignBanners } from '../state/liveCompanions';
+import { followedOnAir, radioCampaignBanner } from '../state/liveCompanions';
 import { Banners, withConfigured } from './Banners';
 import { useListed } from './Listed';
 
 /** Above all live rooms: what is going on, and who of those whom the member follows is on air. */
 export function LiveCampaigns() {
   const { navigator, buttonClickEvent } = useListed();
-  const campaigns = useCampaignBanners().filter(({ gift_panel_only }) => !gift_panel_only);
+  const campaigns = radioCampaignBanner.use().filter(({ gift_panel_only }) => !gift_panel_only);
   return (
     <>
       <CampaignFloat navigator={navigator} buttonClickEvent={buttonClickEvent}>

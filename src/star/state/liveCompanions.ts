@@ -6,7 +6,6 @@ import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { getFavorLanguages } from '@/core/session/languages';
-import { session } from '@/core/session/state';
 import { addTopics, hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
 
@@ -23,14 +22,11 @@ export const followedOnAir: PagedList<User> = createPagedList<User>({
   keyOf: ({ id }) => id,
 });
 
-const banners = createStore<readonly RadioCampaign[]>([]);
-/** What is going on in the live rooms of the member's language. */
-export const useCampaignBanners = banners.use;
+/** What is going on in the live rooms of the member's language. The list begins with what was known before. */
+export const radioCampaignBanner = createStore<readonly RadioCampaign[]>([]);
 
 async function loadBanners() {
-  const found = await client().fetchRadioCampaign({ regionId: getFavorLanguages() });
-  session.radioCampaignBanner = found;
-  banners.set(found);
+  radioCampaignBanner.set(await client().fetchRadioCampaign({ regionId: getFavorLanguages() }));
 }
 
 /** What stands beside the main list of live rooms. The rooms don't wait for it. */
@@ -41,7 +37,7 @@ export function loadLiveCompanions(): void {
 
 forgetAtLogout(() => {
   followedOnAir.clear();
-  banners.set([]);
+  radioCampaignBanner.set([]);
 });
 EventBus.addListener('RadioListRefresh', (id) => followedOnAir.remove(id));
 EventBus.addListener('updateFollowingStreamer', (gone) => {
