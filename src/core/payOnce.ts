@@ -11,7 +11,10 @@ interface Payment<T> {
   readonly find?: () => Promise<T | undefined>;
 }
 
-/** Payments whose answer was lost, by what was to be paid for. */
+/**
+ * Payments whose answer was lost, by what was to be paid for. A restart forgets them: the member sees then what they have,
+ * and what is left of the cans.
+ */
 const lost = new Map<string, Payment<unknown>>();
 forgetAtLogout(() => lost.clear());
 
