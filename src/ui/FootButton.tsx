@@ -62,7 +62,8 @@ const { space, radius, surface, text, button } = getTheme();
 const { start } = button;
 const QUIET = [surface.high, surface.high] as const;
 const styles = StyleSheet.create({
-  button: { flex: 1, borderRadius: radius.round },
+  // Each has the room that its words need, and an equal part of the rest.
+  button: { flexGrow: 1, flexShrink: 1, borderRadius: radius.round },
   lit: { boxShadow: '0 0 24px rgba(255,160,110,0.35)' },
   ground: {
     height: 52,

@@ -16,9 +16,8 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const hasVideo = Boolean(member.allowVideoCall && viewer?.enableAngelVideoCall);
   const isFreeForViewer = isFree && !isAngel && !viewer?.isAngel;
   const { areFriends, isBusy, isRoomOpen } = actions;
-  /** Three buttons leave no room for words beside their prices, nor for the longest word. */
-  const isFull = isAngel && hasVideo;
-  const isShort = isFull && !areFriends;
+  /** Three buttons leave no room for words beside their prices. */
+  const isShort = isAngel && hasVideo && !areFriends;
 
   /** A coupon pays for the first call to a host. */
   const price = (text: string) =>
@@ -53,7 +52,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
         <DockButton
           icon="icon_tab_chat"
           text={Strings.likeTabs_sendMessage}
-          isShort={isFull}
+          isShort={isShort}
           price={price(String(viewer?.premiumChatConfig?.message_price ?? MESSAGE_PRICE))}
           onPress={areFriends ? actions.openChat : actions.write}
         />
