@@ -6,7 +6,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Button } from '@/ui/Button';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import type { Tell } from '@/ui/useTell';
 import { askToJoin } from '../state/askToJoin';
 import { isFull } from '../state/clanRules';
@@ -38,5 +38,5 @@ export function JoinBar({ clan, tell }: { clan: Clan; tell: Tell }) {
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   bar: { paddingTop: space.m, paddingHorizontal: space.l, backgroundColor: surface.raised },
-  full: { paddingVertical: space.m, textAlign: 'center' },
+  full: { paddingVertical: space.m, ...centred },
 });

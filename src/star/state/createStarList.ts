@@ -2,6 +2,7 @@ import { createPagedList } from '@/core/createPagedList';
 import type { PageAnswer, PageRequest } from '@/core/paging';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
 import { loadBlockList } from '@/profile/blockList';
@@ -13,7 +14,7 @@ import { fetchHosts } from './sources/hosts';
 import { fetchMembers } from './sources/members';
 import { fetchRooms, POPULAR } from './sources/rooms';
 
-const FRESH_MS = 600_000;
+const FRESH_MS = 10 * MINUTE;
 const limits: Record<ListKind, number> = { members: 36, hosts: 50, rooms: 100 };
 
 const sources: Record<

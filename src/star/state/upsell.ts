@@ -4,9 +4,8 @@ import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 
 const KEY = 'starlist_experiment';
-const WINDOW_MS = DAY;
 
-/** What the member has done in the lists since the window began. */
+/** What the member has done in the lists within a day. */
 interface StarUpsellCounter {
   timestamp: string;
   profileCount: number;
@@ -23,7 +22,7 @@ const fresh = (): StarUpsellCounter => ({
 async function read(): Promise<StarUpsellCounter> {
   try {
     const counter = { ...fresh(), ...JSON.parse((await storage.get(KEY)) ?? '{}') };
-    return Date.now() - Date.parse(counter.timestamp) < WINDOW_MS ? counter : fresh();
+    return Date.now() - Date.parse(counter.timestamp) < DAY ? counter : fresh();
   } catch {
     return fresh();
   }
@@ -32,7 +31,7 @@ async function read(): Promise<StarUpsellCounter> {
 const switches = { profileCount: 'profile', scrollPageCount: 'scroll' } as const;
 const limits = { profileCount: 'profile_count', scrollPageCount: 'scroll_page_count' } as const;
 
-/** Exactly at the limit, so that the offer comes once in a window. */
+/** Exactly at the limit, so that the offer comes once in that time. */
 function isStarUpsellDue(count: number, kind: Counted): boolean {
   const { starListingConfig, membership, gender } = session.user ?? {};
   const isOffered = gender && !membership?.is_star_premium && !membership?.star_free_trial_redeemed;
