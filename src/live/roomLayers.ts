@@ -13,7 +13,7 @@ export const roomLayers: {
   strip: readonly Loader[];
   /** Fills the stage, over the people. */
   stage: readonly Loader[];
-  /** One below the other over the oldest lines of the conversation, from the start of the row. */
+  /** One below the other in place of the oldest lines of the conversation, from the start of the row. */
   news: readonly Loader[];
   /** One above the other beside the conversation, each up to 56 wide. */
   tray: readonly Loader[];

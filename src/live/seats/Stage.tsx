@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useRoom } from '../room/useRoom';
 import { isLow } from '../state/lowScreen';
-import { LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
+import { CELL, LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
 import { SpeakersRow } from './SpeakersRow';
 import { ownerOf, seated, seatPlaces } from './seating';
 
@@ -56,7 +56,7 @@ export function Stage({ height = Number.POSITIVE_INFINITY }: StageProps) {
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', gap: RECEIVED, paddingTop: space.s, paddingBottom: RECEIVED },
   seats: {
-    maxWidth: 4 * 82,
+    maxWidth: 4 * CELL,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',

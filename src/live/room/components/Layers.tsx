@@ -34,7 +34,7 @@ const places = StyleSheet.create({
   ground: whole,
   strip: { pointerEvents: 'box-none' },
   stage: whole,
-  news: { ...whole, bottom: undefined, alignItems: 'flex-start', gap: space.xs },
+  news: { alignItems: 'flex-start', gap: space.xs, pointerEvents: 'box-none' },
   tray: { justifyContent: 'flex-end', alignItems: 'center', gap: space.s, paddingEnd: space.s },
   foot: {},
   air: whole,

@@ -15,6 +15,7 @@ import { useScene } from '../useScene';
 import { Layers } from './Layers';
 import { RoomHint } from './RoomHint';
 import { Scene } from './Scene';
+import { Talk } from './Talk';
 
 /** A live room from the ground up: the people on their stage, the conversation at their feet, one row of controls. */
 export function RoomBody() {
@@ -71,9 +72,7 @@ function People() {
             { minHeight: Math.min(LEAST_TALK, height) },
           ]}
         >
-          <Conversation />
-          <Layers place="tray" />
-          <Layers place="news" />
+          <Talk />
         </View>
       </View>
       <Layers place="foot" />

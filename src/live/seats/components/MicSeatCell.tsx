@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
@@ -25,6 +25,9 @@ export const LARGE = 92;
 export const SEAT = 64;
 export const WORDS = 16;
 export const RECEIVED = 16;
+
+/** Four stand in a row, also on the narrowest screen. */
+export const CELL = Math.min(82, (ww - 2 * getTheme().space.l) / 4);
 
 /** One seat: who sits there, whether they speak, and what they were given. */
 export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps) {
@@ -88,7 +91,7 @@ function Received({ id }: { id: Id }) {
 const { olNight, olRed, radius, space, text, touch } = getTheme();
 const MARK = 24;
 const styles = StyleSheet.create({
-  cell: { width: 82, alignItems: 'center' },
+  cell: { width: CELL, alignItems: 'center' },
   connecting: { opacity: 0.6 },
   name: { color: text.normal },
   mark: {

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Conversation } from '../../messages/Conversation';
+import { Layers } from './Layers';
+
+/** What is said, with the news above it. While there are some, the oldest lines are out of view, and none of them moves. */
+export function Talk() {
+  const [covered, setCovered] = useState(0);
+  return (
+    <>
+      <View style={styles.place}>
+        <View style={[styles.window, { top: covered }]}>
+          <View style={[styles.whole, { top: -covered }]}>
+            <Conversation />
+          </View>
+        </View>
+      </View>
+      <Layers place="tray" />
+      <View
+        onLayout={({ nativeEvent }) => setCovered(nativeEvent.layout.height)}
+        style={styles.news}
+      >
+        <Layers place="news" />
+      </View>
+    </>
+  );
+}
+
+const whole = StyleSheet.absoluteFill;
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  whole,
+  window: { ...whole, overflow: 'hidden' },
+  // However much there is to tell, the newest lines stay in view.
+  news: { ...whole, bottom: undefined, maxHeight: '60%', pointerEvents: 'box-none' },
+});
