@@ -112,6 +112,25 @@ it('says why a bid was not taken, and looks again when nobody knows', async () =
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
 });
 
+it('takes a higher bid for another one, also after a lost answer', async () => {
+  mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
+  await open();
+  const currentKnight = Object.assign(new KnightHistory(), { id: 4, price: 510 });
+  const info = Object.assign(new KnightInfo(), { currentKnight, knightPrice: 520 });
+  mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(info);
+  fireEvent.click(steal());
+  await pass();
+  mockClient.postKnightAmount.mockResolvedValue({ success: true });
+  fireEvent.click(steal());
+  await pass();
+  const bids = mockClient.postKnightAmount.mock.calls.map(([bid]) => bid);
+  expect(bids).toEqual([
+    expect.objectContaining({ price: 500 }),
+    expect.objectContaining({ price: 520 }),
+  ]);
+  expect(bids[0].payment_key).not.toBe(bids[1].payment_key);
+});
+
 it.each([
   ['ends while one looks', 2, 1],
   ['had ended before', -3600, 0],
