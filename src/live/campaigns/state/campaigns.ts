@@ -1,12 +1,10 @@
 import type { RadioCampaign } from '@/api/routes/sideServices';
 import type { getRadioGiftTabs } from '@/core/config/gifts';
 import { secondFormatter } from '@/core/time/clockTexts';
-import { HOUR_S } from '@/core/time/units';
+import { DAY_S, HOUR_S } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 
 type GiftTab = ReturnType<typeof getRadioGiftTabs>[number];
-
-const DAY_S = 24 * HOUR_S;
 
 interface Ends {
   end_at?: string;

@@ -1,12 +1,10 @@
 import { getCategoryText } from '@/core/config/categories';
 import { session } from '@/core/session/state';
 import { secondFormatter, secondToHourFormatter } from '@/core/time/clockTexts';
-import { HOUR_S } from '@/core/time/units';
+import { DAY_S } from '@/core/time/units';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { type RoomGift, shouldShowLikeTime } from '../giftRules';
-
-const DAY_S = 24 * HOUR_S;
 
 /** What is left until then; nothing when it is over. A short one says only what counts. */
 export function toGiftCountdownText(

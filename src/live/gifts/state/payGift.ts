@@ -23,7 +23,7 @@ export const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }:
 /** The service's answer to what is given in a live room, or what stands for it where nothing is paid. */
 export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Promise<Given> {
   const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
-  if (gift.isHostAnimate || name === 'red_envelope') return { success: true, name };
+  if (gift.isHostAnimate) return { success: true, name };
   return payOnce(`${name} for ${to} in ${room_history_id}`, async (once): Promise<Given> => {
     const sent = { other_user_id: to, room_history_id, ...once };
     if (gift.pearl) {
