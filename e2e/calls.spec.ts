@@ -171,19 +171,22 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
   });
 });
 
-test('a call rings on both phones of a member, until one of them answers', async ({
+test('a call rings on both phones of a member, and in each window, until one answers', async ({
   backend,
   member,
 }) => {
   const { alex, sam, call, banner } = await openFriends(backend, member);
   const second = await member(SAM, phone);
   const chats = second.getByRole('tab', { name: /^Chat/ });
-  const ringing = second.getByText('Want to chat with you');
   await chats.click();
+  const window = await sam.context().newPage();
+  await window.goto('/');
+  await expect(mainTabs(window)).toBeVisible();
+  const others = [second, window].map((page) => page.getByText('Want to chat with you'));
   await call();
-  for (const rings of [banner, ringing]) await expect(rings).toBeVisible();
+  for (const rings of [banner, ...others]) await expect(rings).toBeVisible();
   await button(sam, 'Voice Call').click();
-  await expect(ringing).toBeHidden();
+  for (const rings of others) await expect(rings).toBeHidden();
   for (const page of [alex, sam])
     await expect(page.getByRole('timer')).toHaveText(/^\d\d:(?!0[01])/);
   await expect(second.getByText('Missed Call')).toBeHidden();
