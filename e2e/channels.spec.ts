@@ -21,6 +21,8 @@ async function placeCall(backend: Backend, caller: Member, callee: Member): Prom
   const rooms: { id: number; other: Member }[] = await ask('/api/rooms');
   const room = rooms.find(({ other }) => other.id === callee.id);
   const { call } = await ask(`/api/rooms/${room?.id}/room_histories/call`, { method: 'POST' });
+  // Unanswered it would end after a minute, and its channel with it.
+  await backend.control('act', { action: 'answer', id: callee.id, to: caller.id });
   return call.roomname;
 }
 

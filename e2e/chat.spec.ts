@@ -52,7 +52,10 @@ test('what the server refuses waits, and is sent again', async ({ backend, membe
   const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
   await backend.control('act', { action: 'message', id: alex, to: sam, text: 'Hello' });
   const page = await member(sam, options);
+  // It would be refused in place of the message.
+  const read = page.waitForResponse(/\/api\/rooms\/\d+\/read/);
   await openChat(page, 'Alex');
+  await read;
   const refusal = { reply: { error: { message: 'No' } }, times: 1 };
   await backend.control('fault', { route: 'POST /api/rooms', ...refusal });
   await write(page, 'first');

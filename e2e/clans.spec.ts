@@ -46,6 +46,7 @@ test('a member founds a clan and lets another one in, and both see what is given
   await sam.goBack();
   // From the clan and the search back to the clan screen, which looks again.
   await alex.goBack();
+  await expect(button(alex, /^Quiet Corner/)).toBeVisible();
   await alex.goBack();
   await expect(alex.getByRole('heading', { name: 'Quiet Corner' })).toBeVisible();
 

@@ -15,8 +15,10 @@ test('dialogs take turns and hold the keys until they are answered', async ({ ph
     // Long enough for the second to close itself, if it were there.
     await page.clock.runFor(5000);
     await expect(page.getByRole('status')).toBeEmpty();
+    await page.clock.setFixedTime(Date.now());
     await page.keyboard.press('Enter');
     await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible();
+    await page.clock.setSystemTime(Date.now());
     await expect(page.getByRole('status')).toHaveText('Second answered');
     await expect(button('Two at once')).toBeFocused();
   });

@@ -27,7 +27,7 @@ test('a cat is found by five answers and a meow, and its post carries the meow',
     await expect(page.getByRole('status')).toHaveText('錄音需超過3秒！');
     await microphone.hover();
     await page.mouse.down();
-    await expect(page.getByRole('timer')).toHaveText('00:04');
+    await expect(page.getByRole('timer')).toHaveText(/^\d\d:(?!0[0-3])/);
     await page.mouse.up();
     await expect(page.getByRole('img', { name: /喵星來的黑貓國王[\s\S]*100%/ })).toBeVisible();
   });

@@ -25,6 +25,7 @@ test('a round of a game is paid once, also after it broke off, and the first pla
   await game.getByRole('button', { name: 'Play the round you paid for' }).click();
 
   const cards = game.locator('#table button');
+  await expect(cards).toHaveCount(16);
   const names = await cards.evaluateAll((all) => all.map((card) => card.getAttribute('name')));
   await backend.control('clock', { seconds: 20 });
   for (const name of new Set(names)) {

@@ -44,6 +44,7 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
   const route = 'POST /api/professions/give_present';
   await backend.control('fault', { route, lost: true, times: 1 });
   await cookie.dblclick();
+  await given.toHaveLength(4);
   await settle(sam);
   expect(await cans()).toBe(before - COOKIE);
 

@@ -14,9 +14,10 @@ test('a search outlives a server that closes the connection or forgets who waits
   member,
 }) => {
   await keepWaiting(backend);
-  const [page, other] = await Promise.all([member(101, matchable), member(103, matchable)]);
+  const blank = { ...matchable, address: 'about:blank' };
+  const [page, other] = await Promise.all([member(101, blank), member(103, matchable)]);
   const news = listen(page);
-  await page.reload();
+  await page.goto('/');
   await start(page);
   await expect(place(page)).toBeVisible();
   await backend.control('disconnect', { id: 101 });

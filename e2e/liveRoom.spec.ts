@@ -21,7 +21,12 @@ async function enter(page: Page, name: string | RegExp) {
 
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 
-test('a host opens a room, lets a guest speak, and ends it for both', async ({ member }) => {
+test('a host opens a room, lets a guest speak, and ends it for both', async ({
+  backend,
+  member,
+}) => {
+  // Residents look in on a host who waits for long.
+  await backend.control('silence');
   const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
   await host(sam, 'Hello there');
   await enter(alex, /Sam, Hello there/);

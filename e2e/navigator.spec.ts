@@ -64,6 +64,7 @@ test('a notice closes by time and by replacement, and stays over a changed scree
   await press('Bottom notice');
   await press('Top notice');
   await press('Push');
+  await expect(page.getByRole('heading', { name: 'Pushed', exact: true })).toBeVisible();
   await press('Top notice');
   await expect(page.getByText('A notice')).toHaveCount(1);
   await page.clock.runFor(3000);

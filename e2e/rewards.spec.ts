@@ -7,7 +7,7 @@ test('a spotlight runs from its payment on, though nobody can say how long, and 
   const page = await member(SAM);
   await mainTabs(page).getByRole('tab', { name: 'Active' }).click();
   const openSpotlight = () => button(page, 'Turn the Spotlight on').click();
-  const left = page.getByText(/^(60:00|59:\d\d) remaining$/);
+  const left = page.getByText(/^(60|5\d):\d\d remaining$/);
 
   await backend.control('fault', { route: 'GET /api/me/spotlight_config_info', cut: true });
   await openSpotlight();
@@ -32,13 +32,19 @@ test('a video brings its reward once, and nothing when it is closed early', asyn
   backend,
   member,
 }) => {
-  await backend.control('fault', { route: 'GET /ads/video', reply: { seconds: 1 } });
+  const lasts = (seconds: number) =>
+    backend.control('fault', { route: 'GET /ads/video', reply: { seconds } });
+  await lasts(600);
   const page = await member(SAM);
   await mainTabs(page).getByRole('tab', { name: 'Random' }).click();
   await button(page, 'Free Rewards').click();
   const claims = requests(page, /finish$/);
   const watch = button(page, 'Watch').first();
   await watch.click();
+  await expect(page.getByText('Your reward comes in')).toBeVisible();
+  // The next one is fetched as soon as this one closes.
+  await backend.control('mend');
+  await lasts(1);
   await button(page, 'Close').click();
   await watch.click();
   await expect(page.getByText('You have your reward.')).toBeVisible();

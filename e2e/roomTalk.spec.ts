@@ -61,10 +61,11 @@ test('a comment that flies through a live room keeps its words until it is taken
   await button(sam, 'OK').click();
   await expect(field).toHaveValue('What a voice');
 
+  // It is gone after fifteen seconds.
+  const seen = [sam, alex].map((page) => expect(page.getByText('What a voice')).toBeVisible());
   await button(sam, 'Send').click();
+  await Promise.all(seen);
   await expect(field).toHaveValue('');
-  await expect(sam.getByText('What a voice')).toBeVisible();
-  await expect(alex.getByText('What a voice')).toBeVisible();
   expect(await backend.control('token', { id: SAM })).toMatchObject({ coin: 1 });
   // One can is too little for another one: the member is shown where there are more.
   await field.fill('Again');
