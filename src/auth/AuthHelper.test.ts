@@ -191,6 +191,14 @@ it('asks whoever cannot be taken on to try again, and reports why', async () => 
   expect(await arrived).toMatchObject({ screen: 'views.MainView' });
 });
 
+it('is busy until the next screen is open: a form that waits for it is not handed in twice', async () => {
+  await new AuthHelper(navigator).logout();
+  await storage.set('LOCATION_KEY', '{}');
+  answer({ user: { id: 5, name: 'Sam', token: 't5' } });
+  await new AuthHelper(navigator).login('t5');
+  expect(opened()).toEqual(['views.RegisterView', 'views.MainView']);
+});
+
 it('signs out whatever fails, and reports only a whole success', async () => {
   const done = jest.fn();
   client.authData.token = 't5';

@@ -55,7 +55,7 @@ export class AuthHelper {
     });
   }
 
-  /** Signs in with a session token, which also renews the member's record. */
+  /** Signs in with a session token, which also renews the member's record. Ends with the next screen open. */
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
     if (typeof answer === 'string' || 'failure' in answer) {
@@ -64,7 +64,7 @@ export class AuthHelper {
     }
     prepareMatchServer(answer);
     await waitForFirebaseReady();
-    void this.authSuccess(answer);
+    await this.authSuccess(answer);
   }
 
   /** For whoever has got a member from the service and has stored the session token. */
