@@ -43,6 +43,7 @@ export type Sides = [
   Alike<typeof import('./network'), typeof import('./network/index.web')>,
   Alike<typeof import('./notifications'), typeof import('./notifications/index.web')>,
   Alike<typeof import('./os'), typeof import('./os/index.web')>,
+  Alike<typeof import('./otherWindows'), typeof import('./otherWindows/index.web')>,
   Alike<typeof import('./outsideSignIn'), typeof import('./outsideSignIn/index.web')>,
   Alike<typeof import('./partnerHome'), typeof import('./partnerHome/index.web')>,
   Alike<typeof import('./permissions'), typeof import('./permissions/index.web')>,

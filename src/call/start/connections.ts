@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
-import { isOnlyWindow } from '@/platform/windows';
+import { isOnlyWindow } from '@/platform/otherWindows';
 import { endOpenCalls } from '../state/endOpenCalls';
 
 /** Voice and video. */

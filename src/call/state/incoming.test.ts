@@ -30,7 +30,7 @@ jest.mock('./callRoutes', () => {
 });
 
 const mockWindows = { hear: (_id: string) => {}, told: [] as string[] };
-jest.mock('@/platform/windows', () => ({
+jest.mock('@/platform/otherWindows', () => ({
   joinWindows(_: string, hear: (id: string) => void) {
     mockWindows.hear = hear;
     return (id: string) => mockWindows.told.push(id);

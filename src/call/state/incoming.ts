@@ -16,7 +16,7 @@ import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { joinWindows } from '@/platform/windows';
+import { joinWindows } from '@/platform/otherWindows';
 import type { CallEvent } from '@/realtime/member/callEvents';
 import { isOnAir } from '@/realtime/room/isOnAir';
 import { Alerts } from '@/ui/dialogs/Alerts';
