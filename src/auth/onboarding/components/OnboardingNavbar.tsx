@@ -60,13 +60,8 @@ export function OnboardingNavbar({
 
 const { space, touch, text } = getTheme();
 const styles = StyleSheet.create({
-  bar: {
-    minHeight: BAR_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: space.s,
-  },
-  side: { minWidth: 64 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
+  side: { minWidth: 64, minHeight: BAR_HEIGHT, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
   skip: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.s },
   quiet: { color: text.quiet },
