@@ -191,8 +191,10 @@ export function createMessages(room: LiveRoom) {
       }
       try {
         const room_history_id = room.about.get().roomHistoryId ?? '';
-        const { coin } = await payOnce(`${bullet.message} in ${room_history_id}`, (once) =>
-          ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id, ...once }),
+        const { coin } = await payOnce(
+          `the ${bullet.bullet_type} comment ${bullet.message} in ${room_history_id}`,
+          (once) =>
+            ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id, ...once }),
         );
         if (coin !== undefined) updateUserCoin(coin);
         const message = { ...bullet, type: MessageType.BulletComment };

@@ -24,7 +24,9 @@ export const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }:
 export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Promise<Given> {
   const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
   if (gift.isHostAnimate) return { success: true, name };
-  return payOnce(`${name} for ${to} in ${room_history_id}`, async (once): Promise<Given> => {
+  // A free one may have the name of one that is sold.
+  const what = `${name} at ${priceOf(gift)} for ${to} in ${room_history_id}`;
+  return payOnce(what, async (once): Promise<Given> => {
     const sent = { other_user_id: to, room_history_id, ...once };
     if (gift.pearl) {
       const amount = gift.likesCount ?? 0;
