@@ -3,7 +3,7 @@ import { forgetSession } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { mainLiveList } from './contentTypes';
-import { followedOnAir } from './liveCompanions';
+import { followedOnAir, radioCampaignBanner } from './liveCompanions';
 import { layOutRooms } from './roomLayout';
 import { starList } from './starLists';
 
@@ -24,7 +24,7 @@ const pins = jest.spyOn(client, 'fetchProfessionPinStreamers');
 const all = jest.spyOn(client, 'fetchProfessionStreamers');
 const ranking = jest.spyOn(client, 'fetchLiveStreamHourRanking');
 jest.spyOn(client, 'fetchfollowingStreamers').mockResolvedValue(rooms('B'));
-jest.spyOn(client, 'fetchRadioCampaign').mockResolvedValue([]);
+const campaigns = jest.spyOn(client, 'fetchRadioCampaign').mockResolvedValue([]);
 
 const tabs = [
   { default_text: 'Popular', api: 'hot_streamer_ranking', plan_id: 3, version: 1 },
@@ -78,6 +78,15 @@ it('shows the rooms without what stands beside them, and says when the rooms the
   hot.mockResolvedValue(undefined);
   await list.start();
   expect(list.get().status).toBe('failed');
+});
+
+it('begins with the banners that were known before, also when they can’t be had anew', async () => {
+  const banner = { name_id: 'spring' };
+  campaigns.mockResolvedValueOnce([banner]).mockRejectedValueOnce(new Error());
+  await starList('live_1').start();
+  await starList('live_1').load();
+  expect(campaigns).toHaveBeenCalledTimes(2);
+  expect(radioCampaignBanner.get()).toEqual([banner]);
 });
 
 it('shows recommended hosts in their rooms when they have one', async () => {
