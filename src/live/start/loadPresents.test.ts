@@ -19,16 +19,19 @@ it('has the free gift of each day, also for whoever leaves the app open', async 
   jest.spyOn(client, 'myPresents').mockRejectedValue(new Error('offline'));
   jest.spyOn(client, 'fetchStreamerDecoationBonus').mockResolvedValue([]);
   const draw = jest.spyOn(client, 'fetchFreeDailyPresent');
-  draw.mockResolvedValueOnce({ gift: { name: 'star' } }).mockResolvedValueOnce({});
+  draw
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({ gift: { name: 'star' } })
+    .mockResolvedValueOnce({});
   const comeBack = async () => {
     change('active');
     await jest.advanceTimersByTimeAsync(0);
     return session.freeGift;
   };
   loadPresents(new MainScreen({} as Navigator));
-  await jest.advanceTimersByTimeAsync(2_000);
+  await jest.advanceTimersByTimeAsync(5_000);
   expect(await comeBack()).toMatchObject({ name: 'star', is_free: true });
   jest.setSystemTime(Date.now() + DAY);
-  expect([await comeBack(), await comeBack(), draw.mock.calls.length]).toEqual([false, false, 2]);
+  expect([await comeBack(), await comeBack(), draw.mock.calls.length]).toEqual([false, false, 3]);
   jest.useRealTimers();
 });

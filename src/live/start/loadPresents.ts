@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { tellSurely } from '@/api/tellSurely';
 import type { GiftRecord, OwnedGift } from '@/core/config/gifts';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
@@ -51,7 +52,9 @@ export function loadPresents(screen: MainScreen): void {
   function loadToday() {
     if (loadedOn === today()) return;
     loadedOn = today();
-    for (const load of [fetchFreeGift, fetchMyPresents, fetchStreamerDecoationBonus]) quietly(load);
+    // A phone that wakes up is not connected yet.
+    for (const load of [fetchFreeGift, fetchMyPresents, fetchStreamerDecoationBonus])
+      quietly(() => tellSurely(load));
   }
   screen.after(CALM_MS, loadToday);
   screen.keep(onAppState((state) => state === 'active' && loadToday()));
