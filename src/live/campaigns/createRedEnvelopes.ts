@@ -66,7 +66,7 @@ export function createRedEnvelopes(room: LiveRoom) {
       room_history_id: room_history_id(),
       envelope_name: envelopeName,
     })) ?? {};
-    if (!success) throw new Error();
+    if (!success) throw new ServerError({ message: Strings.tryAgainLater });
     grabbed.add(envelopeName);
     quietly(refreshUserCoin);
     if (!room.isOpen) return;
