@@ -49,12 +49,7 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
     try {
       const { success } = await payOnce(
         `the place beside ${streamerId} for ${price}`,
-        // Another price is another bid, also after a lost answer.
-        ({ payment_key }) =>
-          client.postKnightAmount({
-            ...{ user_id: streamerId, price },
-            payment_key: `${payment_key}-${price}`,
-          }),
+        (once) => client.postKnightAmount({ user_id: streamerId, price, ...once }),
         async () => {
           const info = await client.fetchRadioRoomKnightUserProfile({ user_id: streamerId });
           const { currentKnight } = info ?? {};
