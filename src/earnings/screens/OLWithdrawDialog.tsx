@@ -4,7 +4,6 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
-import { CloseIcon } from '@/ui/dialogs/CloseIcon';
 import { DIALOG_WIDTH, DialogPlace } from '@/ui/dialogs/DialogPlace';
 import { useAnswer } from '@/ui/dialogs/useAnswer';
 import { TextField } from '@/ui/TextField';
@@ -24,44 +23,36 @@ export default function OLWithdrawDialog({
   const [amounts, setAmounts] = useState<Amounts>({ points: 0, cans: 0 });
   const answer = useAnswer(dismiss);
   return (
-    <>
-      <DialogPlace>
-        <View style={styles.card}>
-          <Text role="heading" style={[textStyles.title, styles.title]}>
-            {Strings.withdrawView_exchangeDialogTitle}
-          </Text>
-          <View style={styles.row}>
-            {fields.map(([field, label]) => (
-              <View key={field} style={styles.part}>
-                <TextField
-                  label={label}
-                  value={String(amounts[field])}
-                  keyboardType="phone-pad"
-                  maxLength={9}
-                  onChangeText={(text) => setAmounts(amountsFor(field, text))}
-                  style={styles.amount}
-                />
-              </View>
-            ))}
-          </View>
-          <View style={styles.row}>
-            <Button
-              tone="quiet"
-              text={Strings.cancel}
-              onPress={() => answer()}
-              style={styles.part}
-            />
-            <Button
-              text={Strings.withdrawView_withdraw}
-              disabled={amounts.points < LEAST_POINTS}
-              onPress={() => answer(() => withdrawCans(amounts.points))}
-              style={styles.part}
-            />
-          </View>
+    <DialogPlace close={() => answer()}>
+      <View style={styles.card}>
+        <Text role="heading" style={[textStyles.title, styles.title]}>
+          {Strings.withdrawView_exchangeDialogTitle}
+        </Text>
+        <View style={styles.row}>
+          {fields.map(([field, label]) => (
+            <View key={field} style={styles.part}>
+              <TextField
+                label={label}
+                value={String(amounts[field])}
+                keyboardType="phone-pad"
+                maxLength={9}
+                onChangeText={(text) => setAmounts(amountsFor(field, text))}
+                style={styles.amount}
+              />
+            </View>
+          ))}
         </View>
-      </DialogPlace>
-      <CloseIcon onPress={() => answer()} />
-    </>
+        <View style={styles.row}>
+          <Button tone="quiet" text={Strings.cancel} onPress={() => answer()} style={styles.part} />
+          <Button
+            text={Strings.withdrawView_withdraw}
+            disabled={amounts.points < LEAST_POINTS}
+            onPress={() => answer(() => withdrawCans(amounts.points))}
+            style={styles.part}
+          />
+        </View>
+      </View>
+    </DialogPlace>
   );
 }
 

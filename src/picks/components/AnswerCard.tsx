@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
-import { CloseIcon } from '@/ui/dialogs/CloseIcon';
 import { DIALOG_WIDTH, DialogPlace } from '@/ui/dialogs/DialogPlace';
 import { textStyles } from '@/ui/textStyles';
 
@@ -25,30 +24,25 @@ export const AnswerCard = ({
   dismiss,
   children,
 }: AnswerCardProps) => (
-  <>
-    <DialogPlace>
-      <View style={styles.card}>
-        <View style={styles.head}>
-          <Text role="heading" style={[textStyles.title, styles.title]}>
-            {Strings.winkAnswerDialog_title}
-          </Text>
-          <Text style={[textStyles.small, styles.subtitle]}>
-            {Strings.winkAnswerDialog_subtitle}
-          </Text>
-        </View>
-        <Text style={[textStyles.strong, styles.question]}>{question}</Text>
-        {children}
-        <Button
-          text={Strings.send}
-          disabled={!isReady}
-          busy={isBusy}
-          onPress={send}
-          style={styles.send}
-        />
+  <DialogPlace close={dismiss}>
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text role="heading" style={[textStyles.title, styles.title]}>
+          {Strings.winkAnswerDialog_title}
+        </Text>
+        <Text style={[textStyles.small, styles.subtitle]}>{Strings.winkAnswerDialog_subtitle}</Text>
       </View>
-    </DialogPlace>
-    <CloseIcon onPress={dismiss} />
-  </>
+      <Text style={[textStyles.strong, styles.question]}>{question}</Text>
+      {children}
+      <Button
+        text={Strings.send}
+        disabled={!isReady}
+        busy={isBusy}
+        onPress={send}
+        style={styles.send}
+      />
+    </View>
+  </DialogPlace>
 );
 
 const { surface, radius, space, solid } = getTheme();

@@ -14,12 +14,16 @@ export const CloseIcon = ({ onPress }: { onPress: () => void }) => (
   />
 );
 
-const { surface, radius } = getTheme();
+const { surface, radius, space, touch } = getTheme();
+const TOP = isIphoneX() ? 50 : 25;
+/** What stands under the button begins here. */
+export const BELOW_CLOSE_ICON = TOP + touch + space.s;
+
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     start: 16,
-    top: isIphoneX() ? 50 : 25,
+    top: TOP,
     borderRadius: radius.round,
     backgroundColor: surface.high,
   },

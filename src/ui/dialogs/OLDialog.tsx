@@ -6,7 +6,6 @@ import { useBackHandler } from '@/core/useBackHandler';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Checkbox } from '../Checkbox';
 import { CloseSheet } from '../panel/headParts';
-import { CloseIcon } from './CloseIcon';
 import { DialogButtons } from './DialogButtons';
 import { DialogHead } from './DialogHead';
 import { DialogMessage } from './DialogMessage';
@@ -25,7 +24,7 @@ export default function OLDialog({ settings, dismiss }: ScreenProps<'views.OLDia
   });
   return (
     <>
-      <DialogPlace entrance={entrance}>
+      <DialogPlace entrance={entrance} close={settings.closeButton ? dialog.pressClose : undefined}>
         <Frame colors={borderColors}>
           <View style={[styles.card, cardStyle]}>
             <DialogHead settings={settings} countDown={dialog.countDown} />
@@ -52,7 +51,6 @@ export default function OLDialog({ settings, dismiss }: ScreenProps<'views.OLDia
         </Frame>
       </DialogPlace>
       {entrance && settings.entranceBackground?.()}
-      {settings.closeButton && <CloseIcon onPress={dialog.pressClose} />}
     </>
   );
 }

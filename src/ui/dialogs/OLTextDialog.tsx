@@ -4,7 +4,6 @@ import { getTheme } from '@/core/Theme';
 import { isIOS } from '@/platform/os';
 import { TextField } from '../TextField';
 import { textStyles } from '../textStyles';
-import { CloseIcon } from './CloseIcon';
 import { okAction } from './DialogAction';
 import { ActionButton, ActionRow } from './DialogButtons';
 import { DIALOG_WIDTH, DialogPlace } from './DialogPlace';
@@ -57,60 +56,57 @@ export default function OLTextDialog({
   }
 
   return (
-    <>
-      <DialogPlace>
-        <View style={styles.card}>
-          <View
-            style={[
-              styles.header,
-              headerColor !== undefined && styles.coloured,
-              { backgroundColor: headerColor },
-            ]}
-          >
-            <Text role="heading" style={[textStyles.title, styles.title, headerStyle]}>
-              {header}
-            </Text>
-            {subtitle && <Text style={[textStyles.small, styles.centred]}>{subtitle}</Text>}
-          </View>
-          {Boolean(description) && (
-            <View style={[styles.description, descriptionBoxStyle]}>
-              <Text style={[textStyles.body, styles.centred, descriptionStyle]}>{description}</Text>
-            </View>
-          )}
-          <View style={styles.input}>
-            <TextField
-              ref={input}
-              label={header ?? description ?? ''}
-              labelHidden
-              multiline={multiline}
-              returnKeyType="done"
-              {...inputProps}
-              value={field.shown}
-              onChangeText={(text) => setField({ shown: text, text, isTyped: text !== '' })}
-              onSubmitEditing={pressReturn}
-              style={inputStyle}
-            />
-          </View>
-          {singleAction ? (
-            <View style={styles.single}>
-              <ActionButton
-                action={singleAction}
-                tone="primary"
-                disabled={!field.isTyped}
-                onPress={() => press(singleAction)}
-              />
-            </View>
-          ) : (
-            <ActionRow
-              actions={actions}
-              isDisabled={({ cantNull }) => Boolean(cantNull) && field.text === ''}
-              onPress={press}
-            />
-          )}
+    <DialogPlace close={closeButton ? () => answer(onClose) : undefined}>
+      <View style={styles.card}>
+        <View
+          style={[
+            styles.header,
+            headerColor !== undefined && styles.coloured,
+            { backgroundColor: headerColor },
+          ]}
+        >
+          <Text role="heading" style={[textStyles.title, styles.title, headerStyle]}>
+            {header}
+          </Text>
+          {subtitle && <Text style={[textStyles.small, styles.centred]}>{subtitle}</Text>}
         </View>
-      </DialogPlace>
-      {closeButton && <CloseIcon onPress={() => answer(onClose)} />}
-    </>
+        {Boolean(description) && (
+          <View style={[styles.description, descriptionBoxStyle]}>
+            <Text style={[textStyles.body, styles.centred, descriptionStyle]}>{description}</Text>
+          </View>
+        )}
+        <View style={styles.input}>
+          <TextField
+            ref={input}
+            label={header ?? description ?? ''}
+            labelHidden
+            multiline={multiline}
+            returnKeyType="done"
+            {...inputProps}
+            value={field.shown}
+            onChangeText={(text) => setField({ shown: text, text, isTyped: text !== '' })}
+            onSubmitEditing={pressReturn}
+            style={inputStyle}
+          />
+        </View>
+        {singleAction ? (
+          <View style={styles.single}>
+            <ActionButton
+              action={singleAction}
+              tone="primary"
+              disabled={!field.isTyped}
+              onPress={() => press(singleAction)}
+            />
+          </View>
+        ) : (
+          <ActionRow
+            actions={actions}
+            isDisabled={({ cantNull }) => Boolean(cantNull) && field.text === ''}
+            onPress={press}
+          />
+        )}
+      </View>
+    </DialogPlace>
   );
 }
 

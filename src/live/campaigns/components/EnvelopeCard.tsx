@@ -1,11 +1,10 @@
 import { type ReactNode, useRef } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { useHeldFocus } from '@/platform/focus';
 import { AboveKeyboard } from '@/platform/keyboard';
-import { CloseIcon } from '@/ui/dialogs/CloseIcon';
-import { Entering, growing } from '@/ui/dialogs/Entrance';
+import { DialogPlace } from '@/ui/dialogs/DialogPlace';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
@@ -30,25 +29,22 @@ export function EnvelopeCard({ title, isSad = false, seal, close, children }: En
   const body = isSad ? 'img_red_envelope_sad_bg' : 'img_red_envelope_happy_bg';
   return (
     <View ref={view} role="dialog" aria-modal aria-label={title} style={styles.layer}>
-      <AboveKeyboard style={styles.place}>
+      <AboveKeyboard>
         <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
-        <Entering entrance={growing} settles style={styles.entering}>
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
-            <View style={styles.head}>
-              <Image source={ImageAssets[head]} style={styles.picture} />
-              {seal && <View style={styles.seal}>{seal}</View>}
-            </View>
-            <View style={styles.body}>
-              <Image source={ImageAssets[body]} resizeMode="stretch" style={styles.picture} />
-              <Text role="heading" style={[textStyles.title, styles.title]}>
-                {title}
-              </Text>
-              {children}
-            </View>
-          </ScrollView>
-        </Entering>
+        <DialogPlace close={close}>
+          <View style={styles.head}>
+            <Image source={ImageAssets[head]} style={styles.picture} />
+            {seal && <View style={styles.seal}>{seal}</View>}
+          </View>
+          <View style={styles.body}>
+            <Image source={ImageAssets[body]} resizeMode="stretch" style={styles.picture} />
+            <Text role="heading" style={[textStyles.title, styles.title]}>
+              {title}
+            </Text>
+            {children}
+          </View>
+        </DialogPlace>
       </AboveKeyboard>
-      <CloseIcon onPress={close} />
     </View>
   );
 }
@@ -65,10 +61,7 @@ const styles = StyleSheet.create({
     elevation: 500,
     backgroundColor: 'rgba(0,0,0,0.6)',
   },
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  entering: { flexShrink: 1 },
-  scroll: { flexGrow: 0, width: WIDTH },
-  head: { height: HEAD },
+  head: { width: WIDTH, height: HEAD },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   seal: {
     position: 'absolute',
@@ -78,6 +71,13 @@ const styles = StyleSheet.create({
     height: SEAL,
   },
   // Over the edge of the head, where half a pixel would let the room through.
-  body: { marginTop: -1, minHeight: 260, gap: space.m, padding: space.xl, paddingTop: space.s },
+  body: {
+    width: WIDTH,
+    marginTop: -1,
+    minHeight: 260,
+    gap: space.m,
+    padding: space.xl,
+    paddingTop: space.s,
+  },
   title: { textAlign: 'center' },
 });
