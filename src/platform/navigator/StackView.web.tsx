@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { elementOf } from '../elementOf';
-import { holdFocus } from '../focus/holdFocus';
+import { goOnAt, holdFocus } from '../focus/holdFocus';
 import { isField } from '../focus/isField';
 import { isRightToLeft } from '../lang';
 import { movementWanted } from '../movement';
@@ -60,17 +60,15 @@ export function StackScreen({
   useEffect(() => {
     const node = elementOf(view.current);
     node.inert = covered || blocked;
-    // Hidden only once the screen above has come to rest; scroll positions stay.
-    const hide = () => {
-      node.style.visibility = covered ? 'hidden' : '';
-      node.style.setProperty('content-visibility', covered ? 'hidden' : '');
-    };
     if (!covered) {
-      hide();
-      goOnAt(left.current, node);
+      if (node.style.visibility) show(node);
+      // A field would bring the keyboard along.
+      if (!isField(left.current)) goOnAt(left.current);
       left.current = null;
       return;
     }
+    // Hidden only once the screen above has come to rest.
+    const hide = () => setVisibility(node, 'hidden');
     if (!movementWanted()) return hide();
     const timer = setTimeout(hide, TRANSITION_MS);
     return () => clearTimeout(timer);
@@ -83,13 +81,16 @@ export function StackScreen({
   );
 }
 
-/** Whoever comes back to a screen goes on with the keys where they left it. A field would bring the keyboard along. */
-function goOnAt(element: Element | null, screen: HTMLElement): void {
-  const isFree = document.activeElement === document.body;
-  if (!isFree || !(element instanceof HTMLElement) || isField(element)) return;
-  // Chromium leaves a screen hidden for good when the keys come into it before its new looks are worked out.
+/** Scroll positions stay. */
+function setVisibility(screen: HTMLElement, value: 'hidden' | ''): void {
+  screen.style.visibility = value;
+  screen.style.setProperty('content-visibility', value);
+}
+
+function show(screen: HTMLElement): void {
+  setVisibility(screen, '');
+  // Works out its new looks: Chromium leaves a screen hidden for good when the keys come into it before.
   screen.checkVisibility();
-  element.focus({ preventScroll: true });
 }
 
 /** While a screen comes, a second press on the button that opened it is not meant for what lies there now. */
