@@ -57,7 +57,7 @@ test('friends call each other', async ({ backend, member }) => {
   await test.step('the other one hangs up, and says that it was good', async () => {
     await button(alex, 'End').click();
     await expect(sam.getByText('The other user has ended the call.')).toBeVisible();
-    await button(sam, 'Leave').click();
+    await button(sam, 'End').click();
     await expect(mainTabs(sam)).toBeVisible();
     await button(alex, '5').click();
     await expect(messageField(alex)).toBeVisible();
@@ -157,7 +157,7 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
     await expect(alex.getByRole('timer')).toBeVisible();
     await sam.reload();
     await expect(alex.getByText('The other user has ended the call.')).toBeVisible();
-    await button(alex, 'Leave').click();
+    await button(alex, 'End').click();
   });
 
   await test.step('whoever ends a call gets out of it', async () => {

@@ -76,7 +76,7 @@ test('a partner who never comes is given up after twenty seconds', async ({ back
   await expect(page.getByText('Call Ended')).toBeVisible();
   await news('stop_connecting').toHaveLength(1);
   await news('hangup').toEqual([expect.objectContaining({ reason: 'empty_room' })]);
-  await button(page, 'Leave').click();
+  await button(page, 'End').click();
   await expect(mainTabs(page)).toBeVisible();
 });
 

@@ -54,7 +54,7 @@ test('two strangers are matched, talk, become friends, write, and call each othe
     await hearEachOther();
     await button(sam, 'End').click();
     await expect(alex.getByText('Call Ended')).toBeVisible();
-    await button(alex, 'Leave').click();
+    await button(alex, 'End').click();
   });
 
   await test.step('they find each other in the messages, and what they send is there at once', async () => {

@@ -4,7 +4,6 @@ import { getTheme } from '@/core/Theme';
 import { CallingViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { EndButton } from '../EndButton';
 import { MuteButton } from '../MuteButton';
 import { RoundButton } from '../RoundButton';
 import { SpeakerSwitch } from '../SpeakerSwitch';
@@ -68,7 +67,12 @@ export function Controls({
       ) : (
         <SpeakerSwitch isTalking={isOnCall || status === CallStatus.OtherIsBusy} />
       )}
-      <EndButton isOver={call.isOver} onPress={status === CallStatus.End ? leave : hangup} />
+      <RoundButton
+        icon="icon_hand_up"
+        label={Strings.callingView_hangup}
+        colour={getTheme().olRed}
+        onPress={status === CallStatus.End ? leave : hangup}
+      />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EndButton } from '@/call/EndButton';
 import { MuteButton } from '@/call/MuteButton';
 import { RoundButton } from '@/call/RoundButton';
 import { SpeakerSwitch } from '@/call/SpeakerSwitch';
@@ -106,7 +105,12 @@ export function Phone(props: PhoneProps) {
           return owed > 0 ? (
             <RoundButton count={owed} label={Strings.matchView_hangup} />
           ) : (
-            <EndButton isOver={call.isOver} onPress={endCall} />
+            <RoundButton
+              icon="icon_hand_up"
+              label={Strings.matchView_hangup}
+              colour={getTheme().olRed}
+              onPress={endCall}
+            />
           );
         })}
       </View>

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EndButton } from '@/call/EndButton';
 import { RoundButton } from '@/call/RoundButton';
 import { SpeakerSwitch } from '@/call/SpeakerSwitch';
 import { Head } from '@/call/stage/Head';
@@ -39,7 +38,6 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
   const me = useUser();
   const { status, seconds, report, close } = useRecordedCall(mate, navigator);
   const isTalking = status === Talking;
-  const isOver = status === MatcherLeave;
   const distance = distanceOf(mate);
   const picture = { url: mate.avatar_url };
   return (
@@ -86,7 +84,12 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
                 onPress={isTalking ? report : undefined}
               />
               <SpeakerSwitch isTalking={isTalking} />
-              <EndButton isOver={isOver} onPress={isTalking || isOver ? close : undefined} />
+              <RoundButton
+                icon="icon_hand_up"
+                label={Strings.matchView_hangup}
+                colour={getTheme().olRed}
+                onPress={isTalking || status === MatcherLeave ? close : undefined}
+              />
             </View>
           </View>
         }
