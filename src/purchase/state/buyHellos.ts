@@ -1,9 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { payOnce } from '@/core/payOnce';
 import { updateCoinAndLikes } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
-import { alert } from '@/platform/alerts';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { tellSuccess } from './outcomes';
 
 /** Turns cans into waves. */
@@ -16,6 +15,6 @@ export async function buyHellos(cans: number): Promise<void> {
     const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, likes_count ?? 0);
     tellSuccess(Strings.purchaseHelloSuccess_title, hellos);
   } catch (error) {
-    alert(refusalOf(error));
+    Alerts.refusal(error);
   }
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { refusalOf } from '@/api/refusalOf';
 import type { CommentDraft } from '@/api/routes/forum';
 import type { GiftRecord } from '@/core/config/gifts';
 import { type Id, session } from '@/core/session/state';
@@ -35,7 +34,7 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
       work().then(
         () => true,
         (error) => {
-          Alerts.alert(refusalOf(error));
+          Alerts.refusal(error);
           return false;
         },
       ),

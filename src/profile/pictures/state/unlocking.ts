@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { createStore } from '@/core/createStore';
 import { payOnce } from '@/core/payOnce';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -40,7 +39,7 @@ async function pay(lock: PictureLock): Promise<void> {
     opened.set(new Set(opened.get()).add(owner));
     if (coin !== undefined) updateUserCoin(coin);
   } catch (error) {
-    Alerts.alert(refusalOf(error));
+    Alerts.refusal(error);
   } finally {
     opening.set(undefined);
   }
