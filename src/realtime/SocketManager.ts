@@ -121,6 +121,7 @@ function createManager() {
     destroy,
     /** Opens the line before anybody listens. The server takes the member for present only after the start. */
     prepare(token: string, baseUrl = settings.SOCKET_DOMAIN): void {
+      closeAhead();
       const socket = makeSocket(token, baseUrl);
       ahead = { name: nameOf(token, baseUrl), socket };
       quietly(async () => (await socket).io.open());
