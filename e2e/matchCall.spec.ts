@@ -16,7 +16,7 @@ const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 const timer = (page: Page) => page.getByRole('timer');
 
 /**
- * Opens the app, and a call with a resident as soon as it can. From then on no second passes on the page but those that
+ * Opens the app, and a call with a resident. From the press on that begins it no second passes on the page but those that
  * the result lets pass.
  */
 async function startCall(backend: Backend, page: Page) {
@@ -24,13 +24,15 @@ async function startCall(backend: Backend, page: Page) {
   await page.clock.install();
   const news = listen(page);
   await page.goto('/');
-  await button(page, 'Start Chat').last().click();
-  await expect(button(page, 'End')).toBeVisible();
+  await expect(button(page, 'Start Chat').last()).toBeVisible();
   let now = Date.now();
   const pass = (seconds: number) => {
     now += seconds * 1000;
     return page.clock.setFixedTime(now);
   };
+  await pass(0);
+  await button(page, 'Start Chat').last().click();
+  await expect(button(page, 'End')).toBeVisible();
   // The member may still leave until the call is placed.
   await pass(6);
   return { news, pass };
