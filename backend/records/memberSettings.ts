@@ -1,7 +1,7 @@
 import { DAY } from '@/core/time/units';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
-import { loginStreak } from '../world/missions';
+import { LOGIN_REWARDS, loginStreak } from '../world/missions';
 import { isAmateur } from '../world/Payouts';
 import {
   bullets,
@@ -9,7 +9,6 @@ import {
   hostPrices,
   INVITATION_PRICE,
   LEAST_ENVELOPE,
-  LOGIN_REWARDS,
   MEGAPHONE_PRICE,
   MESSAGE_PRICE,
   vipPrivileges,

@@ -12,7 +12,7 @@ export function startResidents(world: World): void {
   visitSpotlights(world);
 }
 
-/** Lets them turn to members and to each other by themselves. */
+/** Lets the residents turn to members and to each other by themselves. */
 export function startEvening(world: World): void {
   welcomeNewcomers(world);
   startContests(world);

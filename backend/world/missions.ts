@@ -1,10 +1,10 @@
 import type { Mission } from '@/api/routes/rewards';
 import type { Member } from './Member';
-import { LOGIN_REWARDS } from './prices';
 import type { World } from './World';
 
-/** Pearls for each day of a week. */
+/** Pearls, and cans, for each day of a week. */
 const PEARLS = [2, 4, 6, 8, 10, 12, 20];
+export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
 /** So long a newcomer's egg needs somebody who looks after it every day. */
 const HATCHING_DAYS = 14;
 const HATCHED = 'hatching-chick';

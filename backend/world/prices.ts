@@ -8,7 +8,6 @@ export const RENAMING_PRICE = 100;
 export const PRIVATE_PICTURE_PRICE = 30;
 /** Nobody puts fewer cans into an envelope. */
 export const LEAST_ENVELOPE = 100;
-export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
 
 export const bullets = [
   {
