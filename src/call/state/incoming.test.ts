@@ -121,6 +121,14 @@ it('falls silent after a while also when nobody says that the caller has given u
   jest.useRealTimers();
 });
 
+it('does not ring when the caller gives up while the call is being loaded', async () => {
+  const call = placeCall();
+  EventBus.emit('HasCall', { rid: call.call?.id ?? 0, isRandomText: false });
+  stop(call);
+  await settle();
+  expect([told, session.callState]).toEqual([[], None]);
+});
+
 type Act = (call: RoomCall) => void;
 
 it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>([

@@ -114,6 +114,8 @@ export function createIncoming() {
   let shownId: Id | undefined;
   /** The member has answered it on the system's own screen. */
   let answeredId: Id | undefined;
+  /** The caller has given it up, perhaps while it was still being loaded. */
+  let stoppedId: Id | undefined;
   /** Neither answered nor declined yet, and how to take away what shows it. */
   let waiting: RoomCall | undefined;
   let hide: (() => void) | undefined;
@@ -148,7 +150,7 @@ export function createIncoming() {
       .show(rid)
       .catch(() => undefined);
     if (!call?.call) return;
-    if (hasEnded(call)) {
+    if (hasEnded(call) || sameId(idOf(call), stoppedId)) {
       NativeBridge.hangupCallKit();
       return;
     }
@@ -237,8 +239,9 @@ export function createIncoming() {
 
     /** The caller may have given up. */
     handleCallEvents({ type, rid, random_text_rid }: CallEvent): void {
-      if (type === 'stop' && waiting && sameId(rid ?? random_text_rid, idOf(waiting)))
-        miss(waiting);
+      if (type !== 'stop') return;
+      stoppedId = rid ?? random_text_rid;
+      if (waiting && sameId(stoppedId, idOf(waiting))) miss(waiting);
     },
 
     /** Shows a call: as a banner, as a question where it is paid, or at once where it was answered already. */
