@@ -57,8 +57,8 @@ test('a member founds a clan and lets another one in, and both see what is given
   await sam.getByPlaceholder('Cans').fill('120');
   await button(sam, 'Confirm').dblclick();
   await expect(sam.getByText('Donation Successful')).toBeVisible();
-  // The treasury, this week and overall.
-  await expect(alex.getByText('120', { exact: true })).toHaveCount(3);
+  // The treasury, this week and overall. The next tab, which waits beside it, counts as well.
+  await expect(alex.getByText('120', { exact: true }).filter({ visible: true })).toHaveCount(3);
   await given.toEqual(['donation']);
   expect(await coin()).toBe(180);
 });
