@@ -20,6 +20,15 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
     const { name, other_user_id } = request.postDataJSON();
     return [name, Number(other_user_id)];
   });
+  let answers = 0;
+  sam.on('requestfinished', (request) => {
+    if (request.url().endsWith('/give_present')) answers += 1;
+  });
+  /** While a gift is on its way, the next press gives none. */
+  const answered = async (count: number) => {
+    await expect.poll(() => answers).toBe(count);
+    await settle(sam);
+  };
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: SAM })).coin;
   const before = await cans();
   await Promise.all([sam, alex].map(enterRoom));
@@ -30,8 +39,7 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
   const free = button(sam, 'Free gift to support the streamer!').last();
   for (const rest of [1, 0]) {
     await free.click();
-    await given.toHaveLength(2 - rest);
-    await settle(sam);
+    await answered(2 - rest);
   }
   // Whoever gives often is shown what there is to buy.
   await button(sam, 'Close').click();
@@ -44,8 +52,7 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
   const route = 'POST /api/professions/give_present';
   await backend.control('fault', { route, lost: true, times: 1 });
   await cookie.dblclick();
-  await given.toHaveLength(4);
-  await settle(sam);
+  await answered(3);
   expect(await cans()).toBe(before - COOKIE);
 
   await button(alex, 'cancel on-air request').click();
