@@ -8,6 +8,7 @@ import {
   type Json,
   list,
   none,
+  type Once,
   one,
   type Page,
   type Progress,
@@ -43,13 +44,13 @@ export const rooms = {
 
   sendTextMessage: post(
     '/api/rooms/{id}/message',
-    params<{ message: string; price?: number | null }>(),
+    params<Partial<Once> & { message: string; price?: number | null }>(),
     balance,
   ),
   sendPictureMessage: post('/api/rooms/{id}/picture', params<{ picture_id: Id }>(), raw()),
   sendGiftInChatroom: post(
     '/api/rooms/{id}/gift',
-    params<{ gift_id: Id; price?: number | null }>(),
+    params<Partial<Once> & { gift_id: Id; price?: number | null }>(),
     balance,
   ),
   /** The price is null where messages are free. */

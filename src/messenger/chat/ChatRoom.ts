@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { AudioSent } from '@/api/replies';
-import type { Page, Progress } from '@/api/route';
+import type { Once, Page, Progress } from '@/api/route';
 import type { Id } from '@/core/session/state';
 import type { GroupRoom } from '@/models/GroupRoom';
 import type { RoomDetail } from '@/models/RoomDetail';
@@ -8,11 +8,16 @@ import type { RoomDetail } from '@/models/RoomDetail';
 /** Cans for one message, or null where messages are free. */
 export type Price = number | null;
 
+/** What costs something says so by the same key at each try, and is paid once. */
+export interface Charge extends Partial<Once> {
+  price: Price;
+}
+
 /** What can be asked of a conversation, whichever kind it is. */
 interface RoomCalls {
   history(id: Id, page: Page): Promise<RoomDetail | GroupRoom | null>;
-  text(id: Id, message: string, price: Price): Promise<unknown>;
-  sticker(id: Id, gift_id: Id, price: Price): Promise<unknown>;
+  text(id: Id, message: string, charge: Charge): Promise<unknown>;
+  sticker(id: Id, gift_id: Id, charge: Charge): Promise<unknown>;
   voice?(id: Id, recording: string, price: Price, onProgress: Progress): Promise<AudioSent>;
   picture?(id: Id, picture_id: Id): Promise<unknown>;
   markRead(id: Id): Promise<unknown>;
@@ -26,8 +31,8 @@ const roomCalls = {
   /** A conversation of two: of friends, or with a star or a host. */
   pair: {
     history: (room_id, page) => client().fetchRoom({ room_id, ...page }),
-    text: (id, message, price) => client().sendTextMessage(id, { message, price }),
-    sticker: (id, gift_id, price) => client().sendGiftInChatroom(id, { gift_id, price }),
+    text: (id, message, charge) => client().sendTextMessage(id, { message, ...charge }),
+    sticker: (id, gift_id, charge) => client().sendGiftInChatroom(id, { gift_id, ...charge }),
     voice: (...sent) => client().sendAudioMessage(...sent),
     picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
     markRead: (id) => client().roomsHistoriesRead(id),

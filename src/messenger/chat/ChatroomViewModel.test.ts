@@ -152,6 +152,18 @@ it('sends nothing twice when an answer gets lost, and nothing in another order',
   expect(textsOf(model)).toEqual(['bye', 'ok', 'ok', 'text 1']);
 });
 
+it('pays once for a message that the service takes only after its sender has given up', async () => {
+  const { model } = openRoom(1);
+  await settle();
+  jest.spyOn(model, 'price', 'get').mockReturnValue(5);
+  const sending = jest.spyOn(client, 'sendTextMessage').mockResolvedValue({ coin: 15 });
+  sending.mockRejectedValueOnce(new TypeError('no network'));
+  for (const text of ['ok', 'ok']) model.sendTextMessage(text);
+  await jest.advanceTimersByTimeAsync(30_000);
+  const [lost, again, next] = sending.mock.calls.map(([, { payment_key }]) => payment_key);
+  expect([lost === again, again === next, typeof lost]).toEqual([true, false, 'string']);
+});
+
 it('gives a present once, though its answer and then the history do not come', async () => {
   const { model, write, server } = openRoom(1);
   jest.spyOn(client, 'fetchCoin').mockResolvedValue(5);

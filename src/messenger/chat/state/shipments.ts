@@ -1,12 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { AudioSent } from '@/api/replies';
+import { newKey } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { updateUserCoin } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
 import { removeFile } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
-import { type ChatRoom, callsOf, type Price } from '../ChatRoom';
+import { type Charge, type ChatRoom, callsOf, type Price } from '../ChatRoom';
 import type { ChatMessage } from './ChatMessage';
 import type { Delivery, Shipment } from './createOutbox';
 import type { VoiceFile } from './recording';
@@ -29,16 +30,24 @@ const share =
     if (lengthComputable) change({ progress: loaded / total });
   };
 
-export const shipments = {
-  text: (room: ChatRoom, text: string, price: Price): Shipment => ({
-    content: { kind: 'message', text },
-    deliver: async () => settle(await callsOf(room).text(room.id, text, price)),
-  }),
+const chargeOf = (price: Price): Charge => ({ price, ...(price !== null && newKey()) });
 
-  sticker: (room: ChatRoom, gift: Gift, price: Price): Shipment => ({
-    content: { kind: 'gift', gift },
-    deliver: async () => settle(await callsOf(room).sticker(room.id, gift.id ?? 0, price)),
-  }),
+export const shipments = {
+  text(room: ChatRoom, text: string, price: Price): Shipment {
+    const charge = chargeOf(price);
+    return {
+      content: { kind: 'message', text },
+      deliver: async () => settle(await callsOf(room).text(room.id, text, charge)),
+    };
+  },
+
+  sticker(room: ChatRoom, gift: Gift, price: Price): Shipment {
+    const charge = chargeOf(price);
+    return {
+      content: { kind: 'gift', gift },
+      deliver: async () => settle(await callsOf(room).sticker(room.id, gift.id ?? 0, charge)),
+    };
+  },
 
   voice: (room: ChatRoom, { name, path, audio, duration }: VoiceFile, price: Price): Shipment => ({
     content: { kind: 'audio', audio, audioDuration: duration },
