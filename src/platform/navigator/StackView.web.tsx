@@ -90,7 +90,7 @@ function setVisibility(screen: HTMLElement, value: 'hidden' | ''): void {
 function show(screen: HTMLElement): void {
   setVisibility(screen, '');
   // Works out its new looks: Chromium leaves a screen hidden for good when the keys come into it before.
-  screen.checkVisibility();
+  void getComputedStyle(screen).visibility;
 }
 
 /** While a screen comes, a second press on the button that opened it is not meant for what lies there now. */
