@@ -45,8 +45,9 @@ export function CellChips({ member }: { member: User }) {
   return (
     <ChipLine>
       <GLevelBadge size="middle" gLevel={gLevel} />
-      {chips.map((chip) => (
-        <Chip key={chip.text} {...chip} />
+      {chips.map((chip, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two may say the same, such as "New"
+        <Chip key={place} {...chip} />
       ))}
     </ChipLine>
   );

@@ -23,12 +23,14 @@ export const IconButton = ({ icon, label, size, color, style, ...press }: IconBu
 );
 
 const { radius, touch } = getTheme();
-const styles = StyleSheet.create({
-  button: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-  },
-});
+
+/** Room for a finger around whatever small thing is pressed. */
+export const roundButton = {
+  width: touch,
+  height: touch,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: radius.round,
+} as const;
+
+const styles = StyleSheet.create({ button: roundButton });

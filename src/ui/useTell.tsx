@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react';
 import { usePassing } from '@/core/usePassing';
 import { AppHint } from './AppHint';
-import { type GlyphName, IconSelection } from './IconSelection';
+import { type GlyphName, isGlyph } from './IconSelection';
 import { ImageAssets, type PictureName } from './images';
 
 type Sign = GlyphName | PictureName;
 export type Tell = (text: string, sign?: Sign, shownMs?: number) => void;
 
-const drawn = (sign: Sign) =>
-  sign in IconSelection ? { icon: sign as GlyphName } : { image: ImageAssets[sign as PictureName] };
+const drawn = (sign: Sign) => (isGlyph(sign) ? { icon: sign } : { image: ImageAssets[sign] });
 
 /** A screen's way to say in a few words how something went. `hint` is drawn over it and goes by itself. */
 export function useTell() {

@@ -9,10 +9,8 @@ interface Turns {
 }
 
 /** Now and then a resident looks in on another one's live room: each time the next room, and another guest. */
-export function takeTurns(
-  { clock, residents, streams }: World,
-  { firstMs, pauseMs, visit }: Turns,
-): void {
+export function takeTurns(world: World, { firstMs, pauseMs, visit }: Turns): void {
+  const { clock, residents, streams } = world;
   let turn = 0;
   const go = () => {
     const rooms = streams.onAir.filter(({ host }) => residents.has(host));
@@ -20,7 +18,7 @@ export function takeTurns(
     const guests = [...residents].filter((one) => !rooms.some(({ host }) => host === one));
     const stream = rooms[turn % rooms.length];
     const guest = guests[turn % guests.length];
-    if (stream && guest) visit(stream, guest, turn);
+    if (stream && guest && world.residentsTalk) visit(stream, guest, turn);
     turn += 1;
   };
   clock.after(firstMs, go);

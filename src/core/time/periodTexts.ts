@@ -1,9 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 import { getCompareTime, getTimePeriodFromNow, type Time } from './periods';
-
-const MINUTE_S = 60;
-const HOUR_S = 60 * MINUTE_S;
-const DAY_S = 24 * HOUR_S;
+import { DAY_S, HOUR_S, MINUTE_S } from './units';
 
 const units = [
   [7 * DAY_S, 'weeksAgo', 'weekAgo'],

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { isRefusal } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { updateUserCoin } from '@/core/session/member';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
@@ -31,8 +29,6 @@ export function useCansExchange({ worth, history }: Exchange, tell: Tell) {
       } else fail();
     } catch (error) {
       fail(isRefusal(error) ? error.message : Strings.cantConnect);
-      // The cans may have come all the same.
-      quietly(refreshUserCoin);
     }
     await history.load();
   }

@@ -56,6 +56,8 @@ export function loadPresents(screen: MainScreen): void {
     for (const load of [fetchFreeGift, fetchMyPresents, fetchStreamerDecoationBonus])
       quietly(() => tellSurely(load));
   }
-  screen.after(CALM_MS, loadToday);
-  screen.keep(onAppState((state) => state === 'active' && loadToday()));
+  screen.after(CALM_MS, () => {
+    loadToday();
+    screen.keep(onAppState((state) => state === 'active' && loadToday()));
+  });
 }

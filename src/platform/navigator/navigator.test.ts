@@ -27,6 +27,10 @@ it('opens a screen once, however fast the second press follows', () => {
   jest.advanceTimersByTime(3000);
   press(2);
   expect(opened()).toBe(4);
+  const meet = (id: number) =>
+    topNavigator().push({ screen: 'views.Match', passProps: { mate: { id } } } as never);
+  for (const id of [1, 1, 2]) meet(id);
+  expect(opened()).toBe(6);
   jest.useRealTimers();
 });
 

@@ -86,11 +86,12 @@ function open(options: object, action: { type: 'push'; stack: number } | { type:
 
 /** Objects and functions are made anew for each press; ids and texts tell one thing from another. */
 function showsSame(a: ScreenOptions, b: ScreenOptions): boolean {
+  const tellTale = (value: unknown) => (Object(value) === value ? Object(value).id : value);
   const plain = ({ screen, title, passProps }: ScreenOptions) =>
     JSON.stringify([
       screen,
       title,
-      Object.entries(passProps ?? {}).filter(([, value]) => Object(value) !== value),
+      Object.entries(passProps ?? {}).map(([name, value]) => [name, tellTale(value)]),
     ]);
   return plain(a) === plain(b);
 }

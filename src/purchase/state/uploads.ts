@@ -31,7 +31,7 @@ export const isMine = (memberId?: string | null) => !memberId || sameId(memberId
 function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
   if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
   const { coin = reply.coin } = session.user ?? {};
-  return { ...reply, increasing_coin: cans ?? Math.max(0, reply.coin - coin) };
+  return { ...reply, increasing_coin: cans || Math.max(0, reply.coin - coin) };
 }
 
 /** The same for an answer that was lost some time ago. */

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { roundButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 
@@ -16,14 +16,9 @@ export const RowButton = ({ picture, label, onPress }: RowButtonProps) => (
   </Tappable>
 );
 
-const { touch, radius } = getTheme();
 const styles = StyleSheet.create({
   button: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
+    ...roundButton,
     backgroundColor: 'rgb(33,35,48)',
   },
   picture: { width: 24, height: 24 },

@@ -6,6 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { CansLabel } from '@/ui/CansLabel';
 import { Icon } from '@/ui/Icon';
+import { roundButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { callLook } from './callLook';
@@ -45,15 +46,11 @@ export function StarCallButton({ member, isBright, onPress }: StarCallButtonProp
   );
 }
 
-const { space, radius, surface, touch, solid, text } = getTheme();
+const { space, radius, surface, solid, text } = getTheme();
 const { quiet } = text;
 const styles = StyleSheet.create({
   button: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
+    ...roundButton,
     backgroundColor: 'rgb(33,35,48)',
   },
   bright: { backgroundColor: solid.blue },

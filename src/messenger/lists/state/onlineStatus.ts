@@ -1,10 +1,9 @@
 import { getTimePeriodFromNow } from '@/core/time/periods';
-import { DAY_S, HOUR_S } from '@/core/time/units';
+import { DAY_S, HOUR_S, MINUTE_S } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ListedRoom } from '../ListedRoom';
 
-const MINUTE_S = 60;
 const ONLINE_SECONDS = 300;
 
 const spans = [
@@ -18,8 +17,10 @@ export function statusParser(lastActive?: number): string {
   if (!lastActive) return '';
   const seconds = Math.floor((Date.now() - lastActive) / 1000);
   if (seconds <= MINUTE_S) return Strings.roomHistoryListView_LastSeenOnline;
-  const [, unit, key] = spans.find(([limit]) => seconds <= limit) ?? [];
-  return unit ? Strings.formatString(Strings[key], Math.floor(seconds / unit)) : '';
+  const span = spans.find(([limit]) => seconds <= limit);
+  if (!span) return '';
+  const [, unit, key] = span;
+  return Strings.formatString(Strings[key], Math.floor(seconds / unit));
 }
 
 /** When members were last there, by their ids. */
