@@ -29,8 +29,8 @@ async function stored(): Promise<number | undefined> {
 function usual(): number {
   const languages = session.user?.languages ?? [];
   const others = languages.filter((language) => language !== ENGLISH);
-  const [first = CHINESE] = (others.length > 0 ? others : languages).toSorted((a, b) => a - b);
-  return first;
+  const read = others.length > 0 ? others : languages;
+  return read.length > 0 ? Math.min(...read) : CHINESE;
 }
 
 const store = (language: number) =>
