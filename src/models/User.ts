@@ -1,21 +1,23 @@
 import type { Id } from '@/core/session/state';
-import { deviceFlags } from './user/deviceFlags';
-import { MemberCoupons } from './user/MemberCoupons';
-import { priceConfirmations } from './user/priceConfirmations';
+import { MemberSwitches } from './user/MemberSwitches';
 import { takeChanges } from './user/takeChanges';
 
-// The methods of the two tables are put on the prototype at the end of this file.
-const Member = MemberCoupons as {
-  new (): MemberCoupons & typeof deviceFlags & typeof priceConfirmations;
-  readonly mapping: typeof MemberCoupons.mapping;
-};
-
 /**
- * A member: the signed-in one and every other that is shown. Each class below this one adds the operations of one
- * subject: fields, display, plans, rules, coupons. They read the session (country, language), which holds a `User`
- * itself.
+ * A member: the signed-in one and every other that is shown. The class is written in files by subject, each of which
+ * adds its methods to the one before:
+ *
+ * - `MemberRecord`: the fields, from the tables beside it
+ * - `MemberDisplay`: how a member is shown in words
+ * - `MemberPlans`: what plans and sales mean for what is offered
+ * - `MemberRules`: which features the member has, and which checks stand before them
+ * - `MemberCoupons`: coupons for calls to paid hosts
+ * - `MemberPrices`: the prices that the member has agreed to
+ * - `MemberSurveys`, `MemberHints`: what comes up once, or until it was shown
+ * - `MemberSwitches`: what the member has switched on or unlocked on this device
+ *
+ * They read the session (country, language), which holds a `User` itself.
  */
-export class User extends Member {
+export class User extends MemberSwitches {
   private blockedBy?: Id[];
   private notificationsSetting?: string;
 
@@ -60,5 +62,3 @@ export class User extends Member {
     return this.notificationsSetting;
   }
 }
-
-Object.assign(User.prototype, deviceFlags, priceConfirmations);
