@@ -14,9 +14,6 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 
 const NOTICE_SECONDS = 5;
 
-/** The membership above the one that the member has. */
-const nextPlan = () => (session.user?.membership?.is_premium ? 'premium_aurix' : 'premium');
-
 /** What the app answers to whatever screen is open, for as long as it runs. */
 export function listenToApp(navigator: () => Navigator): void {
   const tracker = new EventTracker();
@@ -44,13 +41,8 @@ export function listenToApp(navigator: () => Navigator): void {
   EventBus.addListener('OpenCoinStore', ({ navigator, scenario }) =>
     new PurchaseController(navigator).showCoin(scenario),
   );
-  EventBus.addListener(
-    'OpenPremiumPaywall',
-    ({ navigator, kind = nextPlan(), introBtnEvent, firstPage }) =>
-      new PurchaseController(navigator).showIntro(kind, {
-        introBtnEvent,
-        initIntroIndex: firstPage,
-      }),
+  EventBus.addListener('OpenPremiumPaywall', ({ navigator, introBtnEvent }) =>
+    new PurchaseController(navigator).showIntro(undefined, { introBtnEvent }),
   );
   EventBus.addListener('ReportOrBlock', async ({ userId, navigator }) => {
     const { ReportService } = await import('@/profile/ReportService');

@@ -1,15 +1,33 @@
 import { isIAPHighlight } from '@/core/session/marks';
+import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { IntroBtnEvent, PurchaseScenario } from '@/ui/requests';
 import type { IAPProductItem } from './state/IAPProductItem';
 import type { PlanKind } from './state/kinds';
+
+/** The pages of a membership's introduction, each about a feature. */
+export type IntroPager =
+  | 'MatchSpeedUp'
+  | 'CallOnlineList'
+  | 'FindTargetFilter'
+  | 'FreeWink'
+  | 'MatchRecord'
+  | 'MoveLocation'
+  | 'SeeFriendPic'
+  | 'NearBy'
+  | 'UnlockChatRoomFromTextPair'
+  | 'AlreadyRead'
+  | 'IncludeVip';
 
 interface Options {
   introBtnEvent?: IntroBtnEvent;
   /** The page with which the introduction begins. */
   initIntroIndex?: IntroPager;
 }
+
+/** The membership above the one that the member has. */
+const nextPlan = () => (session.user?.membership?.is_premium ? 'premium_aurix' : 'premium');
 
 const paywalls = () => import('./state/showPaywall');
 
@@ -24,7 +42,7 @@ export class PurchaseController {
     await (await paywalls()).showCans(this.navigator, scenario);
   }
 
-  async showIntro(kind: PlanKind, options: Options = {}): Promise<void> {
+  async showIntro(kind: PlanKind = nextPlan(), options: Options = {}): Promise<void> {
     await (await paywalls()).showPlans(this.navigator, { kind }, options);
   }
 

@@ -1,5 +1,6 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
-import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { IntroBtnEvent, PurchaseScenario } from '@/ui/requests';
+import type { IntroPager } from './PurchaseController';
 import type { IAPProductItem } from './state/IAPProductItem';
 import type { PlanKind, Purchase, PurchaseKind } from './state/kinds';
 

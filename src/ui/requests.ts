@@ -23,30 +23,6 @@ export interface IntroBtnEvent {
   btnFeature?: string;
 }
 
-/** The pages of a membership's introduction, each about a feature. */
-export type IntroPager =
-  | 'MatchSpeedUp'
-  | 'CallOnlineList'
-  | 'FindTargetFilter'
-  | 'FreeWink'
-  | 'MatchRecord'
-  | 'MoveLocation'
-  | 'SeeFriendPic'
-  | 'NearBy'
-  | 'UnlockChatRoomFromTextPair'
-  | 'AlreadyRead'
-  | 'IncludeVip';
-
-/** Which memberships are offered, and where the offer begins. */
-export interface PaywallRequest {
-  navigator: Navigator;
-  /** The next one above the member's own, unless it is named. */
-  kind?: 'premium' | 'star_premium' | 'match_premium' | 'premium_aurix';
-  introBtnEvent?: IntroBtnEvent;
-  /** The page about the feature that the member wanted. */
-  firstPage?: IntroPager;
-}
-
 /**
  * What shared components ask of the features above them, which they cannot import. The feature that can do it
  * listens, and opens its screens on the navigator that came along.
@@ -54,7 +30,8 @@ export interface PaywallRequest {
 declare module '@/core/EventBus' {
   interface Events {
     OpenCoinStore: { navigator: Navigator; scenario?: PurchaseScenario };
-    OpenPremiumPaywall: PaywallRequest;
+    /** Offers the next membership above the member's own. */
+    OpenPremiumPaywall: { navigator: Navigator; introBtnEvent?: IntroBtnEvent };
     StopMatching: undefined;
     AnswerRadar: { adjust_filter: boolean };
     /** Asks whether to report or to block the member. */

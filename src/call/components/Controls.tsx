@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { CallingViewBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { MuteButton } from '../MuteButton';
 import { RoundButton } from '../RoundButton';
 import { SpeakerSwitch } from '../SpeakerSwitch';
@@ -40,7 +40,7 @@ export function Controls({
 
   function topUp() {
     buttonClickEvent(CallingViewBtn.PurchaseCans);
-    EventBus.emit('OpenCoinStore', { navigator, scenario: 'from_calling' });
+    void new PurchaseController(navigator).showCoin('from_calling');
   }
   return (
     <View style={styles.row}>

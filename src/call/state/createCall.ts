@@ -20,6 +20,7 @@ import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import type { CallEvent } from '@/realtime/member/callEvents';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
@@ -150,7 +151,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   async function checkAnswer() {
     if (isWalled()) {
       buttonClickEvent(CallingBtn.AcceptPayCall);
-      EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+      void new PurchaseController(navigator).showIntro('star_premium');
       return happen('mayAnswer', false);
     }
     const { roomCall } = call.get();

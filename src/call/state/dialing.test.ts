@@ -7,6 +7,7 @@ import { loadStrings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { CallPresenter } from '../CallPresenter';
 
 /** What the member sees, and what is asked of the server. */
@@ -36,9 +37,9 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 beforeAll(async () => {
   await loadStrings('en');
   jest.spyOn(navigator, 'push').mockImplementation(({ screen }) => void mockSeen.push(screen));
-  EventBus.addListener('OpenPremiumPaywall', ({ introBtnEvent }) =>
-    mockSeen.push(`paywall ${introBtnEvent?.btnName}`),
-  );
+  jest.spyOn(PurchaseController.prototype, 'showIntro').mockImplementation(async (_, options) => {
+    mockSeen.push(`paywall ${options?.introBtnEvent?.btnName}`);
+  });
   EventBus.addListener('StopMatching', () => {
     mockSeen.push('StopMatching');
     session.callState = None;

@@ -10,6 +10,7 @@ import { callPrice } from '@/models/callPrice';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
@@ -173,7 +174,7 @@ export const dialing = {
     contentType?: string,
     viewFrom?: string,
   ): void {
-    const pressedIn = { contentType, viewFrom, firstPage: 'CallOnlineList' } as const;
+    const pressedIn = { contentType, viewFrom, initIntroIndex: 'CallOnlineList' } as const;
     void leavingLiveRoom(navigator, () => callStar({ target, navigator, isVideo, pressedIn }));
   },
 
@@ -202,7 +203,7 @@ export const dialing = {
     if (!isAngel) return false;
     if (membership?.is_star_premium)
       return openPaidChat(target, navigator, { is_angel_freemium: false, is_angel_message: true });
-    EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+    void new PurchaseController(navigator).showIntro('star_premium');
     return false;
   },
 

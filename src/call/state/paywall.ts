@@ -1,8 +1,7 @@
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import type { Navigator } from '@/platform/navigator/types';
-import type { PaywallRequest } from '@/ui/requests';
+import { type IntroPager, PurchaseController } from '@/purchase/PurchaseController';
 
 const { CallBuy } = PurchaseIntroBtn;
 const { Call, WhoViewsU, NearbyList } = PurchaseIntroFeature;
@@ -30,19 +29,20 @@ export interface PressedIn {
   contentType?: string;
   /** "star_online" for a profile that was opened from a list. */
   viewFrom?: string;
-  firstPage?: PaywallRequest['firstPage'];
+  initIntroIndex?: IntroPager;
 }
 
 /** Offers the membership with which members may be called. */
 export function openCallPaywall(
   navigator: Navigator,
-  { contentType = '', viewFrom, firstPage }: PressedIn = {},
+  { contentType = '', viewFrom, initIntroIndex }: PressedIn = {},
 ): void {
   const [inList, onProfile, btnFeature] = buttons[contentType] ?? [CallBuy, CallBuy, Call];
-  EventBus.emit('OpenPremiumPaywall', {
-    navigator,
-    kind: session.user?.membership?.is_match_premium ? 'premium' : 'star_premium',
-    introBtnEvent: { btnName: viewFrom === 'star_online' ? onProfile : inList, btnFeature },
-    firstPage,
-  });
+  void new PurchaseController(navigator).showIntro(
+    session.user?.membership?.is_match_premium ? 'premium' : 'star_premium',
+    {
+      introBtnEvent: { btnName: viewFrom === 'star_online' ? onProfile : inList, btnFeature },
+      initIntroIndex,
+    },
+  );
 }

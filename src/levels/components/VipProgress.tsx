@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { MaxVipLevel } from '@/ui/badges/vipLevels';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
@@ -24,7 +24,7 @@ export function VipProgress({ info, navigator }: { info: VipInfo; navigator: Nav
         <Text style={[textStyles.strong, styles.heading]}>{nextLevelText(info)}</Text>
         <LinearGradientButton
           text={Strings.vlevelView_topUp}
-          action={() => EventBus.emit('OpenCoinStore', { navigator })}
+          action={() => new PurchaseController(navigator).showCoin()}
         />
       </View>
       {validity && <Text style={textStyles.small}>{validity}</Text>}

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Button } from '@/ui/Button';
 import { CansLabel } from '@/ui/CansLabel';
 import { ImageAssets } from '@/ui/images';
@@ -26,7 +26,7 @@ export function GiftPanelBottom({ navigator, showsPearls, onBuy, children }: Gif
   const pearls = (showsPearls && me?.pearlEnabledConfig?.enabled && me.pearl) || 0;
   function buy() {
     onBuy?.();
-    EventBus.emit('OpenCoinStore', { navigator });
+    void new PurchaseController(navigator).showCoin();
   }
   return (
     <View style={styles.bar}>

@@ -13,6 +13,7 @@ import { openSharedStream } from '@/live/openSharedStream';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { checkSurvey } from '../state/checkSurvey';
 import { type LinkKeys, PNType } from './classify';
 
@@ -68,7 +69,7 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     if (action !== 'purchase') return;
     screen.after(OFFER_MS, () => {
       EventTracker.trackEvent('purchase_match_banner');
-      EventBus.emit('OpenPremiumPaywall', { navigator });
+      void new PurchaseController(navigator).showIntro();
     });
   },
 

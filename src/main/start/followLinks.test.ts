@@ -14,6 +14,7 @@ import { User } from '@/models/User';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import type { LinkKeys } from '../links/classify';
 import { followLinks } from './followLinks';
 
@@ -58,7 +59,9 @@ beforeAll(async () => {
     .spyOn(client, 'fetchProfessionUserByShareId')
     .mockImplementation(async (id) => (id === 's5' ? onAir : member(Number(String(id).slice(1)))));
   EventBus.addListener('JoinAngelRadio', ({ user }) => mockSeen.push(`room of ${user.id}`));
-  EventBus.addListener('OpenPremiumPaywall', note('offer'));
+  jest
+    .spyOn(PurchaseController.prototype, 'showIntro')
+    .mockImplementation(async () => void mockSeen.push('offer'));
   EventBus.addListener('StreamerVisited', note('visited'));
   EventBus.addListener('spotlight_report', note('spotlight'));
 });

@@ -1,7 +1,7 @@
-import { EventBus } from '@/core/EventBus';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Pill } from './Pill';
 
 interface TopicPillProps {
@@ -21,7 +21,7 @@ export function TopicPill({ navigator, start, onPress, isForEverybody }: TopicPi
   function open() {
     onPress?.();
     if (premium_only && !isForEverybody && !membership?.is_match_premium) {
-      EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'match_premium' });
+      void new PurchaseController(navigator).showIntro('match_premium');
       return;
     }
     if (!cta_link) {

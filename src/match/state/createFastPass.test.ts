@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { checkMatchPremiumAvailable } from '@/purchase/products';
 import { createFastPass } from './createFastPass';
 import { idle } from './line';
@@ -19,9 +19,11 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
 beforeAll(async () => {
   await loadStrings('en');
   jest.spyOn(ApiClient.sharedInstance(), 'redeemMateSpeedBoostTicket').mockResolvedValue({});
-  EventBus.addListener('OpenPremiumPaywall', ({ kind, introBtnEvent }) =>
-    mockSeen.push(`${kind} ${introBtnEvent?.btnName}`),
-  );
+  jest
+    .spyOn(PurchaseController.prototype, 'showIntro')
+    .mockImplementation(async (kind, options) => {
+      mockSeen.push(`${kind} ${options?.introBtnEvent?.btnName}`);
+    });
 });
 
 interface Situation {

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { EventBus } from '@/core/EventBus';
 import { payOnce } from '@/core/payOnce';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
@@ -10,6 +9,7 @@ import { VozoDuriDialog } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { checkMatchPremiumAvailable } from '@/purchase/products';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -34,7 +34,7 @@ async function offerPlan(navigator: Navigator): Promise<void> {
     btnName: PurchaseIntroBtn.MatchBoostBuy,
     btnFeature: PurchaseIntroFeature.Boost,
   };
-  EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'premium', introBtnEvent });
+  void new PurchaseController(navigator).showIntro('premium', { introBtnEvent });
 }
 
 /** The way to the front of the line: for a ticket, or with the match plan. Where that is not sold, for cans. */
@@ -84,7 +84,7 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
       ask(Strings.fastMatch, offer, Strings.fastMatch, fastLineup);
     } else {
       ask(Strings.cansInsufficient, Strings.pleaseCharge, Strings.buyCans, () =>
-        EventBus.emit('OpenCoinStore', { navigator }),
+        new PurchaseController(navigator).showCoin(),
       );
     }
   }

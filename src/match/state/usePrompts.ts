@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Vibration } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
@@ -41,7 +41,7 @@ export function usePrompts(navigator: Navigator): void {
     isAsking.current = true;
     const speedUp = () => {
       answered();
-      EventBus.emit('OpenPremiumPaywall', { navigator });
+      void new PurchaseController(navigator).showIntro();
     };
     PresetDialogs.fastMatchDialog(navigator, undefined, speedUp, answered);
     user?.setFastMatchHintFlag();

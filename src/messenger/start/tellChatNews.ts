@@ -12,6 +12,7 @@ import { Room } from '@/models/Room';
 import { User } from '@/models/User';
 import { hasModal, topNavigator } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
@@ -87,7 +88,7 @@ export function tellChatNews(screen: MainScreen): void {
     const told = { ...news, message: noticeOf(kind, news.message) };
     const open = () => void openChat(news, navigator);
     // The call could only have been answered with a membership.
-    const buy = () => EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+    const buy = () => new PurchaseController(navigator).showIntro('star_premium');
     if (kind === 'missedCall') notice.setStarMissedCallActions(told, open, buy);
     else notice.setChatRoomActions(told, open);
     notice.show();

@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { like } from './like';
 
@@ -14,7 +14,7 @@ export const variant = () => session.user?.topPicksConfig?.variant || 'full';
 export const isVeiled = () => variant() === 'simple' && !hasStarPremium();
 
 export const offerStarPremium = (navigator: Navigator) =>
-  EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+  new PurchaseController(navigator).showIntro('star_premium');
 
 export function openProfile(member: User, navigator: Navigator): void {
   if (isVeiled()) {

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme, hh } from '@/core/Theme';
 import {
   PremiumLockBtn,
@@ -8,6 +7,7 @@ import {
 } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
@@ -20,14 +20,12 @@ interface PremiumLockOverlayProps {
 export function PremiumLockOverlay({ navigator, buttonClickEvent }: PremiumLockOverlayProps) {
   function offer() {
     buttonClickEvent(PremiumLockBtn.Unlock);
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'premium',
+    void new PurchaseController(navigator).showIntro('premium', {
       introBtnEvent: {
         btnName: PurchaseIntroBtn.WinkInboxProfileBuy,
         btnFeature: PurchaseIntroFeature.Wink,
       },
-      firstPage: 'SeeFriendPic',
+      initIntroIndex: 'SeeFriendPic',
     });
   }
   return (

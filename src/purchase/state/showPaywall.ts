@@ -19,7 +19,8 @@ import type {
 } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import type { IntroBtnEvent, IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { IntroBtnEvent, PurchaseScenario } from '@/ui/requests';
+import type { IntroPager } from '../PurchaseController';
 import { buyCans } from './buyCans';
 import { buyHellos } from './buyHellos';
 import { buyLitePlan, buyPlan } from './buyPlan';

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { CallPresenter } from '@/call/CallPresenter';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { startPhone } from '@/ui/dialogs/testPhone';
 import { type ContentType, mainLiveList } from '../state/contentTypes';
 import { starList } from '../state/starLists';
@@ -25,7 +25,9 @@ jest.spyOn(client, 'fetchProfession').mockImplementation(async () => [people, {}
 jest
   .spyOn(CallPresenter.sharedInstance(), 'callStar')
   .mockImplementation(({ name }) => void seen.push(`call ${name}`));
-EventBus.addListener('OpenPremiumPaywall', () => seen.push('paywall'));
+jest
+  .spyOn(PurchaseController.prototype, 'showIntro')
+  .mockImplementation(async () => void seen.push('paywall'));
 
 let navigator: Navigator;
 beforeEach(async () => {

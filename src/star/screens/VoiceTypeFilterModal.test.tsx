@@ -1,6 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Constants } from '@/core/Constants';
-import { EventBus } from '@/core/EventBus';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -8,15 +7,16 @@ import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
 import { storage } from '@/platform/storage';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { changeWishes, loadWishes } from '../state/wishes';
 
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 const premium = { membership: { is_premium: true } };
 const offered: unknown[] = [];
-EventBus.addListener('OpenPremiumPaywall', ({ introBtnEvent }) =>
-  offered.push(introBtnEvent?.btnName),
-);
+jest
+  .spyOn(PurchaseController.prototype, 'showIntro')
+  .mockImplementation(async (_, options) => void offered.push(options?.introBtnEvent?.btnName));
 
 const press = (...names: string[]) => {
   for (const name of names)

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getVoiceTypeTags, type VoiceTypeId } from '@/auth/onboarding/VoiceTypeTags';
 import { getWantTargetLabelTags, type WantTargetId } from '@/auth/onboarding/WantTargetLabel';
-import { EventBus } from '@/core/EventBus';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { FilterPanelBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Choices } from '@/ui/Choices';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { Sheet } from '@/ui/panel/Sheet';
@@ -29,11 +29,9 @@ export default function VoiceTypeFilterModal({
   const close = () => navigator.close();
 
   const offer = (btnName: string) =>
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'premium',
+    new PurchaseController(navigator).showIntro('premium', {
       introBtnEvent: { btnName, btnFeature: PurchaseIntroFeature.Filters },
-      firstPage: 'FindTargetFilter',
+      initIntroIndex: 'FindTargetFilter',
     });
 
   // Looking for anybody is free, also for those who were members once and have wishes left from then.

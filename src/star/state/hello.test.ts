@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import type { DialogAction } from '@/ui/dialogs/DialogAction';
 import { type Hello, sayHello } from './hello';
 
@@ -50,10 +50,13 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 beforeAll(async () => {
   await loadStrings('en');
   jest.spyOn(navigator, 'push').mockImplementation(({ screen }) => void mockSeen.push(screen));
-  EventBus.addListener('OpenPremiumPaywall', ({ introBtnEvent, kind }) =>
-    mockSeen.push(`${kind} ${introBtnEvent?.btnName}`),
-  );
-  EventBus.addListener('OpenCoinStore', ({ scenario }) => mockSeen.push(`cans for ${scenario}`));
+  const shop = PurchaseController.prototype;
+  jest.spyOn(shop, 'showIntro').mockImplementation(async (kind, options) => {
+    mockSeen.push(`${kind} ${options?.introBtnEvent?.btnName}`);
+  });
+  jest
+    .spyOn(shop, 'showCoin')
+    .mockImplementation(async (scenario) => void mockSeen.push(`cans for ${scenario}`));
 });
 
 beforeEach(() => {

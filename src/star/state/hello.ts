@@ -7,6 +7,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
@@ -55,8 +56,10 @@ async function hasHellos(): Promise<boolean> {
 
 async function tellNoneLeft({ navigator }: Hello) {
   const { helloIntroConfig, starLikeConfig } = session.user ?? {};
-  if (helloIntroConfig?.enabled)
-    return EventBus.emit('OpenCoinStore', { navigator, scenario: 'hello' });
+  if (helloIntroConfig?.enabled) {
+    void new PurchaseController(navigator).showCoin('hello');
+    return;
+  }
   const { likeTabs_likeCountNotSufficient, likeTabs_noneLeft, confirm } = Strings;
   const quota = starLikeConfig?.daily_quota;
   const text = quota

@@ -1,11 +1,10 @@
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import {
   PurchaseIntroBtn as Btn,
   PurchaseIntroFeature as Feature,
 } from '@/core/tracking/ButtonNames';
 import type { Navigator } from '@/platform/navigator/types';
-import type { IntroPager, PaywallRequest } from '@/ui/requests';
+import { type IntroPager, PurchaseController } from '@/purchase/PurchaseController';
 
 /** What a member wants to do in a list that is masked: the button's name in each of the two, and the first page. */
 const wanted = {
@@ -17,8 +16,6 @@ const wanted = {
   see: [Btn.WhoViewsUBuy, Btn.NearBuy, 'SeeFriendPic', 'NearBy'],
 } as const satisfies Record<string, readonly [string, string, IntroPager, IntroPager]>;
 
-const kinds: Partial<Record<keyof typeof wanted, PaywallRequest['kind']>> = { see: 'star_premium' };
-
 /** Offers the membership with which the list is open. */
 export function offerUnmasking(
   action: keyof typeof wanted,
@@ -27,14 +24,12 @@ export function offerUnmasking(
 ): void {
   const [visitorsBtn, nearbyBtn, visitorsPage, nearbyPage] = wanted[action];
   const isVisitors = contentType === 'whoViewsU';
-  EventBus.emit('OpenPremiumPaywall', {
-    navigator,
-    kind: kinds[action] ?? 'premium',
+  void new PurchaseController(navigator).showIntro(action === 'see' ? 'star_premium' : 'premium', {
     introBtnEvent: {
       btnName: isVisitors ? visitorsBtn : nearbyBtn,
       btnFeature: isVisitors ? Feature.WhoViewsU : Feature.NearbyList,
     },
-    firstPage: isVisitors ? visitorsPage : nearbyPage,
+    initIntroIndex: isVisitors ? visitorsPage : nearbyPage,
   });
 }
 
@@ -56,10 +51,8 @@ interface FromWhere {
 export function offerHellos({ contentType = '', isInList, navigator }: FromWhere): void {
   const [inList, onProfile, btnFeature] = helloButtons[contentType] ?? elsewhere;
   const isNext = isInList || session.user?.membership?.is_match_premium;
-  EventBus.emit('OpenPremiumPaywall', {
-    navigator,
-    kind: isNext ? 'premium' : 'star_premium',
+  void new PurchaseController(navigator).showIntro(isNext ? 'premium' : 'star_premium', {
     introBtnEvent: { btnName: isInList ? inList : onProfile, btnFeature },
-    firstPage: 'FreeWink',
+    initIntroIndex: 'FreeWink',
   });
 }

@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { CallPresenter } from '@/call/CallPresenter';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import type { ContentType } from './contentTypes';
 import { maskOf } from './masks';
 import { callMember, enterRoom, isRowMasked, openProfile, reachEnd } from './press';
@@ -33,9 +33,11 @@ beforeAll(async () => {
   jest
     .spyOn(CallPresenter.sharedInstance(), 'callStar')
     .mockImplementation(({ id }) => void mockSeen.push(`call ${id}`));
-  EventBus.addListener('OpenPremiumPaywall', ({ introBtnEvent, kind }) =>
-    mockSeen.push(`paywall ${introBtnEvent?.btnName ?? kind}`),
-  );
+  jest
+    .spyOn(PurchaseController.prototype, 'showIntro')
+    .mockImplementation(async (kind, options) => {
+      mockSeen.push(`paywall ${options?.introBtnEvent?.btnName ?? kind}`);
+    });
   jest.spyOn(client, 'fetchProfession').mockImplementation(async () => [people, {}]);
   jest.spyOn(client, 'fetchWhoViewsUList').mockImplementation(async () => people);
 });

@@ -1,5 +1,4 @@
 import { CallPresenter } from '@/call/CallPresenter';
-import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import { shouldShowPurchaseIntro } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
@@ -11,6 +10,7 @@ import { joinEnableSwipeAngelRadio, restoreAngelRadio } from '@/live/openLiveRoo
 import { hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { expectCall } from './angelMission';
 import { type ContentType, kindOf } from './contentTypes';
@@ -28,7 +28,7 @@ const track = (event: string, { isFriendly, isFree }: User) =>
   });
 
 const offerStarPremium = (navigator: Navigator) =>
-  EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' });
+  new PurchaseController(navigator).showIntro('star_premium');
 
 /** The first row of a masked list is there to be looked at. */
 export const isRowMasked = (contentType: ContentType, member: User): boolean =>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
-import { EventBus } from '@/core/EventBus';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -12,6 +11,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { MateListView } from '../components/MateListView';
@@ -54,14 +54,12 @@ export default function MatchHistoryView({
   }, [viewFrom]);
 
   const upgrade = () =>
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'match_premium',
+    new PurchaseController(navigator).showIntro('match_premium', {
       introBtnEvent: {
         btnName: PurchaseIntroBtn.MatchHistories,
         btnFeature: PurchaseIntroFeature.Match,
       },
-      firstPage: 'MatchRecord',
+      initIntroIndex: 'MatchRecord',
     });
 
   const { once } = useOneAtATime();
@@ -69,7 +67,7 @@ export default function MatchHistoryView({
     EventTracker.trackEvent(MatchHistory.ClickDecision, { decision, id: mate.id });
     if (user?.gender && !hasMatchPlan) {
       const kind = user.membership?.is_star_premium ? 'premium' : 'match_premium';
-      EventBus.emit('OpenPremiumPaywall', { navigator, kind });
+      void new PurchaseController(navigator).showIntro(kind);
       return;
     }
     setDeciding({ mate, decision });
@@ -86,14 +84,12 @@ export default function MatchHistoryView({
 
   function open({ other }: Mate) {
     if (!user?.membership?.is_premium_aurix) {
-      EventBus.emit('OpenPremiumPaywall', {
-        navigator,
-        kind: 'premium_aurix',
+      void new PurchaseController(navigator).showIntro('premium_aurix', {
         introBtnEvent: {
           btnName: PurchaseIntroBtn.MatchHistoriesListBuy,
           btnFeature: PurchaseIntroFeature.MatchHistoriesUpgrade,
         },
-        firstPage: 'MatchRecord',
+        initIntroIndex: 'MatchRecord',
       });
       return;
     }

@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { findOwnPlace } from './matchPlaces';
 import { useMoveGates } from './useMoveGates';
@@ -19,7 +19,9 @@ it.each([
 ])('lets members move who have %s', async (_, membership, found, outcome) => {
   const happened: string[] = [];
   askForAccess.mockImplementation((() => happened.push('access')) as never);
-  const subscription = EventBus.addListener('OpenPremiumPaywall', () => happened.push('offer'));
+  jest
+    .spyOn(PurchaseController.prototype, 'showIntro')
+    .mockImplementation(async () => void happened.push('offer'));
   session.user = Object.assign(new User(), { membership });
   jest.mocked(findOwnPlace).mockReturnValueOnce(found);
   const { result } = renderHook(() => useMoveGates(navigator));
@@ -29,5 +31,4 @@ it.each([
   result.current.inReach('home', () => happened.push('home'))();
   result.current.withPlan('away', () => happened.push('away'))();
   expect(happened.join(' ')).toBe(outcome);
-  subscription.remove();
 });

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { FlyerMode } from '@/core/tracking/TrackingEvents';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { useAppReturn } from '../../state/useAppReturn';
 import { findOwnPlace } from './matchPlaces';
@@ -30,12 +30,13 @@ export function useMoveGates(navigator: Navigator) {
       const { is_match_premium, is_star_premium } = session.user?.membership ?? {};
       if (is_match_premium) return go();
       EventTracker.trackEvent(FlyerMode.ShowPurchaseView);
-      EventBus.emit('OpenPremiumPaywall', {
-        navigator,
-        kind: is_star_premium ? 'premium' : 'match_premium',
-        introBtnEvent: { btnName: 'settings_location_buy', btnFeature: 'location' },
-        firstPage: 'MoveLocation',
-      });
+      void new PurchaseController(navigator).showIntro(
+        is_star_premium ? 'premium' : 'match_premium',
+        {
+          introBtnEvent: { btnName: 'settings_location_buy', btnFeature: 'location' },
+          initIntroIndex: 'MoveLocation',
+        },
+      );
     });
 
   return { inReach, withPlan };

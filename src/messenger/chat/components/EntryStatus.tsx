@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
@@ -42,14 +42,12 @@ export function ReadStatus({ message }: { message: ChatMessage }) {
       <Text style={styles.time}>{Strings.chatroomViewV2_readStatus_read}</Text>
     ) : null;
   const offer = () =>
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'premium_aurix',
+    new PurchaseController(navigator).showIntro('premium_aurix', {
       introBtnEvent: {
         btnName: PurchaseIntroBtn.ReadBuy,
         btnFeature: PurchaseIntroFeature.ReadReceipts,
       },
-      firstPage: 'AlreadyRead',
+      initIntroIndex: 'AlreadyRead',
     });
   return (
     <Tappable onPress={offer} style={styles.hint}>

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withChanges } from '@/core/createPagedList';
-import { EventBus } from '@/core/EventBus';
 import { getTheme, PaddingBottom } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { HelloBar } from '@/star/HelloBar';
 import { CansLabel } from '@/ui/CansLabel';
 import { Lamp } from '@/ui/Lamp';
@@ -27,14 +27,12 @@ export function Foot({ area, buttonClickEvent }: FootProps) {
   const me = useUser();
 
   const unlock = () =>
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'premium',
+    new PurchaseController(navigator).showIntro('premium', {
       introBtnEvent: {
         btnName: PurchaseIntroBtn.UnlockChatRoomTextPair,
         btnFeature: PurchaseIntroFeature.TextPair,
       },
-      firstPage: 'UnlockChatRoomFromTextPair',
+      initIntroIndex: 'UnlockChatRoomFromTextPair',
     });
   const isFree = other && me?.isAngelCallCouponAvailable(other);
   const callButton = (price?: number) => (
@@ -70,7 +68,7 @@ export function Foot({ area, buttonClickEvent }: FootProps) {
               callable: !invalidChat,
             })}
             {...{ navigator, buttonClickEvent, call }}
-            write={() => EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' })}
+            write={() => new PurchaseController(navigator).showIntro('star_premium')}
           />
         </View>
       ),

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
@@ -50,9 +50,7 @@ export function BothLikeUpgradeBar({
     ) : null;
   function upgrade() {
     buttonClickEvent(ChatRoomBtn.UpgradeStarPremium);
-    EventBus.emit('OpenPremiumPaywall', {
-      navigator,
-      kind: 'star_premium',
+    void new PurchaseController(navigator).showIntro('star_premium', {
       introBtnEvent: {
         btnName: PurchaseIntroBtn.WinkInboxCtaBuy,
         btnFeature: PurchaseIntroFeature.Wink,

@@ -13,6 +13,7 @@ import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
@@ -91,9 +92,7 @@ export default function ChatroomViewV2(props: Props) {
         });
       },
       unlock: () =>
-        EventBus.emit('OpenPremiumPaywall', {
-          navigator,
-          kind: 'premium',
+        new PurchaseController(navigator).showIntro('premium', {
           introBtnEvent: {
             btnName: PurchaseIntroBtn.WinkInboxMessageBuy,
             btnFeature: PurchaseIntroFeature.Wink,

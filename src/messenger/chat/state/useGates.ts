@@ -1,7 +1,7 @@
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { useChat } from '../ChatContext';
 import { StarLikeStatus } from '../starLike';
@@ -39,15 +39,13 @@ export function useGates(): (...gates: readonly Gate[]) => boolean {
       (await catalog()).angelMessagePriceDialog(navigator);
     },
     premium: () =>
-      EventBus.emit('OpenPremiumPaywall', {
-        navigator,
-        kind: 'premium',
+      new PurchaseController(navigator).showIntro('premium', {
         introBtnEvent: {
           btnName: PurchaseIntroBtn.WinkInboxInteractionBuy,
           btnFeature: PurchaseIntroFeature.Wink,
         },
       }),
-    starPremium: () => EventBus.emit('OpenPremiumPaywall', { navigator, kind: 'star_premium' }),
+    starPremium: () => new PurchaseController(navigator).showIntro('star_premium'),
   };
   return (...gates) => {
     const first = gates.find((gate) => closed[gate]());

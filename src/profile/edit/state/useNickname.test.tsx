@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import { EventBus } from '@/core/EventBus';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { LightBoxOptions, Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { useNickname } from './useNickname';
 
 jest.useFakeTimers();
@@ -44,8 +44,7 @@ it.each<[string, Partial<User>, { agrees?: boolean; store?: number; names: strin
 ])('another name %s', async (_, member, { agrees = true, store = 0, names }) => {
   session.user = Object.assign(new User(), member);
   const onChange = jest.fn();
-  const opened = jest.fn();
-  const subscription = EventBus.addListener('OpenCoinStore', opened);
+  const opened = jest.spyOn(PurchaseController.prototype, 'showCoin').mockResolvedValue();
   const { result } = renderHook(() =>
     useNickname({ name: 'Lea', savedName: 'Lea', onChange, navigator }),
   );
@@ -59,5 +58,5 @@ it.each<[string, Partial<User>, { agrees?: boolean; store?: number; names: strin
   act(() => changeUser({ coin: 500 }));
   act(() => changeUser({ coin: 600 }));
   expect(onChange.mock.calls.flat()).toEqual(names);
-  subscription.remove();
+  opened.mockRestore();
 });

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { EventBus } from '@/core/EventBus';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
 import { canRename, mustPayForName } from './saveProfile';
@@ -31,7 +31,7 @@ export function useNickname({ name = '', savedName, onChange, navigator }: Nickn
     (await catalog()).purchaseNameDialog(() => {
       if (canRename()) return onChange(next);
       awaited.current = next;
-      EventBus.emit('OpenCoinStore', { navigator });
+      void new PurchaseController(navigator).showCoin();
     }, navigator);
   }
 

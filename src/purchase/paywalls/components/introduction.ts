@@ -1,6 +1,7 @@
 import type { User } from '@/models/User';
 import type { IntroPage } from '@/models/user/purchaseFields';
-import type { IntroPager, PurchaseScenario } from '@/ui/requests';
+import type { PurchaseScenario } from '@/ui/requests';
+import type { IntroPager } from '../../PurchaseController';
 import type { PurchaseKind } from '../../state/kinds';
 
 /** What is sold, and where the member was when it was offered. */
