@@ -1,29 +1,7 @@
+import { entryKinds } from '@/models/entryKinds';
 import type { Member } from '../world/Member';
-import type { Entry, EntryKind, Room } from '../world/Rooms';
+import type { Entry, Room } from '../world/Rooms';
 import type { World } from '../world/World';
-
-/** How pages of a conversation number the kinds of entries: between two members, and in a clan. */
-const pairKinds: Record<EntryKind, number> = {
-  message: 4,
-  picture: 15,
-  audio: 5,
-  gift: 6,
-  present: 13,
-  like: 7,
-  call: 3,
-  video_call: 14,
-  share_streaming: 18,
-  matched: 17,
-  donation: 0,
-};
-const clanKinds: Partial<Record<EntryKind, number>> = {
-  message: 0,
-  gift: 1,
-  picture: 2,
-  present: 3,
-  donation: 4,
-  share_streaming: 6,
-};
 
 /** The little of a member that an entry carries. */
 export const senderRecord = ({ id, name, gender, picture }: Member) => ({
@@ -63,10 +41,10 @@ export function entryRecord(world: World, { id, kind, from, at, call, streamer, 
 /** The same in a page of the conversation. */
 export function historyRecord(world: World, room: Room, entry: Entry) {
   const others = room.members.filter((member) => member !== entry.from);
-  const numbers = room.kind === 'clan' ? clanKinds : pairKinds;
+  const kind = entryKinds[entry.kind][room.kind === 'clan' ? 'clan' : 'pair'];
   return {
     ...entryRecord(world, entry),
-    room_type: numbers[entry.kind],
+    room_type: kind?.[0],
     is_read: others.some((member) => (room.read.get(member) ?? 0) >= entry.id),
   };
 }

@@ -1,21 +1,9 @@
+import type { EntryKind } from '@/models/entryKinds';
 import type { Call } from './Calls';
 import type { Clock } from './Clock';
 import type { Member, Picture } from './Member';
 import { Refusal } from './Refusal';
 import type { WorldEmitter } from './WorldEvents';
-
-export type EntryKind =
-  | 'message'
-  | 'picture'
-  | 'audio'
-  | 'gift'
-  | 'present'
-  | 'like'
-  | 'call'
-  | 'video_call'
-  | 'share_streaming'
-  | 'donation'
-  | 'matched';
 
 /** One line of a conversation. */
 export interface Entry {

@@ -30,7 +30,7 @@ afterEach(() => {
 test('steps travel by number where they have one, with their time and kind', async () => {
   store.recordMate(5, 'flee_event');
   store.recordMate(5, 'decline_match');
-  store.recordRoom(8, 10);
+  store.recordRoom(8, 'callEnded');
   await wait(BATCH);
   const at = '2026-05-01T12:00:00.000Z';
   expect(send.mock.calls).toEqual([

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
+import { entryKinds } from '@/models/entryKinds';
 import { storage } from '@/platform/storage';
 
 /** The numbers under which the server knows the steps of a call. Other steps travel by name. */
@@ -41,6 +42,8 @@ const TYPE = {
   stop_dail: 33,
   accept: 34,
   decline: 35,
+  /** The number that conversations have for it. */
+  callEnded: entryKinds.callEnded.pair[0],
 } as const;
 
 export type CallStep =
@@ -52,8 +55,7 @@ type Row = [id: Id | undefined, step: number | string, at: string, kind: 'R' | '
 const RECORD_KEY = 'RECORD_KEY';
 const FLUSH_SECOND = 3;
 
-const numbered = (step: CallStep | number) =>
-  step in TYPE ? TYPE[step as keyof typeof TYPE] : step;
+const numbered = (step: CallStep) => (step in TYPE ? TYPE[step as keyof typeof TYPE] : step);
 
 async function storedRows(): Promise<Row[]> {
   const text = await storage.get(RECORD_KEY);
@@ -133,14 +135,14 @@ function createCallRecordStore() {
     return inTurn(() => storage.remove(RECORD_KEY));
   });
 
-  function record(id: Id | undefined, step: CallStep | number, kind: Row[3]) {
+  function record(id: Id | undefined, step: CallStep, kind: Row[3]) {
     list.push([id, numbered(step), new Date().toISOString(), kind]);
     if (isPolling && timers.length === 0) startTimers();
   }
 
   return {
-    recordRoom: (callId: Id | undefined, step: CallStep | number) => record(callId, step, 'R'),
-    recordMate: (mateId: Id | undefined, step: CallStep | number) => record(mateId, step, 'M'),
+    recordRoom: (callId: Id | undefined, step: CallStep) => record(callId, step, 'R'),
+    recordMate: (mateId: Id | undefined, step: CallStep) => record(mateId, step, 'M'),
     startPolling() {
       isPolling = true;
       startTimers();

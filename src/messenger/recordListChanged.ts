@@ -1,7 +1,8 @@
 import { EventBus } from '@/core/EventBus';
 import type { Time } from '@/core/time/periods';
+import type { EntryKind } from '@/models/entryKinds';
 import type { Room } from '@/models/Room';
-import { RoomHistory } from '@/models/RoomHistory';
+import type { RoomHistory } from '@/models/RoomHistory';
 
 /** Who placed a call, seen from this member. */
 export const CallingType = { CallOut: 'callOut', CallIn: 'callIn' } as const;
@@ -20,8 +21,8 @@ type ChangedRoom = Partial<
 
 export interface RecordChange {
   data: ChangedRoom;
-  /** What has happened: a `Type` of `RoomHistory`, in a clan's room a `GroupType`. */
-  actionType: number;
+  /** What was sent, or what has become of a call. */
+  kind: EntryKind;
   remarks?: CallingType;
 }
 
@@ -37,15 +38,14 @@ declare module '@/core/EventBus' {
 /** For calls and chats: the messages tab and the open chat show what has happened. */
 export const emitRecordListChanged = (
   data: ChangedRoom,
-  actionType: number,
+  kind: EntryKind,
   remarks?: CallingType,
-): void => EventBus.emit('recordListChanged', { data, actionType, remarks });
+): void => EventBus.emit('recordListChanged', { data, kind, remarks });
 
-const { MissedCall, NoAnswer, CallEnded, Declined } = RoomHistory.Type;
-const callEndings: number[] = [MissedCall, NoAnswer, CallEnded, Declined];
+const callEndings: readonly EntryKind[] = ['missedCall', 'noAnswer', 'callEnded', 'declined'];
 
-export const isCallEnding = (actionType: number) => callEndings.includes(actionType);
+export const isCallEnding = (kind: EntryKind) => callEndings.includes(kind);
 
 /** Somebody has rung in vain: of all calls only this one is news to the member. */
-export const isMissed = ({ actionType, remarks }: RecordChange) =>
-  actionType === MissedCall && remarks === CallingType.CallIn;
+export const isMissed = ({ kind, remarks }: RecordChange) =>
+  kind === 'missedCall' && remarks === CallingType.CallIn;

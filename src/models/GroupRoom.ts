@@ -1,6 +1,6 @@
 import { number, raw, record, records, serverRecord } from './serverRecord';
 
-/** A clan's chat room with a page of its entries, whose kinds are `RoomHistory.GroupType`. */
+/** A clan's chat room with a page of its entries. */
 export class GroupRoom extends serverRecord({
   id: number('id'),
   me: record('User', 'me'),

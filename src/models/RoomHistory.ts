@@ -4,10 +4,7 @@ import { flag, number, raw, record, serverRecord, text } from './serverRecord';
 /** One entry of a conversation: a message, a gift or a call. */
 export class RoomHistory extends serverRecord({
   id: number('id'),
-  /**
-   * The entry's kind in the encoding of its source: `Type` in a conversation of two, `GroupType` in a clan room,
-   * and a text such as "message" or "video_call" in the room list's preview and in a `RoomCall`.
-   */
+  /** A number in pages of a conversation, otherwise a name: `kindOf` in `entryKinds` knows both. */
   roomType: raw<number | string>('room_type'),
   message: text('message'),
   audio: text('audio'),
@@ -45,43 +42,4 @@ export class RoomHistory extends serverRecord({
   streamerInfo: raw<{ id: number; gender?: boolean; picture?: Picture }>('streamer_info'),
   gift: record('Gift', 'gift'),
   present: record('Present', 'present'),
-}) {
-  /** The kinds in a conversation of two. */
-  static readonly Type = {
-    /** The other member's profile card, which the chat itself puts at the start of a conversation. */
-    Profile: 'profile',
-    Unknown: 0,
-    Match: 1,
-    Invite: 2,
-    /** A voice call; the chat shows it as one of the four outcomes below. */
-    Call: 3,
-    Message: 4,
-    Audio: 5,
-    Gift: 6,
-    Like: 7,
-    MissedCall: 8,
-    NoAnswer: 9,
-    CallEnded: 10,
-    Declined: 11,
-    GiftCard: 12,
-    Present: 13,
-    VideoCall: 14,
-    Image: 15,
-    /** The random text chat's own line when the partner has left. */
-    Leave: 16,
-    /** The random text chat's own opening line. */
-    Matched: 17,
-    ShareStreaming: 18,
-  } as const;
-
-  /** The kinds in a clan room. The numbers overlap those of `Type` with other meanings. */
-  static readonly GroupType = {
-    message: 0,
-    gift: 1,
-    image: 2,
-    present: 3,
-    donation: 4,
-    chest: 5,
-    shareStreaming: 6,
-  } as const;
-}
+}) {}

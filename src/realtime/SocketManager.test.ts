@@ -147,11 +147,11 @@ it('hears everything once, however often the session starts, and in the form of 
   rooms.write(room, bob.member, 'message', { message: 'hi' }, bob.device);
   events.emit('blocked', { by: bob.member, member: ann.member });
   await until(() => ann.told('blocked_notify').length);
-  expect(ann.told('group_room_donation')).toMatchObject([{ type: 4, activity_amount: 50 }]);
-  expect(ann.told('message')).toMatchObject([{ message: 'hi', user: { name: 'Bob' } }]);
+  expect(ann.told('clanEntry')).toMatchObject([{ kind: 'donation', activity_amount: 50 }]);
+  expect(ann.told('pairEntry')).toMatchObject([{ message: 'hi', user: { name: 'Bob' } }]);
   expect(ann.told('blocked_notify')).toEqual([bob.member.id]);
   expect(ann.user.getBlockedList()).toEqual([bob.member.id]);
-  expect(bob.told('message')).toEqual([]);
+  expect(bob.told('pairEntry')).toEqual([]);
 });
 
 it('serves two phones of one member, and opens a match or a call only on one of them', async () => {
@@ -161,8 +161,8 @@ it('serves two phones of one member, and opens a match or a call only on one of 
   const room = rooms.befriend(ann.member, bob.member);
   rooms.write(room, bob.member, 'message', { message: 'hi' }, bob.device);
   rooms.write(room, ann.member, 'message', { message: 'hello' }, ann.device);
-  await until(() => second.told('message').length === 2);
-  expect(ann.told('message')).toMatchObject([{ message: 'hi' }]);
+  await until(() => second.told('pairEntry').length === 2);
+  expect(ann.told('pairEntry')).toMatchObject([{ message: 'hi' }]);
 
   await join(ann);
   expect(await join(second)).toMatchObject({ success: true });

@@ -89,7 +89,7 @@ it('lets the two write as soon as the other has waved back', () => {
     />,
   );
   const wave = (id: number) =>
-    act(() => EventBus.emit('star_like', { id: 7, user: { id, name: 'Ann' } }));
+    act(() => EventBus.emit('pairEntry', { kind: 'like', id: 7, user: { id, name: 'Ann' } }));
   wave(3);
   expect(screen.queryByRole('button', { name: 'Message' })).toBeNull();
   wave(2);

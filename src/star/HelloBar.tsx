@@ -38,8 +38,8 @@ export function HelloBar({
 }: HelloBarProps) {
   const me = useUser();
   const [isGreeted, setGreeted] = useState(false);
-  useEvent('star_like', ({ user }) => {
-    if (sameId(user?.id, known.id)) setGreeted(true);
+  useEvent('pairEntry', ({ kind, user }) => {
+    if (kind === 'like' && sameId(user?.id, known.id)) setGreeted(true);
   });
   const member = isGreeted ? withChanges(known, { likedByOther: true }) : known;
   const hello = useHello({ member, navigator, contentType });

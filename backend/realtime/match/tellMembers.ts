@@ -1,35 +1,19 @@
+import { entryKinds } from '@/models/entryKinds';
 import { callRecord } from '../../records/call';
 import { senderRecord } from '../../records/entry';
 import { mateRecord } from '../../records/mate';
 import { roomHead } from '../../records/room';
 import type { Call, CallStep } from '../../world/Calls';
 import type { Member } from '../../world/Member';
-import type { Entry, EntryKind, Room } from '../../world/Rooms';
+import type { Entry, Room } from '../../world/Rooms';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
 import type { Database } from '../database/Database';
 import { receive } from '../receive';
 
-/** Under which event a line of a conversation arrives, between two members and in a clan. */
-const pairEvents: Partial<Record<EntryKind, string>> = {
-  message: 'message',
-  picture: 'picture_message',
-  audio: 'audio_message',
-  gift: 'gift_message',
-  present: 'present_message',
-  like: 'star_like',
-  share_streaming: 'message',
-};
-const clanEvents: Partial<Record<EntryKind, string>> = {
-  message: 'group_room_message',
-  gift: 'group_room_gift_message',
-  present: 'group_room_present_message',
-  donation: 'group_donate',
-};
-
 /** A line as a member's device gets it. */
 function lineFor(world: World, room: Room, entry: Entry, member: Member) {
-  const { id, kind, from, at, message, audio, audio_duration, picture, gift, present } = entry;
+  const { id, kind, from, at, call, streamer, price, ...content } = entry;
   const { mode, liked, liked_by_other, room_state, is_random_text_room } = roomHead(
     world,
     room,
@@ -41,8 +25,7 @@ function lineFor(world: World, room: Room, entry: Entry, member: Member) {
     mode,
     user: senderRecord(from),
     created_at: world.clock.text(at),
-    ...{ message, audio, audio_duration, picture, gift, present },
-    activity_amount: entry.activity_amount,
+    ...content,
     ...(kind === 'like' && { liked, liked_by_other }),
     ...(room.kind === 'clan' && { group_room_id: room.id }),
     ...(is_random_text_room && { is_random_text_room, random_text_room_id: room.id, room_state }),
@@ -59,12 +42,12 @@ export function tellMembers(
   const push = connections.push.bind(connections);
 
   events.on('entry', ({ room, entry, device }) => {
-    const event = (room.kind === 'clan' ? clanEvents : pairEvents)[entry.kind];
+    const [, news] = entryKinds[entry.kind][room.kind === 'clan' ? 'clan' : 'pair'] ?? [];
     // While a random text chat runs, its own socket carries it.
-    if (!event || (room.kind === 'random_text' && room.endsAt)) return;
+    if (!news || (room.kind === 'random_text' && room.endsAt)) return;
     for (const member of room.members) {
       const written = member === entry.from ? device : undefined;
-      push(member, event, lineFor(world, room, entry, member), written);
+      push(member, news, lineFor(world, room, entry, member), written);
     }
   });
   events.on('read', ({ room, by }) => {

@@ -1,4 +1,5 @@
 import type { EffectOf } from '@/core/effects';
+import type { EntryKind } from '@/models/entryKinds';
 import type { RoomCall } from '@/models/RoomCall';
 import type { CallStep } from '../CallRecordStore';
 import type { Call } from './call';
@@ -20,9 +21,9 @@ export interface Effects {
   place: [];
   /** The member had gone before the server placed the call. */
   withdraw: [RoomCall];
-  record: [CallStep | number];
+  record: [CallStep];
   /** The conversation shows what has become of the call. */
-  note: [outcome: number];
+  note: [outcome: EntryKind];
   tell: ['answer' | 'decline' | 'stop' | 'hangup'];
   /** The same, and it is awaited: the voice channel closes behind it. */
   tellAndEnd: ['stop' | 'hangup'];

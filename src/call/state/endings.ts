@@ -1,12 +1,10 @@
 import { andThen } from '@/core/effects';
 import type { MessageKey } from '@/i18n/languages';
-import { RoomHistory } from '@/models/RoomHistory';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, turn } from './call';
 import { type Effect, type Explanation, type Outcome, when } from './effects';
 
 const { End, MatchDecide } = CallStatus;
-const { CallEnded } = RoomHistory.Type;
 
 /** A talk that counts. */
 const LONG_SECONDS = 30;
@@ -57,7 +55,7 @@ export function lose(call: Call, now: number): Outcome {
   if (call.isOver || call.isEnding) return [call];
   return andThen(release(call), (over) => [
     afterTalk(over, now),
-    ['record', CallEnded],
+    ['record', 'callEnded'],
     ['vibrate'],
     ...when(call.terms.isHost, ['explain', 'ownCallEnded']),
     // The last minute may have been paid since the host was told.
@@ -69,7 +67,7 @@ export function lose(call: Call, now: number): Outcome {
 export const stopPaidCall = (call: Call, now: number, explanation: Explanation): Outcome =>
   andThen(release(call), (over) => [
     turn(over, now, End, 'callAngelEndedDialog_title'),
-    ['record', CallEnded],
+    ['record', 'callEnded'],
     ['vibrate'],
     ['explain', explanation],
     ['tell', 'hangup'],

@@ -38,7 +38,6 @@ jest.mock('@/platform/otherWindows', () => ({
 }));
 
 const { None, Seeking, Ringing, Calling } = session.CallState;
-const { MissedCall, Declined } = RoomHistory.Type;
 const navigator = navigatorOf(1, 1);
 const presenter = CallPresenter.sharedInstance();
 
@@ -54,8 +53,8 @@ beforeAll(async () => {
     told.push('StopMatching');
     session.callState = None;
   });
-  EventBus.addListener('recordListChanged', ({ actionType }: RecordChange) =>
-    told.push(`changed ${actionType}`),
+  EventBus.addListener('recordListChanged', ({ kind }: RecordChange) =>
+    told.push(`changed ${kind}`),
   );
 });
 
@@ -116,7 +115,7 @@ it('falls silent after a while also when nobody says that the caller has given u
   expect(session.callState).toBe(Ringing);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(session.callState).toBe(None);
-  expect(told.at(-1)).toBe(`changed ${MissedCall}`);
+  expect(told.at(-1)).toBe('changed missedCall');
   expect(getLayers().notices).toHaveLength(0);
   jest.useRealTimers();
 });
@@ -137,9 +136,9 @@ it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>(
   [
     'swiped away',
     () => navigator.dismissInAppNotification(),
-    { asked: 'decline', told: [`changed ${Declined}`] },
+    { asked: 'decline', told: ['changed declined'] },
   ],
-  ['given up by the caller', stop, { told: [`changed ${MissedCall}`] }],
+  ['given up by the caller', stop, { told: ['changed missedCall'] }],
   [
     'over before the answer arrives',
     (call) => {

@@ -13,7 +13,6 @@ import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
 import { isOnVideo, type RoomCall } from '@/models/RoomCall';
-import { RoomHistory } from '@/models/RoomHistory';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 import { joinWindows } from '@/platform/otherWindows';
@@ -46,7 +45,6 @@ const PATIENCE_SECONDS = 0.5;
 const LONGEST_RING_MS = 70_000;
 
 const { CallIn } = CallingType;
-const { MissedCall, Declined } = RoomHistory.Type;
 
 const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
 
@@ -75,7 +73,7 @@ async function hasCamera(navigator: Navigator): Promise<boolean> {
 async function decline(call: RoomCall): Promise<void> {
   try {
     await routesOf(call).decline(idOf(call));
-    emitRecordListChanged(call, Declined, CallIn);
+    emitRecordListChanged(call, 'declined', CallIn);
   } catch {
     // The caller's phone stops by itself.
   }
@@ -138,7 +136,7 @@ export function createIncoming() {
     const tell = (newest: RoomCall | null) => {
       const { acceptTime, declineTime } = newest?.call ?? {};
       // Another phone of the member may have taken it.
-      if (!acceptTime && !declineTime) emitRecordListChanged(newest ?? call, MissedCall, CallIn);
+      if (!acceptTime && !declineTime) emitRecordListChanged(newest ?? call, 'missedCall', CallIn);
     };
     routesOf(call)
       .show(idOf(call))

@@ -1,5 +1,4 @@
 import { andThen } from '@/core/effects';
-import { RoomHistory } from '@/models/RoomHistory';
 import { isDue } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, isRunning, turn, wholeSeconds } from './call';
@@ -7,7 +6,6 @@ import { type Effect, type Reaction, when } from './effects';
 import { giveUp } from './endings';
 
 const { Initial, MatchDecide, MatchEnd } = CallStatus;
-const { NoAnswer } = RoomHistory.Type;
 
 const DIAL_SECONDS = 40;
 const REPORT_SECONDS = 30;
@@ -28,7 +26,7 @@ const deadlines: Reaction = (call, now) => {
     const news: Effect[] = getsText
       ? []
       : [
-          ['note', NoAnswer],
+          ['note', 'noAnswer'],
           ['explain', 'noAnswer'],
         ];
     return giveUp(next, now, 'callNoAnswer', ['tell', 'stop'], ...news);

@@ -1,12 +1,10 @@
 import { andThen } from '@/core/effects';
-import { RoomHistory } from '@/models/RoomHistory';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isOpen, turn } from './call';
 import { type Reaction, when } from './effects';
 import { giveUp, leave, lose } from './endings';
 
 const { Connecting, OnCall, OtherIsBusy } = CallStatus;
-const { MissedCall, NoAnswer, CallEnded } = RoomHistory.Type;
 
 export const answerIsAwaited = (call: Call) => call.isOutgoing && isOpen(call);
 
@@ -26,17 +24,17 @@ export const signals: { readonly [type: string]: Reaction } = {
       : [call],
   decline: (call, now) =>
     answerIsAwaited(call)
-      ? giveUp(call, now, 'callBeDeclined', ['note', NoAnswer], ['explain', 'declined'])
+      ? giveUp(call, now, 'callBeDeclined', ['note', 'noAnswer'], ['explain', 'declined'])
       : [call],
   busy: (call, now) => giveUp(call, now, 'callBusy', ['explain', 'busy']),
   stop(call, now) {
     if (call.isOutgoing) return [call];
     // The caller gave up in the very moment of the answer.
     if (!isOpen(call)) return lose(call, now);
-    return andThen([call, ['note', MissedCall], ['count', 'no_answer_v2']], leave);
+    return andThen([call, ['note', 'missedCall'], ['count', 'no_answer_v2']], leave);
   },
   hangup: (call, now) =>
-    andThen([call, ...when(hasHost(call), ['explain', 'hostHangup']), ['note', CallEnded]], () =>
+    andThen([call, ...when(hasHost(call), ['explain', 'hostHangup']), ['note', 'callEnded']], () =>
       lose(call, now),
     ),
   other_incoming: otherIsAway,

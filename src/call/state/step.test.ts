@@ -161,7 +161,7 @@ describe('a call that comes in', () => {
       [['decline'], ['decline'], ['leave']],
       Initial,
       [
-        'note 11',
+        'note declined',
         'record decline',
         'count hangup_v2',
         'tell decline',
@@ -174,7 +174,7 @@ describe('a call that comes in', () => {
       'is missed, also while the permission is asked for',
       [['accept'], ['signal', 'stop'], ['mayAnswer', true]],
       AcceptCall,
-      ['checkAnswer', 'note 8', 'count no_answer_v2', 'beFree', 'goBack'],
+      ['checkAnswer', 'note missedCall', 'count no_answer_v2', 'beFree', 'goBack'],
     ],
     [
       'was given up in the moment of the answer',
@@ -183,7 +183,7 @@ describe('a call that comes in', () => {
       [
         ...['checkAnswer', 'record accept', 'enterVoice', 'tell answer'],
         ...['record connected', 'reportConnected', 'reportTalk', 'vibrate'],
-        ...['leaveVoice', 'beFree', 'record 10', 'vibrate'],
+        ...['leaveVoice', 'beFree', 'record callEnded', 'vibrate'],
       ],
     ],
   ])('%s', (_, scene, status, expected) => {
@@ -211,7 +211,7 @@ describe('the end by the member', () => {
     [
       'while it rings',
       end(...ringing),
-      ['record stop_dail', 'tellAndEnd stop', 'beFree', 'note 10', 'goBack'],
+      ['record stop_dail', 'tellAndEnd stop', 'beFree', 'note callEnded', 'goBack'],
     ],
     [
       'on the way to the channel',
@@ -222,7 +222,7 @@ describe('the end by the member', () => {
         'tellAndEnd hangup',
         'leaveVoice',
         'beFree',
-        'note 10',
+        'note callEnded',
         'goBack',
       ],
     ],
@@ -231,7 +231,7 @@ describe('the end by the member', () => {
       end(...talking, 30),
       [
         ...['record hangup', 'mute', 'tellAndEnd hangup', 'leaveVoice', 'beFree'],
-        ...['note 10', 'thankForCall', 'goBack'],
+        ...['note callEnded', 'thankForCall', 'goBack'],
       ],
     ],
     [

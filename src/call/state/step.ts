@@ -1,6 +1,5 @@
 import { andThen } from '@/core/effects';
 import type { RoomCall } from '@/models/RoomCall';
-import { RoomHistory } from '@/models/RoomHistory';
 import type { CallStep } from '../CallRecordStore';
 import { minutePrice, openBill, takeCharge, takeEarning } from './billing';
 import { CallStatus } from './CallStatus';
@@ -59,7 +58,6 @@ export type Happening = keyof Happenings;
 export type Payload<H extends Happening> = Happenings[H];
 
 const { Initial, Connecting, AcceptCall, OnCall, End, MatchDecide, MatchEnd } = CallStatus;
-const { CallEnded, Declined } = RoomHistory.Type;
 
 /** How the log calls it when the member ends a call. */
 const endings: { readonly [S in CallStatus]?: CallStep } = { [Connecting]: 'stop_connecting' };
@@ -138,7 +136,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   decline(call) {
     if (call.isOutgoing || !isOpen(call)) return [call];
     const news: Effect[] = [
-      ['note', Declined],
+      ['note', 'declined'],
       ['record', 'decline'],
       ['count', 'hangup_v2'],
       ['tell', 'decline'],
@@ -160,7 +158,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   ended(call, now) {
     if (!call.isEnding) return [call];
     return andThen(
-      andThen(release(call), (over) => [over, ['note', CallEnded]]),
+      andThen(release(call), (over) => [over, ['note', 'callEnded']]),
       (over) => {
         if (call.terms.ratesCalls && call.connectedAt !== undefined && !isProCall(call))
           return [turn(over, now, End, 'callEnded'), ['rate']];

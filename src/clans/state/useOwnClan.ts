@@ -18,7 +18,7 @@ async function renewMembership(): Promise<void> {
 export function useMembership(): number | undefined {
   const id = useUser()?.groupConfig?.group_id ?? undefined;
   useEffect(() => quietly(renewMembership), []);
-  useEvent('group_room_message', () => {
+  useEvent('clanEntry', () => {
     if (!id) quietly(renewMembership);
   });
   return id;
@@ -30,7 +30,7 @@ export function useOwnClan(navigator: Navigator): number | undefined {
   useEffect(() => (id ? followClan(id) : undefined), [id]);
   const wasCovered = useRef(false);
   // Under its chat, everything is being read.
-  useEvent('group_room_message', () => {
+  useEvent('clanEntry', () => {
     if (!wasCovered.current) void renewClan(['unreadCount']);
   });
   useScreenEvent(navigator, ({ type }) => {

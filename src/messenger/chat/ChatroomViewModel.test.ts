@@ -63,7 +63,7 @@ it('pages back without gap or repetition, whatever is written meanwhile', async 
   expect(model.messages.get()).toMatchObject({ isWhole: false, status: 'ready' });
   expect(model.get()).toMatchObject({ invalidChat: false, other: friend });
   write('text 61');
-  model.hear('message', { id, message: 'text 61', user: friend } as never);
+  model.hear({ kind: 'message', id, message: 'text 61', user: friend } as never);
   await model.messages.more();
   expect(textsOf(model)).toEqual(Array.from({ length: 61 }, (_, place) => `text ${61 - place}`));
   expect(fetchRoom).toHaveBeenLastCalledWith({ room_id: id, limit: 50, offset: 51 });
@@ -72,7 +72,7 @@ it('pages back without gap or repetition, whatever is written meanwhile', async 
 it('keeps what it has heard until the history has caught up', async () => {
   const { id, model, write } = openRoom(1);
   await settle();
-  model.hear('message', { room_id: id, message: 'fast', user: friend } as never);
+  model.hear({ kind: 'message', room_id: id, message: 'fast', user: friend } as never);
   await model.messages.renew();
   expect(textsOf(model)).toEqual(['fast', 'text 1']);
   write('fast');
@@ -87,7 +87,7 @@ it('is loaded once while its screen comes, and hears what is written meanwhile',
   fetchRoom.mockClear();
   const press = () => EventBus.emit('ConversationOpens', { roomId: id });
   press();
-  EventBus.forward('message', { room_id: id, message: 'soon', user: friend });
+  EventBus.forward('pairEntry', { kind: 'message', room_id: id, message: 'soon', user: friend });
   const model = conversationIn({ kind: 'pair', id }, {});
   const close = attend(model);
   await settle();
@@ -210,7 +210,7 @@ it('tells the sender that it was read only when the member has it before their e
   const subscription = EventBus.addListener('ConversationSeen', seen);
   const hear = () => {
     write('hi');
-    model.hear('message', { room_id: id, message: 'hi', user: friend } as never);
+    model.hear({ kind: 'message', room_id: id, message: 'hi', user: friend } as never);
   };
   const calls = async (ms = 0) => {
     await jest.advanceTimersByTimeAsync(ms);

@@ -7,14 +7,14 @@ import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { entryKinds } from '@/models/entryKinds';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { emitRecordListChanged, type RecordChange } from '../recordListChanged';
 import { createUpkeep } from '../state/createUpkeep';
-import { entryKinds } from '../state/entryKinds';
 import type { ChatRoom, Price } from './ChatRoom';
-import { type EntryNews, fromCall, fromNews } from './entries';
+import { fromCall, fromNews } from './entries';
 import { type ChatMessage, localKey, ownSender } from './state/ChatMessage';
 import { createHistory } from './state/createHistory';
 import { createOutbox, type Shipment } from './state/createOutbox';
@@ -141,10 +141,11 @@ export class ChatroomViewModel {
       : sameId(id, this.room.id);
   }
 
-  hear(name: EntryNews, news: ChatNews): void {
-    const message = fromNews(name, news);
-    // Something that only the history can show, such as a live room that was shared.
-    if (message.kind === 'message' && !message.text) {
+  hear(news: ChatNews): void {
+    const message = fromNews(news);
+    const { content } = entryKinds[news.kind];
+    // Only the history can show it, such as a live room that was shared.
+    if (content && !message[content]) {
       this.renew();
       return;
     }
@@ -232,7 +233,6 @@ export class ChatroomViewModel {
 
   /** The messages tab shows what was sent. */
   private tellList({ kind, text }: ChatMessage): void {
-    const number = entryKinds[kind][this.room.kind === 'clan' ? 'clan' : 'pair'] ?? 0;
-    emitRecordListChanged({ ...this.current, tempMessages: text }, number);
+    emitRecordListChanged({ ...this.current, tempMessages: text }, kind);
   }
 }

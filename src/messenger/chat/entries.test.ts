@@ -6,7 +6,7 @@ import { fromHistory, fromNews } from './entries';
 beforeAll(() => loadStrings('en'));
 
 it('knows a wave without words as one, whether it was heard or loaded', () => {
-  const loaded = Object.assign(new RoomHistory(), { id: 1, roomType: RoomHistory.Type.Like });
+  const loaded = Object.assign(new RoomHistory(), { id: 1, roomType: 7 });
   expect(fromHistory(loaded, new RoomDetail())).toMatchObject({ kind: 'like', text: '👋' });
-  expect(fromNews('star_like', { room_id: 7 })).toMatchObject({ kind: 'like', text: '👋' });
+  expect(fromNews({ kind: 'like', room_id: 7 })).toMatchObject({ kind: 'like', text: '👋' });
 });

@@ -1,6 +1,7 @@
 import type { GiftRecord } from '@/core/config/gifts';
 import { sameId } from '@/core/sameId';
 import { Strings } from '@/i18n/Strings';
+import type { EntryKind } from '@/models/entryKinds';
 import type { GroupRoom } from '@/models/GroupRoom';
 import { ModelMapper } from '@/models/ModelMapper';
 import type { RoomDetail } from '@/models/RoomDetail';
@@ -8,12 +9,10 @@ import { RoomHistory } from '@/models/RoomHistory';
 import type { User } from '@/models/User';
 import type { ChatNews } from '@/realtime/match/events';
 import { CallingType, isCallEnding, type RecordChange } from '../recordListChanged';
-import { clanNews, type EntryKind, kindOf, pairNews, WAVE } from '../state/entryKinds';
+import { WAVE } from '../state/entryWords';
 import { MessageFormatter } from '../state/MessageFormatter';
 import type { ChatRoom } from './ChatRoom';
 import { type ChatMessage, localKey, ownSender, type Sender } from './state/ChatMessage';
-
-const { Type } = RoomHistory;
 
 const dateOf = (time?: string) => (time ? new Date(time) : new Date());
 
@@ -29,14 +28,6 @@ const senderOf = ({ id, name, gender, role, picture }: Partial<User>): Sender =>
 const clanMember = (room: RoomDetail | GroupRoom, id: unknown) =>
   'others' in room ? room.others?.find((member) => sameId(member.id, id)) : undefined;
 
-function historyKind(history: RoomHistory, isClan: boolean): EntryKind {
-  const { roomType } = history;
-  const isCall = !isClan && (roomType === Type.Call || roomType === Type.VideoCall);
-  return isCall
-    ? MessageFormatter.getMessageCallType(history)
-    : (kindOf(roomType, isClan) ?? 'message');
-}
-
 /** What stands for an entry that comes without words. Only the server knows who has got a clan's present. */
 const words: Partial<Record<EntryKind, (entry: Partial<RoomHistory>) => string>> = {
   like: () => WAVE,
@@ -48,7 +39,7 @@ const words: Partial<Record<EntryKind, (entry: Partial<RoomHistory>) => string>>
 export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom): ChatMessage {
   const { roomType, ...entry } = history;
   const { id, user = {} as User, message, createdAt } = entry;
-  const kind = historyKind(history, 'others' in room);
+  const kind = MessageFormatter.getMessageKind(history, 'others' in room);
   const { picture, role } = clanMember(room, user.id) ?? {};
   return {
     ...entry,
@@ -60,15 +51,11 @@ export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom):
   };
 }
 
-export type EntryNews = keyof typeof pairNews | keyof typeof clanNews;
-const newsKinds = { ...pairNews, ...clanNews };
-
-export function fromNews(name: EntryNews, news: ChatNews): ChatMessage {
+export function fromNews({ kind, ...news }: ChatNews): ChatMessage {
   const mapped = ModelMapper(news, RoomHistory) ?? new RoomHistory();
   const { roomType, user = {} as User, id, createdAt, ...entry } = mapped;
   // Only a voice comes with an id of its own; the others name their room.
-  const own = name === 'audio_message' ? { id, _id: String(id) } : { _id: localKey() };
-  const kind = newsKinds[name];
+  const own = kind === 'audio' ? { id, _id: String(id) } : { _id: localKey() };
   return {
     ...entry,
     ...own,
@@ -88,15 +75,15 @@ export const presentLine = (receiver = '', present?: Pick<GiftRecord, 'gift_name
 
 /** A call that has ended in this conversation. */
 export function fromCall(
-  { data, actionType, remarks }: RecordChange,
+  { data, kind, remarks }: RecordChange,
   room: ChatRoom,
 ): ChatMessage | undefined {
   const { call, other, acceptTime } = data;
-  if (!call?.id || !isCallEnding(actionType) || !sameId(data.id, room.id)) return undefined;
+  if (!call?.id || !isCallEnding(kind) || !sameId(data.id, room.id)) return undefined;
   return {
     _id: String(call.id),
     id: call.id,
-    kind: kindOf(actionType) ?? 'callEnded',
+    kind,
     createdAt: new Date(),
     user: remarks === CallingType.CallOut ? ownSender() : senderOf(other ?? {}),
     ...(acceptTime !== undefined && {

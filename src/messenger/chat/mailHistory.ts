@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
 import { openUrl } from '@/platform/links';
 import type { ActedRoom } from '../state/ChatMoreActions';
-import { entryKinds } from '../state/entryKinds';
+import { entryWords } from '../state/entryWords';
 import { callsOf, type RoomKind } from './ChatRoom';
 import { fromHistory } from './entries';
 import type { ChatMessage } from './state/ChatMessage';
@@ -13,7 +13,7 @@ const MAILED = 500;
 
 /** A line of the mail; an entry that has no words there is left out. The mail knows no more of a stranger than the screen. */
 function lineFor({ kind, message, createdAt, user }: ChatMessage, isUnknown: boolean): string[] {
-  const { mailed } = entryKinds[kind];
+  const { mailed } = entryWords[kind];
   const said = message || (mailed && Strings[mailed]);
   if (!said) return [];
   const time = createdAt?.toLocaleString();

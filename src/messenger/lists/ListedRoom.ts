@@ -1,10 +1,10 @@
 import { clockText } from '@/core/time/dates';
+import type { EntryKind } from '@/models/entryKinds';
 import type { Room } from '@/models/Room';
 
 /** What has happened in a conversation since its list was loaded; a row shows it in place of the server's preview. */
 interface TempStatus {
-  /** A `Type` of `RoomHistory`, in a clan's room a `GroupType`. */
-  status: number;
+  kind: EntryKind;
   message?: string;
   unread: boolean;
   updatedAt: Date;
@@ -14,7 +14,7 @@ interface TempStatus {
 
 export type ListedRoom = Room & { tempStatus?: TempStatus };
 
-export function tempStatusOf(status: number, unread: boolean, message?: string): TempStatus {
+export function tempStatusOf(kind: EntryKind, unread: boolean, message?: string): TempStatus {
   const updatedAt = new Date();
-  return { status, message, unread, updatedAt, currentTime: clockText(updatedAt) };
+  return { kind, message, unread, updatedAt, currentTime: clockText(updatedAt) };
 }

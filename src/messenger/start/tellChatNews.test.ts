@@ -1,4 +1,4 @@
-import { EventBus } from '@/core/EventBus';
+import { EventBus, type EventName } from '@/core/EventBus';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import * as unread from '@/core/mainScreen/unreadCounts';
 import { setCurrentChatRoomUser } from '@/core/session/marks';
@@ -34,23 +34,39 @@ beforeEach(() => {
   session.callState = session.CallState.None;
 });
 
-it.each<[string, object, told: string | undefined, mark: string | undefined]>([
-  ['message', { room_id: 7, user: ann, message: 'hi' }, 'hi', 'message'],
-  ['gift_message', { room_id: 7, user: ann, mode: 'professional' }, 'Sent a sticker', 'star'],
-  ['star_like', { room_id: 7, user: ann, message: 'hey' }, 'Waved to you 👋', 'star'],
+it.each<[EventName, object, told: string | undefined, mark: string | undefined]>([
+  ['pairEntry', { kind: 'message', room_id: 7, user: ann, message: 'hi' }, 'hi', 'message'],
+  [
+    'pairEntry',
+    { kind: 'gift', room_id: 7, user: ann, mode: 'professional' },
+    'Sent a sticker',
+    'star',
+  ],
+  ['pairEntry', { kind: 'like', room_id: 7, user: ann, message: 'hey' }, 'Waved to you 👋', 'star'],
   ['missed_star_call', { id: 7, other: ann, mode: 'professional' }, 'Missed Call', 'star'],
   [
-    'message',
-    { is_random_text_room: true, random_text_room_id: 8, user: ann, message: 'hi' },
+    'pairEntry',
+    {
+      kind: 'message',
+      is_random_text_room: true,
+      random_text_room_id: 8,
+      user: ann,
+      message: 'hi',
+    },
     'hi',
     'message',
   ],
   // In the open chat, in a muted one, from another phone of the member.
-  ['message', { room_id: 9, user: ann, message: 'hi' }, undefined, 'message'],
-  ['message', { room_id: 8, user: ann, message: 'hi' }, undefined, undefined],
-  ['message', { room_id: 7, user: { id: 1 }, message: 'hi' }, undefined, undefined],
+  ['pairEntry', { kind: 'message', room_id: 9, user: ann, message: 'hi' }, undefined, 'message'],
+  ['pairEntry', { kind: 'message', room_id: 8, user: ann, message: 'hi' }, undefined, undefined],
+  [
+    'pairEntry',
+    { kind: 'message', room_id: 7, user: { id: 1 }, message: 'hi' },
+    undefined,
+    undefined,
+  ],
 ])('tells of %s %j: %s', (name, news, told, mark) => {
-  EventBus.forward(name as 'message', news);
+  EventBus.forward(name, news);
   expect(showInAppNotification.mock.lastCall?.[0].passProps.message).toBe(told);
   expect(marked.mock.lastCall?.[0]).toBe(mark);
 });
@@ -67,14 +83,14 @@ it('asks anew what is unread after a conversation was read, and after a lost con
 
 it('stays silent during a call', () => {
   session.callState = session.CallState.Calling;
-  EventBus.forward('message', { room_id: 7, user: ann, message: 'hi' });
+  EventBus.forward('pairEntry', { kind: 'message', room_id: 7, user: ann, message: 'hi' });
   expect(showInAppNotification).not.toHaveBeenCalled();
 });
 
 it('opens the chat above whatever is in view, and closes nothing', async () => {
   startSingleScreen({ screen: 'views.Main' });
   topNavigator().showModal({ screen: 'views.WinkHelloView' });
-  EventBus.forward('message', { room_id: 7, user: ann, message: 'hi' });
+  EventBus.forward('pairEntry', { kind: 'message', room_id: 7, user: ann, message: 'hi' });
   await showInAppNotification.mock.lastCall?.[0].passProps.press();
   const screens = getLayers().stacks.map(({ entries }) =>
     entries.map(({ options }) => options.screen),

@@ -7,6 +7,7 @@ import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
+import type { EntryKind } from '@/models/entryKinds';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';
@@ -17,7 +18,7 @@ import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
-import { type EntryKind, noticeOf, pairNews } from '../state/entryKinds';
+import { noticeOf } from '../state/entryWords';
 import { isMuted, loadMutedRooms } from '../state/mutedRooms';
 
 interface OpenedChat {
@@ -35,16 +36,8 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** How a notice about each kind of entry looks, and for how many seconds it stays. */
-const notices: Partial<Record<EntryKind, [type: NotiType, seconds: number]>> = {
-  message: [NotiType.RealTimeMessage, 2],
-  audio: [NotiType.RealTimeAudio, 2],
-  gift: [NotiType.RealTimeGift, 3],
-  picture: [NotiType.RealTimeImage, 2],
-  present: [NotiType.RealTimePresent, 3],
-  like: [NotiType.RealTimeLike, 3],
-  missedCall: [NotiType.MissedStarCall, 3],
-};
+/** Their notices stay for longer. */
+const lingering: readonly EntryKind[] = ['gift', 'present', 'like', 'missedCall'];
 
 const isPaid = ({ mode }: ChatNews) => mode === 'professional';
 
@@ -82,9 +75,11 @@ export function tellChatNews(screen: MainScreen): void {
   const { navigator } = screen;
   quietly(loadMutedRooms);
 
-  function tell(news: ChatNews, kind: EntryKind): void {
-    const [type, seconds] = notices[kind] ?? [NotiType.RealTimeMessage, 2];
-    const notice = new OLNotificationBuilder(navigator).setType(type).setDuration(seconds);
+  function tell(news: ChatNews): void {
+    const { kind } = news;
+    const notice = new OLNotificationBuilder(navigator)
+      .setType(kind === 'like' ? NotiType.RealTimeLike : NotiType.RealTimeMessage)
+      .setDuration(lingering.includes(kind) ? 3 : 2);
     const told = { ...news, message: noticeOf(kind, news.message) };
     const open = () => void openChat(news, navigator);
     // The call could only have been answered with a membership.
@@ -94,18 +89,17 @@ export function tellChatNews(screen: MainScreen): void {
     notice.show();
   }
 
-  function hear(news: ChatNews, kind: EntryKind): void {
+  function hear(news: ChatNews): void {
     // What the member has written on another phone is not new to them.
     if (equalMe(news.user) || isSilenced(news)) return;
-    if (mayInterrupt(news)) tell(news, kind);
-    const isStar = isPaid(news) || kind === 'like' || kind === 'missedCall';
+    if (mayInterrupt(news)) tell(news);
+    const isStar = isPaid(news) || news.kind === 'like' || news.kind === 'missedCall';
     if (selectedTab() !== 'message') markUnread(isStar ? 'star' : 'message');
   }
 
-  for (const [name, kind] of Object.entries(pairNews) as [keyof typeof pairNews, EntryKind][])
-    screen.listen(name, (news) => hear(news, kind));
+  screen.listen('pairEntry', hear);
   screen.listen('missed_star_call', ({ id, mode, other }) =>
-    hear({ id, room_id: id, mode, user: other as ChatNews['user'] }, 'missedCall'),
+    hear({ kind: 'missedCall', id, room_id: id, mode, user: other as ChatNews['user'] }),
   );
 
   const renewMarks = () => quietly(loadUnreadNotificationCount);

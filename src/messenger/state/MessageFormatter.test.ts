@@ -6,7 +6,6 @@ import { User } from '@/models/User';
 import { tempStatusOf } from '../lists/ListedRoom';
 import { MessageFormatter } from './MessageFormatter';
 
-const { Type, GroupType } = RoomHistory;
 const NOW = new Date(2027, 2, 5, 9, 5);
 const me = Object.assign(new User(), { id: 1 });
 const other = Object.assign(new User(), { id: 2 });
@@ -79,7 +78,7 @@ it.each([
     'news that are older than the newest entry',
     {
       ...room({ mode: 'professional', unreadCount: 0, latestRoomHistory: like }),
-      tempStatus: { ...tempStatusOf(Type.Like, true, 'hey'), updatedAt: new Date(0) },
+      tempStatus: { ...tempStatusOf('like', true, 'hey'), updatedAt: new Date(0) },
     },
     GREY,
     'hey',
@@ -88,7 +87,7 @@ it.each([
     'a clan’s donation',
     {
       ...room({ unreadCount: 0, isGroupRoom: true }),
-      tempStatus: tempStatusOf(GroupType.donation, false),
+      tempStatus: tempStatusOf('donation', false),
     },
     GREY,
     '',

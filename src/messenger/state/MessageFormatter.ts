@@ -2,10 +2,11 @@ import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { clockText, dayText } from '@/core/time/dates';
 import { getTimePeriod, getTimePeriodFromNow, type Time } from '@/core/time/periods';
+import { type EntryKind, kindOf } from '@/models/entryKinds';
 import { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
 import type { ListedRoom } from '../lists/ListedRoom';
-import { type CallKind, kindOf, lineOf } from './entryKinds';
+import { lineOf } from './entryWords';
 
 const QUIET = 'rgba(255, 255, 255, 0.6)';
 const LIKED = 'rgb(166, 102, 235)';
@@ -16,20 +17,12 @@ const RINGING_SECONDS = 30;
 /** After so many seconds nobody is rung any more. */
 const LONGEST_RING = 60;
 
-const isCall = (type: unknown) => type === 'call' || type === 'video_call';
-
 function preview({ tempStatus, latestRoomHistory: latest, detail = '', ...room }: ListedRoom) {
   const isOwn = equalMe({ id: latest?.userId });
-  if (tempStatus) {
-    const kind = kindOf(tempStatus.status, room.isGroupRoom);
-    if (!kind) return room.isGroupRoom ? { text: '' } : lineOf('callEnded');
-    return lineOf(kind, { text: tempStatus.message, isOwn });
-  }
+  if (tempStatus) return lineOf(tempStatus.kind, { text: tempStatus.message, isOwn });
   const text = typeof detail === 'object' ? JSON.stringify(detail) : detail;
   if (!latest) return { text: room.mode === 'normal' ? text : '' };
-  const type = latest.roomType;
-  const kind = isCall(type) ? MessageFormatter.getMessageCallType(latest) : kindOf(type);
-  return kind ? lineOf(kind, { text, isOwn }) : { text };
+  return lineOf(MessageFormatter.getMessageKind(latest), { text, isOwn });
 }
 
 /** Whether the member has not seen the newest, and whether that was a like. */
@@ -41,8 +34,7 @@ function newsIn(room: ListedRoom): 'none' | 'message' | 'like' {
   }
   const isNewest =
     !latest?.updatedAt || Number(tempStatus?.updatedAt) > Date.parse(latest.updatedAt);
-  if (tempStatus?.unread && isNewest)
-    return kindOf(tempStatus.status) === 'like' ? 'like' : 'message';
+  if (tempStatus?.unread && isNewest) return tempStatus.kind === 'like' ? 'like' : 'message';
   if (Number(unreadCount) > 0) return latest?.roomType === 'like' ? 'like' : 'message';
   return 'none';
 }
@@ -73,8 +65,15 @@ export const MessageFormatter = {
     ...looks[newsIn(room)],
   }),
 
+  /** The kind of an entry; of a call, what has become of it. Kinds of a later service are read as texts. */
+  getMessageKind(entry: RoomHistory, isClan = false): EntryKind {
+    const kind = kindOf(entry.roomType, isClan) ?? 'message';
+    const isCall = kind === 'call' || kind === 'video_call';
+    return isCall ? MessageFormatter.getMessageCallType(entry) : kind;
+  },
+
   /** How a call has ended, as this member sees it. */
-  getMessageCallType(call: RoomHistory): CallKind {
+  getMessageCallType(call: RoomHistory): EntryKind {
     const { user, createdAt, acceptTime, stopTime, declineTime, hangupTime } = call;
     if (equalMe(user)) {
       const isUnanswered = declineTime || getTimePeriod(createdAt, stopTime) > RINGING_SECONDS;

@@ -1,4 +1,5 @@
 import type { Id } from '@/core/session/state';
+import type { EntryKind } from '@/models/entryKinds';
 import type { MemberJson } from '@/models/MemberJson';
 
 /** A record as the service sent it; whoever shows it maps it. */
@@ -27,13 +28,16 @@ export interface MatchNews {
   mate?: Json;
 }
 
-/** A line in a conversation, of whichever kind. */
+/** A new entry in a conversation. */
 export interface ChatNews {
+  kind: EntryKind;
   id?: Id;
   mode?: string;
   message?: string;
   user?: MemberJson;
   room_id?: Id;
+  /** The same of a clan's conversation. */
+  group_room_id?: Id;
   liked?: boolean;
   liked_by_other?: boolean;
   is_random_text_room?: boolean;
@@ -46,9 +50,3 @@ export interface ChatNews {
 /** The conversation that the news belong to. */
 export const roomIdOf = ({ is_random_text_room, random_text_room_id, room_id }: ChatNews) =>
   is_random_text_room ? random_text_room_id : room_id;
-
-/** The same in a clan's conversation; `type` is a `GroupType` of `RoomHistory`. */
-export interface ClanNews extends ChatNews {
-  group_room_id?: Id;
-  type: number;
-}

@@ -29,7 +29,9 @@ EventBus.addListener('blockUserChanged', removeMember);
 EventBus.addListener('FollowChanged', ({ id, isFollowed }) =>
   changeMember(id, { followed: isFollowed }),
 );
-EventBus.addListener('star_like', ({ user }) => changeMember(user?.id, { likedByOther: true }));
+EventBus.addListener('pairEntry', ({ kind, user }) => {
+  if (kind === 'like') changeMember(user?.id, { likedByOther: true });
+});
 EventBus.addListener('StarStateChanged', ({ id, angelPricePerMin, angelVideoPricePerMin }) =>
   changeMember(id, { angelPricePerMin, angelVideoPricePerMin }),
 );

@@ -3,13 +3,9 @@ export const NotiType = {
   Default: 0,
   /** Somebody calls; the notice rings until it is answered. */
   Call: 1,
+  /** Somebody has sent something, or called in vain. */
   RealTimeMessage: 2,
-  RealTimeGift: 3,
-  RealTimeAudio: 4,
-  RealTimeLike: 5,
-  Error: 6,
-  MissedStarCall: 7,
-  RealTimePresent: 8,
-  RealTimeImage: 9,
+  RealTimeLike: 3,
+  Error: 4,
 } as const;
 export type NotiType = (typeof NotiType)[keyof typeof NotiType];

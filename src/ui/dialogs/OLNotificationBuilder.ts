@@ -64,7 +64,7 @@ export class OLNotificationBuilder {
     return this.set({ user: other, accept });
   }
 
-  setChatRoomActions({ user, message, ...room }: ChatNews, open: Action): this {
+  setChatRoomActions({ user, message, ...room }: Partial<ChatNews>, open: Action): this {
     this.open = open;
     const isLocked =
       room.is_random_text_room && room.room_state === Room.RandomTextChatRoomState.Locked;
@@ -72,7 +72,11 @@ export class OLNotificationBuilder {
   }
 
   /** For the call of somebody whom only a membership would have let the member answer. */
-  setStarMissedCallActions({ user, message }: ChatNews, open: Action, purchase: Action): this {
+  setStarMissedCallActions(
+    { user, message }: Partial<ChatNews>,
+    open: Action,
+    purchase: Action,
+  ): this {
     this.open = open;
     return this.set({ user: ModelMapper(user, User) ?? undefined, message, accept: purchase });
   }

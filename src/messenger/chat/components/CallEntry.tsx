@@ -4,7 +4,7 @@ import { secondFormatter } from '@/core/time/clockTexts';
 import { getTimePeriod } from '@/core/time/periods';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
-import { lineOf } from '../../state/entryKinds';
+import { lineOf } from '../../state/entryWords';
 import { useChat } from '../ChatContext';
 import { Bubble } from './Bubble';
 import { bubbleStyles } from './bubbleStyles';

@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { WAVE } from '../../state/entryKinds';
+import { WAVE } from '../../state/entryWords';
 import { useChat } from '../ChatContext';
 import { StarLikeStatus } from '../starLike';
 import { Bubble } from './Bubble';

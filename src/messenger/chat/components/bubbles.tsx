@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import type { EntryKind } from '@/models/entryKinds';
 import { textStyles } from '@/ui/textStyles';
-import type { EntryKind } from '../../state/entryKinds';
 import { CallEntry } from './CallEntry';
 import { DonationEntry } from './DonationEntry';
 import type { EntryProps } from './EntryProps';
@@ -18,7 +18,7 @@ const notice = (key: 'randomTextChatRoomMatched' | 'randomTextChatRoomLeave') =>
   <Text style={[textStyles.small, { textAlign: 'center' }]}>{Strings[key]}</Text>
 );
 
-/** How an open conversation draws each kind of entry. Everything else about the kinds stands in `entryKinds`. */
+/** How an open conversation draws each kind of entry. */
 export const bubbles: Record<EntryKind, ComponentType<EntryProps>> = {
   message: TextEntry,
   picture: PictureEntry,
@@ -26,6 +26,8 @@ export const bubbles: Record<EntryKind, ComponentType<EntryProps>> = {
   gift: StickerEntry,
   present: PresentEntry,
   like: LikeEntry,
+  call: CallEntry,
+  video_call: CallEntry,
   callEnded: CallEntry,
   noAnswer: CallEntry,
   missedCall: CallEntry,

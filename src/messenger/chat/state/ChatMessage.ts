@@ -1,7 +1,7 @@
 import { type Id, session } from '@/core/session/state';
+import type { EntryKind } from '@/models/entryKinds';
 import type { Picture } from '@/models/Picture';
 import type { RoomHistory } from '@/models/RoomHistory';
-import type { EntryKind } from '../../state/entryKinds';
 
 export interface Sender {
   _id?: Id;

@@ -3,9 +3,7 @@ import { sameId } from '@/core/sameId';
 import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
-import { clanNews, pairNews } from '../../state/entryKinds';
 import type { ChatroomViewModel } from '../ChatroomViewModel';
-import type { EntryNews } from '../entries';
 import { type ChatMessage, localKey } from './ChatMessage';
 
 declare module '@/core/EventBus' {
@@ -21,16 +19,13 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
     EventBus.addListener(...to);
   const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
   const isClan = model.room.kind === 'clan';
-  const names = Object.keys(isClan ? clanNews : pairNews) as EntryNews[];
   return [
-    ...names.map((name) =>
-      listen(name, (news) => {
-        if (!model.takes(news)) return;
-        const like = equalMe(news.user) ? { liked: true } : { likedByOther: true };
-        if (name === 'star_like') model.changeRoomCall(like);
-        model.hear(name, news);
-      }),
-    ),
+    listen(isClan ? 'clanEntry' : 'pairEntry', (news) => {
+      if (!model.takes(news)) return;
+      const like = equalMe(news.user) ? { liked: true } : { likedByOther: true };
+      if (news.kind === 'like') model.changeRoomCall(like);
+      model.hear(news);
+    }),
     listen('recordListChanged', (change) => model.hearCall(change)),
     listen('read_status', ({ room_id, read_status }) => {
       if (read_status && sameId(room_id, model.room.id)) model.hearRead();

@@ -1,5 +1,5 @@
 import { sameId } from '@/core/sameId';
-import type { EntryKind } from '../../state/entryKinds';
+import { entryKinds } from '@/models/entryKinds';
 import type { ChatMessage } from './ChatMessage';
 
 /** A conversation's entries, the newest first. */
@@ -25,15 +25,15 @@ export const unsentOf = (messages: Messages): Messages => messages.filter(({ sen
 export const isUnnamed = ({ id, sending, kind }: ChatMessage) =>
   id === undefined && !sending && kind !== 'leave';
 
-/** By what an entry is known again that has no id yet. A voice is uploaded alone, so that its kind is enough. */
-function contentOf({ kind, text, picture, gift, present }: ChatMessage): unknown {
-  const contents: Partial<Record<EntryKind, unknown>> = {
-    message: text,
-    picture: picture?.id,
-    gift: gift?.id,
-    present: present?.name,
-  };
-  return contents[kind];
+/**
+ * By what an entry is known again that has no id yet: its text, or what its content is called. Of a voice, whose address
+ * changes on the way, the kind is enough: each is uploaded alone.
+ */
+function contentOf(message: ChatMessage): unknown {
+  const { kind, text } = message;
+  const { content } = entryKinds[kind];
+  const { name, id } = Object(content && message[content]);
+  return kind === 'message' ? text : (name ?? id);
 }
 
 const isSameContent = (one: ChatMessage, other: ChatMessage) =>

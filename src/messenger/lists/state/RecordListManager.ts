@@ -5,19 +5,11 @@ import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
-import type { ChatNews, ClanNews } from '@/realtime/match/events';
+import type { ChatNews } from '@/realtime/match/events';
 import type { RecordChange } from '../../recordListChanged';
 import { learnStates } from '../../state/mutedRooms';
 import type { ListedRoom } from '../ListedRoom';
-import {
-  applyChange,
-  applyClanNews,
-  applyNews,
-  isAllRead,
-  isLater,
-  markRead,
-  type NewsName,
-} from './changes';
+import { applyChange, applyClanNews, applyNews, isAllRead, isLater, markRead } from './changes';
 import { type LastActive, withOnlineStatus } from './onlineStatus';
 
 /** The messages tab's lists; the first two are also a room's `mode`. */
@@ -87,11 +79,11 @@ export class RecordListManager {
     );
 
   /** Another member has written. Answers whether a conversation has begun with it. */
-  hear(name: NewsName, news: ChatNews, unread: boolean): boolean {
-    return this.apply(listOf(news.mode), (rooms) => applyNews(rooms, name, news, unread));
+  hear(news: ChatNews, unread: boolean): boolean {
+    return this.apply(listOf(news.mode), (rooms) => applyNews(rooms, news, unread));
   }
 
-  hearClan(news: ClanNews, unread: boolean): void {
+  hearClan(news: ChatNews, unread: boolean): void {
     this.lists.professional.change((rooms) => applyClanNews(rooms, news, unread));
   }
 

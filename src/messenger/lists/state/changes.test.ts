@@ -7,7 +7,6 @@ import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ListedRoom } from '../ListedRoom';
 import { applyChange, applyClanNews, applyNews, isAbout, isAllRead, markRead } from './changes';
 
-const { Type, GroupType } = RoomHistory;
 const room = (id: number, fields: Partial<ListedRoom> = {}): ListedRoom =>
   Object.assign(new Room(), {
     id,
@@ -28,7 +27,11 @@ beforeEach(() => {
 
 it('brings a conversation to the top with what was written', () => {
   const rooms = [room(3), room(2), room(1)];
-  const [first, ...others] = applyNews(rooms, 'message', { id: 1, message: 'hi', user: ann }, true);
+  const [first, ...others] = applyNews(
+    rooms,
+    { kind: 'message', id: 1, message: 'hi', user: ann },
+    true,
+  );
   expect([first?.id, ...ids(others)]).toEqual([1, 3, 2]);
   expect(says(first)).toMatchObject({ text: 'hi', weight: 'bold' });
 });
@@ -46,18 +49,18 @@ it.each([
     createdAt: at(5),
   });
   const rooms = [room(1), room(2, { unreadCount: 1, latestRoomHistory })];
-  const news = { id: 2, message, user: ann, created_at: at(second) };
-  const [first] = applyNews(rooms, 'message', news, true);
+  const news = { kind: 'message', id: 2, message, user: ann, created_at: at(second) } as const;
+  const [first] = applyNews(rooms, news, true);
   expect(first).toMatchObject({ id: 2, unreadCount });
   // A line that is told again changes nothing.
-  expect(applyNews(first ? [first] : [], 'message', news, true)[0]).toMatchObject({ unreadCount });
+  expect(applyNews(first ? [first] : [], news, true)[0]).toMatchObject({ unreadCount });
 });
 
 it('leaves the own clan first', () => {
   session.user = Object.assign(new User(), { id: 1, groupConfig: { group_id: 5 } });
   const rooms = [clan, room(2), room(1)];
-  expect(ids(applyNews(rooms, 'message', { id: 1, user: ann }, true))).toEqual([9, 1, 2]);
-  const news = { group_room_id: 9, type: GroupType.present, message: '' };
+  expect(ids(applyNews(rooms, { kind: 'message', id: 1, user: ann }, true))).toEqual([9, 1, 2]);
+  const news = { kind: 'present', group_room_id: 9, message: '' } as const;
   const told = applyClanNews([room(2), clan], news, true);
   expect(ids(told)).toEqual([2, 9]);
   expect(says(told[1])).toMatchObject({ text: 'Sent a Gift', weight: 'bold' });
@@ -65,27 +68,25 @@ it('leaves the own clan first', () => {
 
 it('finds the conversation of a voice by its room, or else by who speaks', () => {
   const rooms = [room(2), room(1)];
-  const voice = { id: 7777, user: ann };
-  expect(ids(applyNews(rooms, 'audio_message', { ...voice, room_id: 2 }, true))).toEqual([2, 1]);
-  expect(ids(applyNews(rooms, 'audio_message', voice, true))).toEqual([1, 2]);
-  expect(isAbout({ roomId: 1, userId: 100 }, 'audio_message', { ...voice, room_id: 2 })).toBe(
-    false,
-  );
-  expect(isAbout({ roomId: 1, userId: 100 }, 'audio_message', voice)).toBe(true);
+  const voice = { kind: 'audio', id: 7777, user: ann } as const;
+  expect(ids(applyNews(rooms, { ...voice, room_id: 2 }, true))).toEqual([2, 1]);
+  expect(ids(applyNews(rooms, voice, true))).toEqual([1, 2]);
+  expect(isAbout({ roomId: 1, userId: 100 }, { ...voice, room_id: 2 })).toBe(false);
+  expect(isAbout({ roomId: 1, userId: 100 }, voice)).toBe(true);
 });
 
 it('begins a conversation that was not there, ready to be opened', () => {
-  const news = { id: 7777, room_id: 5, mode: 'professional', user: ann };
-  const [first] = applyNews([room(1)], 'gift_message', news, true);
+  const news = { kind: 'gift', id: 7777, room_id: 5, mode: 'professional', user: ann } as const;
+  const [first] = applyNews([room(1)], news, true);
   expect(first).toMatchObject({ id: 5, mode: 'professional', other: { id: 100, name: 'Ann' } });
   expect(says(first)).toMatchObject({ text: 'Sent a sticker', weight: 'bold' });
 });
 
 it('tells a picture that was sent from one that has come', () => {
   const rooms = [room(1)];
-  const sent = applyChange(rooms, { data: { id: 1 }, actionType: Type.Image }, false);
+  const sent = applyChange(rooms, { data: { id: 1 }, kind: 'picture' }, false);
   expect(says(sent[0])?.text).toBe('Send a photo');
-  const got = applyNews(sent, 'picture_message', { id: 1, room_id: 1, user: ann }, true);
+  const got = applyNews(sent, { kind: 'picture', id: 1, room_id: 1, user: ann }, true);
   expect(says(got[0])?.text).toBe('Sent you a photo');
 });
 

@@ -1,21 +1,16 @@
 import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import type { EntryKind } from '@/models/entryKinds';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
-import { type ChatNews, type ClanNews, roomIdOf } from '@/realtime/match/events';
+import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import type { RecordChange } from '../../recordListChanged';
-import { entryKinds, pairNews } from '../../state/entryKinds';
 import { type ListedRoom, tempStatusOf } from '../ListedRoom';
 
-const { Type } = RoomHistory;
-
 type Rooms = readonly ListedRoom[];
-
-/** What the match server tells of conversations of two. */
-export type NewsName = keyof typeof pairNews;
 
 /** A conversation that the member is reading. */
 export interface OpenRoom {
@@ -23,22 +18,22 @@ export interface OpenRoom {
   userId?: Id;
 }
 
-/** In these news the id is the room's, not the entry's. */
-const namesRoom: readonly NewsName[] = ['message', 'star_like', 'picture_message'];
+/** In their news the id is the room's, not the entry's. */
+const namesRoom: readonly EntryKind[] = ['message', 'like', 'picture'];
 
-const roomOf = (name: NewsName, news: ChatNews) =>
-  roomIdOf(news) ?? (namesRoom.includes(name) ? news.id : undefined);
+const roomOf = (news: ChatNews) =>
+  roomIdOf(news) ?? (namesRoom.includes(news.kind) ? news.id : undefined);
 
 /** Without a room the news can only be known by its sender. */
-export function isAbout(open: OpenRoom, name: NewsName, news: ChatNews): boolean {
-  const id = roomOf(name, news);
+export function isAbout(open: OpenRoom, news: ChatNews): boolean {
+  const id = roomOf(news);
   return id === undefined ? sameId(news.user?.id, open.userId) : sameId(id, open.roomId);
 }
 
 /** What the entry says; of the other kinds the row says what they are. */
-function textOf(name: NewsName, { message = '' }: ChatNews): string | undefined {
-  if (name === 'star_like') return Strings.roomHistoryView_hellow;
-  return name === 'message' ? message : undefined;
+function textOf({ kind, message = '' }: ChatNews): string | undefined {
+  if (kind === 'like') return Strings.roomHistoryView_hellow;
+  return kind === 'message' ? message : undefined;
 }
 
 type Latest = Partial<RoomHistory> | undefined;
@@ -68,50 +63,50 @@ function moveUp(rooms: Rooms, place: number, changed: ListedRoom): Rooms {
 }
 
 /** The entry as the list would know it. */
-const latestOf = (name: NewsName, news: ChatNews): Partial<RoomHistory> => ({
-  roomType: pairNews[name],
-  message: textOf(name, news),
+const latestOf = (news: ChatNews): Partial<RoomHistory> => ({
+  roomType: news.kind,
+  message: textOf(news),
   userId: news.user?.id,
   createdAt: news.created_at,
 });
 
-const newRoom = (name: NewsName, news: ChatNews, unread: boolean): ListedRoom =>
+const newRoom = (news: ChatNews, unread: boolean): ListedRoom =>
   Object.assign(ModelMapper(news, Room) ?? new Room(), {
-    id: roomOf(name, news),
+    id: roomOf(news),
     action: Room.Action.Call,
     state: Room.State.Normal,
     other: ModelMapper(news.user, User) ?? undefined,
-    detail: textOf(name, news),
+    detail: textOf(news),
     unreadCount: Number(unread),
-    latestRoomHistory: Object.assign(new RoomHistory(), latestOf(name, news), {
+    latestRoomHistory: Object.assign(new RoomHistory(), latestOf(news), {
       updatedAt: news.created_at ?? new Date().toISOString(),
     }),
   });
 
 /** Another member has written; the conversation shows it, or begins with it. */
-export function applyNews(rooms: Rooms, name: NewsName, news: ChatNews, unread: boolean): Rooms {
-  const id = roomOf(name, news);
+export function applyNews(rooms: Rooms, news: ChatNews, unread: boolean): Rooms {
+  const id = roomOf(news);
   const place = rooms.findIndex((room) =>
     id === undefined
       ? sameId(room.latestRoomHistory?.id, news.id) || sameId(room.other?.id, news.user?.id)
       : sameId(room.id, id),
   );
   const room = rooms[place];
-  if (!room) return [newRoom(name, news, unread), ...rooms];
+  if (!room) return [newRoom(news, unread), ...rooms];
   if (isKnown(room, news)) return moveUp(rooms, place, room);
-  const text = textOf(name, news);
+  const text = textOf(news);
   return moveUp(rooms, place, {
     ...room,
     ...(text !== undefined && { detail: text }),
     unreadCount: counted(room, unread),
-    ...(name === 'star_like' && { liked: news.liked, likedByOther: news.liked_by_other }),
-    latestRoomHistory: { ...room.latestRoomHistory, ...latestOf(name, news) },
-    tempStatus: tempStatusOf(Number(entryKinds[pairNews[name]].pair), unread, text),
+    ...(news.kind === 'like' && { liked: news.liked, likedByOther: news.liked_by_other }),
+    latestRoomHistory: { ...room.latestRoomHistory, ...latestOf(news) },
+    tempStatus: tempStatusOf(news.kind, unread, text),
   });
 }
 
 /** The clan's conversation stays where it is. */
-export const applyClanNews = (rooms: Rooms, news: ClanNews, unread: boolean): Rooms =>
+export const applyClanNews = (rooms: Rooms, news: ChatNews, unread: boolean): Rooms =>
   rooms.map((room) => {
     const isTheirs = room.isGroupRoom && sameId(room.id, news.group_room_id);
     if (!isTheirs || isKnown(room, news)) return room;
@@ -126,22 +121,22 @@ export const applyClanNews = (rooms: Rooms, news: ClanNews, unread: boolean): Ro
         createdAt,
         userId: user?.id,
       },
-      tempStatus: tempStatusOf(news.type, unread, message),
+      tempStatus: tempStatusOf(news.kind, unread, message),
     };
   });
 
 /** What was sent from this device, or how a call has ended. */
 export function applyChange(rooms: Rooms, change: RecordChange, unread: boolean): Rooms {
-  const { data, actionType } = change;
+  const { data, kind } = change;
   const place = rooms.findIndex(({ id }) => sameId(id, data.id));
   const room: ListedRoom = rooms[place] ?? Object.assign(new Room(), data);
   const changed = {
     ...room,
     unreadCount: room.unreadCount ?? 0,
-    tempStatus: tempStatusOf(actionType, unread, data.tempMessages),
+    tempStatus: tempStatusOf(kind, unread, data.tempMessages),
   };
   // The row tells a picture that was sent from one that has come by its sender.
-  if (actionType === Type.Image)
+  if (kind === 'picture')
     changed.latestRoomHistory = {
       ...room.latestRoomHistory,
       roomType: 'picture',

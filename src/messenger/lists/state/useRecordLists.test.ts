@@ -65,19 +65,18 @@ it('marks what is new to the member, and nothing else', async () => {
   const tell = jest.fn();
   const { get, unmount } = await show(tell);
   const unread = () => get().rows.filter(({ tempStatus }) => tempStatus?.unread).length;
-  const news = { mode: 'professional', user: ann, message: 'hi' };
-  act(() => EventBus.forward('message', { ...news, room_id: 6 }));
-  act(() => EventBus.forward('message', { ...news, room_id: 5, user: { id: 1 } }));
+  const news = { kind: 'message', mode: 'professional', user: ann, message: 'hi' };
+  act(() => EventBus.forward('pairEntry', { ...news, room_id: 6 }));
+  act(() => EventBus.forward('pairEntry', { ...news, room_id: 5, user: { id: 1 } }));
   expect(tell).not.toHaveBeenCalled();
-  act(() => EventBus.forward('message', { ...news, room_id: 5 }));
+  act(() => EventBus.forward('pairEntry', { ...news, room_id: 5 }));
   expect(tell).toHaveBeenCalledTimes(1);
 
-  const { CallEnded, MissedCall } = RoomHistory.Type;
   const call = { id: 5, mode: 'professional' };
-  act(() => emitRecordListChanged(call, CallEnded, CallingType.CallIn));
-  act(() => emitRecordListChanged(call, MissedCall, CallingType.CallOut));
+  act(() => emitRecordListChanged(call, 'callEnded', CallingType.CallIn));
+  act(() => emitRecordListChanged(call, 'missedCall', CallingType.CallOut));
   expect(unread()).toBe(1);
-  act(() => emitRecordListChanged(call, MissedCall, CallingType.CallIn));
+  act(() => emitRecordListChanged(call, 'missedCall', CallingType.CallIn));
   expect(unread()).toBe(2);
   unmount();
 });

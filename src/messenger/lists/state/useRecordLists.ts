@@ -13,19 +13,11 @@ import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { isMissed } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
 import { createUpkeep } from '../../state/createUpkeep';
-import { pairNews } from '../../state/entryKinds';
 import type { ListedRoom } from '../ListedRoom';
-import { isAbout, type NewsName, type OpenRoom } from './changes';
+import { isAbout, type OpenRoom } from './changes';
 import { ListType, RecordListManager } from './RecordListManager';
 
 const STATUS_MS = 60_000;
-
-const names = Object.keys(pairNews) as NewsName[];
-const clanNames = [
-  'group_room_message',
-  'group_room_gift_message',
-  'group_room_present_message',
-] as const;
 
 /** The messages tab's lists with everything that happens in them while they are shown. */
 export function useRecordLists(onStarNews: () => void) {
@@ -58,22 +50,20 @@ export function useRecordLists(onStarNews: () => void) {
       if (mode === ListType.Professional && !manager.isMuted(roomId)) starNews();
     };
     const subscriptions = [
-      ...names.map((name) =>
-        listen(name, (news) => {
-          // What the member has written on another phone is not new to them.
-          const isNew = !equalMe(news.user) && !isAbout(reading(), name, news);
-          learnMore(manager.hear(name, news, isNew));
-          if (isNew) tellStarNews(news, roomIdOf(news));
-        }),
-      ),
-      ...clanNames.map((name) =>
-        listen(name, (news) => {
-          const { user, group_room_id: roomId } = news;
-          const isNew = !equalMe(user) && !sameId(roomId, reading().roomId);
-          manager.hearClan(news, isNew);
-          if (isNew) tellStarNews(news, roomId);
-        }),
-      ),
+      listen('pairEntry', (news) => {
+        // What the member has written on another phone is not new to them.
+        const isNew = !equalMe(news.user) && !isAbout(reading(), news);
+        learnMore(manager.hear(news, isNew));
+        if (isNew) tellStarNews(news, roomIdOf(news));
+      }),
+      listen('clanEntry', (news) => {
+        const { kind, user, group_room_id: roomId } = news;
+        // Only the conversation tells who has given what.
+        if (kind === 'donation') return;
+        const isNew = !equalMe(user) && !sameId(roomId, reading().roomId);
+        manager.hearClan(news, isNew);
+        if (isNew) tellStarNews(news, roomId);
+      }),
       listen('recordListChanged', (change) => {
         const isNew = isMissed(change) && !sameId(change.data.id, reading().roomId);
         learnMore(manager.updateRecordlist(change, isNew));

@@ -66,7 +66,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
 
   const isHere = (id: unknown) => id === undefined || sameId(id, roomId);
   useEvent('text_message', ({ roomId: id, ...news }) => {
-    if (isHere(id)) model.add(fromNews('message', news));
+    if (isHere(id)) model.add(fromNews({ kind: 'message', ...news }));
   });
   useEvent('text_leave', ({ roomId: id }) => {
     if (isHere(id)) model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date() });

@@ -1,0 +1,68 @@
+import type { MessageKey } from '@/i18n/languages';
+import { Strings } from '@/i18n/Strings';
+import type { EntryKind } from '@/models/entryKinds';
+import type { GlyphName } from '@/ui/IconSelection';
+
+interface Words {
+  /** What stands for it in the list of conversations; null where its own text does. */
+  line: MessageKey | null;
+  /** The same when another member has sent it, where that reads differently. */
+  received?: MessageKey;
+  icon?: GlyphName;
+  /** What a notice says of it, where that reads differently from its line. */
+  notice?: MessageKey;
+  /** What stands for it in a mailed history. */
+  mailed?: MessageKey;
+}
+
+const ownText: Words = { line: null };
+const call = (line: MessageKey, icon: GlyphName = 'icon_missed'): Words => ({
+  ...{ line, icon },
+  mailed: 'chatroomViewV2_callHistory',
+});
+
+/** What members read of each kind of entry outside of its conversation. */
+export const entryWords: Readonly<Record<EntryKind, Words>> = {
+  message: ownText,
+  picture: {
+    line: 'chatroomView2_pictureSent',
+    received: 'chatroomView2_pictureReceive',
+    mailed: 'chatroomViewV2_sendPicture',
+  },
+  audio: { line: 'audioMessage', mailed: 'chatroomViewV2_sendAudio' },
+  gift: { line: 'chatroomView_stickerSent', mailed: 'chatroomViewV2_sendSticker' },
+  present: { line: 'chatroomView2_presentSent', mailed: 'chatroomViewV2_sendPresent' },
+  like: { line: null, notice: 'notificationPanel_sayHi' },
+  call: call('callEnded', 'icon_hand_up'),
+  video_call: call('callEnded', 'icon_hand_up'),
+  callEnded: call('callEnded', 'icon_hand_up'),
+  noAnswer: call('noAnswer'),
+  missedCall: { ...call('missedCall'), notice: 'notificationPanel_missedCall' },
+  declined: call('declineCall'),
+  share_streaming: ownText,
+  donation: ownText,
+  matched: ownText,
+  leave: ownText,
+};
+
+/** Stands for a wave that came without words. */
+export const WAVE = '👋';
+
+interface Line {
+  text: string;
+  icon?: GlyphName;
+}
+
+/** What the list of conversations says of an entry. */
+export function lineOf(kind: EntryKind, { text = '', isOwn = true } = {}): Line {
+  const { line, received = line, icon } = entryWords[kind];
+  const key = isOwn ? line : received;
+  const words = text || (kind === 'like' ? WAVE : '');
+  return { text: key ? Strings[key] : words, icon };
+}
+
+/** What a notice says of an entry that has just come. */
+export function noticeOf(kind: EntryKind, text?: string): string | undefined {
+  const { line, notice = line } = entryWords[kind];
+  return notice ? Strings[notice] : text;
+}
