@@ -1,5 +1,5 @@
-import { EventBus } from '@/core/EventBus';
 import { showModalDetect } from '@/core/navigation';
+import { leaveLine } from '@/core/session/callState';
 import { liveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -40,7 +40,7 @@ export async function goLive(navigator: Navigator, viewFrom?: ViewFrom): Promise
   const open = () => openSettings(navigator, viewFrom);
   if (session.callState === session.CallState.Seeking) {
     (await catalog()).leaveSeekingStreamVersionDialog(() => {
-      EventBus.emit('StopMatching');
+      leaveLine();
       open();
     }, navigator);
   } else if (liveRoom.get().phase === 'minimized') {

@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import { openScreen, openTab } from '@/core/mainScreen/opening';
 import { sameId } from '@/core/sameId';
 import { afterLiveRoom, isLiveRoomShown, liveRoom } from '@/core/session/liveRoom';
@@ -6,7 +5,7 @@ import { equalMe } from '@/core/session/member';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { mayJoinRoom } from './openLiveRoom';
+import { joinAngelRadio, mayJoinRoom } from './openLiveRoom';
 
 /** Enters the live room of a host whose link was shared, or says why that is not possible now. */
 export async function openSharedStream(host: User, navigator: Navigator): Promise<void> {
@@ -23,7 +22,7 @@ export async function openSharedStream(host: User, navigator: Navigator): Promis
     });
     return;
   }
-  const join = () => EventBus.emit('JoinAngelRadio', { user: host, navigator });
+  const join = () => joinAngelRadio(host, navigator);
   if (!sameId(liveRoom.get().hostId, host.id)) afterLiveRoom(join);
   else if (!isLiveRoomShown()) join();
 }

@@ -19,7 +19,7 @@ import { keepFiles } from '@/live/start/keepFiles';
 import { loadPresents } from '@/live/start/loadPresents';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { startPartnerLive } from '@/lobby/start/startPartnerLive';
-import { followTickets, showAds } from '@/match/start/afterMatch';
+import { followTickets } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
@@ -96,7 +96,6 @@ export const startSteps: readonly StartStep[] = [
   startPartnerLive,
   () => NativeBridge.getDeviceState(),
   followTickets,
-  showAds,
   guardLine,
   removeBannerKey,
   calmly(atEachReturn(loadUnreadNotificationCount)),

@@ -32,7 +32,6 @@ declare module '@/core/EventBus' {
     OpenCoinStore: { navigator: Navigator; scenario?: PurchaseScenario };
     /** Offers the next membership above the member's own. */
     OpenPremiumPaywall: { navigator: Navigator; introBtnEvent?: IntroBtnEvent };
-    StopMatching: undefined;
     AnswerRadar: { adjust_filter: boolean };
     /** Asks whether to report or to block the member. */
     ReportOrBlock: { userId: Id; navigator: Navigator };

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { isRefusal } from '@/api/ServerError';
 import { tellSurely } from '@/api/tellSurely';
+import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -13,7 +14,6 @@ import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { CallingBtn } from '@/core/tracking/ButtonNames';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
-import { WaveScenario } from '@/media/WaveScenario';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
 import type { RoomCall } from '@/models/RoomCall';
 import { appState } from '@/platform/appState';
@@ -43,8 +43,6 @@ import { type Happenings, step } from './step';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The call's screen has closed, and an ad may come. */
-    ShowCallingEndAd: undefined;
     /** A call has lasted long enough for the member to have an opinion. */
     SuccessCall: 'after_star' | 'after_friend_call';
     /** A host may have missed calls meanwhile. */
@@ -247,7 +245,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       rating?.dismiss();
       // Something may lie above the call, such as the store for cans.
       navigator.close();
-      if (!isProCall(call.get())) EventBus.emit('ShowCallingEndAd');
+      if (!isProCall(call.get())) InterstitialAds.sharedInstance().show('CallEnd');
       if (call.get().roomCall?.other?.isAngel && !terms.isHost)
         EventBus.emit('getCoinRewardDialog', 'CallingView');
     },
@@ -302,7 +300,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
     /** Begins the call; the result belongs to the end of its screen. */
     open() {
-      EventBus.emit('pauseWave', WaveScenario.Pause);
       EventBus.emit('ChatRoomStopRecord');
       NativeBridge.setFullScreen(true);
       listen();
@@ -315,7 +312,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         happen('close');
         NativeBridge.hangupCallKit();
         NativeBridge.setFullScreen(false);
-        EventBus.emit('pauseWave', WaveScenario.Continue);
         EventBus.emit('AngelMissedCallCheck');
         cashier.report();
       };

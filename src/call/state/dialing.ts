@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { EventBus } from '@/core/EventBus';
-import { isSeeking } from '@/core/session/callState';
+import { isSeeking, leaveLine } from '@/core/session/callState';
 import { liveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -16,7 +16,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { explainFailure } from '@/ui/dialogs/explainFailure';
 import type { CalledRoom } from '../screens';
 import { type Dial, hasMicrophone, isVerified, passes, starGates } from './gates';
-import { leaveLine, openCallingView } from './openCallingView';
+import { openCallingView } from './openCallingView';
 import { openCallPaywall } from './paywall';
 import { mayTalkIn, mayTalkToHosts } from './premiumChat';
 

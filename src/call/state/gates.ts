@@ -1,11 +1,10 @@
 import { NativeBridge } from '@/core/NativeBridge';
-import { isSeeking } from '@/core/session/callState';
+import { isSeeking, leaveLine } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { leaveLine } from './openCallingView';
 import { openCallPaywall, type PressedIn } from './paywall';
 import { hasCans, mayTalkToHosts } from './premiumChat';
 

@@ -4,7 +4,7 @@ import { isRefusal } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { sameId } from '@/core/sameId';
-import { isSeeking, takeCallStep } from '@/core/session/callState';
+import { isSeeking, leaveLine, takeCallStep } from '@/core/session/callState';
 import { isInLiveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -25,7 +25,7 @@ import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
 import { hasEnded } from './call';
 import { idOf, routesOf } from './callRoutes';
 import { dialing } from './dialing';
-import { leaveLine, openCallingView } from './openCallingView';
+import { openCallingView } from './openCallingView';
 import { mayTalkIn, mustPayToAnswer } from './premiumChat';
 import { startRinging } from './startRinging';
 

@@ -1,6 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import { closesItself, showModalDetect } from '@/core/navigation';
-import { isSeeking, takeCallStep } from '@/core/session/callState';
+import { leaveLine, takeCallStep } from '@/core/session/callState';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { CallingProps } from '../screens';
@@ -12,11 +12,6 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Whoever waits for a partner leaves the line: a match would open a second call. */
-export function leaveLine(): void {
-  if (isSeeking()) EventBus.emit('StopMatching');
-}
-
 /** Opens the one calling screen. A live room is left first, since a call needs the voice channel for itself. */
 export function openCallingView(
   navigator: Parameters<typeof showModalDetect>[0],
@@ -26,6 +21,7 @@ export function openCallingView(
   afterLiveRoom(() => {
     if (session.callingViewOpened) return;
     session.callingViewOpened = true;
+    // A match would open a second call.
     leaveLine();
     takeCallStep('startCall');
     showModalDetect(navigator, {

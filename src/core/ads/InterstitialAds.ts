@@ -3,31 +3,42 @@ import { isIOS } from '@/platform/os';
 import { session } from '../session/state';
 import { settings } from '../settings';
 
-/** The moments that may show a full-screen ad, by the ad network's ids. */
-export const AdUnit = {
+/** The moments after which a full-screen ad may come: its id in the ad network, and the service's switch for it. */
+const moments = {
   /** A call with a friend has ended. */
-  CallEnd: isIOS ? settings.AD_UNIT_CALL_END_IOS : settings.AD_UNIT_CALL_END_ANDROID,
-  /** A match call was hung up. */
-  MatchEnd: isIOS ? settings.AD_UNIT_MATCH_END_IOS : settings.AD_UNIT_MATCH_END_ANDROID,
+  CallEnd: {
+    unit: isIOS ? settings.AD_UNIT_CALL_END_IOS : settings.AD_UNIT_CALL_END_ANDROID,
+    option: 'enable_friend_calling_ad',
+  },
   /** The member has left the waiting line. */
-  WaitingEnd: isIOS ? settings.AD_UNIT_WAITING_END_IOS : settings.AD_UNIT_WAITING_END_ANDROID,
+  WaitingEnd: {
+    unit: isIOS ? settings.AD_UNIT_WAITING_END_IOS : settings.AD_UNIT_WAITING_END_ANDROID,
+    option: 'enable_leave_waiting_ad',
+  },
+  /** A match call was hung up. */
+  MatchEnd: {
+    unit: isIOS ? settings.AD_UNIT_MATCH_END_IOS : settings.AD_UNIT_MATCH_END_ANDROID,
+    option: 'enable_match_hangup_ad',
+  },
 } as const;
+
+type Moment = keyof typeof moments;
+
+const isOn = ({ option }: (typeof moments)[Moment]) =>
+  Boolean(session.user?.interstitialAdConfig?.[option]);
 
 const manager = {
   /** Loads the ads that the server has switched on for the member. Ask for consent first. */
   prepare() {
-    const config = session.user?.interstitialAdConfig;
-    const units = [
-      config?.enable_friend_calling_ad && AdUnit.CallEnd,
-      config?.enable_leave_waiting_ad && AdUnit.WaitingEnd,
-      config?.enable_match_hangup_ad && AdUnit.MatchEnd,
-    ].filter((unit) => typeof unit === 'string');
-    if (units.length) interstitialAds.prepareAds(units);
+    const units = Object.values(moments).filter(isOn);
+    if (units.length) interstitialAds.prepareAds(units.map(({ unit }) => unit));
   },
 
-  /** Members who pay see no ads. */
-  show(unit: string) {
-    if (!session.user?.isAnyPremium()) interstitialAds.show(unit);
+  /** Members who pay see no ads. Nor does one lie over the next call, which may ring already. */
+  show(moment: Moment) {
+    const isFree = session.callState === session.CallState.None;
+    if (isOn(moments[moment]) && isFree && !session.user?.isAnyPremium())
+      interstitialAds.show(moments[moment].unit);
   },
 };
 

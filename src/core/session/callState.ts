@@ -1,5 +1,13 @@
 import { createStore } from '../createStore';
+import { EventBus } from '../EventBus';
 import { session } from './state';
+
+declare module '../EventBus' {
+  interface Events {
+    /** Something begins that a wait for a partner is in the way of: the line is left. */
+    StopMatching: undefined;
+  }
+}
 
 const { None, Matching, Calling, Seeking, Ringing } = session.CallState;
 
@@ -34,6 +42,11 @@ export const watchCallState = shown.watch;
 /** Whether the member waits for a partner, or has just been given one. */
 export const isSeeking = () =>
   session.callState === session.CallState.Seeking || session.isSeekingStatus;
+
+/** Whoever waits for a partner leaves the line, and is free when this returns. */
+export function leaveLine(): void {
+  if (isSeeking()) EventBus.emit('StopMatching');
+}
 
 /** The only way to change what the member is busy with. Answers whether the step was taken. */
 export function takeCallStep(name: CallStateStep): boolean {

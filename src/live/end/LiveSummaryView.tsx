@@ -1,22 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { twoDigitsFormatter } from '@/core/time/clockTexts';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { isIOS } from '@/platform/os';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { faceOf } from '@/ui/faceOf';
 import { textStyles } from '@/ui/textStyles';
 import { RoomGround } from '../room/RoomGround';
 import { useRoom } from '../room/useRoom';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The host has seen how the stream went, and is done with it. */
-    DismissStartStreamingSettingView: undefined;
-  }
-}
 
 /** 1hr02min, or 05min. */
 export function streamTime(seconds: number): string {
@@ -36,10 +29,8 @@ export function LiveSummaryView() {
     [`+${gifts.totals.get().giftCount}`, Strings.angelRadioViewSummaryCatnip],
     [`+${commafy(followers)}`, Strings.angelRadioViewSummaryFans],
   ] as const;
-  function leave() {
-    navigator.close();
-    EventBus.emit('DismissStartStreamingSettingView');
-  }
+  /** Whoever has ended a stream comes back to where they began it, and not to its settings. */
+  const leave = () => (isIOS ? navigator.dismissAllModals() : navigator.popToRoot());
   return (
     <View style={styles.page}>
       <RoomGround />

@@ -2,9 +2,9 @@ import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
-import { EventBus } from '@/core/EventBus';
 import type { RunEffects } from '@/core/effects';
 import { quietly } from '@/core/quietly';
+import { leaveLine } from '@/core/session/callState';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { ViewFrom } from '@/models/ViewFrom';
@@ -175,11 +175,11 @@ export function createSeats(room: LiveRoom) {
         raiseHand();
         return;
       }
-      const leaveLine = () => {
-        EventBus.emit('StopMatching');
+      const goOn = () => {
+        leaveLine();
         raiseHand();
       };
-      void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(leaveLine, room.navigator));
+      void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(goOn, room.navigator));
     },
 
     /** The host lets somebody speak. Answers false when no seat is free. */

@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { oneOf } from '@/core/oneOf';
 import { isInLiveRoom } from '@/core/session/liveRoom';
@@ -6,6 +5,7 @@ import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
+import { joinAngelRadio } from '../openLiveRoom';
 
 const NOTICE_SECONDS = 6;
 
@@ -21,7 +21,7 @@ export function tellBroadcasts(screen: MainScreen): void {
       payload,
       clickAction() {
         const user = ModelMapper(oneOf(hosts), User);
-        if (user) EventBus.emit('JoinAngelRadio', { user, navigator });
+        if (user) joinAngelRadio(user, navigator);
       },
     });
   });

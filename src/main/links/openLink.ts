@@ -9,6 +9,7 @@ import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
+import { joinAngelRadio } from '@/live/openLiveRoom';
 import { openSharedStream } from '@/live/openSharedStream';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { Mate } from '@/models/Mate';
@@ -110,7 +111,7 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
   async [PNType.RadioLive]({ user_id = '' }, { navigator }) {
     const host = await client.fetchProfessionUser(user_id, { view_from: 'star' }).catch(() => null);
     openTab('ollive', navigator);
-    if (host?.peepRoomName) EventBus.emit('JoinAngelRadio', { user: host, navigator });
+    if (host?.peepRoomName) joinAngelRadio(host, navigator);
   },
 
   async [PNType.ShareLive]({ share_id = '' }, { navigator }) {

@@ -25,6 +25,10 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
     streamEndedDialog: () => mockSeen.push('ended'),
   }),
 }));
+jest.mock('@/live/openLiveRoom', () => ({
+  ...jest.requireActual('@/live/openLiveRoom'),
+  joinAngelRadio: ({ id }: User) => mockSeen.push(`room of ${id}`),
+}));
 
 const note = (name: string) => () => void mockSeen.push(name);
 const navigator = {
@@ -58,7 +62,6 @@ beforeAll(async () => {
   jest
     .spyOn(client, 'fetchProfessionUserByShareId')
     .mockImplementation(async (id) => (id === 's5' ? onAir : member(Number(String(id).slice(1)))));
-  EventBus.addListener('JoinAngelRadio', ({ user }) => mockSeen.push(`room of ${user.id}`));
   jest
     .spyOn(PurchaseController.prototype, 'showIntro')
     .mockImplementation(async () => void mockSeen.push('offer'));

@@ -1,17 +1,10 @@
 import { useState } from 'react';
-import { EventBus } from '@/core/EventBus';
 import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
 import { Lamp } from '@/ui/Lamp';
+import { showWaitingView } from '../state/waitingView';
 import { RestPanel } from './RestPanel';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member wants to see the line again. */
-    ShowWaitingView: undefined;
-  }
-}
 
 const DOTS = ['...', '..', '.'] as const;
 
@@ -21,10 +14,7 @@ export function BGWaitingPanel() {
   useInterval(setSeconds, SECOND);
   return (
     <RestPanel cat="img_match_cat" text={Strings.partyView_bgWaitingBubble}>
-      <Lamp
-        text={`${Strings.matching}${DOTS[seconds % DOTS.length]}`}
-        onPress={() => EventBus.emit('ShowWaitingView')}
-      />
+      <Lamp text={`${Strings.matching}${DOTS[seconds % DOTS.length]}`} onPress={showWaitingView} />
     </RestPanel>
   );
 }

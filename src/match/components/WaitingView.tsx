@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
+import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -39,7 +39,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
     if (!hide) {
       manager.stop();
       buttonClickEvent(isGroup ? MatchBtn.LeaveGroupMatch : MatchBtn.Leave);
-      EventBus.emit('ShowWaitingEndAd');
+      InterstitialAds.sharedInstance().show('WaitingEnd');
       return;
     }
     const actions = [{ text: Strings.cancel }, { text: Strings.ok, onPress: manager.stop }];

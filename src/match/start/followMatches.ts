@@ -9,7 +9,6 @@ import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { SnackBarBuilder } from '@/ui/dialogs/SnackBarBuilder';
 import { type MatchReactions, react } from '../state/matchSteps';
 import { hideWaitingView, showWaitingView } from '../state/waitingView';
 
@@ -26,7 +25,6 @@ export interface Matching {
 
 /** A found partner does not wait longer for a name. */
 const NAME_SECONDS = 3;
-const REMATCH_SECONDS = 420;
 
 /** Where members meet under names that are made up. Nobody else's match waits for one. */
 async function nicknameOf({ id }: Mate): Promise<string> {
@@ -45,10 +43,6 @@ async function nicknameOf({ id }: Mate): Promise<string> {
 /** Brings the member from wherever they are in the app to their match, and shows how the search goes on. */
 export function followMatches(screen: MainScreen, matching: Matching): void {
   const { navigator } = screen;
-  const rematch = new SnackBarBuilder(navigator)
-    .setMessage(Strings.rematchBar_desc)
-    .setDuration(REMATCH_SECONDS)
-    .setAction({ text: Strings.rematchBar_confirm });
 
   async function enter(mate: Mate) {
     navigator.dismissInAppNotification();
@@ -62,7 +56,6 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
     onMatchSuccess: enter,
     onMatchSuccessRestore: (mate) => matching.enterMatch(mate, false, navigator),
     onMatchStart: () => (matching.isBGWaiting() ? hideWaitingView() : showWaitingView()),
-    onMatchStopped: rematch.dismiss,
     onCoinNotSufficient: async () => (await catalog()).dailyLimitUpgrade(navigator),
     onGenderCoinNotSufficient: async () => (await catalog()).genderPurchase(navigator),
     onFakeMatchSuccess: (mate) =>
@@ -84,9 +77,4 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
   };
 
   screen.listen('MatchManager', (news) => react(reactions, news));
-  screen.listen('ShowWaitingView', showWaitingView);
-  screen.listen('AutoMatch', () => {
-    matching.retry();
-    if (matching.isBGWaiting()) rematch.show();
-  });
 }

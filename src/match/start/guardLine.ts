@@ -1,16 +1,9 @@
-import { EventBus } from '@/core/EventBus';
+import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
-import { isSeeking } from '@/core/session/callState';
+import { isSeeking, leaveLine } from '@/core/session/callState';
 import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member has left the line, and an ad may come. */
-    ShowWaitingEndAd: undefined;
-  }
-}
 
 /** Nothing lies above the main screen, which is the lowest of all. */
 function isInView() {
@@ -21,8 +14,8 @@ function isInView() {
 /** The back key would leave the app, and with it the line: the member is asked first. */
 export function guardLine(screen: MainScreen): void {
   const leave = () => {
-    EventBus.emit('StopMatching');
-    EventBus.emit('ShowWaitingEndAd');
+    leaveLine();
+    InterstitialAds.sharedInstance().show('WaitingEnd');
   };
   screen.keep(
     onBackKey(() => {

@@ -7,6 +7,13 @@ import { announce } from './matchSteps';
 /** A shorter talk is free when the partner ended it. */
 const FREE_SECONDS = 10;
 
+/** The tickets for choosing whom to meet, after one was earned or used. */
+export const countFilterTickets = () =>
+  quietly(async () => {
+    const { gender_ticket = 0 } = await ApiClient.sharedInstance().reloadGenderAgeFilterTicket();
+    session.user?.updateGenderTicket(gender_ticket);
+  });
+
 export const tickets = {
   /** Uses up a ticket when a match call has ended. */
   async updateMatchTicket(hasHungUp: boolean, talkSeconds = 0): Promise<void> {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
-import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
+import { countFilterTickets } from './tickets';
 
 export const UNLIMITED = '∞';
 export type Count = number | typeof UNLIMITED;
@@ -14,12 +14,6 @@ export interface Tickets {
   filter: Count;
   willReloadAt?: string;
 }
-
-const countFilterTickets = () =>
-  quietly(async () => {
-    const { gender_ticket = 0 } = await ApiClient.sharedInstance().reloadGenderAgeFilterTicket();
-    session.user?.updateGenderTicket(gender_ticket);
-  });
 
 /** The tickets that are left. Plans make them unlimited, whatever the server counts. */
 export function useTickets(): Tickets {
@@ -38,7 +32,6 @@ export function useTickets(): Tickets {
       });
     countFilterTickets();
   }, []);
-  useEvent('ReloadGenderAgeTicketHint', countFilterTickets);
 
   const me = useUser();
   const { is_premium, is_match_premium } = me?.membership ?? {};

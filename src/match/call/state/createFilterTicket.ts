@@ -1,8 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
-import { EventBus } from '@/core/EventBus';
 import { newKey } from '@/core/payOnce';
 import { session } from '@/core/session/state';
+import { countFilterTickets } from '../../state/tickets';
 
 const { DEFAULT_ORIENTATION, DEFAULT_AGE_FILTER_RANGE } = Constants;
 
@@ -26,7 +26,7 @@ export function createFilterTicket() {
     isDone = true;
     try {
       const { success } = await ApiClient.sharedInstance().redeemGenderAgeFilterTicket(once);
-      if (success) EventBus.emit('ReloadGenderAgeTicketHint');
+      if (success) countFilterTickets();
     } catch {
       isDone = false;
     }

@@ -2,6 +2,7 @@ import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { CallEngine } from '@/call/CallEngine';
 import { CallRecordStore } from '@/call/CallRecordStore';
+import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -15,7 +16,6 @@ import { AutoMatch } from '@/core/tracking/TrackingEvents';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
-import { WaveScenario } from '@/media/WaveScenario';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import type { Navigator } from '@/platform/navigator/types';
@@ -38,10 +38,6 @@ declare module '@/core/EventBus' {
     GoodMatch: undefined;
     /** A match has ended without one, after so many seconds of talk. */
     EndMatch: number;
-    /** The partner has left, and the member has let the countdown to the next match run out. */
-    AutoMatch: undefined;
-    /** The match's screen has closed, and an ad may come. */
-    ShowMatchEndAd: undefined;
     /** There may be a new conversation. */
     updateRoomList: undefined;
   }
@@ -142,7 +138,7 @@ export function createMatchCall(
     backToTab(hasAd) {
       run.beFree();
       navigator.popToRoot();
-      if (hasAd) EventBus.emit('ShowMatchEndAd');
+      if (hasAd) InterstitialAds.sharedInstance().show('MatchEnd');
       EventBus.emit('appStoreRatingDialog', 'end_matchcall');
     },
     endMatch: (seconds) => EventBus.emit('EndMatch', seconds),
@@ -150,7 +146,7 @@ export function createMatchCall(
     cancelRematch: () => EventTracker.trackEvent(AutoMatch.Cancel),
     rematch() {
       EventTracker.trackEvent(AutoMatch.Trigger);
-      EventBus.emit('AutoMatch');
+      manager.retry();
     },
   };
 
@@ -184,7 +180,6 @@ export function createMatchCall(
 
     /** Begins the call; the result belongs to the end of its screen. */
     open() {
-      EventBus.emit('pauseWave', WaveScenario.Pause);
       // Only friends go on as loud as they were a moment ago.
       if (!call.get().terms.isContinued) session.speackerEnabled = false;
       navigator.setStyle({ disabledBackGesture: true });
@@ -194,7 +189,6 @@ export function createMatchCall(
         happen('close');
         NativeBridge.setFullScreen(false);
         if (call.get().terms.isContinued) EventBus.emit('updateRoomList');
-        EventBus.emit('pauseWave', WaveScenario.Continue);
       };
     },
   };

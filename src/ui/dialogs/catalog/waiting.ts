@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { EventBus } from '@/core/EventBus';
+import { leaveLine } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { GalleryNoticeBtn } from '@/core/tracking/ButtonNames';
@@ -123,7 +124,7 @@ export const waiting = {
     navigator: Navigator,
   ) =>
     openRadar(navigator, close, event, () => {
-      EventBus.emit('StopMatching');
+      leaveLine();
       openSettings(navigator);
     }),
 };
