@@ -36,8 +36,7 @@ test('a face leads to its profile at once, and one press follows them once', asy
   await button(page, 'Follow').dblclick();
   await follows.toHaveLength(1);
   answer();
-  const refused = page.getByRole('dialog', { name: 'Error' });
-  await expect(refused).toContainText('No');
+  const refused = page.getByRole('dialog', { name: 'No', exact: true });
   await button(refused, 'OK').click();
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeVisible();

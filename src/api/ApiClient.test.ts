@@ -4,6 +4,7 @@ import { EventBus } from '@/core/EventBus';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { request, upload } from '@/platform/http';
+import { Unreached } from '@/platform/SpokenError';
 import { ApiClient } from './ApiClient';
 import { ServerError } from './ServerError';
 
@@ -237,7 +238,7 @@ describe('login', () => {
     expect(opened).toHaveBeenCalledTimes(1);
     subscription.remove();
 
-    server.mockRejectedValue(new TypeError('Network request failed'));
+    server.mockRejectedValue(new Unreached('Network request failed'));
     const failure = await client.login({ token: 't1' }).catch((error) => error);
     expect(failure).toBeInstanceOf(ServerError);
     expect(failure).toMatchObject({ message: 'Network request failed', answered: false });

@@ -1,7 +1,8 @@
 import { Strings } from '@/i18n/Strings';
+import { SpokenError } from '@/platform/SpokenError';
 
 /** A failure that the server reports; what else can go wrong with a request has errors of its own. */
-export class ServerError extends Error {
+export class ServerError extends SpokenError {
   override readonly name = 'ServerError';
   readonly code?: number;
   /** False when the connection failed, so that the server has neither agreed nor refused. */

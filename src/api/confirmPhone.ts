@@ -1,10 +1,11 @@
 import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import { ApiClient } from './ApiClient';
+import { ServerError } from './ServerError';
 
 /** Has the service take over the number that the token proves. */
 export async function confirmPhone(id_token: string): Promise<void> {
   const { success } = await ApiClient.sharedInstance().verifyFirebasePhone({ id_token });
-  if (!success) throw new Error(Strings.verifyFailed);
+  if (!success) throw new ServerError({ message: Strings.verifyFailed });
   changeUser({ forumPhoneVerified: true, phoneVerified: true, smsPhoneVerified: true });
 }

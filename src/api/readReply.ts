@@ -1,4 +1,5 @@
 import { Strings } from '@/i18n/Strings';
+import { SpokenError } from '@/platform/SpokenError';
 import { serverError } from './ServerError';
 
 /** The reply's JSON. A true `error` in it is the server's way to say that the request failed. */
@@ -29,7 +30,7 @@ function parse(body: string): unknown {
   try {
     return JSON.parse(body, withoutGaps);
   } catch (cause) {
-    throw new Error(Strings.tryAgainLater, { cause });
+    throw new SpokenError(Strings.tryAgainLater, { cause });
   }
 }
 

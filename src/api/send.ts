@@ -3,6 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import { ModelMapper } from '@/models/ModelMapper';
 import { records } from '@/models/records';
 import { request } from '@/platform/http';
+import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
@@ -79,7 +80,7 @@ function shapeReply({ member, record, list, shape }: Reply<unknown>, json: unkno
   const value = member ? (json as Record<string, unknown> | null)?.[member] : json;
   if (list && !Array.isArray(value)) {
     if (member) return null;
-    throw new Error(Strings.tryAgainLater, { cause: 'The answer is no list.' });
+    throw new SpokenError(Strings.tryAgainLater, { cause: 'The answer is no list.' });
   }
   if (record) return map(record, value);
   return list ? (value as unknown[]).filter((row) => row !== null) : value;
@@ -89,7 +90,10 @@ function openMaintenance(error: unknown): undefined {
   const failure =
     error instanceof ServerError
       ? error
-      : new ServerError({ message: (error as Error).message, answered: false });
+      : new ServerError({
+          message: error instanceof SpokenError ? error.message : undefined,
+          answered: false,
+        });
   if (failure.code !== MAINTENANCE) throw failure;
   EventBus.emit('SystemMaintenance');
 }

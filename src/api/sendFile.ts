@@ -2,6 +2,7 @@ import { documentsPath } from '@/platform/files';
 import { upload } from '@/platform/http';
 import type { UploadedFile } from '@/platform/http/types';
 import { isAndroid } from '@/platform/os';
+import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
 import { ownParameters } from './ownParameters';
 import { readReply, spokenText } from './readReply';
@@ -20,12 +21,12 @@ export async function sendFile(route: AnyRoute, args: readonly unknown[], held: 
   });
   if (status === TOO_LARGE && form.picture)
     throw new ServerError({ message: 'image file too large', code: TOO_LARGE });
-  if (status > 300) throw new Error(form.explained ? spokenText(body) : 'not 200');
+  if (status > 300) throw form.explained ? new SpokenError(spokenText(body)) : new Error('not 200');
   if (!body) throw new Error('fail');
   try {
     return readReply(body);
   } catch (error) {
-    throw error instanceof ServerError ? error : new Error(spokenText(body));
+    throw error instanceof ServerError ? error : new SpokenError(spokenText(body));
   }
 }
 

@@ -7,6 +7,7 @@ import { alert } from '@/platform/alerts';
 import { request } from '@/platform/http';
 import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
+import { Unreached } from '@/platform/SpokenError';
 import { secureStorage, storage } from '@/platform/storage';
 import { AuthHelper } from './AuthHelper';
 import { signInMethods } from './state/signInMethods';
@@ -43,7 +44,7 @@ const answer = (body: object, status = 200) => {
 const refuse = (message: string, code: number) => answer({ error: { message, code } });
 const breakDown = () => {
   reply = () => {
-    throw new TypeError('Network request failed');
+    throw new Unreached('Network request failed');
   };
 };
 
@@ -142,7 +143,7 @@ describe('signing in', () => {
   ])('tells the member of %s', async (_, happen, text) => {
     happen();
     await methods().googleSignIn();
-    expect(jest.mocked(alert).mock.calls.map(([, message]) => message)).toEqual(text ? [text] : []);
+    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(text ? [text] : []);
     expect(localStorage.getItem('USER_TOKEN')).toBeNull();
   });
 

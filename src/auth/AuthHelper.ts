@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { isRefusal } from '@/api/ServerError';
+import { isRefusal, ServerError } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
 import { forgetSession } from '@/core/session/forget';
 import { waitForFirebaseReady } from '@/core/session/readiness';
 import { session } from '@/core/session/state';
@@ -146,10 +147,9 @@ export class AuthHelper {
   async deleteAccount(reason: DeletionReason): Promise<void> {
     try {
       const { success } = await ApiClient.sharedInstance().deleteAccount(reason);
-      if (!success) throw new Error();
+      if (!success) throw new ServerError({ message: Strings.deletetFail });
     } catch (error) {
-      const { message } = error as Error;
-      showNotice(this.navigator, 'dangerous', message || Strings.deletetFail, 3);
+      showNotice(this.navigator, 'dangerous', reasonOf(error), 3);
       return;
     }
     await this.logout();
@@ -163,6 +163,6 @@ async function signIn(token: string): Promise<User | SignedOut> {
     return member ?? { failure: '' };
   } catch (error) {
     if (isRefusal(error)) return 'refused';
-    return { failure: (error as Error).message };
+    return { failure: reasonOf(error) };
   }
 }

@@ -125,7 +125,7 @@ export class ForumPurchaseHelper {
       if (screen.isInView()) show(unlocked);
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
-      Alerts.alert(message);
+      Alerts.failure(error);
       EventTracker.trackEvent('forum_purchase_error', { error: message });
     } finally {
       screen.remove();

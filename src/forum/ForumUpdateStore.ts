@@ -5,7 +5,6 @@ import { createStore } from '@/core/createStore';
 import type { PageAnswer } from '@/core/paging';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { postsIn } from './state/postsIn';
 
@@ -67,7 +66,7 @@ export const ForumUpdateStore = {
   async renew(id: Id): Promise<ArticleJson> {
     const before = changes;
     const post = read(await ApiClient.sharedInstance().fetchArticleById(id));
-    if (post.id === undefined) throw new Error(Strings.tryAgainLater);
+    if (post.id === undefined) throw new Error('The service has sent no post');
     learn([post], before);
     return newest(post);
   },

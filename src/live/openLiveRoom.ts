@@ -7,8 +7,8 @@ import { type Id, session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { explainFailure } from '@/ui/dialogs/explainFailure';
 import type { RoomEntry } from './room/Room';
 
 declare module '@/core/EventBus' {
@@ -93,7 +93,7 @@ export async function hostAngelRadio({
     await client.setStreamOrAngelCategory({ category });
   } catch (error) {
     giveBack();
-    if (isWanted()) explainFailure(error);
+    if (isWanted()) Alerts.failure(error);
     return false;
   }
   if (isWanted() && mayOpen(navigator, session.user)) {

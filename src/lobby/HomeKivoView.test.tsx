@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
@@ -36,7 +37,7 @@ it('lets members choose an id where none could be made for them, and reports how
   register.mockClear();
   expect(await submit('')).toMatch(/lowercase/);
   expect(await submit('Me me')).toMatch(/lowercase/);
-  register.mockRejectedValueOnce(new Error('This ID is taken.'));
+  register.mockRejectedValueOnce(new ServerError({ message: 'This ID is taken.' }));
   expect(await submit('me')).toBe('This ID is taken.');
   register.mockResolvedValue({ tumo_access_token: 'mine' });
   await submit('me_2.0-a');

@@ -4,7 +4,7 @@ export const words = {
   back: 'Back',
   /** The one button of an alert that only tells something. */
   ok: 'OK',
-  /** The error when nothing could be reached; screens show it. */
+  /** What members can do when nothing is reached. */
   unreachable: 'Network request failed',
   /** The same when no answer has come in time. */
   late: 'Request Timeout',

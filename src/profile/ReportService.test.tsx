@@ -5,6 +5,7 @@ import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { AlertButton } from '@/platform/alerts/types';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 import { storage } from '@/platform/storage';
 import { pass, press, startPhone } from '@/ui/dialogs/testPhone';
 import { ReportService } from './ReportService';
@@ -70,7 +71,7 @@ it('asks first, then sends the chosen reason or the written one', async () => {
 });
 
 it('thanks nobody for a report that was not taken', async () => {
-  report.mockRejectedValue(new Error('no answer'));
+  report.mockRejectedValue(new Unreached());
   new ReportService(ANN, navigator).blockUser();
   await choose('Impostor Account');
   expect(titles()).toEqual(['Failed to connect to server']);
@@ -78,7 +79,7 @@ it('thanks nobody for a report that was not taken', async () => {
 
 it('takes a blocked member out of everything, but not before the block holds', async () => {
   const done = jest.fn();
-  block.mockRejectedValueOnce(new Error('no answer'));
+  block.mockRejectedValueOnce(new Unreached());
   new ReportService(ANN, navigator).blockUser(done);
   await choose('Block This User');
   expect(report).not.toHaveBeenCalled();

@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -72,8 +71,7 @@ export class ReportService {
     try {
       await this.send(reason);
     } catch (error) {
-      Alerts.alert(refusalOf(error), '', Strings.tryAgainLater);
-      return;
+      return Alerts.failure(error);
     }
     const { reportServiceReportSuccess, reportServiceReportUserSuccess } = Strings;
     Alerts.alert(reportServiceReportSuccess, reportServiceReportUserSuccess, Strings.ok, () =>

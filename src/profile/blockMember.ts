@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { EventBus } from '@/core/EventBus';
 import { tellFollows } from '@/core/follow';
+import { reasonOf } from '@/core/reasonOf';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
@@ -24,7 +24,7 @@ export async function blockMember(id: Id, blocked: () => void = () => {}): Promi
   try {
     await ApiClient.sharedInstance().blockUserV2({ blocked_user_id: id });
   } catch (error) {
-    alert(refusalOf(error), undefined, [
+    alert(reasonOf(error), undefined, [
       { text: Strings.cancel, style: 'cancel' },
       {
         text: Strings.reportUserAlert_blockTitle,

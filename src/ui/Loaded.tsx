@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { ServerError } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
 import type { Reply } from '@/core/useReply';
 import { FailedState } from './FailedState';
 import { PendingPart } from './PendingPart';
@@ -13,7 +13,5 @@ interface LoadedProps<T> {
 export function Loaded<T>({ reply: { value, error, load }, children }: LoadedProps<T>) {
   if (value !== undefined && value !== null) return children(value);
   if (!error) return <PendingPart />;
-  return (
-    <FailedState text={error instanceof ServerError ? error.message : undefined} retry={load} />
-  );
+  return <FailedState text={reasonOf(error)} retry={load} />;
 }

@@ -1,7 +1,7 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ServerError } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
 import type { ShownList } from '@/core/regrouped';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -59,12 +59,11 @@ export function PagedListView<T>({
   const { status, failure } = list.use();
   useEffect(() => void list.start(), [list]);
   if (status === 'ready') return <Rows {...props} />;
-  const text = failure?.error instanceof ServerError ? failure.error.message : undefined;
   const pending =
     status === 'loading' ? (
       <Skeletons>{skeleton}</Skeletons>
     ) : (
-      <FailedState text={text} retry={() => list.load()} />
+      <FailedState text={reasonOf(failure?.error)} retry={() => list.load()} />
     );
   return headFirst ? <Rows {...props} empty={pending} /> : pending;
 }

@@ -107,7 +107,7 @@ async function verify(idToken: string) {
     await confirmPhone(idToken);
     return true;
   } catch (error) {
-    Alerts.alert((error as Error).message);
+    Alerts.failure(error);
     return false;
   }
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { session } from '@/core/session/state';
 import { request } from '@/platform/http';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 
@@ -28,7 +29,7 @@ beforeAll(async () => {
 
 it('lets members in Korea register who agree to everything and choose a strong password', async () => {
   session.countryCode = 'KR';
-  jest.mocked(request).mockRejectedValue(new TypeError('Network request failed'));
+  jest.mocked(request).mockRejectedValue(new Unreached('Network request failed'));
   const { default: SignInView } = require('./SignInView');
   render(<SignInView navigator={navigator} type="register" />);
 

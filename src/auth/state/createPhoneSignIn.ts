@@ -39,7 +39,7 @@ export function createPhoneSignIn(
         tracker.trackError(message);
         // With a dead token the page would never open again.
         if (isStored && answered) await secureStorage.remove(Constants.PHONE_TOKEN_KEY);
-        Alerts.alert('', message);
+        Alerts.failure(error);
       }
     }, done);
     return isSignedIn;

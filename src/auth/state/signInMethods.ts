@@ -55,8 +55,8 @@ export function signInMethods(chooser: Chooser) {
       else buttonClickEvent(RegisterBtn[`registerError_${kind}`]);
     } catch (error) {
       buttonClickEvent(RegisterBtn[`registerError_${kind}`]);
-      const { code, answered, message } = error as ServerError;
-      if (code === EXPLAINED || !answered) Alerts.alert('', message, Strings.ok);
+      const { code, answered } = error as ServerError;
+      if (code === EXPLAINED || !answered) Alerts.failure(error);
     }
   }
 
@@ -82,7 +82,7 @@ export function signInMethods(chooser: Chooser) {
         } catch (error) {
           const { message } = error as Error;
           if (message) tracker.trackError(message);
-          if (message !== CANCELLED) Alerts.alert(Strings.somethingWrong, Strings.tryAgainLater);
+          if (message !== CANCELLED) Alerts.failure(error);
         }
       }, done);
 

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem, storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
+import { reasonOf } from '@/core/reasonOf';
 import { isInKR } from '@/core/session/languages';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
@@ -62,7 +63,7 @@ export function useEmailSignIn({
       const { message } = error as Error;
       if (isNew) buttonClickEvent(RegisterBtn.registerError_Mail);
       tracker.trackError(message);
-      onProblem(message, true);
+      onProblem(reasonOf(error), true);
     }
   }
 

@@ -22,7 +22,7 @@ import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import type { CallEvent } from '@/realtime/member/callEvents';
-import { explainFailure } from '@/ui/dialogs/explainFailure';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { CallEngine } from '../CallEngine';
 import { CallRecordStore } from '../CallRecordStore';
@@ -232,7 +232,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
     explain: (what) =>
       explain(what, { navigator, leave, isFree: cashier.couponId() !== undefined }),
-    explainFailure: (error) => explainFailure(error, leave),
+    tellFailure: (error) => Alerts.failure(error, leave),
     rate: withCall((roomCall) => {
       rating = new CallingRateFeedbackBuilder(navigator).setRoomCall(roomCall).setClose(leave);
       rating.show();

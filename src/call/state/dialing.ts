@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { EventBus } from '@/core/EventBus';
 import { isSeeking, leaveLine } from '@/core/session/callState';
@@ -13,7 +14,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { explainFailure } from '@/ui/dialogs/explainFailure';
 import type { CalledRoom } from '../screens';
 import { type Dial, hasMicrophone, isVerified, passes, starGates } from './gates';
 import { openCallingView } from './openCallingView';
@@ -56,7 +56,7 @@ async function dialWithCoupon(target: User, navigator: Navigator): Promise<void>
     const room = await client().dialProfession(target.id ?? '', { using_coupon: true });
     call(room, navigator, false);
   } catch (error) {
-    explainFailure(error);
+    Alerts.failure(error);
   }
 }
 
@@ -80,7 +80,7 @@ async function dialStar({ target, navigator, isVideo }: Dial): Promise<void> {
     const { alert } = await catalog();
     alert(angelPriceChangeAlert_title, angelPriceChangeAlert_desc, { text: confirm }, navigator);
   } catch (error) {
-    explainFailure(error);
+    Alerts.failure(error);
   }
 }
 
@@ -148,7 +148,7 @@ async function openPaidChat(
       ...request,
       is_video_call: false,
     });
-    if (!room?.id) throw new Error(Strings.somethingWrong);
+    if (!room?.id) throw new ServerError({ message: Strings.somethingWrong });
     const passProps = {
       viewFrom: 'star',
       roomId: room.id,
@@ -159,7 +159,7 @@ async function openPaidChat(
     navigator.push({ screen: 'views.ChatroomViewV2', passProps });
     return true;
   } catch (error) {
-    Alerts.alert(error instanceof Error ? error.message : String(error));
+    Alerts.failure(error);
     return false;
   }
 }
@@ -191,7 +191,7 @@ export const dialing = {
         const { peep_room_history_id: peepRoomHistoryId, peep_roomname: peepRoomName } = reply;
         joinAngelRadio(Object.assign(target, { peepRoomHistoryId, peepRoomName }), navigator);
       } catch (error) {
-        explainFailure(error);
+        Alerts.failure(error);
       }
     };
     angelCallInDialog(target, dial, navigator);

@@ -44,7 +44,7 @@ export interface Effects {
   guardCans: [];
 
   explain: [Explanation];
-  explainFailure: [error: unknown];
+  tellFailure: [error: unknown];
   rate: [];
   sendDecision: [boolean];
   /** Back to where the member was, and what that leads to there. */

@@ -20,8 +20,8 @@ export function report(roomCall: RoomCall, navigator: Navigator, reported: () =>
       await routesOf(roomCall).rate(idOf(roomCall), { score: null, issue });
       reported();
       Alerts.alert(Strings.reportSuccess, '', Strings.ok);
-    } catch {
-      Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
+    } catch (error) {
+      Alerts.failure(error);
     }
   }
   const { callingFeedback1, callingFeedback2, callingFeedback3, callingFeedback4 } = Strings;

@@ -91,7 +91,7 @@ describe('a call that the member places', () => {
       'callNoAnswer',
       'explain noAnswer',
     ],
-    ['fails', [['refused', new Error('no')]], End, 'callEnded', 'explainFailure Error: no'],
+    ['fails', [['refused', new Error('no')]], End, 'callEnded', 'tellFailure Error: no'],
     [
       'is lost to another call',
       [...talking, ['signal', 'other_connected']],

@@ -74,7 +74,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     const bill = { ...call.bill, ...openBill(roomCall, coin) };
     return [{ ...turn(call, now, Initial, 'ringing'), roomCall, bill, isRinging: true }];
   },
-  refused: (call, now, error) => giveUp(call, now, 'callEnded', ['explainFailure', error]),
+  refused: (call, now, error) => giveUp(call, now, 'callEnded', ['tellFailure', error]),
   signal(call, now, type) {
     if (call.isOver || call.isEnding) return [call];
     const quiet = call.isRinging ? { ...call, isRinging: false } : call;

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
@@ -51,7 +52,7 @@ export async function describeClan(description: string): Promise<boolean> {
   if (!clan || description === (clan.description ?? '')) return true;
   try {
     const { success } = await client().updateClan(ownId(), { description });
-    if (!success) throw new Error(Strings.tryAgainLater);
+    if (!success) throw new ServerError({ message: Strings.tryAgainLater });
     changeClan({ description });
     return true;
   } catch (error) {

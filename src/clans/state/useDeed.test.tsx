@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
+import { Unreached } from '@/platform/SpokenError';
 import { renewClan } from './ownClan';
 import { useDeed } from './useDeed';
 
@@ -24,7 +25,7 @@ it('does one thing at a time, and says why it was not done', async () => {
 
   await act(() => result.current.run(async () => false));
   await act(() => result.current.run(() => Promise.reject(new ServerError({ message: 'Full' }))));
-  await act(() => result.current.run(() => Promise.reject(new Error('offline'))));
+  await act(() => result.current.run(() => Promise.reject(new Unreached())));
   expect(told).toEqual(['Please try again later', 'Full', 'Failed to connect to server']);
   expect(renewClan).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,4 @@
-import { isRefusal } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Tell } from '@/ui/useTell';
@@ -17,7 +17,7 @@ export function useDeed(tell: Tell) {
       if ((await once(async () => Boolean(await deed()))) !== false) return;
       tell(Strings.tryAgainLater);
     } catch (error) {
-      tell(isRefusal(error) ? error.message : Strings.cantConnect);
+      tell(reasonOf(error));
     }
     // What the member has gone by may be old: who has asked to join may be in another clan by now.
     void renewClan();

@@ -2,6 +2,7 @@ import { MINUTE } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import { rewardedVideos } from '@/platform/ads';
 import { isIOS } from '@/platform/os';
+import { SpokenError } from '@/platform/SpokenError';
 import { quietly } from '../quietly';
 import { settings } from '../settings';
 import { mayRequestAds } from './consent';
@@ -49,7 +50,7 @@ const manager = {
       await fetchVideo(unit);
       return await rewardedVideos.show(unit);
     } catch {
-      throw new Error(Strings.noVideo);
+      throw new SpokenError(Strings.noVideo);
     } finally {
       isPlaying = false;
       fetched.delete(unit);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { isRefusal } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
+import { reasonOf } from '@/core/reasonOf';
 import { updateUserCoin } from '@/core/session/member';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
@@ -28,7 +28,7 @@ export function useCansExchange({ worth, history }: Exchange, tell: Tell) {
         if (cans !== undefined) updateUserCoin(cans);
       } else fail();
     } catch (error) {
-      fail(isRefusal(error) ? error.message : Strings.cantConnect);
+      fail(reasonOf(error));
     }
     await history.load();
   }

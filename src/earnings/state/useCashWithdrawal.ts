@@ -26,7 +26,7 @@ export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: str
       tell(success ? Strings.angelReportsSummaryView_withdrawProcessHint : Strings.tryAgainLater);
       if (!success) return;
     } catch (failure) {
-      if (isRefusal(failure)) return Alerts.refusal(failure);
+      if (isRefusal(failure)) return Alerts.failure(failure);
       tell(Strings.cantConnect);
     }
     setSpent(value);

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { type Game, gameId } from '@/core/config/games';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -17,7 +18,7 @@ async function openGame(game: Game, roomHistoryId?: Id): Promise<string> {
     source_id: game.source_id ?? game.sourceId ?? 0,
     ...(roomHistoryId !== undefined && { room_history_id: roomHistoryId }),
   });
-  if (!url) throw new Error(Strings.tryAgainLater);
+  if (!url) throw new ServerError({ message: Strings.tryAgainLater });
   return url;
 }
 

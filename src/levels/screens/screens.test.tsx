@@ -7,6 +7,7 @@ import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
+import { Unreached } from '@/platform/SpokenError';
 
 const mockAlerts: string[] = [];
 jest.mock('@/platform/alerts', () => ({ alert: (title: string) => mockAlerts.push(title) }));
@@ -98,12 +99,14 @@ describe('the switches of VIP members', () => {
   });
 
   it('go back when the service refuses, and say why', async () => {
-    jest.spyOn(client, 'toggleHideBadge').mockRejectedValue(new Error('Not today'));
+    jest
+      .spyOn(client, 'toggleHideBadge')
+      .mockRejectedValue(new ServerError({ message: 'Not today' }));
     changeUser({ vLevelPrivilege: { hide_v_level: 7 }, hideBadge: true });
     await open(() => import('./VipSettingView'));
     await press('switch', 'Hide Badges');
     expect(isOn()).toBe(true);
-    expect(mockAlerts).toEqual(['"Not today"']);
+    expect(mockAlerts).toEqual(['Not today']);
   });
 
   it.each([
@@ -127,7 +130,7 @@ describe('what was topped up', () => {
     const fetch = jest
       .spyOn(client, 'fetchToppedUpRecords')
       .mockResolvedValueOnce({})
-      .mockRejectedValueOnce(new Error('offline'))
+      .mockRejectedValueOnce(new Unreached())
       .mockResolvedValueOnce(month('2025/03'));
     await open(() => import('./ToppedUpRecordsView'));
     screen.getByText('No records for previous 5 months');

@@ -3,10 +3,6 @@ import { changeUser } from '@/core/session/member';
 import { useUser } from '@/core/useUser';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-/** The service's own words, marked as such. */
-const quoted = (error: unknown) =>
-  JSON.stringify((error instanceof Error && error.message) || error);
-
 /**
  * A right that the service flips at each press, and tells how it stands then. The switch shows what will hold once all
  * presses have got through, and in the end what the service has told.
@@ -25,7 +21,7 @@ export function useVipSwitch(
       const { toggle } = await flip();
       changeUser({ [flag]: toggle });
     } catch (error) {
-      Alerts.alert(quoted(error));
+      Alerts.failure(error);
     }
     setOnTheWay((count) => count - 1);
   }

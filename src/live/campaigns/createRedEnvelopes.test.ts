@@ -28,7 +28,7 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({ sendGiftNoCansDialog: (cans: number) => mockNoCans(cans) }),
 }));
 jest.mock('@/ui/dialogs/Alerts', () => ({
-  Alerts: { alert: (...words: string[]) => mockAlert(...words) },
+  Alerts: { failure: (error: unknown) => mockAlert(error) },
 }));
 
 function openRoom() {

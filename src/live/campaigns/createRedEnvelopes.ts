@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { isRefusal, ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
+import { reasonOf } from '@/core/reasonOf';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -101,7 +101,7 @@ export function createRedEnvelopes(room: LiveRoom) {
       } catch (error) {
         // They may have come all the same, and only the answer has not.
         if (!isRefusal(error)) quietly(refreshUserCoin);
-        room.handleShowAppHint({ icon: 'icon_report', text: refusalOf(error) });
+        room.handleShowAppHint({ icon: 'icon_report', text: reasonOf(error) });
       } finally {
         grabbing.change({ isGrabbing: false });
         if (room.isOpen) look();
@@ -125,7 +125,7 @@ export function createRedEnvelopes(room: LiveRoom) {
         announce(coin);
         return true;
       } catch (error) {
-        Alerts.alert(Strings.somethingWrong, refusalOf(error), Strings.ok);
+        Alerts.failure(error);
         return false;
       }
     },

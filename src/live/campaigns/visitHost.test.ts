@@ -2,6 +2,7 @@ import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { visitHost } from './visitHost';
 
@@ -57,7 +58,7 @@ it.each([
 
 it('says why it could not find out', async () => {
   const room = openRoom();
-  mockFetch.mockRejectedValue(new Error());
+  mockFetch.mockRejectedValue(new Unreached());
   await visitHost(room, async () => 2);
   expect(room.hint.get().shown?.text).toBe('Failed to connect to server');
   room.close();

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
+import { reasonOf } from '@/core/reasonOf';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -31,6 +31,6 @@ export async function visitHost(
     if (!room.isOpen) return;
     if (!host || !jumpToOtherRoom(room, host)) (isAway ?? notOnAir)();
   } catch (error) {
-    if (room.isOpen) tell(refusalOf(error));
+    if (room.isOpen) tell(reasonOf(error));
   }
 }

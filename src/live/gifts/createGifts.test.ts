@@ -45,7 +45,7 @@ it('gives nothing that the service refuses', async () => {
   const gifts = openRoom();
   given.mockRejectedValueOnce(new ServerError({ message: 'Sold out' }));
   expect(await gifts.sendGift(rose)).toBe(false);
-  expect(alerted).toHaveBeenCalledWith('Sold out', '', expect.anything());
+  expect(alerted).toHaveBeenCalledWith('Sold out', '', 'OK', undefined);
   expect(send).not.toHaveBeenCalled();
 });
 

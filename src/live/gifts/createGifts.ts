@@ -146,7 +146,7 @@ export function createGifts(room: LiveRoom) {
         answer = await payGift(gift, receiver?.id ?? room.host.id ?? '', roomHistoryId);
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
         return false;
       }
       // It is paid: whatever goes wrong from here on must not ask the member to pay again.

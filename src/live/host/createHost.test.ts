@@ -8,7 +8,7 @@ import { createHost } from './createHost';
 
 const mockAlert = jest.fn();
 jest.mock('@/ui/dialogs/Alerts', () => ({
-  Alerts: { refusal: (error: unknown) => mockAlert(error) },
+  Alerts: { failure: (error: unknown) => mockAlert(error) },
 }));
 jest.mock('@/realtime/serviceClock', () => ({
   followServiceClock: () => () => {},

@@ -136,7 +136,7 @@ export function createHost(room: LiveRoom) {
       about.change({ followUI: isFollowed });
       if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
     } catch (error) {
-      Alerts.refusal(error);
+      Alerts.failure(error);
     } finally {
       isFollowing = false;
     }

@@ -201,7 +201,7 @@ export function createMessages(room: LiveRoom) {
         send(message);
         return { ...message, ...payload() };
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
         return undefined;
       }
     },

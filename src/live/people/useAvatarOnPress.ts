@@ -28,7 +28,7 @@ export function useAvatarOnPress(): (sender: Speaker) => void {
           isAdmin,
         );
     } catch (error) {
-      Alerts.refusal(error);
+      Alerts.failure(error);
     }
   }
 

@@ -5,7 +5,7 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { serviceNow } from '@/realtime/serviceClock';
-import { explainFailure } from '@/ui/dialogs/explainFailure';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import type { Faced } from '@/ui/faceOf';
 import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
@@ -100,7 +100,7 @@ export function createPK(room: LiveRoom) {
     }
     if (phase === AfterEnd && isHost && !isReported) {
       isReported = true;
-      tellUntilAccepted(() => client.setStreamPKEnd({ pk_id: contest.id })).catch(explainFailure);
+      tellUntilAccepted(() => client.setStreamPKEnd({ pk_id: contest.id })).catch(Alerts.failure);
     }
     stopClock = room.after(TICK_MS, tick);
   }

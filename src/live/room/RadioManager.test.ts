@@ -44,8 +44,8 @@ jest.mock('@/realtime/FirebaseManager', () => ({
 jest.mock('@/realtime/RTMManager', () => ({
   RTMManager: { sharedInstance: () => ({ joinChannel: jest.fn(), leaveChannel: jest.fn() }) },
 }));
-jest.mock('@/ui/dialogs/explainFailure', () => ({
-  explainFailure: (...failure: [unknown, () => void]) => mockExplain(...failure),
+jest.mock('@/ui/dialogs/Alerts', () => ({
+  Alerts: { failure: (...failure: [unknown, () => void]) => mockExplain(...failure) },
 }));
 
 const mina = Object.assign(new User(), { id: 1, peepRoomHistoryId: 11, peepRoomName: 'mina' });

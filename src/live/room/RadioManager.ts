@@ -14,8 +14,8 @@ import { setKeepScreenOn } from '@/platform/screen';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { RTMManager } from '@/realtime/RTMManager';
 import { isOnAir } from '@/realtime/room/isOnAir';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { explainFailure } from '@/ui/dialogs/explainFailure';
 import { hasRoom } from '../rooms';
 import { endPeepMode } from './peepMode';
 import { type LiveRoom, RoomCore, type RoomEntry } from './Room';
@@ -98,7 +98,7 @@ function refuse(room: LiveRoom, error: unknown): void {
   if (error instanceof TooFewCans) {
     void catalog().then((dialogs) => dialogs.angelRadioNoCansDialog(error.price, room.navigator));
     close();
-  } else explainFailure(error, close);
+  } else Alerts.failure(error, close);
 }
 
 /** Everything on this device that belongs to the visit ends. The service is told by whoever calls. */
@@ -197,7 +197,7 @@ export const RadioManager = {
     if (roomHistoryId === undefined) return;
     tellUntilAccepted(() =>
       client.endStream({ room_history_id: roomHistoryId, close_type: closeType }),
-    ).catch(explainFailure);
+    ).catch(Alerts.failure);
   },
 };
 

@@ -189,7 +189,7 @@ export function createSeats(room: LiveRoom) {
       if (!entry || isFull(onAir)) return !isFull(onAir);
       setServerRole(id, RadioClientRole.Host)
         .then(() => write(id, { ...entry, type: GetTicket }))
-        .catch(Alerts.refusal);
+        .catch(Alerts.failure);
       return true;
     },
     denyOnAir(id: Id): void {
@@ -203,7 +203,7 @@ export function createSeats(room: LiveRoom) {
         await setServerRole(id, RadioClientRole.Audience);
         write(id, { ...entry, type: Cancel, cancelByHost: true, shouldRenewToken: true });
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
       }
     },
 

@@ -89,7 +89,7 @@ export function createVote(room: LiveRoom) {
         (await client.fetchVoteTickets({ event: topicOf(vote) })) ?? {};
       if (room.isOpen) await show(vote, remaining_tickets, errorHint);
     } catch (error) {
-      Alerts.refusal(error);
+      Alerts.failure(error);
     }
     isOpening = false;
   }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { reasonOf } from '@/core/reasonOf';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '../KivoLiveManager';
@@ -28,7 +29,7 @@ export function useOpenId() {
     try {
       await KivoLiveManager.shareInstance().join(openId);
     } catch (failure) {
-      setError(failure instanceof Error ? failure.message : Strings.tryAgainLater);
+      setError(reasonOf(failure));
     }
   }
   function submit() {

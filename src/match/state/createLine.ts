@@ -111,7 +111,7 @@ export function createLine() {
         quietly(refreshUserCoin);
         if (reply?.error) {
           happen('notHurried');
-          Alerts.refusal(serverError(reply.error));
+          Alerts.failure(serverError(reply.error));
           return;
         }
         if (!session.user?.membership?.is_match_premium)

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { Voice } from '@/models/user/personFields';
-import { alert } from '@/platform/alerts';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { TAKE_FILE } from './useTake';
 
 /** Uploads the kept take. `progress` goes from 0 to 1 while it does, and is absent otherwise. */
@@ -23,7 +23,7 @@ export function useUpload(onDone: (voice: Voice) => void, file = TAKE_FILE) {
       return true;
     } catch (error) {
       // The take stays, and so does the button that uploads it.
-      alert(error instanceof Error ? error.message : String(error));
+      Alerts.failure(error);
       return false;
     } finally {
       setProgress(undefined);

@@ -63,8 +63,6 @@ function itemsFor({ state = '' }: Pick<ActedRoom, 'state'>, kind: RoomKind): Ite
 
 const client = () => ApiClient.sharedInstance();
 
-const explain = () => Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
-
 async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Promise<void> {
   const state = block ? Block : Normal;
   const change = { value: state, roomId: id, mode };
@@ -85,8 +83,8 @@ function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {
         await client().reportRandomTextChatRoom({ random_text_room_id: id, ...reason });
       else await client().reportRoom({ id, ...reason });
       Alerts.alert(Strings.reportSuccess, Strings.reportSuccessDesc, Strings.ok);
-    } catch {
-      explain();
+    } catch (error) {
+      Alerts.failure(error);
     }
   };
   askForReason({ title: Strings.matchReportTitle, send }, navigator);
@@ -113,7 +111,7 @@ export const ChatMoreActions = {
 
   /** Offers what can be done about a conversation. */
   more(room: ActedRoom, kind: RoomKind, navigator: Navigator): void {
-    const tryTo = (action: Promise<void>) => action.catch(explain);
+    const tryTo = (action: Promise<void>) => action.catch(Alerts.failure);
     const actions: Record<Item, { text: string; act: () => void }> = {
       mail: {
         text: Strings.chatroomViewV2_downloadChatHistory,

@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import type { PagedList } from '@/core/createPagedList';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { liked, likers, matches, picks } from './lists';
@@ -29,11 +28,11 @@ export async function like(id: Id): Promise<boolean> {
   const asLiker = takeOut(likers, id);
   try {
     await ApiClient.sharedInstance().sendTopPickLike({ user_id: id });
-  } catch {
+  } catch (error) {
     liked.delete(String(id));
     asPick?.();
     asLiker?.();
-    Alerts.alert(Strings.tryAgainLater);
+    Alerts.failure(error);
     return false;
   }
   if (asLiker) void matches.refetch();

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
-import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
@@ -39,7 +38,7 @@ export async function openChat(match: User, navigator: Navigator): Promise<void>
       screen: 'views.ChatroomViewV2',
       passProps: { viewFrom: 'topPicks', roomId: room.id, roomCall: room },
     });
-  } catch {
-    Alerts.alert(Strings.tryAgainLater);
+  } catch (error) {
+    Alerts.failure(error);
   }
 }

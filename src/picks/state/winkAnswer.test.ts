@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
@@ -8,13 +9,15 @@ import { useVoiceAnswer } from './useVoiceAnswer';
 import { useWinkAnswer } from './useWinkAnswer';
 
 const mockAlert = jest.fn();
-jest.mock('@/platform/alerts', () => ({ alert: (...words: string[]) => mockAlert(words[1]) }));
+jest.mock('@/platform/alerts', () => ({ alert: (...words: string[]) => mockAlert(words[0]) }));
 jest.mock('@/media/recorder/useRecordBar', () => ({ useRecordBar: () => ({}) }));
 
 it('keeps a spoken answer until it has arrived, and sends no part of it twice', async () => {
   const client = ApiClient.sharedInstance();
   const upload = jest.spyOn(client, 'uploadVoiceIntro').mockResolvedValue({ id: 5 } as never);
-  const reply = jest.spyOn(client, 'replyWink').mockRejectedValueOnce(new Error('Offline'));
+  const reply = jest
+    .spyOn(client, 'replyWink')
+    .mockRejectedValueOnce(new ServerError({ message: 'Offline', answered: false }));
   reply.mockResolvedValue({});
   const topic = { id: 3, title: 'Why?', answer_type: 'voice' } as const;
   session.user = Object.assign(new User(), { winkFemaleConfig: { enabled: true, topic } });

@@ -1,10 +1,11 @@
+import { Unreached } from '../SpokenError';
 import { words } from '../words';
 import { appendFile } from './appendFile';
 import type { Answer, RequestOptions, UploadOptions } from './types';
 
 const PATIENCE_MS = 60_000;
-const timeOut = () => new Error(words.late);
-const unreachable = (cause?: unknown) => new TypeError(words.unreachable, { cause });
+const timeOut = () => new Unreached(words.late);
+const unreachable = (cause?: unknown) => new Unreached(words.unreachable, { cause });
 
 /** Sends one request. Fails when nothing is reached, or has answered after 60 s, but not for a status. */
 export async function request(

@@ -21,6 +21,7 @@ import { requestReview } from 'expo-store-review';
 import { onDeviceEvent } from '../deviceEvents';
 import { nativeModule } from '../native';
 import { isIOS } from '../os';
+import { Unreached } from '../SpokenError';
 import { buyerIn, tokenOf } from './accountToken';
 import {
   type Order,
@@ -141,7 +142,7 @@ const unreached: readonly (string | undefined)[] = [
 
 const toFailure = ({ code, message }: ExpoPurchaseError) =>
   unreached.includes(code)
-    ? new Error(message)
+    ? new Unreached(message)
     : new StoreFailure(reasons[code ?? ''] ?? 'failed', message);
 
 /** The plans that run, and the packs that nobody has finished. */

@@ -1,4 +1,5 @@
 import type { Subscription } from '../navigator/types';
+import { SpokenError } from '../SpokenError';
 
 /** What is used up and can be bought again, or what runs until the store account ends it. */
 export type ProductType = 'consumable' | 'auto_renew_subscription';
@@ -45,7 +46,7 @@ export interface Order {
  * Why the store sold nothing. Pending: the payment waits for somebody's consent, and `onPurchase` tells when it came.
  * Owned: the account has it already, or what it bought before was never delivered.
  */
-export class StoreFailure extends Error {
+export class StoreFailure extends SpokenError {
   constructor(
     readonly reason: 'cancelled' | 'pending' | 'owned' | 'failed',
     message = '',

@@ -15,6 +15,6 @@ export async function buyHellos(cans: number): Promise<void> {
     const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, likes_count ?? 0);
     tellSuccess(Strings.purchaseHelloSuccess_title, hellos);
   } catch (error) {
-    Alerts.refusal(error);
+    Alerts.failure(error);
   }
 }

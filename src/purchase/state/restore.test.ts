@@ -1,6 +1,7 @@
 import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
+import { Unreached } from '@/platform/SpokenError';
 import { phoneStore } from '@/platform/store';
 import { restorePurchases } from './restore';
 
@@ -14,12 +15,12 @@ it.each([
   ['there is nothing to restore', async () => [], 'No purchase needed to be restored'],
   [
     'the store is not reached',
-    () => Promise.reject(new TypeError('Failed to fetch')),
+    () => Promise.reject(new Unreached()),
     'Failed to connect to server',
   ],
   ['the service refuses', () => Promise.reject(new ServerError({ message: 'Busy' })), 'Busy'],
 ])('says in plain words that %s', async (_, owned, text) => {
   jest.mocked(phoneStore.owned).mockImplementationOnce(owned);
   await restorePurchases();
-  expect(alert).toHaveBeenLastCalledWith(text);
+  expect(jest.mocked(alert).mock.lastCall?.[0]).toBe(text);
 });

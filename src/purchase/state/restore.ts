@@ -1,8 +1,7 @@
-import { refusalOf } from '@/api/refusalOf';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
-import { StoreFailure } from '@/platform/store/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { IAPManager } from './IAPManager';
 import { openFeedback, whileBusy } from './openPaywalls';
 import { tellSuccess } from './outcomes';
@@ -22,7 +21,7 @@ export const restorePurchases = (): Promise<void> =>
       if (lines) tellSuccess(lines);
       else alert(`${Strings.noRestore}3`);
     } catch (error) {
-      alert((error instanceof StoreFailure && error.message) || refusalOf(error));
+      Alerts.failure(error);
     }
   });
 

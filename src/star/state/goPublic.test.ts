@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { act } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
@@ -95,8 +96,8 @@ it('follows the service through every ending', async () => {
   const turn = begin({});
   expect(await turn(true)).toEqual(['open']);
   expect(await turn(false)).toEqual(['close']);
-  jest.mocked(client.channelCreate).mockRejectedValueOnce(new Error('Not now.'));
-  expect(await turn(true)).toEqual(['Error Not now.']);
+  jest.mocked(client.channelCreate).mockRejectedValueOnce(new ServerError({ message: 'Not now.' }));
+  expect(await turn(true)).toEqual(['Not now. ']);
   // The request has got through, and its answer is lost.
   jest.mocked(client.channelCreate).mockImplementationOnce(async () => {
     isPublic = true;
@@ -166,8 +167,8 @@ describe('for a host', () => {
     expect(await turn(true)).toEqual(['open', 'video']);
     expect(session.user).toMatchObject({ angelPricePerMin: 20, allowVideoCall: true });
     await turn(false);
-    price.mockRejectedValueOnce(new Error('Too dear.'));
-    expect(await turn(true)).toEqual(['Error Too dear.']);
+    price.mockRejectedValueOnce(new ServerError({ message: 'Too dear.' }));
+    expect(await turn(true)).toEqual(['Too dear. ']);
   });
 
   it('closes although the second request fails', async () => {

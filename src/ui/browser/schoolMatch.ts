@@ -92,7 +92,7 @@ async function verify(school_name: string, school_email: string, navigator: Navi
   try {
     await ApiClient.sharedInstance().verifySchoolEmail({ school_name, school_email });
   } catch (error) {
-    return alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
+    return Alerts.failure(error);
   }
   const { user } = session;
   changeUser({ schoolMatchConfig: { ...user?.schoolMatchConfig, school_email } });

@@ -1,11 +1,16 @@
-import { refusalOf } from '@/api/refusalOf';
+import { ServerError } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
+import { reportFailure } from '@/core/tracking/reportFailure';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
+import { SpokenError } from '@/platform/SpokenError';
 import { TextDialogBuilder } from './TextDialogBuilder';
 
 /** Room for a name; whoever asks for something longer says how long. */
 const SHORT = 20;
+/** The service takes nothing from this account. */
+const BARRED = 2004;
 
 export const Alerts = {
   /** The system's alert. With a label it has one button, which runs the action, if any, and closes it. */
@@ -13,13 +18,13 @@ export const Alerts = {
     alert(title, message, button === undefined ? undefined : [{ text: button, onPress }]);
   },
 
-  /** Something that the member asked for has failed; the error says why. */
-  failure(error: unknown): void {
-    alert(Strings.somethingWrong, error instanceof Error ? error.message : undefined);
+  /** Something that the member asked for has failed: why, as far as that is meant for members. */
+  failure(error: unknown, done?: () => void): void {
+    const isBarred = error instanceof ServerError && error.code === BARRED;
+    if (isBarred) Alerts.alert(Strings.accountBanned, Strings.accountBannedDesc, Strings.ok, done);
+    else Alerts.alert(reasonOf(error), '', Strings.ok, done);
+    if (!(error instanceof SpokenError)) reportFailure('Alerts', error);
   },
-
-  /** The service, or the way to it, has refused something: why, and nothing else. */
-  refusal: (error: unknown): void => Alerts.alert(refusalOf(error), '', Strings.ok),
 
   /** Asks for one line of text. */
   prompt(

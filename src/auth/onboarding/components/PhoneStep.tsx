@@ -50,7 +50,7 @@ function HostedVerification({ navigator, onVerified }: Omit<PhoneStepProps, 'set
     } catch (error) {
       const { message } = error as Error;
       EventTracker.trackEvent(PhoneVerify.RegisterFailed, { error: message });
-      Alerts.alert(message);
+      Alerts.failure(error);
       return false;
     }
   }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
@@ -42,9 +43,9 @@ it.each([
 it('keeps what was typed when the service refuses it, and closes when it is taken', async () => {
   const account = { email: 'A.b-c@post.mail.com.tw', password: 'abcdef' };
   type(account.email, account.password);
-  apply.mockRejectedValueOnce(new Error('Somebody has this address'));
+  apply.mockRejectedValueOnce(new ServerError({ message: 'Somebody has this address' }));
   await save();
-  expect(said()).toEqual(['Error', 'Somebody has this address']);
+  expect(said()).toEqual(['Somebody has this address', '']);
   expect(navigator.pop).not.toHaveBeenCalled();
 
   apply.mockResolvedValueOnce({});

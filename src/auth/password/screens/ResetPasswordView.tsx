@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { reasonOf } from '@/core/reasonOf';
 import { getTheme } from '@/core/Theme';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useScreenView } from '@/core/tracking/useScreenView';
@@ -37,7 +38,7 @@ export default function ResetPasswordView({ navigator }: ScreenProps<'views.Rese
     } catch (error) {
       const { message } = error as Error;
       tracker.trackError(message);
-      complain(message);
+      complain(reasonOf(error));
     }
   }
   const send = () => (checked.isValid() ? void once(request) : complain(checked.message()));

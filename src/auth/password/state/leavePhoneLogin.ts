@@ -36,8 +36,7 @@ export async function choosePassword({ navigator, tracker, user }: Screen, passw
     });
     Alerts.alert(Strings.resetPasswordS, undefined, Strings.ok, () => void enter(navigator, user));
   } catch (error) {
-    const { message } = error as Error;
-    Alerts.alert(message, undefined, Strings.ok, () => dismissModalDetect(navigator));
+    Alerts.failure(error, () => dismissModalDetect(navigator));
   }
 }
 

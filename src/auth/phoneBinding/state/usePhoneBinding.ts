@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
 import { changeUser } from '@/core/session/member';
 import { useCountdowns } from '@/core/useCountdowns';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -41,10 +43,10 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
   async function request(send: () => Promise<{ success?: boolean }>): Promise<boolean> {
     try {
       const reply = await once(send);
-      if (reply && !reply.success) throw new Error(Strings.verifyFailed);
+      if (reply && !reply.success) throw new ServerError({ message: Strings.verifyFailed });
       return Boolean(reply);
     } catch (error) {
-      complain((error as Error).message);
+      complain(reasonOf(error));
       return false;
     }
   }

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { reasonOf } from '@/core/reasonOf';
 import { session } from '@/core/session/state';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
@@ -32,7 +33,7 @@ export function usePublishing({
   });
 
   async function explain({ step }: Stage, error: unknown) {
-    const reason = error instanceof Error ? error.message : String(error);
+    const reason = reasonOf(error);
     if (step === 'clip') Alerts.alert(Strings.clipNotSent, reason, Strings.ok);
     else if (step === 'picture')
       Alerts.alert(Strings.forumCreate_failedToUploadPicture, reason, Strings.ok);

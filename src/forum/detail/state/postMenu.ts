@@ -53,7 +53,7 @@ async function mark({ post, discussion }: PostMenu) {
   try {
     await client().setToSensitiveArticle(post.id, { sensitive: !isMarked });
   } catch (error) {
-    return alert(Strings.somethingWrong, JSON.stringify(error, ['message', 'code']));
+    return Alerts.failure(error);
   }
   discussion.change({ category: isMarked ? 0 : 1 });
   alert(Strings.promView_inputSuccessTitle);

@@ -1,3 +1,4 @@
+import { ServerError } from '@/api/ServerError';
 import type { AlertButton } from '@/platform/alerts/types';
 import type { Navigator } from '@/platform/navigator/types';
 import { pass, press, startPhone } from '@/ui/dialogs/testPhone';
@@ -25,8 +26,8 @@ async function report(send: () => Promise<unknown>, done: () => void) {
 
 it('thanks for a report, and goes on, only when it has arrived', async () => {
   const done = jest.fn();
-  await report(() => Promise.reject(new Error('Not now')), done);
-  expect(mockAlerts.pop()).toEqual({ title: 'Error', buttons: undefined });
+  await report(() => Promise.reject(new ServerError({ message: 'Not now' })), done);
+  expect(mockAlerts.pop()).toMatchObject({ title: 'Not now' });
 
   const send = jest.fn(async () => ({}));
   await report(send, done);

@@ -34,7 +34,7 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
       work().then(
         () => true,
         (error) => {
-          Alerts.refusal(error);
+          Alerts.failure(error);
           return false;
         },
       ),

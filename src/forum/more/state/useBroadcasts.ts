@@ -6,7 +6,6 @@ import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -52,9 +51,8 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
       void list.load();
       onSent?.();
     } catch (error) {
-      const reason = error instanceof Error ? error.message : undefined;
       // What was written stands in the field again.
-      Alerts.alert(Strings.somethingWrong, reason, Strings.ok, () => void write(title));
+      Alerts.failure(error, () => void write(title));
     } finally {
       quietly(refreshUserCoin);
     }

@@ -24,7 +24,7 @@ export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
       try {
         await (ofHost ? room.hostInfo.followControl() : follow(receiver.id, !isFollowed));
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
       }
     });
   const name = shortName(receiver.name ?? user?.name);

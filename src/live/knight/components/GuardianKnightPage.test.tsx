@@ -26,7 +26,7 @@ jest.mock('@/purchase/PurchaseController', () => ({
   },
 }));
 jest.mock('@/ui/dialogs/Alerts', () => ({
-  Alerts: { refusal: (error: unknown) => mockAlert(error) },
+  Alerts: { failure: (error: unknown) => mockAlert(error) },
 }));
 jest.mock('@/realtime/serviceClock', () => ({ phoneTime: (time: number) => time }));
 

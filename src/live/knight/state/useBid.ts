@@ -36,7 +36,7 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       });
       return;
     }
-    Alerts.refusal(error);
+    Alerts.failure(error);
     // Somebody else may have been faster.
     reload();
   }

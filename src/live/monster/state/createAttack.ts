@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { refusalOf } from '@/api/refusalOf';
 import { setMonsterAttackSelectedMode } from '@/core/config/games';
 import { createSlice } from '@/core/createSlice';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
+import { reasonOf } from '@/core/reasonOf';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -102,7 +102,7 @@ export function createAttack(room: LiveRoom) {
       try {
         await hit(monster, mode);
       } catch (error) {
-        refuse(refusalOf(error));
+        refuse(reasonOf(error));
       }
     },
   };

@@ -81,7 +81,7 @@ function Follow({ id, known: { ofHost, isFollowed } }: Pick<CardActionsProps, 'k
       try {
         await (ofHost ? followHost() : followOther());
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
       }
     });
   return (

@@ -35,7 +35,7 @@ async function fetchHour(hourShift: number): Promise<User[]> {
     regionId,
     hourShift,
   });
-  if (!users) throw new Error(Strings.cantConnect);
+  if (!users) throw new Error('The service has sent no ranking');
   return ModelMapper(users, User);
 }
 

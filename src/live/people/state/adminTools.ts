@@ -12,7 +12,7 @@ export async function forceCloseRadio(hostId: Id): Promise<void> {
   try {
     await ApiClient.sharedInstance().killStream(hostId);
   } catch (error) {
-    Alerts.refusal(error);
+    Alerts.failure(error);
   }
 }
 

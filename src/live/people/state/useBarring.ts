@@ -24,7 +24,7 @@ export function useBarring(id: Id, isAdministrator?: boolean) {
         if (isBarred) await database.removeUserFromCommentBlackListByStreamer(id, roomHistoryId);
         else await database.addUserToCommentBlackListByStreamer(id, roomHistoryId, isAdministrator);
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
       }
     });
   return {

@@ -29,7 +29,7 @@ export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
       await ApiClient.sharedInstance().streamPKInvite({ user_id: id });
     } catch (error) {
       setFreeAt(0);
-      Alerts.refusal(error);
+      Alerts.failure(error);
     }
   }
   return (

@@ -3,7 +3,7 @@ import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import { explainFailure } from '@/ui/dialogs/explainFailure';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../../room/Room';
 import type { Contestant } from './Contest';
 
@@ -60,7 +60,7 @@ export function createOpponent(room: LiveRoom) {
       visit = mine;
       database.startPKOtherRadioRoom(room_history_id);
       mine.joined = join(mine).catch((error) => {
-        if (visit === mine) explainFailure(error);
+        if (visit === mine) Alerts.failure(error);
       });
     },
   };

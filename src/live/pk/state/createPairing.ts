@@ -45,7 +45,7 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
         // The contest may be quicker than this answer.
         state.change({ onPKRandomMatch: isOn && !isBusy() });
       } catch (error) {
-        Alerts.refusal(error);
+        Alerts.failure(error);
       }
     },
   };

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { shouldBlockPoorUserEnterRadio } from '@/core/config/liveRooms';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
@@ -70,7 +71,8 @@ export async function openStream({ entry }: LiveRoom): Promise<Access> {
 }
 
 function named(id: Id | undefined, roomName: string | undefined, rest: Partial<Access>): Access {
-  if (id === undefined || !roomName) throw new Error(Strings.liveTabView_liveCreateFail);
+  if (id === undefined || !roomName)
+    throw new ServerError({ message: Strings.liveTabView_liveCreateFail });
   return { ...rest, roomHistoryId: id, roomName };
 }
 

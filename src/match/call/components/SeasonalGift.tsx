@@ -61,9 +61,8 @@ export function SeasonalGift({ navigator }: { navigator: Navigator }) {
     clearTimeout(leaving.current);
     try {
       await ApiClient.sharedInstance().redeemXmasBadge();
-    } catch {
-      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater);
-      return;
+    } catch (error) {
+      return Alerts.failure(error);
     }
     setShown(false);
     keepCount(CLAIMED);

@@ -4,6 +4,7 @@ import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { AlertButton } from '@/platform/alerts/types';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 import { storage } from '@/platform/storage';
 import { pass, press, startPhone } from '@/ui/dialogs/testPhone';
 import { offerPrize } from '../state/offerPrize';
@@ -17,7 +18,7 @@ jest.mock('@/platform/alerts', () => ({
 jest.mock('@/media/playAppSound', () => ({ playAppSound: () => () => {} }));
 
 const client = ApiClient.sharedInstance();
-const offline = () => Promise.reject(new Error('No network'));
+const offline = () => Promise.reject(new Unreached());
 const failure = { title: 'Failed to connect to server' };
 
 let navigator: Navigator;

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
+import { reasonOf } from '@/core/reasonOf';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
@@ -25,8 +26,8 @@ export function offerPrize(prize: string, done: () => void, navigator: Navigator
   async function collect() {
     try {
       await ApiClient.sharedInstance().redeemCnyPrize({ prize });
-    } catch {
-      alert(Strings.cantConnect, undefined, [
+    } catch (error) {
+      alert(reasonOf(error), undefined, [
         { text: Strings.leave, style: 'cancel', onPress: done },
         { text: Strings.get, onPress: () => void collect() },
       ]);

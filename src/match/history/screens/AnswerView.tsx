@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { reasonOf } from '@/core/reasonOf';
 import { SECOND } from '@/core/time/units';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { useEvent } from '@/core/useEvent';
@@ -46,8 +47,8 @@ export default function AnswerView({
       setResult(
         waiting ? Strings.challengeWaiting : success ? Strings.decideSuccess : Strings.decideFailed,
       );
-    } catch {
-      Alerts.alert(Strings.cantConnect, undefined, Strings.retry, () => void handIn());
+    } catch (error) {
+      Alerts.alert(reasonOf(error), undefined, Strings.retry, () => void handIn());
     } finally {
       dismissProgressHUD();
     }

@@ -37,8 +37,8 @@ export default function DecideView({ navigator }: ScreenProps<'views.DecideView'
     showProgressHUD();
     try {
       await request();
-    } catch {
-      Alerts.alert(Strings.cantConnect, undefined, Strings.tryAgainLater, onFailure);
+    } catch (error) {
+      Alerts.failure(error, onFailure);
     } finally {
       dismissProgressHUD();
     }

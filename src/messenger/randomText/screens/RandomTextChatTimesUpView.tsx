@@ -52,8 +52,8 @@ export default function RandomTextChatTimesUpView(
       const decided = { random_text_room_id: roomId, decision };
       await ApiClient.sharedInstance().sendRandomTextChatDecide(decided);
       go(decision ? 'liked' : 'passed');
-    } catch {
-      Alerts.alert(Strings.cantConnect, '', Strings.tryAgainLater);
+    } catch (error) {
+      Alerts.failure(error);
       go('open');
     }
   }

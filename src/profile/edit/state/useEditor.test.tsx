@@ -54,9 +54,9 @@ it('pays for a new name once, however often the rest is refused', async () => {
   const editor = open();
   await editor.change({ name: 'Mia' });
   changeNickname.mockResolvedValueOnce({ coin: 50, changed_count: 2 });
-  update.mockRejectedValueOnce(new Error('Not today'));
+  update.mockRejectedValueOnce(new ServerError({ message: 'Not today' }));
   await editor.save();
-  expect(said()).toEqual(['Error', 'Not today']);
+  expect(said()).toEqual(['Not today', '']);
   expect(session.user?.coin).toBe(50);
   expect(navigator.close).not.toHaveBeenCalled();
 
@@ -101,9 +101,9 @@ it.each<[string, Partial<User>, string, string[]]>([
 
 it('keeps a voice that could not be sent, and sends it with the rest', async () => {
   const editor = open();
-  uploadVoice.mockRejectedValueOnce(new Error('The network is gone'));
+  uploadVoice.mockRejectedValueOnce(new ServerError({ message: 'Too long' }));
   await editor.record(7);
-  expect(said()?.[0]).toBe('The network is gone');
+  expect(said()?.[0]).toBe('Too long');
   expect(editor.profile().voice?.duration).toBe(7);
 
   uploadVoice.mockResolvedValueOnce({ id: 12, asset: { url: 'voice' }, duration: 7 });

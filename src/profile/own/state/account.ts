@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { AuthHelper, type DeletionReason } from '@/auth/AuthHelper';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -52,7 +53,7 @@ export function askToDelete(navigator: Navigator): void {
 export async function bindPhone(firebase_id_token: string): Promise<boolean> {
   try {
     const { success } = await ApiClient.sharedInstance().phoneBinding({ firebase_id_token });
-    if (!success) throw new Error(Strings.tryAgainLater);
+    if (!success) throw new ServerError({ message: Strings.tryAgainLater });
     changeUser({ phoneBinding: true });
     return true;
   } catch (error) {

@@ -1,4 +1,5 @@
 import { ServerError } from '@/api/ServerError';
+import { reasonOf } from '@/core/reasonOf';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { redeemCode } from '@/purchase/redeemCode';
@@ -32,7 +33,7 @@ export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed
       };
       new DialogBuilder(navigator)
         .setTitle(Strings.starPersonalView_redeemedFail)
-        .setMessage((error as Error).message)
+        .setMessage(reasonOf(error))
         .addSingleAction(isUseless ? { text: Strings.confirm } : again)
         .show();
     }

@@ -7,6 +7,7 @@ import { session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { alert } from '@/platform/alerts';
 import { storage } from '@/platform/storage';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { changed, type Flags, flagsOf } from './flags';
 
 /** Also read after each sign-in of an administrator. */
@@ -79,7 +80,7 @@ export function useFlags() {
         offerNews(real, newest);
         alert('重置完成！');
       } catch (error) {
-        alert((error as Error).message);
+        Alerts.failure(error);
       }
     });
 

@@ -21,7 +21,7 @@ export function AdminTools() {
         ? client.removeBeautifulUser({ user_id })
         : client.addBeautifulUser({ user_id }));
       setPicked(!isPicked);
-    }).catch((error: Error) => Alerts.alert(error.message));
+    }).catch(Alerts.failure);
   return (
     <View style={styles.tools}>
       <Text style={[textStyles.small, styles.id]}>

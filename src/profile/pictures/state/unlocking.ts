@@ -39,7 +39,7 @@ async function pay(lock: PictureLock): Promise<void> {
     opened.set(new Set(opened.get()).add(owner));
     if (coin !== undefined) updateUserCoin(coin);
   } catch (error) {
-    Alerts.refusal(error);
+    Alerts.failure(error);
   } finally {
     opening.set(undefined);
   }

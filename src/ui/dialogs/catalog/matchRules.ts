@@ -185,9 +185,7 @@ export const matchRules = {
           text: Strings.starPersonalView_open,
           buttonName: SafeModeBtn.Open,
           onPress() {
-            ApiClient.sharedInstance()
-              .meUpdate({ safe_mode: true })
-              .catch(() => Alerts.alert(Strings.somethingWrong));
+            ApiClient.sharedInstance().meUpdate({ safe_mode: true }).catch(Alerts.failure);
             done();
           },
         },

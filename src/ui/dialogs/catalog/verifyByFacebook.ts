@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { NativeBridge } from '@/core/NativeBridge';
+import { reasonOf } from '@/core/reasonOf';
 import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { showNotice } from '../showNotice';
-import { messageOf } from './verifyPhone';
 
 /** Signs in to Facebook and lets the server check the account. Who turns back there hears nothing. */
 export async function verifyByFacebook(navigator: Navigator): Promise<void> {
@@ -19,6 +19,6 @@ export async function verifyByFacebook(navigator: Navigator): Promise<void> {
     changeUser({ forumPhoneVerified: true });
     showNotice(navigator, 'success', Strings.verifySuccess, 5);
   } catch (error) {
-    fail(messageOf(error));
+    fail(reasonOf(error));
   }
 }

@@ -15,12 +15,9 @@ export function verifyPhone(navigator: Navigator, props: { shouldPopView?: boole
       await confirmPhone(idToken);
       showNotice(navigator, 'success', Strings.verifySuccess, 5);
     } catch (error) {
-      Alerts.alert('', messageOf(error));
+      Alerts.failure(error);
       showNotice(navigator, 'dangerous', Strings.verifyFailed, 5);
     }
   }
   navigator.push({ screen: 'views.FirebasePhoneView', passProps: { login, ...props } });
 }
-
-export const messageOf = (error: unknown) =>
-  (error instanceof Error && error.message) || String(error);

@@ -1,0 +1,29 @@
+import { ServerError } from '@/api/ServerError';
+import { loadStrings } from '@/i18n/Strings';
+import { alert } from '@/platform/alerts';
+import { Unreached } from '@/platform/SpokenError';
+import { StoreFailure } from '@/platform/store/types';
+import { Alerts } from './Alerts';
+
+jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+beforeAll(() => loadStrings('en'));
+
+it.each([
+  ['what the service says', new ServerError({ message: 'Sold out' }), 'Sold out'],
+  ['what the store says', new StoreFailure('failed', 'Card expired'), 'Card expired'],
+  [
+    'a ban, in place of its code',
+    new ServerError({ message: 'E2004', code: 2004 }),
+    'Your account has been banned',
+  ],
+  ['a lost connection', new Unreached('Request Timeout'), 'Failed to connect to server'],
+  ['a refusal without words', new ServerError({}), 'Please try again later'],
+  [
+    'nothing of a fault in the app',
+    new TypeError("Cannot read 'id' of undefined"),
+    'Please try again later',
+  ],
+])('tells members %s', (_, error, text) => {
+  Alerts.failure(error);
+  expect(jest.mocked(alert).mock.lastCall?.[0]).toContain(text);
+});
