@@ -1,14 +1,19 @@
 import { defineConfig } from '@playwright/test';
+import type { PhoneName } from './phone/readNatives';
 
 const microphoneAndCamera = [
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
 ];
 
+/** Journeys on phones, which run the phones' own scripts: see `handset.ts`. */
+const onPhones = '**/*.phone.spec.ts';
+
 const PATIENCE = 60_000;
 
-export default defineConfig({
+export default defineConfig<{ os: PhoneName }>({
   testDir: '.',
+  testMatch: '**/*.spec.ts',
   outputDir: '../test-results',
   fullyParallel: true,
   // A page that is slow on a busy machine is no fault; one that never comes is. Whatever a journey waits for
@@ -18,6 +23,11 @@ export default defineConfig({
   // Where everything is broken, nobody waits for each journey to say so.
   maxFailures: 10,
   reporter: 'list',
+  projects: [
+    { name: 'browser', testIgnore: onPhones },
+    { name: 'android', testMatch: onPhones, use: { os: 'android' } },
+    { name: 'ios', testMatch: onPhones, use: { os: 'ios' } },
+  ],
   use: {
     actionTimeout: PATIENCE,
     navigationTimeout: PATIENCE,

@@ -29,6 +29,13 @@ export function run(command, args, options) {
   });
 }
 
+/** Runs a command that can't fail, and answers what it prints. */
+export async function read(command, args, options) {
+  const child = start(command, args, { ...options, stdio: ['ignore', 'pipe', 'inherit'] });
+  const parts = await child.stdout.toArray();
+  return Buffer.concat(parts).toString();
+}
+
 /** Like `run`, but shows the command's output only when it fails. */
 export async function runQuietly(command, args, options) {
   const output = [];

@@ -10,9 +10,9 @@ const stamps = join(root, '.cache', 'setup');
  * What a fresh clone needs before anything runs. Each step runs again only when what it reads has changed. Of two
  * commands that begin together one waits, and finds the work done.
  */
-export const setUp = ({ webApp } = {}) => alone(() => takeSteps(webApp));
+export const setUp = (wanted = {}) => alone(() => takeSteps(wanted));
 
-async function takeSteps(webApp) {
+async function takeSteps({ webApp, phones }) {
   await step('dependencies', ['package-lock.json'], 'node_modules', {
     says: 'Installing dependencies',
     // A finished installation is only brought up to date; one that was broken off begins anew.
@@ -37,30 +37,41 @@ async function takeSteps(webApp) {
   );
   if (webApp) {
     const { folder, env } = webApps[webApp];
-    await step(
-      folder,
-      [
-        'src',
-        'assets',
-        'public',
-        'app.config.ts',
-        'babel.config.js',
-        'metro.config.js',
-        'tools/web',
-        'package-lock.json',
-        '.env',
-      ],
-      folder,
-      {
-        says: 'Building the web app',
-        command: ['node', ['tools/web/build.mjs', folder]],
-        env: { ...buildEnvironment, ...env },
-        settings: Object.entries(process.env).filter(([key]) => key.startsWith('ORLEM_SETTING_')),
-        failure: 'The web app could not be built; the lines above say why.',
-      },
-    );
+    await step(folder, [...sources, 'tools/web'], folder, {
+      says: 'Building the web app',
+      command: ['node', ['tools/web/build.mjs', folder]],
+      env: { ...buildEnvironment, ...env },
+      settings: givenSettings(),
+      failure: 'The web app could not be built; the lines above say why.',
+    });
   }
+  if (phones)
+    await step(phoneScripts, [...sources, 'tools/phones'], phoneScripts, {
+      says: "Building the phones' scripts",
+      command: ['node', ['tools/phones/build.mjs', phoneScripts]],
+      env: buildEnvironment,
+      settings: givenSettings(),
+      failure: "The phones' scripts could not be built; the lines above say why.",
+    });
 }
+
+/** What the app is built from. */
+const sources = [
+  'src',
+  'assets',
+  'public',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+];
+
+const givenSettings = () =>
+  Object.entries(process.env).filter(([key]) => key.startsWith('ORLEM_SETTING_'));
+
+/** Where the script of each phone lies, and the app's manifest beside them. */
+export const phoneScripts = 'dist/phones';
 
 /** What members get, and the same with the gallery of components in it for the journeys. */
 export const webApps = {

@@ -1,0 +1,300 @@
+import { readFileSync } from 'node:fs';
+import { Engine } from './engine/Engine';
+import { accounts } from './modules/accounts';
+import { everyday } from './modules/everyday';
+import { files } from './modules/files';
+import type { Native } from './modules/Native';
+import { Network } from './modules/network';
+import { sounds } from './modules/sounds';
+import { type Payment, Store } from './modules/store';
+import { Voice } from './modules/voice';
+import { readNatives } from './readNatives';
+import {
+  isButton,
+  isDisabled,
+  isField,
+  isText,
+  nameOf,
+  type Screen,
+  textOf,
+  type View,
+} from './Screen';
+import { Script } from './Script';
+import { type Permission, type Reply, System, type SystemOptions } from './System';
+
+export interface PhoneOptions extends SystemOptions {
+  /** The script as it ships, and the app's manifest beside it. */
+  readonly app: { readonly script: string; readonly manifest: string };
+  /** The address of the local backend. */
+  readonly service: string;
+}
+
+/** Exactly these words, or some that the pattern finds. */
+export type Words = string | RegExp;
+
+// biome-ignore lint/plugin: the library's own words
+const sides = { left: 0, right: 0 };
+/** What notch and bars take of the screen. */
+const insets = {
+  android: { ...sides, top: 24, bottom: 16 },
+  ios: { ...sides, top: 47, bottom: 34 },
+};
+
+const PATIENCE_MS = 60_000;
+const LOOK_MS = 50;
+
+const fits = (text: string, wanted: Words) =>
+  typeof wanted === 'string' ? text === wanted : wanted.test(text);
+
+/** A phone with the app on it, as its owner uses it. Whatever is waited for comes within a minute, or it fails. */
+export class Phone {
+  private readonly system: System;
+  private readonly engine: Engine;
+  private readonly script: Script;
+  private readonly screen: Screen;
+  private readonly network: Network;
+  private readonly voice: Voice;
+  private readonly store: Store;
+
+  constructor(options: PhoneOptions) {
+    const { os } = options;
+    this.system = new System(options);
+    const { system } = this;
+    const failed = (error: unknown) =>
+      system.failed(String((error as Error)?.stack ?? error), true);
+    this.engine = new Engine(failed);
+    const native: Native = {
+      system,
+      service: options.service,
+      tell: (event, body) => this.script.tell(event, body),
+      tellFrom: (module, event, body) => this.script.tellFrom(module, event, body),
+    };
+    this.network = new Network(native);
+    this.voice = new Voice(native);
+    this.store = new Store(native);
+    const manifest = readFileSync(options.app.manifest, 'utf8');
+    const parts = [
+      everyday(native, manifest),
+      accounts(native),
+      files(native),
+      sounds(native),
+      this.network.part,
+      this.voice.part,
+      this.store.part,
+    ];
+    this.script = new Script(this.engine, readNatives(os), parts, insets[os], (line) =>
+      system.failed(line, false),
+    );
+    this.screen = this.script.screen;
+    system.onState = (state) => {
+      // Android's clock for scripts stands still out of view, unless a service of the app runs.
+      if (os === 'android') this.engine.tick(state === 'active' || this.voice.isServing);
+      this.script.tell('appStateDidChange', { app_state: state });
+    };
+    this.script.start(readFileSync(options.app.script, 'utf8'));
+  }
+
+  private async until<T>(what: string, look: () => T | undefined | false): Promise<T> {
+    const end = Date.now() + PATIENCE_MS;
+    for (;;) {
+      const found = look();
+      if (found) return found;
+      if (Date.now() > end) {
+        const faults = this.system.faults.map((fault) => `\n  fault: ${fault}`).join('');
+        throw new Error(
+          `Waited for ${what}. The phone shows: ${this.words().join(' | ')}${faults}`,
+        );
+      }
+      await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+    }
+  }
+
+  /** All that stands on the screen, in reading order. */
+  words(): string[] {
+    return this.screen.reachable().filter(isText).map(textOf).filter(Boolean);
+  }
+
+  /** What can be pressed, by the names that a screen reader says. */
+  buttons(): string[] {
+    return this.screen.reachable().filter(isButton).map(nameOf);
+  }
+
+  /** Waits until the words stand on the screen. */
+  async sees(wanted: Words): Promise<void> {
+    await this.until(`the words ${wanted}`, () => this.words().some((text) => fits(text, wanted)));
+  }
+
+  /** Waits until they are gone. */
+  async loses(wanted: Words): Promise<void> {
+    await this.until(
+      `the end of ${wanted}`,
+      () => !this.words().some((text) => fits(text, wanted)),
+    );
+  }
+
+  /** Presses the newest button of that name, with a finger. */
+  async press(name: Words): Promise<void> {
+    const view = await this.until(`the button ${name}`, () =>
+      this.screen
+        .reachable()
+        .findLast((one) => isButton(one) && !isDisabled(one) && fits(nameOf(one), name)),
+    );
+    this.touch(view);
+    // What a press leads to is looked for by the next step.
+    await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+  }
+
+  private touch(view: View): void {
+    const touch = {
+      ...{ identifier: 0, target: view.tag, force: 1 },
+      ...{ pageX: 10, pageY: 10, locationX: 10, locationY: 10, timestamp: performance.now() },
+    };
+    const all = { touches: [touch], changedTouches: [touch], targetTouches: [touch] };
+    this.screen.fire(view, 'topTouchStart', { ...touch, ...all });
+    this.screen.fire(view, 'topTouchEnd', { ...touch, ...all, touches: [], targetTouches: [] });
+  }
+
+  /** Writes into the field of that name, or with that hint in it. */
+  async type(name: Words, text: string): Promise<void> {
+    const field = await this.until(`the field ${name}`, () =>
+      this.screen
+        .reachable()
+        .findLast(
+          (view) =>
+            isField(view) &&
+            [view.props.accessibilityLabel, view.props.placeholder].some((one) =>
+              fits(String(one ?? ''), name),
+            ),
+        ),
+    );
+    this.screen.fire(field, 'topFocus');
+    this.screen.fire(field, 'topChange', { text, eventCount: 1 });
+    this.screen.fire(field, 'topEndEditing', { text });
+  }
+
+  /** The phone asks whether the app may; waits for the question and answers it. */
+  async answers(permission: Permission, reply: Reply): Promise<void> {
+    await this.window(permission, reply);
+  }
+
+  /** Answers the store's window. */
+  async pays(payment: Payment): Promise<void> {
+    await this.window('payment', payment);
+  }
+
+  /** Answers any window of the phone's own, and tells what stood in it. */
+  async window(kind: string, answer?: unknown): Promise<unknown> {
+    const window = await this.until(`the phone's window: ${kind}`, () => this.system.shown(kind));
+    window.close(answer);
+    return window.content;
+  }
+
+  /** Presses a button of a dialog in the phone's own look, and tells what the dialog said. */
+  async dialog(name: Words): Promise<string> {
+    const { dialogs } = this.system;
+    const found = await this.until(`a dialog with ${name}`, () =>
+      dialogs.findLast(({ buttons }) => buttons.some(({ text }) => fits(text, name))),
+    );
+    dialogs.splice(dialogs.indexOf(found), 1);
+    found.buttons.find(({ text }) => fits(text, name))?.press();
+    return found.words.join('\n');
+  }
+
+  /** Android's own way back, by its key or a swipe. */
+  back(): void {
+    this.script.tell('hardwareBackPress');
+  }
+
+  /** Looks at another app. */
+  leave(): void {
+    const { system } = this;
+    if (system.os === 'ios') system.become('inactive');
+    system.become('background');
+  }
+
+  /** Lies in a pocket: the app is halted, and its connections end. */
+  sleep(): void {
+    this.leave();
+    this.engine.sleep();
+    this.network.cut();
+  }
+
+  comeBack(): void {
+    this.network.isOff = false;
+    this.engine.wake();
+    this.system.become('active');
+  }
+
+  /** Loses the connection, or gets it back. */
+  connect(isConnected: boolean): void {
+    if (isConnected) this.network.isOff = false;
+    else this.network.cut();
+  }
+
+  /** No more fits on the phone, or there is room again. */
+  fill(isFull: boolean): void {
+    this.system.isFull = isFull;
+  }
+
+  /** The member presses a notification, with what the service has sent along. */
+  notification(data: Record<string, string>): void {
+    const response = responseTo(data, this.system.os);
+    this.script.tellFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
+  }
+
+  /** Waits until voices of others come in. */
+  async hears(): Promise<void> {
+    const before = this.voice.heard;
+    await this.until('a voice', () => this.voice.heard > before + 25);
+  }
+
+  /** Microphones and cameras that are in use. */
+  recording(): string[] {
+    return [...this.voice.open];
+  }
+
+  /** What the phone was asked to do outside of the app. */
+  deeds(kind: string): unknown[] {
+    return this.system.deeds.filter((deed) => deed.kind === kind).map(({ content }) => content);
+  }
+
+  /** The store takes the next payment for a plan. */
+  renews(): Promise<void> {
+    return this.store.renew();
+  }
+
+  /** An iPhone's receipt lacks what is bought next, until it is renewed. */
+  keepsOldReceipt(): void {
+    this.store.isReceiptOld = true;
+  }
+
+  faults(): string[] {
+    return this.system.faults;
+  }
+
+  /** Runs in the app, with what its modules export under these names. */
+  inside<T>(names: readonly string[], work: string): T {
+    const given = names.map((name) => this.script.exported(name));
+    let answer: unknown;
+    this.engine.enter(() => {
+      answer = (this.engine.run(`(${work})`) as (...all: unknown[]) => unknown)(...given);
+    });
+    return this.script.bridge.toNative(answer) as T;
+  }
+}
+
+/** A pressed notification, as each phone's library tells it. */
+export function responseTo(data: Record<string, string>, os: SystemOptions['os']) {
+  const identifier = `${Date.now()}`;
+  const request =
+    os === 'ios'
+      ? {
+          trigger: { type: 'push', payload: { aps: { alert: '' }, ...data } },
+          content: { data: null },
+        }
+      : { trigger: { type: 'push', channelId: null }, content: { data } };
+  return {
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: { date: Date.now(), request: { identifier, ...request } },
+  };
+}

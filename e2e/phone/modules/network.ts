@@ -1,0 +1,249 @@
+import http from 'node:http';
+import { WebSocket } from 'ws';
+import { NativeObject } from '../Bridge';
+import { fileAt } from './files';
+import type { Native, Part } from './Native';
+
+type Headers = readonly (readonly [string, string])[];
+
+interface Body {
+  readonly string?: string;
+  readonly base64?: string;
+  readonly formData?: readonly FormPart[];
+}
+
+interface Query {
+  readonly method: string;
+  readonly url: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly data?: Body;
+  readonly responseType: string;
+}
+
+interface FormPart {
+  readonly fieldName?: string;
+  readonly string?: string;
+  readonly uri?: string;
+  readonly headers?: Readonly<Record<string, string>> | Headers;
+}
+
+/** Whatever leaves the phone, until its connection is cut. */
+export class Network {
+  private readonly sockets = new Map<number, WebSocket>();
+  private readonly requests = new Set<http.ClientRequest>();
+  private readonly byId = new Map<number, http.ClientRequest>();
+  isOff = false;
+  private last = 0;
+
+  constructor(private readonly native: Native) {}
+
+  /** Breaks all that is open, too. */
+  cut(): void {
+    this.isOff = true;
+    for (const socket of this.sockets.values()) socket.terminate();
+    for (const request of this.requests) request.destroy(new Error('Connection lost'));
+  }
+
+  private get unreachable() {
+    return new Error('Unable to resolve host');
+  }
+
+  /** On a developer's phone the port of the backend leads to the computer. */
+  private real = (address: string) =>
+    address.replace(/^(http|ws):\/\/localhost:4310/, `$1://${new URL(this.native.service).host}`);
+
+  send(
+    method: string,
+    address: string,
+    headers: Headers,
+    body: Uint8Array | undefined,
+    id?: number,
+  ): Promise<http.IncomingMessage> {
+    return new Promise((resolve, reject) => {
+      if (this.isOff) return reject(this.unreachable);
+      const request = http.request(
+        this.real(address),
+        { method, headers: Object.fromEntries(headers) },
+        resolve,
+      );
+      this.requests.add(request);
+      if (id !== undefined) this.byId.set(id, request);
+      request.on('close', () => {
+        this.requests.delete(request);
+        if (id !== undefined) this.byId.delete(id);
+      });
+      request.on('error', reject);
+      request.end(body);
+    });
+  }
+
+  private readonly networking = {
+    sendRequest: (...given: unknown[]) => {
+      // An iPhone names the request itself.
+      if (typeof given[0] === 'string') {
+        const [method, address, id, headers, body, type] = given as [
+          string,
+          string,
+          number,
+          Headers,
+          Body,
+          string,
+        ];
+        void this.exchange(id, method, address, headers, body, type);
+        return;
+      }
+      const [query, named] = given as [Record<string, never>, (id: number) => void];
+      const id = ++this.last;
+      named(id);
+      const { method, url, headers, data, responseType } = query as never as Query;
+      void this.exchange(id, method, url, Object.entries(headers), data ?? {}, responseType);
+    },
+    abortRequest: (id: number) => void this.byId.get(id)?.destroy(),
+    clearCookies: (done: (cleared: boolean) => void) => done(true),
+  };
+
+  private async exchange(
+    id: number,
+    method: string,
+    address: string,
+    given: Headers,
+    body: Body,
+    type: string,
+  ) {
+    const { tell } = this.native;
+    const end = (error: string | null) =>
+      tell('didCompleteNetworkResponse', [id, error, /timed? ?out/i.test(error ?? '')]);
+    try {
+      const { content, headers } = encode(this.native, body, given);
+      if (content) tell('didSendNetworkData', [id, content.length, content.length]);
+      const answer = await this.send(method, address, headers, content, id);
+      tell('didReceiveNetworkResponse', [id, answer.statusCode, flat(answer.headers), address]);
+      const bytes = await read(answer);
+      tell('didReceiveNetworkData', [id, bytes.toString(type === 'base64' ? 'base64' : 'utf8')]);
+      end(null);
+    } catch (error) {
+      end(String(error instanceof Error ? error.message : error));
+    }
+  }
+
+  private readonly webSocket = {
+    connect: (address: string, protocols: string[] | null, options: unknown, id: number) => {
+      const { tell } = this.native;
+      if (this.isOff) {
+        setTimeout(() => tell('websocketFailed', { id, message: this.unreachable.message }));
+        return;
+      }
+      const { headers } = Object(options);
+      const socket = new WebSocket(this.real(address), protocols ?? [], { headers });
+      this.sockets.set(id, socket);
+      socket.on('open', () => tell('websocketOpen', { id, protocol: socket.protocol }));
+      socket.on('message', (data: Buffer, isBinary) =>
+        tell('websocketMessage', {
+          id,
+          type: isBinary ? 'binary' : 'text',
+          data: data.toString(isBinary ? 'base64' : 'utf8'),
+        }),
+      );
+      socket.on('close', (code, reason) => {
+        this.sockets.delete(id);
+        tell('websocketClosed', { id, code, reason: String(reason) });
+      });
+      socket.on('error', ({ message }) => tell('websocketFailed', { id, message }));
+    },
+    send: (message: string, id: number) => this.sockets.get(id)?.send(message),
+    sendBinary: (message: string, id: number) =>
+      this.sockets.get(id)?.send(Buffer.from(message, 'base64')),
+    close: (code: number, reason: string, id: number) => this.sockets.get(id)?.close(code, reason),
+    ping: (id: number) => this.sockets.get(id)?.ping(),
+  };
+
+  get part(): Part {
+    const network = this;
+    class NativeResponse extends NativeObject {
+      answer?: http.IncomingMessage;
+      bodyUsed = false;
+      get _rawHeaders() {
+        return Object.entries(flat(this.answer?.headers ?? {}));
+      }
+      get status() {
+        return this.answer?.statusCode ?? 0;
+      }
+      get statusText() {
+        return this.answer?.statusMessage ?? '';
+      }
+      get url() {
+        return this.answer?.url ?? '';
+      }
+      get redirected() {
+        return false;
+      }
+      startStreaming() {
+        return this.arrayBuffer();
+      }
+      cancelStreaming() {
+        this.answer?.destroy();
+      }
+      async arrayBuffer() {
+        this.bodyUsed = true;
+        return this.answer ? read(this.answer) : Buffer.alloc(0);
+      }
+      async text() {
+        return (await this.arrayBuffer()).toString();
+      }
+    }
+    class NativeRequest extends NativeObject {
+      constructor(private readonly response: NativeResponse) {
+        super();
+      }
+      async start(
+        address: string,
+        { method = 'GET', headers = [] }: { method?: string; headers?: Headers },
+        body: Uint8Array | null,
+      ) {
+        this.response.answer = await network.send(method, address, headers, body ?? undefined);
+        return this.response;
+      }
+      cancel() {
+        this.response.answer?.destroy();
+      }
+    }
+    const state = async () => ({
+      type: this.isOff ? 'NONE' : 'WIFI',
+      isConnected: !this.isOff,
+      isInternetReachable: !this.isOff,
+    });
+    return {
+      modules: { Networking: this.networking, WebSocketModule: this.webSocket },
+      expoModules: {
+        ExpoFetchModule: { NativeRequest, NativeResponse },
+        ExpoNetwork: { getNetworkStateAsync: state },
+      },
+    };
+  }
+}
+
+const flat = (headers: http.IncomingHttpHeaders) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]));
+
+async function read(answer: http.IncomingMessage): Promise<Buffer> {
+  const parts: Buffer[] = [];
+  for await (const part of answer) parts.push(part as Buffer);
+  return Buffer.concat(parts);
+}
+
+function encode(native: Native, { string, base64, formData }: Body, headers: Headers) {
+  if (string != null) return { content: Buffer.from(string), headers };
+  if (base64 != null) return { content: Buffer.from(base64, 'base64'), headers };
+  if (!formData) return { content: undefined, headers };
+  const boundary = `phone-${Date.now()}`;
+  const parts = formData.flatMap(({ headers: own = {}, string: text, uri }) => {
+    const lines = (Array.isArray(own) ? own : Object.entries(own)) as Headers;
+    const head = lines.map(([name, value]) => `${name}: ${value}\r\n`).join('');
+    const content = uri == null ? Buffer.from(String(text ?? '')) : fileAt(native, uri).read();
+    return [Buffer.from(`--${boundary}\r\n${head}\r\n`), content, Buffer.from('\r\n')];
+  });
+  const content = Buffer.concat([...parts, Buffer.from(`--${boundary}--\r\n`)]);
+  const type = ['content-type', `multipart/form-data; boundary=${boundary}`] as const;
+  const length = ['content-length', String(content.length)] as const;
+  return { content, headers: [...headers, type, length] };
+}

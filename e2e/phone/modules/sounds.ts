@@ -1,0 +1,119 @@
+import { NativeObject } from '../Bridge';
+import { fileAt } from './files';
+import type { Native, Part } from './Native';
+
+const LENGTH_S = 1.5;
+
+interface Format {
+  readonly extension: string;
+  readonly numberOfChannels: number;
+  readonly bitRate: number;
+}
+
+/** Players whose sounds all last equally long, and recorders that write a file. */
+export function sounds(native: Native): Part {
+  const { system } = native;
+  let last = 0;
+
+  class AudioPlayer extends NativeObject {
+    readonly id = `player-${++last}`;
+    volume = 1;
+    loop = false;
+    muted = false;
+    isLoaded = false;
+    private timer: NodeJS.Timeout | undefined;
+
+    constructor(private readonly source: string | { uri?: string } | null) {
+      super();
+      setTimeout(() => {
+        this.isLoaded = true;
+        this.report();
+      });
+    }
+    get playing() {
+      return this.timer !== undefined;
+    }
+    get duration() {
+      return LENGTH_S;
+    }
+    get currentTime() {
+      return 0;
+    }
+    private report(status: object = {}) {
+      const { id, isLoaded, playing, loop } = this;
+      const now = { currentTime: 0, duration: LENGTH_S, didJustFinish: false };
+      this.emit('playbackStatusUpdate', { id, isLoaded, playing, loop, ...now, ...status });
+    }
+    play() {
+      system.did('play', typeof this.source === 'string' ? this.source : this.source?.uri);
+      this.timer = setTimeout(() => {
+        this.timer = undefined;
+        if (this.loop) return this.play();
+        this.report({ didJustFinish: true, currentTime: LENGTH_S });
+      }, LENGTH_S * 1000);
+      this.report();
+    }
+    pause() {
+      clearTimeout(this.timer);
+      this.timer = undefined;
+      this.report();
+    }
+    async seekTo() {}
+    setPlaybackRate() {}
+    replace() {}
+    remove() {
+      clearTimeout(this.timer);
+      this.timer = undefined;
+    }
+    release() {
+      this.remove();
+    }
+  }
+
+  class AudioRecorder extends NativeObject {
+    readonly id = `recorder-${++last}`;
+    uri: string | null = null;
+    private began = 0;
+
+    constructor(private readonly format: Format) {
+      super();
+    }
+    async prepareToRecordAsync() {
+      const { numberOfChannels, bitRate, extension } = this.format;
+      // Apple's encoder refuses fewer bits a channel at this quality.
+      if (system.os === 'ios' && bitRate / numberOfChannels < 32000)
+        throw new Error('Failed to prepare recorder');
+      this.uri = `file:///cache/Audio/${this.id}-${Date.now()}${extension}`;
+    }
+    record() {
+      if (!this.uri) throw new Error('The recorder is not prepared');
+      this.began = Date.now();
+    }
+    getStatus() {
+      return {
+        canRecord: this.uri !== null,
+        isRecording: this.began > 0,
+        durationMillis: this.began ? Date.now() - this.began : 0,
+        metering: -20,
+      };
+    }
+    async stop() {
+      this.began = 0;
+      if (this.uri) fileAt(native, this.uri).write(Buffer.alloc(9000, 1));
+    }
+    pause() {}
+    release() {}
+  }
+
+  return {
+    expoModules: {
+      ExpoAudio: {
+        AudioPlayer,
+        AudioRecorder,
+        getRecordingPermissionsAsync: async () => system.look('microphone'),
+        requestRecordingPermissionsAsync: () => system.ask('microphone'),
+        setAudioModeAsync: async (mode: unknown) => system.did('sound mode', mode),
+      },
+    },
+  };
+}
