@@ -1,31 +1,22 @@
-import { useState } from 'react';
-import { type Game, gameId } from '@/core/config/games';
+import { gameId } from '@/core/config/games';
 import { mainTracker } from '@/core/mainScreen/mainTracker';
-import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
 import { GamePanel } from './GamePanel';
-
-interface Request {
-  game?: Game;
-}
+import { shownGames } from './state/shownGames';
 
 /** The games over the tabs: all of them, or the one that somebody plays or is invited to. */
 export default function GameLayer({ navigator }: { navigator: Navigator }) {
-  const [request, setRequest] = useState<Request>();
-  useEvent('OpenGamePanel', setRequest);
+  const shown = shownGames.use();
   return (
-    request && (
+    shown && (
       // Somebody may be led to another game while the panel is open.
-      <Panel
-        key={request.game && gameId(request.game)}
-        {...request}
+      <GamePanel
+        key={shown.game && gameId(shown.game)}
+        {...shown}
         navigator={navigator}
-        close={() => setRequest(undefined)}
+        report={mainTracker.buttonOnClick}
+        close={() => shownGames.set(undefined)}
       />
     )
   );
-}
-
-function Panel(props: Request & { navigator: Navigator; close: () => void }) {
-  return <GamePanel {...props} report={mainTracker.buttonOnClick} />;
 }

@@ -1,7 +1,6 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { getRoyalRoomBanner } from '@/core/config/banners';
 import { getLiveGamePanelAvailableGames } from '@/core/config/games';
-import { EventBus } from '@/core/EventBus';
 import { getTheme, ww } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
@@ -13,6 +12,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
 import { visitMember } from '@/ui/visitMember';
 import { GameLobby } from './GameLobby';
+import { openGamePanel } from './openGamePanel';
 
 /** The tab of the games, and above them the way into a featured live room. */
 export default function GameTab({ navigator }: { navigator: Navigator }) {
@@ -24,10 +24,7 @@ export default function GameTab({ navigator }: { navigator: Navigator }) {
       <TabNavbar title={Strings.tabGame} start={<SettingsAvatarButton navigator={navigator} />} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <RoomBanner navigator={navigator} />
-        <GameLobby
-          games={getLiveGamePanelAvailableGames()}
-          play={(game) => EventBus.emit('OpenGamePanel', { game: { ...game } })}
-        />
+        <GameLobby games={getLiveGamePanelAvailableGames()} play={openGamePanel} />
       </ScrollView>
     </SceneContainer>
   );

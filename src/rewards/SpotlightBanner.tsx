@@ -1,5 +1,4 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getIsSpotlightActive, isSpotlightEnable } from '@/core/session/spotlight';
 import { getTheme } from '@/core/Theme';
 import { Feature, SpotlightBtn } from '@/core/tracking/ButtonNames';
@@ -9,13 +8,14 @@ import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
+import { openSpotlightPanel } from './openSpotlightPanel';
 
 /** Offers the spotlight to whoever looks who has looked at them. */
 export function SpotlightBanner({ spotlightEvent }: Pick<ScreenTracking, 'spotlightEvent'>) {
   if (!isSpotlightEnable() || getIsSpotlightActive()) return null;
   const source = SpotlightBtn.BannerBuy;
   function open() {
-    EventBus.emit('OpenSpotlightPanel', { source });
+    openSpotlightPanel(source);
     spotlightEvent({ source, feature: Feature.Spotlight });
   }
   return (

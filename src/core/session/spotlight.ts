@@ -4,8 +4,6 @@ import { session } from './state';
 
 declare module '../EventBus' {
   interface Events {
-    /** The spotlight is to be offered; `source` is the button that has led there. */
-    OpenSpotlightPanel: { source: string };
     /** A spotlight was bought: the member becomes public. */
     SpotlightCreateChannel: true;
   }

@@ -1,5 +1,4 @@
 import { getAvailableGames } from '@/core/config/games';
-import { EventBus } from '@/core/EventBus';
 import { closesItself } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
@@ -7,6 +6,7 @@ import { isInKR, isInTW, isZHLanguage } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { RandomTextChatBtn } from '@/core/tracking/ButtonNames';
+import { openGamePanel } from '@/games/openGamePanel';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -113,7 +113,7 @@ const tiles: readonly Tile[] = [
     title: () => Strings.angelRadioView_panelTitle,
     isFor: () =>
       (isInTW() || isInKR()) && !session.isValidVersionInReview && getAvailableGames().length > 0,
-    open: () => EventBus.emit('OpenGamePanel', {}),
+    open: () => openGamePanel(),
   },
   {
     id: 'pearlGacha',

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { shouldShowJPRewardDialog } from '@/core/config/offers';
-import { EventBus } from '@/core/EventBus';
 import { givenOnce } from '@/core/mainScreen/givenOnce';
 import { changeTab, selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
@@ -9,6 +8,7 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { isInTW } from '@/core/session/languages';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { openGamePanel } from '@/games/openGamePanel';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const client = ApiClient.sharedInstance();
@@ -33,7 +33,7 @@ export const tellGameReward = givenOnce(
     return offer;
   },
   async ({ reward = 0, ...game }, { navigator }) => {
-    const showGame = () => EventBus.emit('OpenGamePanel', { game });
+    const showGame = () => openGamePanel(game);
     (await catalog()).gameHint({ navigator, showGame, reward });
   },
 );

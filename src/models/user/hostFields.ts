@@ -1,3 +1,4 @@
+import type { Game } from '@/core/config/games';
 import type { ClanLevelSkin, ClanSkin } from '../Clan';
 import type { Picture } from '../Picture';
 import type { Privilege } from '../Privilege';
@@ -65,7 +66,7 @@ export const hostFields = {
   backgroundPicture: text('background_picture'),
   /** The kinds of message channel that the live room writes to and reads from. */
   rtmConfig: raw<{ send?: string[]; listen?: string[] }>('rtm_config'),
-  gameConfig: raw<Record<string, unknown>>('game_config'),
+  gameConfig: raw<Game>('game_config'),
   /** In lists of live rooms: stands above all others. */
   isPinned: unsent<boolean>(),
   /** The place in this hour's ranking of hosts, from 1. */

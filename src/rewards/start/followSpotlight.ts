@@ -5,13 +5,14 @@ import { session } from '@/core/session/state';
 import { SpotlightBtn } from '@/core/tracking/ButtonNames';
 import { onAppState } from '@/platform/appState';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
+import { openSpotlightPanel } from '../openSpotlightPanel';
 import { endSpotlight, getCurrentStatus, renewSpotlight } from '../state/spotlight';
-import { openSpotlightPanel, stepIntoLight } from '../state/spotlightPanel';
+import { stepIntoLight } from '../state/spotlightPanel';
 
 const SETTLE_MS = 3_000;
 const NOTICE_SECONDS = 6;
 
-/** Opens the panel for whoever asks for it, and tells the member when their spotlight is over. */
+/** Tells the member when their spotlight is over, and brings what they have paid for. */
 export function followSpotlight(screen: MainScreen): void {
   const { navigator } = screen;
   /** The end that the member has heard of. */
@@ -34,7 +35,6 @@ export function followSpotlight(screen: MainScreen): void {
     if (getCurrentStatus() === 'Completed' && told !== end) tellEnd();
   }
 
-  screen.listen('OpenSpotlightPanel', ({ source }) => openSpotlightPanel(source));
   screen.listen('PurchaseDelivered', async () => {
     const isNew = !getIsSpotlightActive();
     // Whoever buys one now sees the light without this. Others have waited for what they had paid for.

@@ -2,8 +2,7 @@ import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
-import { SpotlightBtn } from '@/core/tracking/ButtonNames';
-import { getCurrentStatus, type SpotlightStatus } from './spotlight';
+import type { SpotlightStatus } from './spotlight';
 
 /** The sheet, as it was opened, or the light that goes on after a purchase. */
 type Shown = { status: SpotlightStatus; source: string } | 'light';
@@ -11,13 +10,6 @@ type Shown = { status: SpotlightStatus; source: string } | 'light';
 /** What lies over the tabs for the sake of the spotlight. */
 export const spotlightPanel = createStore<Shown | undefined>(undefined);
 forgetAtLogout(() => spotlightPanel.set(undefined));
-
-/** Whoever has pressed the news of its end wants to see what it brought. */
-export const openSpotlightPanel = (source: string) =>
-  spotlightPanel.set({
-    status: source === SpotlightBtn.ReportBuy ? 'Completed' : getCurrentStatus(),
-    source,
-  });
 
 /** The spotlight goes on, and the member steps into it. */
 export function stepIntoLight(): void {

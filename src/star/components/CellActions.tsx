@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { StarListBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
+import { openGamePanel } from '@/games/openGamePanel';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { HelloButton } from '../HelloButton';
@@ -70,7 +70,7 @@ export function CellActions({ member }: { member: User }) {
         key="game"
         picture="icon_game"
         label={Strings.onlineTabView_game_button ?? ''}
-        onPress={() => EventBus.emit('OpenGamePanel', { game: member.gameConfig })}
+        onPress={() => openGamePanel(member.gameConfig)}
       />
     ),
   };

@@ -1,19 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { EventBus } from '@/core/EventBus';
+import type { Game } from '@/core/config/games';
+import { openGamePanel } from '@/games/openGamePanel';
 import { Strings } from '@/i18n/Strings';
 import { FaceCard } from '@/ui/FaceCard';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member wants to play, perhaps what somebody else is playing. */
-    OpenGamePanel: { game?: Record<string, unknown> };
-  }
-}
-
 /** Leads from the live rooms to the games. */
-export const GameCard = ({ game }: { game?: Record<string, unknown> }) => (
+export const GameCard = ({ game }: { game?: Game }) => (
   <FaceCard
     label={Strings.likeTabs_game ?? ''}
     source={ImageAssets.discover_gameLobby_background}
@@ -22,7 +16,7 @@ export const GameCard = ({ game }: { game?: Record<string, unknown> }) => (
         <Image source={ImageAssets.discover_gameLobby_icon} />
       </View>
     }
-    onPress={() => EventBus.emit('OpenGamePanel', { game })}
+    onPress={() => openGamePanel(game)}
   >
     <Text style={textStyles.strong}>{Strings.likeTabs_game}</Text>
   </FaceCard>

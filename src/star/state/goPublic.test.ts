@@ -2,7 +2,6 @@ import { renderHook } from '@testing-library/react';
 import { act } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
-import { EventBus } from '@/core/EventBus';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
@@ -19,6 +18,9 @@ let mockChoice = 0;
 let mockEdit = () => {};
 jest.mock('@/platform/alerts', () => ({
   alert: (title: string, text: string) => mockSeen.push(`${title} ${text}`),
+}));
+jest.mock('@/rewards/openSpotlightPanel', () => ({
+  openSpotlightPanel: () => mockSeen.push('spotlight'),
 }));
 jest.mock('@/ui/dialogs/DialogBuilder', () => ({
   DialogBuilder: class {
@@ -121,13 +123,11 @@ it('offers one thing at a time, and nothing over a sheet', async () => {
   const spotlightConfigInfo = { is_enable_at_region: true };
   const turn = begin({ spotlightConfigInfo, winkFemaleConfig: { topic: 'Tea?' } });
   jest.spyOn(User.prototype, 'shouldShowWinkReplyDialog').mockResolvedValue(true);
-  const heard = EventBus.addListener('OpenSpotlightPanel', () => mockSeen.push('spotlight'));
   const closed = sheetOpened();
   expect(await turn(true)).toEqual(['open']);
   closed();
   expect(await turn(true)).toEqual(['open', 'spotlight']);
   expect(await turn(true)).toEqual(['open', 'wink']);
-  heard.remove();
 });
 
 it('asks before it dims a spotlight', async () => {

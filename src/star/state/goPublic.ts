@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
-import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { isSheetOpen } from '@/core/mainScreen/openSheets';
 import { quietly } from '@/core/quietly';
@@ -19,6 +18,7 @@ import { Strings } from '@/i18n/Strings';
 import { askWinkQuestion, offerWinkHello } from '@/picks/offerWinks';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
+import { openSpotlightPanel } from '@/rewards/openSpotlightPanel';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
@@ -56,7 +56,7 @@ async function offerSpotlight(): Promise<boolean> {
   const { SHOW_SPOTLIGHT_PURCHASE_PANEL } = Constants;
   if (session.user?.isAngel || !isSpotlightEnable() || getIsSpotlightActive()) return false;
   if (await storage.get(SHOW_SPOTLIGHT_PURCHASE_PANEL)) return false;
-  EventBus.emit('OpenSpotlightPanel', { source: 'spotlight_gopublic_buy' });
+  openSpotlightPanel('spotlight_gopublic_buy');
   setAsyncStorageItem(SHOW_SPOTLIGHT_PURCHASE_PANEL, 'true');
   return true;
 }

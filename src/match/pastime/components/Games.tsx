@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getAvailableGames } from '@/core/config/games';
-import { EventBus } from '@/core/EventBus';
 import { getTheme } from '@/core/Theme';
 import { GameLobby } from '@/games/GameLobby';
+import { openGamePanel } from '@/games/openGamePanel';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import { AdLineup } from './AdLineup';
@@ -14,10 +14,7 @@ export const Games = () => (
       {Strings.matchGame}
     </Text>
     <AdLineup hasPicture={false} />
-    <GameLobby
-      games={getAvailableGames()}
-      play={(game) => EventBus.emit('OpenGamePanel', { game: { ...game } })}
-    />
+    <GameLobby games={getAvailableGames()} play={openGamePanel} />
   </View>
 );
 

@@ -1,11 +1,11 @@
 import { Image } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { isSpotlightEnable } from '@/core/session/spotlight';
 import { getTheme } from '@/core/Theme';
 import { Feature, SpotlightBtn } from '@/core/tracking/ButtonNames';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { openSpotlightPanel } from '@/rewards/openSpotlightPanel';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { BarButton } from '@/ui/navbar/BarButton';
@@ -90,7 +90,7 @@ export function SpotlightButton({ spotlightEvent }: Pick<ScreenTracking, 'spotli
   if (!isSpotlightEnable()) return null;
   const source = SpotlightBtn.FlashBuy;
   const open = () => {
-    EventBus.emit('OpenSpotlightPanel', { source });
+    openSpotlightPanel(source);
     spotlightEvent({ source, feature: Feature.Spotlight });
   };
   return (
