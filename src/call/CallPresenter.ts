@@ -1,7 +1,7 @@
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
+import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { dialing } from './state/dialing';
 import { createIncoming } from './state/incoming';
-import { reloadAngelCallCoupon } from './state/reloadAngelCallCoupon';
 
 function createPresenter() {
   const incoming = createIncoming();

@@ -3,13 +3,6 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { connectDatabase } from './connectDatabase';
 
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member may have got coupons for calls to hosts. */
-    fetchAngelCallCoupons: undefined;
-  }
-}
-
 /** Brings calls to the member. Whoever presents calls listens before the servers speak. */
 export async function followCalls(screen: MainScreen): Promise<void> {
   const loading = import('../CallPresenter').then((module) =>
@@ -21,7 +14,6 @@ export async function followCalls(screen: MainScreen): Promise<void> {
 
   const presenter = await loading;
   screen.keep(presenter.onCallEvents());
-  screen.listen('fetchAngelCallCoupons', presenter.reloadAngelCallCoupon);
   void presenter.reloadAngelCallCoupon();
 
   /** The system's own call screen has rung for a star's call. */

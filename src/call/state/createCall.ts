@@ -8,6 +8,7 @@ import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
 import { updateUserCoin } from '@/core/session/member';
@@ -20,6 +21,7 @@ import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
+import { offerCansReward } from '@/purchase/offerCansReward';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import type { CallEvent } from '@/realtime/member/callEvents';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -36,7 +38,6 @@ import type { Effects } from './effects';
 import { endOpenCalls } from './endOpenCalls';
 import { explain } from './explain';
 import { mayTalkIn, mustPayToAnswer } from './premiumChat';
-import { reloadAngelCallCoupon } from './reloadAngelCallCoupon';
 import { report } from './report';
 import { startRingback } from './startRingback';
 import { type Happenings, step } from './step';
@@ -47,8 +48,6 @@ declare module '@/core/EventBus' {
     SuccessCall: 'after_star' | 'after_friend_call';
     /** A host may have missed calls meanwhile. */
     AngelMissedCallCheck: undefined;
-    /** There may be free cans for whoever comes from there: a talk with a host, or a paywall. */
-    getCoinRewardDialog: string;
     /** The member has declined a call that only a membership would have let them answer. */
     missed_star_call: RoomCall;
   }
@@ -247,7 +246,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       navigator.close();
       if (!isProCall(call.get())) InterstitialAds.sharedInstance().show('CallEnd');
       if (call.get().roomCall?.other?.isAngel && !terms.isHost)
-        EventBus.emit('getCoinRewardDialog', 'CallingView');
+        void offerCansReward('CallingView', navigator);
     },
     tellDeclined: withCall((roomCall) => {
       buttonClickEvent(isWalled() ? CallingBtn.DeclinePayCall : CallingBtn.Decline);

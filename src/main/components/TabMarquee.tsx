@@ -3,7 +3,6 @@ import {
   getGlobalMarqueeText,
   shouldShowGlobalMarquee,
 } from '@/core/config/marquees';
-import { EventBus } from '@/core/EventBus';
 import { changeTab, useSelectedTab } from '@/core/mainScreen/mainTabs';
 import { mainTracker } from '@/core/mainScreen/mainTracker';
 import { getTheme } from '@/core/Theme';
@@ -12,10 +11,11 @@ import { useUser } from '@/core/useUser';
 import { renewMegaphone, usePostOnAir } from '@/forum/megaphone';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { offerCansReward } from '@/purchase/offerCansReward';
 import { Marquee } from '@/ui/marquee/Marquee';
 
-function followAction(action = '') {
-  if (action === 'reward') EventBus.emit('getCoinRewardDialog', 'Marquee');
+function followAction(action = '', navigator: Navigator) {
+  if (action === 'reward') void offerCansReward('Marquee', navigator);
   else if (action.includes('tab')) changeTab(action.replace('tab_', ''));
 }
 
@@ -32,7 +32,7 @@ export function TabMarquee({ navigator }: { navigator: Navigator }) {
       <Marquee
         text={text}
         colour={solid.red}
-        onPress={() => followAction(getGlobalMarqueeAction())}
+        onPress={() => followAction(getGlobalMarqueeAction(), navigator)}
       />
     );
   if (!megaphoneConfig?.enable || !megaphoneConfig.tabs?.includes(tab)) return null;

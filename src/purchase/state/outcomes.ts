@@ -1,5 +1,5 @@
 import type { ReceiptReply } from '@/api/routes/common';
-import { EventBus } from '@/core/EventBus';
+import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
@@ -38,7 +38,7 @@ export const tellSuccess = (title: string, message = '', after?: () => void) =>
   ]);
 
 /** The coupons for calls may have become more. */
-const renewCoupons = () => EventBus.emit('fetchAngelCallCoupons');
+const renewCoupons = () => void reloadAngelCallCoupon();
 
 export const inviteToGroup = async (navigator: Navigator) =>
   (await catalog()).lineVIPDialog(renewCoupons, navigator);

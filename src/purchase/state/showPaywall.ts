@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import { showModalDetect } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
@@ -20,6 +19,7 @@ import type {
 import { isAndroid } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { IntroBtnEvent, PurchaseScenario } from '@/ui/requests';
+import { offerCansReward } from '../offerCansReward';
 import type { IntroPager } from '../PurchaseController';
 import { buyCans } from './buyCans';
 import { buyHellos } from './buyHellos';
@@ -70,7 +70,7 @@ export async function showCans(navigator: Navigator, scenario: PurchaseScenario)
   const shared = {
     type: 'cans' as const,
     purchase: ((item) => whileBusy(() => buyCans(navigator, item, scenario))) as Purchase,
-    showCansRewardDialog: () => EventBus.emit('getCoinRewardDialog', screen.replace('views.', '')),
+    showCansRewardDialog: () => offerCansReward(screen.replace('views.', ''), navigator),
   };
   if (screen === 'views.PurchaseDetailView') {
     openPaywall(navigator, { screen, passProps: { ...shared, items } });

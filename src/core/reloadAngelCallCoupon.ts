@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { session } from '@/core/session/state';
+import { session } from './session/state';
 
 /** Loads the member's coupons for calls to hosts anew, and tells how many there are. */
 export async function reloadAngelCallCoupon(done: (count?: number) => void = () => {}) {
