@@ -30,8 +30,6 @@ declare module '@/core/EventBus' {
   interface Events {
     /** This device has done something in a conversation, or a call has ended there. */
     recordListChanged: RecordChange;
-    /** Something else needs the microphone or the loudspeaker: a voice message that is being recorded is given up. */
-    ChatRoomStopRecord: undefined;
   }
 }
 

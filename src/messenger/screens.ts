@@ -17,8 +17,6 @@ export interface ChatroomProps {
   sendMessageFromAngel?: boolean;
   /** Takes the opener's own mark off the conversation. */
   clearUnreadCount?: (roomId: Id) => void;
-  /** The member has liked the partner. */
-  onStarLikedStateUpdate?: (roomId: Id) => void;
 }
 
 export interface MessengerScreens {

@@ -299,7 +299,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
     /** Begins the call; the result belongs to the end of its screen. */
     open() {
-      EventBus.emit('ChatRoomStopRecord');
       NativeBridge.setFullScreen(true);
       listen();
       // It is asked also when the connection has gone.

@@ -1,8 +1,8 @@
 import { createStore } from '@/core/createStore';
-import { EventBus } from '@/core/EventBus';
 import { AudioManager } from '@/media/AudioManager';
 import { tellUnheard } from '@/media/tellUnheard';
 import type { ChatMessage } from './state/ChatMessage';
+import { giveUpRecording } from './state/recording';
 
 interface VoicePlayback {
   /** The entry that plays. */
@@ -26,7 +26,7 @@ export function createVoicePlayer() {
   }
 
   function play({ _id, audio, audioDuration }: ChatMessage) {
-    EventBus.emit('ChatRoomStopRecord');
+    giveUpRecording();
     stop();
     const ifMine = (next: VoicePlayback) => () => playback.get()._id === _id && be(next);
     be({ _id, phase: 'fetching', seconds: 0 });

@@ -1,9 +1,7 @@
 import { Fragment, useCallback, useEffect, useState } from 'react';
 import { Vibration } from 'react-native';
-import { EventBus } from '@/core/EventBus';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { onAppState } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
@@ -12,8 +10,8 @@ import { isAndroid, isIOS } from '@/platform/os';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { roomKindOf } from '../chat/ChatRoom';
-import type { ChatroomProps } from '../screens';
 import { ChatMoreActions } from '../state/ChatMoreActions';
+import { openConversation } from '../state/openConversation';
 import { Conversations } from './components/Conversations';
 import { RandomTextChatButton } from './components/RandomTextChatButton';
 import { RoomHistoryNavbar } from './components/RoomHistoryNavbar';
@@ -22,13 +20,6 @@ import { VoiceRooms } from './components/VoiceRooms';
 import type { ListedRoom } from './ListedRoom';
 import { type ChatListType, ListType } from './state/RecordListManager';
 import { useRecordLists } from './state/useRecordLists';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member has pressed a conversation; its screen comes next. */
-    ConversationOpens: ChatroomProps;
-  }
-}
 
 /** Whether this iPhone shows nothing of what the app has to tell. Android asks by itself. */
 function useIsSilent(): boolean {
@@ -52,32 +43,19 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
   const user = useUser();
   useScreenTracking('RoomHistoryListView');
   const [hasStarNews, setStarNews] = useState(false);
-  const { manager, read } = useRecordLists(() => setStarNews(true));
+  const manager = useRecordLists(() => setStarNews(true));
   const seeStarNews = useCallback(() => setStarNews(false), []);
   const isSilent = useIsSilent();
 
-  function open(room: ListedRoom, more: Partial<ChatroomProps> = {}) {
-    const passProps: ChatroomProps = {
-      roomId: room.id ?? 0,
-      roomCall: room,
-      isStar: room.mode === ListType.Professional,
-      isGroupRoom: room.isGroupRoom,
-      isRandomTextRoom: room.isRandomTextRoom,
-      onStarLikedStateUpdate: (id) => manager.updateStarInfo(id, { liked: true }),
-      ...more,
-    };
-    EventBus.emit('ConversationOpens', passProps);
-    navigator.push({ screen: 'views.ChatroomViewV2', passProps });
-    read(room);
-  }
-  useEvent('OpenChatRoom', ({ roomCall, ...chat }) =>
-    open({ ...roomCall, id: Number(chat.roomId) }, chat),
-  );
-
   async function press(room: ListedRoom) {
-    if (room.mode !== ListType.Professional && user?.shouldVerifyGuest())
-      (await catalog()).guestVerified(navigator);
-    else open(room);
+    const { id = 0, isGroupRoom, isRandomTextRoom } = room;
+    const isStar = room.mode === ListType.Professional;
+    if (!isStar && user?.shouldVerifyGuest()) (await catalog()).guestVerified(navigator);
+    else
+      openConversation(
+        { roomId: id, roomCall: room, isStar, isGroupRoom, isRandomTextRoom },
+        navigator,
+      );
   }
   function showActions(room: ListedRoom) {
     if (isAndroid) Vibration.vibrate(100);

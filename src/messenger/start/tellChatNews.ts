@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
 import { loadUnreadNotificationCount, markUnread } from '@/core/mainScreen/unreadCounts';
@@ -6,12 +5,12 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { getCurrentChatRoomUser } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
+import { session } from '@/core/session/state';
 import type { EntryKind } from '@/models/entryKinds';
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
 import { User } from '@/models/User';
-import { hasModal, topNavigator } from '@/platform/navigator/navigator';
+import { topNavigator } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
@@ -20,21 +19,7 @@ import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
 import { noticeOf } from '../state/entryWords';
 import { isMuted, loadMutedRooms } from '../state/mutedRooms';
-
-interface OpenedChat {
-  roomId?: Id;
-  roomCall: Room;
-  isRandomTextRoom?: boolean;
-  /** A paid chat with a host. */
-  isStar: boolean;
-}
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** Asks the open messages tab for a chat, so that the chat's row there follows what happens in it. */
-    OpenChatRoom: OpenedChat;
-  }
-}
+import { openConversation } from '../state/openConversation';
 
 /** Their notices stay for longer. */
 const lingering: readonly EntryKind[] = ['gift', 'present', 'like', 'missedCall'];
@@ -62,9 +47,8 @@ async function openChat(news: ChatNews, navigator: Navigator) {
   const roomCall = Object.assign(ModelMapper(news, Room) ?? new Room(), {
     other: ModelMapper(news.user, User),
   });
-  const chat = { roomId, roomCall, isRandomTextRoom: roomCall.isRandomTextRoom, isStar };
-  if (selectedTab() === 'message' && !hasModal()) EventBus.emit('OpenChatRoom', chat);
-  else topNavigator().push({ screen: 'views.ChatroomViewV2', passProps: { ...chat } });
+  const { isRandomTextRoom } = roomCall;
+  openConversation({ roomId, roomCall, isRandomTextRoom, isStar }, topNavigator());
 }
 
 /**

@@ -9,7 +9,7 @@ import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { Action, type VoiceFile } from '../state/recording';
+import { Action, type VoiceFile, whileRecording } from '../state/recording';
 
 interface ChatVoiceRecorderProps {
   action: Action;
@@ -50,8 +50,8 @@ export function ChatVoiceRecorder({
     onRecordFinished();
   }
   const giveUp = useEffectEvent(endWithout);
-  useEvent('ChatRoomStopRecord', endWithout);
   useEvent('incomingCall', endWithout);
+  useEvent('CallingViewOpened', endWithout);
   const fail = useEffectEvent(() => {
     if (microphone.current) tellFailure();
     giveUp();
@@ -62,8 +62,10 @@ export function ChatVoiceRecorder({
     microphone.current = started;
     started.catch(() => fail());
     const away = onAppState((state) => state !== 'active' && giveUp());
+    const hasEnded = whileRecording(() => giveUp());
     return () => {
       away.remove();
+      hasEnded();
       const left = microphone.current;
       microphone.current = undefined;
       if (left) drop(left);

@@ -61,9 +61,6 @@ export default function ChatroomViewV2(props: Props) {
   const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
   // The partner was blocked elsewhere: there is nobody left to talk to.
   useEvent('blockUserChanged', (blocked) => isPartner(blocked) && navigator.close());
-  useEvent('likeUser', ({ likedId }) => {
-    if (likedId === undefined || isPartner(likedId)) props.onStarLikedStateUpdate?.(roomId);
-  });
 
   const chat = useMemo<Chat>(() => {
     const presenter = CallPresenter.sharedInstance();

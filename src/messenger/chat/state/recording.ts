@@ -12,3 +12,17 @@ export interface VoiceFile {
   /** Seconds. */
   duration: number;
 }
+
+/** Ends the recording that runs: a chat has one microphone. */
+let end: (() => void) | undefined;
+
+/** For the recorder, as long as it runs. Answers how to say that it does not any more. */
+export function whileRecording(giveUp: () => void): () => void {
+  end = giveUp;
+  return () => {
+    if (end === giveUp) end = undefined;
+  };
+}
+
+/** Something else needs the loudspeaker, or the member's eyes: a voice message that is being recorded is given up. */
+export const giveUpRecording = () => end?.();

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
 import type { ChatroomProps } from '../../screens';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
 import type { ChatroomViewModel } from '../ChatroomViewModel';
+import { giveUpRecording } from './recording';
 
 interface BarActions {
   openProfile: () => void;
@@ -36,7 +36,7 @@ export function useChatBar(
 ): void {
   const { other, invalidChat, roomCall, state } = model.use();
   const act = useEffectEvent((name: keyof BarActions) => {
-    if (name === 'more' || name === 'openProfile') EventBus.emit('ChatRoomStopRecord');
+    if (name === 'more' || name === 'openProfile') giveUpRecording();
     actions[name]();
   });
   const isClan = model.room.kind === 'clan';

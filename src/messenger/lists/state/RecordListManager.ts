@@ -103,18 +103,21 @@ export class RecordListManager {
 
   /** The member has been blocked by another. */
   markBlockedBy(userId: Id): void {
-    const mark = (rooms: Rooms) =>
-      rooms.map((room) =>
-        !room.isGroupRoom && String(room.other?.id) === String(userId)
-          ? { ...room, state: Room.State.BeUnfriended }
-          : room,
-      );
-    this.lists.normal.change(mark);
-    this.lists.professional.change(mark);
+    this.updatePartner(userId, { state: Room.State.BeUnfriended });
   }
 
-  updateStarInfo(roomId: Id, update: Partial<ListedRoom>): void {
-    this.lists.professional.update(roomId, update);
+  /** The member has liked somebody. */
+  markLiked(userId: Id): void {
+    this.updatePartner(userId, { liked: true });
+  }
+
+  private updatePartner(userId: Id, update: Partial<ListedRoom>): void {
+    const change = (rooms: Rooms) =>
+      rooms.map((room) =>
+        !room.isGroupRoom && sameId(room.other?.id, userId) ? { ...room, ...update } : room,
+      );
+    this.lists.normal.change(change);
+    this.lists.professional.change(change);
   }
 
   markRead(type: ChatListType, roomId: Id): void {

@@ -37,7 +37,7 @@ const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 async function show(onStarNews = () => {}) {
   const { result, unmount } = renderHook(() => useRecordLists(onStarNews));
   await pass();
-  const { professional } = result.current.manager.lists;
+  const { professional } = result.current.lists;
   return { get: professional.get, unmount };
 }
 
@@ -91,5 +91,12 @@ it('shows a conversation read as far as the member has seen it', async () => {
   expect(get().rows[0]).toMatchObject({ unreadCount: 2 });
   see(5);
   expect(get().rows[0]).toMatchObject({ unreadCount: 0 });
+  unmount();
+});
+
+it('knows whom the member has liked, wherever that was', async () => {
+  const { get, unmount } = await show();
+  act(() => EventBus.forward('likeUser', { likedId: ann.id }));
+  expect(get().rows.map(({ liked }) => liked)).toEqual([true, true]);
   unmount();
 });

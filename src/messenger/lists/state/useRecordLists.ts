@@ -13,7 +13,6 @@ import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { isMissed } from '../../recordListChanged';
 import { afterAbsence } from '../../state/afterAbsence';
 import { createUpkeep } from '../../state/createUpkeep';
-import type { ListedRoom } from '../ListedRoom';
 import { isAbout, type OpenRoom } from './changes';
 import { ListType, RecordListManager } from './RecordListManager';
 
@@ -22,7 +21,7 @@ const STATUS_MS = 60_000;
 /** The messages tab's lists with everything that happens in them while they are shown. */
 export function useRecordLists(onStarNews: () => void) {
   const [manager] = useState(() => new RecordListManager());
-  /** The conversation that was opened last from here. */
+  /** The conversation that was opened last. */
   const opened = useRef<OpenRoom & { isFriend?: boolean }>({});
   const starNews = useEffectEvent(onStarNews);
   const checksStatus = Boolean(useUser()?.enableOtherUserOnlineStatus);
@@ -76,6 +75,13 @@ export function useRecordLists(onStarNews: () => void) {
         manager.updateUserStatus(roomId, ListType.Professional, value),
       ),
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
+      listen('likeUser', ({ likedId }) => likedId !== undefined && manager.markLiked(likedId)),
+      // The list lies below the conversation, and shows only afterwards that it was read.
+      listen('ConversationOpens', ({ roomId, roomCall, isGroupRoom }) => {
+        const { mode, other } = roomCall || {};
+        const isFriend = mode === ListType.Normal && !isGroupRoom;
+        opened.current = { roomId, userId: other?.id, isFriend };
+      }),
       listen('ConversationSeen', (seen) => {
         manager.showSeen(seen);
         const { roomId, isFriend } = opened.current;
@@ -98,12 +104,5 @@ export function useRecordLists(onStarNews: () => void) {
     if (session.user?.isAngel) clearStarUnreadCount();
   }, []);
 
-  return {
-    manager,
-    /** The member opens a conversation. The list lies below it, and shows only afterwards that it was read. */
-    read({ id, other, mode, isGroupRoom }: ListedRoom): void {
-      const isFriend = mode === ListType.Normal && !isGroupRoom;
-      opened.current = { roomId: id, userId: other?.id, isFriend };
-    },
-  };
+  return manager;
 }
