@@ -85,7 +85,8 @@ it('shows an update of several places as one change to whoever listens above, be
   await value(bob.at('live', 'radio_room/2/topic'), () => true);
 
   // Long enough to travel in pieces.
-  const messages = { a: { text: 'x'.repeat(40_000) }, b: { text: '{"1": 22}' } };
+  const type = 'message';
+  const messages = { a: { type, text: 'x'.repeat(40_000) }, b: { type, text: '{"1": 22}' } };
   await update(ann.at('live', 'radio_room/2/messages'), messages);
   await value(bob.at('live', 'radio_room/2/messages/b'), Boolean);
   expect(heard).toEqual({ room: [null, { messages }], message: [null, '{"1": 22}'] });
@@ -106,14 +107,21 @@ it('lets members write only what is theirs', async () => {
     [bob, 'configuration', 'app', {}, false],
     [bob, 'live', `radio_room/${room}/topic`, 'Mine now', false],
     [ann, 'live', `radio_room/${room}/topic`, 'Late talk', true],
-    [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: ann.member.id } }, false],
-    [bob, 'live', `radio_room/${room}/messages/1`, { user: { id: bob.member.id } }, true],
+    [
+      bob,
+      'live',
+      `radio_room/${room}/messages/1`,
+      { type: 'gift', user: { id: ann.member.id } },
+      false,
+    ],
+    [bob, 'live', `radio_room/${room}/messages/1`, message('message'), true],
     [bob, 'live', `radio_room/${room}/messages/1/user/id`, ann.member.id, false],
     [ann, 'live', `radio_room/${room}/messages/1`, null, false],
-    [ann, 'live', `radio_room/${room}/messages/1`, { text: 'Mine now' }, false],
+    [ann, 'live', `radio_room/${room}/messages/1`, { type: 'message', text: 'Mine' }, false],
     [bob, 'live', `radio_room/${room}/messages/1`, null, true],
     [bob, 'live', `radio_room/${room}`, null, false],
     [bob, 'live', `radio_room/${room}/messages/2`, message('monster_report'), false],
+    [bob, 'live', `radio_room/${room}/messages/2`, message('hologram'), false],
     [bob, 'live', `radio_room/${room}/messages/2`, message('message', { isAdmin: true }), false],
     [ann, 'live', `radio_room/${room}/comment_blacklist`, [bob.member.id], true],
     [bob, 'live', `radio_room/${room}/messages/2`, message('message'), false],

@@ -40,7 +40,7 @@ const knight = ({ open: [room = ''], isKnight }: Write) => isKnight(room);
 
 /** Nobody speaks in another member's name, nor changes or removes what others have said. */
 const signed = ({ by, value, before, isWhole, open: [room = ''], maySay }: Write) => {
-  if (!maySay(room, value)) return false;
+  if (value !== null && !maySay(room, value)) return false;
   const isOwn = (message: Json) => String(speakerOf(message)) === String(by.id);
   const there = before();
   return (

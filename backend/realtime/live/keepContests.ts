@@ -26,11 +26,11 @@ const notices = {
     zh: 'PK 結束，謝謝大家的禮物！',
   },
   gone: { type: 'stream_room_pk_notification_leave', text: '', zh: '' },
-};
+} as const;
 
 /** Brings contests and invitations into the hosts' rooms. */
 export function keepContests({ clock, events }: World, live: Database): void {
-  const tell = (stream: Stream, { type, text, zh }: (typeof notices)['gone']) => {
+  const tell = (stream: Stream, { type, text, zh }: (typeof notices)[keyof typeof notices]) => {
     const isChinese = stream.host.favor_languages[0] === CHINESE;
     announceIn(live, stream, { type, room_id: stream.id, text: isChinese ? zh : text });
   };

@@ -1,4 +1,5 @@
 import { SECOND } from '@/core/time/units';
+import type { ServiceMessage } from '@/realtime/liveMessages';
 import { monsterWords } from '../../seed/monsterWords';
 import { attacks, type Hit, type Monster } from '../../world/Monsters';
 import type { World } from '../../world/World';
@@ -52,7 +53,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
   const roomsOf = ({ language }: Monster) =>
     streams.onAir.filter(({ host }) => host.favor_languages[0] === language);
 
-  const say = (monster: Monster, type: string, message: object) => {
+  const say = (monster: Monster, type: ServiceMessage, message: object) => {
     for (const room of roomsOf(monster)) announceIn(live, room, { type, ...message });
   };
 

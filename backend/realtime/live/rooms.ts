@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { MemberMessage, ServiceMessage } from '@/realtime/liveMessages';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { Database } from '../database/Database';
@@ -22,8 +23,8 @@ export function seatOf(member: Member) {
   return { ...sender, username };
 }
 
-export interface Message {
-  readonly type: string;
+export interface Message<T = MemberMessage> {
+  readonly type: T;
   readonly [field: string]: unknown;
 }
 
@@ -54,7 +55,7 @@ export const hearIn = (live: Database, stream: Stream, hear: (message: Heard) =>
   });
 
 /** The service itself tells everybody in a live room something. */
-export function announceIn(live: Database, stream: Stream, message: Message): void {
+export function announceIn(live: Database, stream: Stream, message: Message<ServiceMessage>): void {
   live.push(`${nodeOf(stream)}/broadcast_messages`, {
     messageUUID: randomUUID(),
     timestamp: live.now(),

@@ -32,7 +32,7 @@ export function joinContests(world: World, live: Database): void {
       gift_name: giftNameIn(favor_languages[0], present),
       image: world.files.address(`/pictures/emoji/${present.emoji}.png`),
     };
-    const message = { type: 'gift', gift, receiveUser: { id, name } };
+    const message = { type: 'gift', gift, receiveUser: { id, name } } as const;
     sayIn(live, stream, fan, message);
     const known = live.read(`${nodeOf(stream)}/gift_info`) as GiftInfo | null;
     const totals = { ...known, ranking: Object.values(known?.ranking ?? {}) };

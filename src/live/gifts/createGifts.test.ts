@@ -12,7 +12,7 @@ const client = ApiClient.sharedInstance();
 const given = jest.spyOn(client, 'givePresent');
 const counted = jest.spyOn(client, 'fetchCoin');
 const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
-const send = jest.fn();
+const say = jest.fn();
 const rose = { name: 'rose', gift_name: 'Rose', coin: 20 };
 const lost = () => new ServerError({ answered: false });
 
@@ -21,7 +21,7 @@ function openRoom(regionId?: number) {
   const host = Object.assign(new User(), { id: 1, name: 'Mina' });
   const room = new RoomCore({ user: host }, {} as Navigator) as LiveRoom;
   room.about.change({ regionId });
-  const messages = { play() {}, send, payload: () => ({}), append() {} };
+  const messages = { play() {}, say, append() {} };
   return createGifts(Object.assign(room, { messages }) as unknown as LiveRoom);
 }
 
@@ -33,12 +33,12 @@ it('shows a gift once it is known to be paid, and pays it once', async () => {
   counted.mockResolvedValue(80);
   given.mockRejectedValueOnce(lost()).mockRejectedValueOnce(lost());
   expect(await gifts.sendGift(rose)).toBe(false);
-  expect([alerted.mock.calls.length, send.mock.calls.length]).toEqual([1, 0]);
+  expect([alerted.mock.calls.length, say.mock.calls.length]).toEqual([1, 0]);
 
   given.mockResolvedValueOnce({ success: true, coin: 80, name: 'rose' });
   expect(await gifts.sendGift(rose)).toBe(true);
   const keys = given.mock.calls.map(([{ payment_key }]) => payment_key);
-  expect([new Set(keys).size, send.mock.calls.length, session.user?.coin]).toEqual([1, 1, 80]);
+  expect([new Set(keys).size, say.mock.calls.length, session.user?.coin]).toEqual([1, 1, 80]);
 });
 
 it('gives nothing that the service refuses', async () => {
@@ -46,7 +46,7 @@ it('gives nothing that the service refuses', async () => {
   given.mockRejectedValueOnce(new ServerError({ message: 'Sold out' }));
   expect(await gifts.sendGift(rose)).toBe(false);
   expect(alerted).toHaveBeenCalledWith('Sold out', '', 'OK', undefined);
-  expect(send).not.toHaveBeenCalled();
+  expect(say).not.toHaveBeenCalled();
 });
 
 it('asks once for what may come out of the gifts of a region, whatever rooms one looks into', async () => {

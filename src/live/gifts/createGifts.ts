@@ -8,7 +8,6 @@ import type { GiftInfo, GiftRanking } from '@/realtime/room/RoomNode';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { RoomMessage } from '../messages/ChatLine';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import type { RoomGift } from './giftRules';
 import { createOffer } from './state/createOffer';
@@ -68,8 +67,8 @@ export function createGifts(room: LiveRoom) {
     const count = run(message);
     for (const react of players) react(message, count);
   }
-  messages.play(MessageType.Gift, play);
-  if (room.isHost) messages.play(MessageType.Gift, noteBigGift);
+  messages.play('gift', play);
+  if (room.isHost) messages.play('gift', noteBigGift);
 
   function count(info: GiftInfo & { catnip_original?: number }) {
     const { catnip_earned = 0, gift_receivers, ranking = [], catnip_original } = info;
@@ -107,15 +106,12 @@ export function createGifts(room: LiveRoom) {
       ...{ id, name, avatar },
       ...{ vLevel: 0, gLevel: 0, donatorsRanking: 0 },
     };
-    const sent = {
+    messages.say({
       type: 'gift',
       gift: { ...gift, coin: gift.coin ?? 0 },
       ...(receiveUser && { receiveUser }),
-    };
-    messages.send(sent);
+    });
     if (gift.name !== 'red_envelope') tellOthers(room, gift, receiver);
-    if (!room.isOpen) return;
-    play({ ...sent, ...messages.payload(), type: MessageType.Gift });
     given.change({ hasSentGift: true });
   }
 

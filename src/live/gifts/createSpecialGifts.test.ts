@@ -3,7 +3,6 @@ import { Lifetime } from '@/core/Lifetime';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { RoomMessage } from '../messages/ChatLine';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { createSpecialGifts } from './createSpecialGifts';
 
@@ -35,7 +34,7 @@ it('plays large gifts one after the other, as this app knows them, and only to t
   });
   const plays = createSpecialGifts(room as unknown as LiveRoom);
   const give = async (name: string, id = 5, rest: object = {}) => {
-    const message = { type: MessageType.Gift, gift: { name, ...rest }, user: { id } };
+    const message = { type: 'gift', gift: { name, ...rest }, user: { id } };
     players[0]?.(message as RoomMessage);
     await jest.advanceTimersByTimeAsync(0);
   };

@@ -13,7 +13,6 @@ import { setFullScreen } from '@/platform/screen';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { MessageType } from '../messages/MessageType';
 import { RadioManager } from '../room/RadioManager';
 import { filled, type LiveRoom } from '../room/Room';
 import { donorsOf } from './donors';
@@ -122,7 +121,7 @@ export function createHost(room: LiveRoom) {
     hasHinted = true;
     const { user, followUI } = about.get();
     const sender = { id, name: shortName(user.name), avatar: user.profilePicture?.thumb?.url };
-    if (!followUI) messages.append({ type: MessageType.FollowHint, user: sender });
+    if (!followUI) messages.append({ type: 'FollowHint', user: sender });
   });
 
   let isFollowing = false;

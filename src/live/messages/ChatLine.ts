@@ -1,6 +1,6 @@
 import type { Decoration } from '@/core/decorations/LiveReward';
+import type { MessageType } from '@/realtime/liveMessages';
 import type { MessageSender, RealTimeMessage } from '@/realtime/RealTimeMessage';
-import type { MessageType } from './MessageType';
 
 /** Who says it, with everything they wear. */
 export interface Speaker extends MessageSender {

@@ -4,7 +4,6 @@ import type { User } from '@/models/User';
 import type { LiveRoom } from '../room/Room';
 import { isLow } from '../state/lowScreen';
 import type { RoomMessage } from './ChatLine';
-import { MessageType } from './MessageType';
 import { emptyLanes, join, type Lanes, land } from './state/lanes';
 
 declare module '../room/Room' {
@@ -50,6 +49,6 @@ export function createBullets(room: LiveRoom) {
     number += 1;
     take(join(lanes.get(), { comment, number, startedAt: 0 }));
   }
-  room.messages.play(MessageType.BulletComment, add);
+  room.messages.play('BulletComment', add);
   return { use: lanes.use, add };
 }

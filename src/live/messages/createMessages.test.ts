@@ -1,6 +1,8 @@
+import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { createMessages } from './createMessages';
 
@@ -11,9 +13,17 @@ jest.mock('@/realtime/FirebaseManager', () => ({
   },
 }));
 
-it('shows the member their words at once, and the room as soon as there is one', () => {
+jest.mock('@/ui/dialogs/Alerts', () => ({ Alerts: { alert: jest.fn() } }));
+
+beforeEach(() => {
+  mockSent.length = 0;
   session.user = Object.assign(new User(), { id: 7, name: 'Sam' });
-  const room = new RoomCore({ user: session.user, isHost: true }, {} as Navigator) as LiveRoom;
+});
+const openRoom = (isHost: boolean) =>
+  new RoomCore({ user: new User(), isHost }, {} as Navigator) as LiveRoom;
+
+it('shows the member their words at once, and the room as soon as there is one', () => {
+  const room = openRoom(true);
   const messages = createMessages(room);
   expect(messages.sendTextMessage('Good evening')).toBe(true);
   expect(messages.lines.get().at(-1)?.text).toBe('Good evening');
@@ -25,5 +35,24 @@ it('shows the member their words at once, and the room as soon as there is one',
     { text: 'Good evening', room_id: 8 },
     { text: 'Who is here?', room_id: 8 },
   ]);
+  room.close();
+});
+
+it('sends nothing of somebody who is barred but their gifts, which they see as well', () => {
+  const room = openRoom(false);
+  const messages = createMessages(room);
+  const played = jest.fn();
+  messages.play('gift', played);
+  room.about.change({ phase: 'open' });
+  EventBus.emit('RadioRoomCommentBlacklist', { blockList: [7], blockListByAdmin: [] });
+  expect(messages.sendTextMessage('Buy here')).toBe(false);
+  expect(messages.say({ type: 'store_message', text: 'https://shop.example' })).toBe(false);
+  expect(Alerts.alert).toHaveBeenCalledTimes(2);
+  messages.send({ type: 'Picture', message_picture_url: 'https://shop.example/a.png' });
+  messages.sendFollowMessage();
+  messages.say({ type: 'gift', gift: { name: 'rose', coin: 20 } });
+  expect(mockSent).toMatchObject([{ type: 'gift' }]);
+  expect(played).toHaveBeenCalledTimes(1);
+  expect(messages.lines.get()).toEqual([]);
   room.close();
 });

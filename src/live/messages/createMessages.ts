@@ -7,11 +7,11 @@ import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { liveMessages, type MemberMessage, type MessageType } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { filled, type LiveRoom } from '../room/Room';
 import type { RoomMessage, Speaker } from './ChatLine';
-import { MessageType } from './MessageType';
 import { checkHasDirtyWord } from './restrictedWords';
 import { createBarred } from './state/createBarred';
 import { createLines } from './state/createLines';
@@ -27,7 +27,7 @@ declare module '../room/Room' {
 const JOIN_MS = 3_000;
 
 type React = (message: RoomMessage) => void;
-type Outgoing = Omit<RealTimeMessage, 'user' | 'room_id'>;
+type Outgoing = Omit<RealTimeMessage, 'type' | 'user' | 'room_id'> & { type: MemberMessage };
 
 const database = FirebaseManager.sharedInstance();
 
@@ -60,12 +60,11 @@ export function createMessages(room: LiveRoom) {
     isNew(sent.messageUUID) ? read(sent, receiver()) : undefined;
 
   function receive(sent: RealTimeMessage) {
-    const known = readNew(sent);
-    if (!known) return;
-    const { message, isLine } = known;
+    const message = readNew(sent);
+    if (!message) return;
     tell(counters, message);
     if (message.user && isBarred(message.user.id)) return;
-    if (isLine) append(message);
+    if (liveMessages[message.type].line === 'now') append(message);
     tell(players, message);
   }
 
@@ -73,9 +72,9 @@ export function createMessages(room: LiveRoom) {
   function replay(history: readonly RealTimeMessage[]) {
     const before = history.flatMap((sent) => {
       // The service has written it down.
-      const known = readNew({ ...sent, isRoleback: true, fromService: true });
-      const isShown = known?.isLine || known?.message.type === MessageType.Gift;
-      return isShown && !isBarred(known.message.user?.id) ? [known.message] : [];
+      const message = readNew({ ...sent, isRoleback: true, fromService: true });
+      const isShown = message && liveMessages[message.type].line !== 'never';
+      return isShown && !isBarred(message.user?.id) ? [message] : [];
     });
     show(...before);
   }
@@ -84,37 +83,50 @@ export function createMessages(room: LiveRoom) {
     room_id: room.about.get().roomHistoryId,
     user: senderBlock(decorations, donatorsRanking),
   });
-  /** What is said while the room still opens is heard as soon as it has. */
+  const maySend = (type: MemberMessage) => liveMessages[type].from === 'anybody' || !amBarred();
+  /** Only the others hear it; while the room still opens, as soon as it has. */
   function send(message: Outgoing): void {
-    const tell = () =>
-      void database.sendRealTimeMessage({ ...payload(), ...message } as RealTimeMessage);
+    const tell = () => {
+      if (maySend(message.type)) void database.sendRealTimeMessage({ ...payload(), ...message });
+    };
     if (room.about.get().phase === 'entering') room.whenOpen(tell);
     else tell();
   }
 
-  function refuseBarred(): boolean {
-    if (amBarred()) Alerts.alert('', Strings.liveComment_blockedAlert, Strings.ok);
-    return amBarred();
+  /** Whether the member may say it. Whoever is barred is told so. */
+  function maySay(type: MemberMessage): boolean {
+    const isAllowed = maySend(type);
+    if (!isAllowed) Alerts.alert('', Strings.liveComment_blockedAlert, Strings.ok);
+    return isAllowed;
   }
-  /** The member sees their own words at once, and what may not be said is seen by nobody else. */
-  function say(type: MessageType, wire: Outgoing, isAllowed = true): boolean {
-    if (refuseBarred()) return false;
-    if (isAllowed) send(wire);
-    show({ ...wire, ...payload(), type });
-    ownCount.set(ownCount.get() + 1);
+  /**
+   * Everybody hears it, the member themselves at once. What is not allowed nobody else hears. Answers whether it may be
+   * taken out of the field.
+   */
+  function say(message: Outgoing, isAllowed = true): boolean {
+    if (!maySay(message.type)) return false;
+    if (isAllowed) send(message);
+    if (!room.isOpen) return true;
+    const own = { ...message, ...payload() };
+    if (liveMessages[message.type].line === 'now') {
+      show(own);
+      ownCount.set(ownCount.get() + 1);
+    }
+    tell(players, own);
     return true;
   }
   /** What others need not read from somebody who wants to be here unseen. */
-  const tellQuietly = (type: string) => {
-    if (!amBarred() && !session.user?.hideJoinMessage) send({ type });
+  const tellQuietly = (type: MemberMessage) => {
+    if (!session.user?.hideJoinMessage) send({ type });
   };
 
   room.hear({
     SetRadioManagerMessages: filled(receive),
     RadioMessageHistory: replay,
     SendBatchMessages: (sent) => {
-      const all = [sent].flat().filter(({ type }) => type === MessageType.Welcome && !room.isHost);
-      show(...all.map((message) => ({ ...message, type: MessageType.Welcome }) as RoomMessage));
+      const isWelcome = (message: RealTimeMessage): message is RoomMessage =>
+        message.type === 'Welcome' && !room.isHost;
+      show(...[sent].flat().filter(isWelcome));
     },
     RadioCommentEffect: filled(({ hideJoinMessage: _, ...worn }) => {
       decorations = { ...decorations, ...(worn as Partial<Speaker>) };
@@ -126,14 +138,14 @@ export function createMessages(room: LiveRoom) {
   if (room.isHost) {
     const { angelRadioViewHostIntroMessage: tips, angelRadioViewHostShareStreaming } = Strings;
     const own: [MessageType, string][] = [
-      [MessageType.IntroMessage, tips],
-      [MessageType.ShareStreaming, angelRadioViewHostShareStreaming],
-      [MessageType.ShareStreamingLink, Strings.angelRadioViewHostShareStreamingLink],
+      ['IntroMessage', tips],
+      ['ShareStreaming', angelRadioViewHostShareStreaming],
+      ['ShareStreamingLink', Strings.angelRadioViewHostShareStreamingLink],
     ];
     show(...own.map(([type, text]) => ({ type, text })));
   } else {
     if (room.entry.isNext && isJALanguage())
-      show({ type: MessageType.IntroMessage, text: Strings.angelRadioViewIntroMessage });
+      show({ type: 'IntroMessage', text: Strings.angelRadioViewIntroMessage });
     // By then the looks of the member are known.
     room.whenOpen(() => room.after(JOIN_MS, () => tellQuietly('join')));
   }
@@ -161,33 +173,27 @@ export function createMessages(room: LiveRoom) {
 
     payload,
     send,
+    maySay,
+    say,
     setDonatorsRanking(place: number) {
       donatorsRanking = place;
     },
-    /** Answers whether the text may be taken out of the field. */
-    sendTextMessage: (text: string) =>
-      say(MessageType.Message, { type: 'message', text }, !checkHasDirtyWord(text)),
-    sendStoreTextMessage: (text: string) =>
-      say(MessageType.StoreMessage, { type: 'store_message', text }),
-    sendMonsterTextMessage: (text: string, icon?: string) =>
-      say(MessageType.Monster, { type: 'monster', text, icon }),
-    sendPictureMessage: (picture: string) =>
-      send({ type: 'Picture', message_picture_url: picture }),
+    sendTextMessage: (text: string) => say({ type: 'message', text }, !checkHasDirtyWord(text)),
     sendLikeThis: () => tellQuietly('like_this'),
     sendFollowMessage(): void {
-      if (hasFollowed || amBarred()) return;
+      if (hasFollowed) return;
       hasFollowed = true;
       send({ type: 'follow' });
     },
 
-    /** Costs cans. Answers the comment as it flies, or nothing when it was not taken. */
+    /** Costs cans. Answers whether it was taken. */
     async sendBulletComments(
       bullet: Record<string, unknown> & { message: string },
-    ): Promise<RoomMessage | undefined> {
-      if (refuseBarred()) return undefined;
+    ): Promise<boolean> {
+      if (!maySay('BulletComment')) return false;
       if (checkHasDirtyWord(bullet.message)) {
         Alerts.alert('', Strings.angelRadioView_disallowDirtyWord, Strings.ok);
-        return undefined;
+        return false;
       }
       try {
         const room_history_id = room.about.get().roomHistoryId ?? '';
@@ -197,12 +203,11 @@ export function createMessages(room: LiveRoom) {
             ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id, ...once }),
         );
         if (coin !== undefined) updateUserCoin(coin);
-        const message = { ...bullet, type: MessageType.BulletComment };
-        send(message);
-        return { ...message, ...payload() };
+        say({ ...bullet, type: 'BulletComment' });
+        return true;
       } catch (error) {
         Alerts.failure(error);
-        return undefined;
+        return false;
       }
     },
   };

@@ -5,7 +5,6 @@ import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { setupStreamerLevel } from '../room/streamerLevel';
 import { countVisit } from './state/countVisit';
@@ -40,14 +39,12 @@ export function createMissions(room: LiveRoom) {
   let texts = 0;
   let wasSilent = false;
 
-  messages.count(MessageType.Join, ({ user }) => {
+  messages.count('join', ({ user }) => {
     tally.change(({ audience }) => ({ audience: audience + 1 }));
     if (user && !equalMe(user)) guests.add(String(user.id));
   });
-  messages.count(MessageType.Follow, () =>
-    tally.change(({ followers }) => ({ followers: followers + 1 })),
-  );
-  messages.count(MessageType.Message, ({ user }) => {
+  messages.count('follow', () => tally.change(({ followers }) => ({ followers: followers + 1 })));
+  messages.count('message', ({ user }) => {
     tally.change(({ messageCount }) => ({ messageCount: messageCount + 1 }));
     if (user) senders.add(String(user.id));
     texts += 1;

@@ -4,8 +4,8 @@ import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import type { MessageType } from '@/realtime/liveMessages';
 import type { RoomMessage } from '../messages/ChatLine';
-import type { MessageType } from '../messages/MessageType';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { createMonster } from './createMonster';
 import { MonsterAttackMode } from './state/attackModes';
@@ -56,7 +56,7 @@ jest.mock('./components/RadioMonsterTreasureDialog', () => ({
 
 beforeAll(() => loadStrings('en'));
 
-const sendMonsterTextMessage = jest.fn();
+const sayToAll = jest.fn();
 let room: LiveRoom;
 let monster: ReturnType<typeof createMonster>;
 let hear: Map<MessageType, (message: RoomMessage) => void>;
@@ -79,7 +79,7 @@ beforeEach(async () => {
   const host = Object.assign(new User(), { id: 1, name: 'Mina, 24' });
   room = new RoomCore({ user: host }, {} as Navigator) as LiveRoom;
   const count = (type: MessageType, react: (message: RoomMessage) => void) => hear.set(type, react);
-  Object.assign(room, { messages: { count, sendMonsterTextMessage } });
+  Object.assign(room, { messages: { count, say: sayToAll } });
   room.about.change({ regionId: 1, roomHistoryId: 11 });
   monster = createMonster(room);
   const entry = { banner_id: 5, max_hp: 1_000, filter_languages: 1, version: 1 };
@@ -105,10 +105,10 @@ it('takes the cans that the service has taken, and none before', async () => {
   await pass(0);
   // Some have come meanwhile.
   expect([session.user?.coin, room.spentCredit]).toEqual([208, 12]);
-  expect(sendMonsterTextMessage).toHaveBeenCalledWith(
-    'hit the monster with a bullet (10)',
-    undefined,
-  );
+  expect(sayToAll).toHaveBeenCalledWith({
+    type: 'monster',
+    text: 'hit the monster with a bullet (10)',
+  });
   expect(monster.attack.get()).toMatchObject({ isHit: true, isShot: true });
   await pass(1);
   expect(monster.attack.get()).toMatchObject({ isHit: false, isShot: false });
@@ -121,7 +121,7 @@ it('takes the cans that the service has taken, and none before', async () => {
     await strike();
     expect(room.hint.get().shown?.text).toBeTruthy();
   }
-  expect([session.user?.coin, sendMonsterTextMessage.mock.calls.length]).toEqual([208, 1]);
+  expect([session.user?.coin, sayToAll.mock.calls.length]).toEqual([208, 1]);
 });
 
 it('leads to the store instead of sending what the member can’t pay', async () => {

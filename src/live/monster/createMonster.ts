@@ -4,7 +4,6 @@ import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { localFiles } from '../files/localFiles';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
 import { createAttack } from './state/createAttack';
@@ -66,7 +65,7 @@ export function createMonster(room: LiveRoom) {
       life.happen('look');
     }),
   });
-  room.messages.count(MessageType.MonsterHighAttackMarquee, () => {
+  room.messages.count('monster_high_attack_marquee', () => {
     if (isAlive(life.get())) bombs.add(true);
   });
   room.everySecond(() => {

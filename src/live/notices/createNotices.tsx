@@ -5,7 +5,6 @@ import { Strings } from '@/i18n/Strings';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { textStyles } from '@/ui/textStyles';
 import type { RoomMessage } from '../messages/ChatLine';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
@@ -48,7 +47,7 @@ export function createNotices(room: LiveRoom) {
       room.handleShowAppHint({ icon: 'icon_report', text });
     },
   });
-  room.messages.play(MessageType.GbanSoldOutHint, tellSoldOut);
+  room.messages.play('g_ban_last_hit', tellSoldOut);
   return {};
 }
 

@@ -4,7 +4,6 @@ import { session } from '@/core/session/state';
 import { SECOND } from '@/core/time/units';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { MessageType } from '../messages/MessageType';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { PKInvitationDialog, PKInvitationState } from './components/PKInvitationDialog';
 import { createPK } from './createPK';
@@ -167,7 +166,7 @@ it('ends when the other host has left, and does not begin again', async () => {
   at(10);
   EventBus.emit('RadioOnPKInformation', record());
   expect(room.pk.get().contest).toBeDefined();
-  notices.get(MessageType.StreamRoomPkNotificationLeave)?.();
+  notices.get('stream_room_pk_notification_leave')?.();
   EventBus.emit('RadioOnPKInformation', record(baselines));
   expect(room.pk.get().contest).toBeUndefined();
 });

@@ -7,7 +7,6 @@ import type { Id } from '@/core/session/state';
 import { serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { Faced } from '@/ui/faceOf';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { PKInvitationDialog, PKInvitationState } from './components/PKInvitationDialog';
 import { type Contest, type Contestant, readContest, type Scores } from './state/Contest';
@@ -153,7 +152,7 @@ export function createPK(room: LiveRoom) {
   }
 
   room.hear({ RadioOnPKInformation: (record) => record && take(record) });
-  room.messages.play(MessageType.StreamRoomPkNotificationLeave, () => {
+  room.messages.play('stream_room_pk_notification_leave', () => {
     const contest = standing.get().contest ?? expected;
     if (!contest) return;
     const part = () => end(contest);

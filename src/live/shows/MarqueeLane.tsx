@@ -7,7 +7,6 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { visitHost } from '../campaigns/visitHost';
 import type { RoomMessage } from '../messages/ChatLine';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
@@ -15,14 +14,12 @@ import { useRoom } from '../room/useRoom';
 const RUN_MS = 14_000;
 const SHORT_RUN_MS = 3_500;
 
-const { GameMarquee, GiftMarquee, MonsterHighAttackMarquee, MonsterLastHitMarquee } = MessageType;
-
 /** Where the line leads, if anywhere: to the room of the host it names, or to that in which a guest listens. */
 function way(room: LiveRoom, { type, user }: RoomMessage): (() => Promise<void>) | undefined {
   const id = user?.id;
   if (room.isHost || id === undefined) return undefined;
-  if (type === MonsterLastHitMarquee) return () => visitHost(room, async () => id);
-  if (type !== GameMarquee) return undefined;
+  if (type === 'monster_last_hit_marquee') return () => visitHost(room, async () => id);
+  if (type !== 'game_marquee') return undefined;
   return () =>
     visitHost(room, async () => {
       const guest = await ApiClient.sharedInstance().fetchStreamerIdbyAudienceId({ user_id: id });
@@ -39,13 +36,13 @@ export function MarqueeLane({ message }: { message: RoomMessage }) {
   const lead = way(room, message);
   const line = (
     <View style={styles.pill}>
-      {type === GiftMarquee && user && <Image source={roomFace(user)} style={styles.face} />}
+      {type === 'gift_marquee' && user && <Image source={roomFace(user)} style={styles.face} />}
       {typeof gift?.image === 'string' && (
         <Image source={{ uri: gift.image }} style={styles.gift} />
       )}
       <RunningText
         text={words}
-        ms={type === MonsterHighAttackMarquee ? SHORT_RUN_MS : RUN_MS}
+        ms={type === 'monster_high_attack_marquee' ? SHORT_RUN_MS : RUN_MS}
         style={[textStyles.caption, styles.text]}
         ground={['#FFFFFF', '#FFFFFF00']}
       />

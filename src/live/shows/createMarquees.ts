@@ -1,5 +1,5 @@
+import type { MessageType } from '@/realtime/liveMessages';
 import type { RoomMessage } from '../messages/ChatLine';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
 
@@ -12,19 +12,20 @@ declare module '../room/Room' {
 const PLAY_MS = 13_500;
 const SHORT_MS = 3_000;
 
-const { GiftMarquee, GameMarquee, RedEnvolopeMarquee } = MessageType;
-const { MonsterLastHitMarquee, MonsterHighAttackMarquee } = MessageType;
 /** What every room hears of, the most welcome first. */
 const kinds: readonly MessageType[] = [
-  ...[GiftMarquee, GameMarquee, RedEnvolopeMarquee],
-  ...[MonsterLastHitMarquee, MonsterHighAttackMarquee],
+  'gift_marquee',
+  'game_marquee',
+  'redEnvolope_marquee',
+  'monster_last_hit_marquee',
+  'monster_high_attack_marquee',
 ];
 
 /** What happens in other rooms runs through this one, line after line. */
 export function createMarquees(room: LiveRoom) {
   const turns = createTurns<RoomMessage>(
     room,
-    ({ type }) => (type === MonsterHighAttackMarquee ? SHORT_MS : PLAY_MS),
+    ({ type }) => (type === 'monster_high_attack_marquee' ? SHORT_MS : PLAY_MS),
     ({ type }) => kinds.indexOf(type),
   );
   for (const kind of kinds) room.messages.play(kind, turns.add);

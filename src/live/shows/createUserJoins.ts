@@ -1,5 +1,4 @@
 import type { Speaker } from '../messages/ChatLine';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
 import { isSafePicture } from '../state/isSafePicture';
@@ -15,7 +14,7 @@ const GREETING_MS = 3_500;
 /** Members who come in with an effect of their own are greeted one after the other. */
 export function createUserJoins(room: LiveRoom) {
   const turns = createTurns<Speaker>(room, () => GREETING_MS);
-  room.messages.play(MessageType.Join, ({ user }) => {
+  room.messages.play('join', ({ user }) => {
     if (user && isSafePicture(user.join_effect_animation?.url)) turns.add(user);
   });
   return turns;

@@ -33,13 +33,12 @@ function open(member: Partial<User> = {}, isOnMic = false) {
   });
   const messages = {
     sendTextMessage: jest.fn(() => true),
-    sendBulletComments: jest.fn(async (bullet) => bullet),
+    sendBulletComments: jest.fn(async () => true),
   };
-  const bullets = { add: jest.fn() };
   const navigator = { push: jest.fn() };
   const seats = { isOnMic: () => isOnMic };
-  const room = { isHost: false, messages, bullets, seats, navigator } as unknown as LiveRoom;
-  return { input: createInput(room), messages, bullets, navigator };
+  const room = { isHost: false, messages, seats, navigator } as unknown as LiveRoom;
+  return { input: createInput(room), messages, navigator };
 }
 
 beforeEach(() => jest.clearAllMocks());
@@ -90,18 +89,18 @@ it.each<[string, Partial<User>, number, 'sent' | 'store' | 'levels']>([
   ['that the highest levels have for nothing', { vipBadgeLevel: 10, coin: 0 }, 2, 'sent'],
   ['that they pay for as well', { vipBadgeLevel: 10, coin: 0 }, 0, 'store'],
 ])('answers a flying comment %s', async (_, member, selectedBullet, outcome) => {
-  const { input, bullets, navigator } = open(member);
+  const { input, messages, navigator } = open(member);
   input.change({ isBullet: true, selectedBullet, text: 'wow' });
   await input.send();
-  expect(bullets.add).toHaveBeenCalledTimes(outcome === 'sent' ? 1 : 0);
+  expect(messages.sendBulletComments).toHaveBeenCalledTimes(outcome === 'sent' ? 1 : 0);
   expect(mockStore).toHaveBeenCalledTimes(outcome === 'store' ? 1 : 0);
   expect(navigator.push).toHaveBeenCalledTimes(outcome === 'levels' ? 1 : 0);
   expect(input.get().text).toBe(outcome === 'sent' ? '' : 'wow');
 });
 
 it('charges once for two presses, and keeps the text of a comment that was not taken', async () => {
-  const { input, messages, bullets } = open({}, true);
-  let answer = (_?: object) => {};
+  const { input, messages } = open({}, true);
+  let answer = (_: boolean) => {};
   messages.sendBulletComments.mockImplementation(
     () =>
       new Promise((resolve) => {
@@ -112,14 +111,13 @@ it('charges once for two presses, and keeps the text of a comment that was not t
   const refused = input.send();
   await input.send();
   expect(messages.sendBulletComments).toHaveBeenCalledTimes(1);
-  answer(undefined);
+  answer(false);
   await refused;
   expect(input.get()).toMatchObject({ text: 'wow', isBullet: true });
   const taken = input.send();
   input.change({ text: 'and' });
-  answer({});
+  answer(true);
   await taken;
-  expect(bullets.add).toHaveBeenCalledTimes(1);
   // What was written meanwhile stays; whoever sits at a microphone goes back to talking.
   expect(input.get()).toMatchObject({ text: 'and', isBullet: false });
 });

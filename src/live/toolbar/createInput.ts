@@ -30,7 +30,7 @@ const BARE_MENTION = /^@.*\s$/s;
 
 /** What the member is about to say in the room. */
 export function createInput(room: LiveRoom) {
-  const { isHost, messages, seats, bullets } = room;
+  const { isHost, messages, seats } = room;
   const state = createSlice<Input>({
     text: '',
     isTyping: false,
@@ -72,7 +72,6 @@ export function createInput(room: LiveRoom) {
     const sent = await messages.sendBulletComments({ ...dressed(bullet, me), message });
     change({ isSending: false });
     if (!sent) return;
-    bullets.add(sent);
     // Meanwhile the member may have gone on writing.
     if (state.get().text === message) change({ text: '' });
     if (seats.isOnMic()) change({ isBullet: false });

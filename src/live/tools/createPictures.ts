@@ -4,7 +4,6 @@ import { Strings } from '@/i18n/Strings';
 import { mayUpload } from '@/media/pictures/mayUpload';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { MessageType } from '../messages/MessageType';
 import type { LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
@@ -31,12 +30,12 @@ export function createPictures(room: LiveRoom) {
     last = Math.max(Date.now(), last + 1);
     const timeStamp = last;
     uploading.set([...uploading.get(), timeStamp]);
-    const picture = { type: MessageType.Picture, message_picture_url: path, timeStamp };
+    const picture = { type: 'Picture', message_picture_url: path, timeStamp } as const;
     messages.append({ ...messages.payload(), ...picture });
     try {
       const address = await upload(path);
       // By now the member may be in another room.
-      if (room.isOpen) messages.sendPictureMessage(address);
+      if (room.isOpen) messages.send({ type: 'Picture', message_picture_url: address });
     } catch {
       messages.withdraw(timeStamp);
       if (room.isOpen) Alerts.alert('', Strings.forumCreate_failedToUploadPictureDesc, Strings.ok);
@@ -46,6 +45,9 @@ export function createPictures(room: LiveRoom) {
   return {
     uploading,
     send,
-    choose: () => showAddPictureActionSheet(room.navigator, (path) => path && void send(path)),
+    choose(): void {
+      if (messages.maySay('Picture'))
+        showAddPictureActionSheet(room.navigator, (path) => path && void send(path));
+    },
   };
 }

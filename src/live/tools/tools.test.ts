@@ -28,7 +28,7 @@ const messages = {
   payload: () => ({ user: { id: 7 } }),
   append: jest.fn(),
   withdraw: jest.fn(),
-  sendPictureMessage: jest.fn(),
+  send: jest.fn(),
 };
 
 function openRoom(): LiveRoom {
@@ -55,7 +55,9 @@ it('shows a picture to the others once the service has it, and takes back one th
   await Promise.all([pictures.send('one'), pictures.send('two')]);
   const [[first], [second]] = messages.append.mock.calls;
   expect(first.timeStamp).not.toBe(second.timeStamp);
-  expect(messages.sendPictureMessage.mock.calls).toEqual([['https://kept']]);
+  expect(messages.send.mock.calls).toEqual([
+    [{ type: 'Picture', message_picture_url: 'https://kept' }],
+  ]);
   expect(messages.withdraw.mock.calls).toEqual([[second.timeStamp]]);
   expect(alerted).toHaveBeenCalledTimes(1);
   expect(pictures.uploading.get()).toEqual([]);
@@ -65,7 +67,7 @@ it('shows a picture to the others once the service has it, and takes back one th
     return kept;
   });
   await pictures.send('three');
-  expect(messages.sendPictureMessage).toHaveBeenCalledTimes(1);
+  expect(messages.send).toHaveBeenCalledTimes(1);
 });
 
 it('lets hosts hear themselves as long as their room lasts', () => {

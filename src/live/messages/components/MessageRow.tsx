@@ -2,9 +2,9 @@ import { type ComponentType, memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { session } from '@/core/session/state';
 import { Boundary } from '@/platform/navigator/Boundary';
+import type { LineType, MessageType } from '@/realtime/liveMessages';
 import { textStyles } from '@/ui/textStyles';
 import type { LineProps } from '../ChatLine';
-import { MessageType } from '../MessageType';
 import { CampaignRow } from './CampaignRow';
 import { FollowPrompt } from './FollowPrompt';
 import { GiftRow } from './GiftRow';
@@ -16,35 +16,30 @@ import { StoreLink } from './StoreLink';
 import { TextBubble } from './TextBubble';
 
 /** How each kind of line is drawn. */
-const rows: { [T in MessageType]?: ComponentType<LineProps> } = {
-  [MessageType.Join]: JoinRow,
-  [MessageType.LikeThis]: LikesRow,
-  [MessageType.Follow]: FollowedRow,
-  [MessageType.Message]: TextBubble,
-  [MessageType.Gift]: GiftRow,
-  [MessageType.StoreMessage]: StoreLink,
-  [MessageType.Picture]: PictureRow,
-  [MessageType.IntroMessage]: Notice,
-  [MessageType.Welcome]: Notice,
-  [MessageType.StreamRoomPkNotificationStart]: Notice,
-  [MessageType.StreamRoomPkNotificationEnd]: Notice,
-  [MessageType.Game]: GameNotice,
-  [MessageType.Monster]: MonsterRow,
-  [MessageType.MonsterNotificationPrepare]: MonsterNotice,
-  [MessageType.MonsterNotificationStart]: MonsterNotice,
-  [MessageType.ShareStreaming]: SharePrompt,
-  [MessageType.ShareStreamingLink]: SharePrompt,
-  [MessageType.FollowHint]: FollowPrompt,
-  [MessageType.CampaignPromotion]: CampaignRow,
-};
+const rows: { readonly [T in MessageType]?: ComponentType<LineProps> } = {
+  join: JoinRow,
+  like_this: LikesRow,
+  follow: FollowedRow,
+  message: TextBubble,
+  gift: GiftRow,
+  store_message: StoreLink,
+  Picture: PictureRow,
+  IntroMessage: Notice,
+  Welcome: Notice,
+  stream_room_pk_notification_start: Notice,
+  stream_room_pk_notification_end: Notice,
+  Game: GameNotice,
+  monster: MonsterRow,
+  monster_notification_prepare: MonsterNotice,
+  monster_notification_start: MonsterNotice,
+  ShareStreaming: SharePrompt,
+  ShareStreamingLink: SharePrompt,
+  FollowHint: FollowPrompt,
+  CampaignPromotion: CampaignRow,
+} satisfies Record<LineType, ComponentType<LineProps>>;
 
 /** Of these administrators have to know who it was. */
-const signed: readonly MessageType[] = [
-  MessageType.Message,
-  MessageType.Gift,
-  MessageType.StoreMessage,
-  MessageType.Picture,
-];
+const signed: readonly MessageType[] = ['message', 'gift', 'store_message', 'Picture'];
 
 /** One line of the conversation. It was written on another device: one that can't be drawn takes no others along. */
 export const MessageRow = memo(({ line }: LineProps) => {

@@ -4,7 +4,6 @@ import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
-import { MessageType } from '../MessageType';
 import { Bubble } from './Bubble';
 import { Said } from './Said';
 
@@ -12,10 +11,9 @@ import { Said } from './Said';
 export function SharePrompt({ line: { type, text } }: LineProps) {
   const { about, sharing } = useRoom();
   const mayShare = about.usePart(({ roomHistoryId, copyLink }) =>
-    Boolean(type === MessageType.ShareStreaming ? roomHistoryId : copyLink),
+    Boolean(type === 'ShareStreaming' ? roomHistoryId : copyLink),
   );
-  const share = () =>
-    void (type === MessageType.ShareStreaming ? sharing.tellFriends() : sharing.share());
+  const share = () => void (type === 'ShareStreaming' ? sharing.tellFriends() : sharing.share());
   return (
     <Bubble>
       <Tappable disabled={!mayShare} onPress={share} style={styles.prompt}>

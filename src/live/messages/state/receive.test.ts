@@ -20,7 +20,7 @@ it.each<[string, Partial<RealTimeMessage>, object | undefined]>([
   ['a call of somebody else', { text: '@Anna hi' }, { text: '@Anna hi' }],
 ])('reads %s', (_, message, expected) => {
   const known = said(message);
-  if (expected) expect(known?.message).toMatchObject(expected);
+  if (expected) expect(known).toMatchObject(expected);
   else expect(known).toBeUndefined();
 });
 

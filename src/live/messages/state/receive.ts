@@ -1,9 +1,9 @@
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { liveMessage } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { isSafePicture } from '../../state/isSafePicture';
 import type { RoomMessage } from '../ChatLine';
-import { kindOf, MessageType } from '../MessageType';
 
 interface Receiver {
   id?: Id;
@@ -25,17 +25,17 @@ function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'm
 export function read(
   { fromService, timeStamp: _, ...message }: RealTimeMessage,
   { id, name, roomHistoryId }: Receiver,
-): { message: RoomMessage; isLine: boolean } | undefined {
-  const kind = kindOf(message.type);
-  if (!kind || (kind.isNotice && !fromService)) return undefined;
-  if (kind.type === MessageType.Picture && !isSafePicture(message.message_picture_url as string))
+): RoomMessage | undefined {
+  const kind = liveMessage(message.type);
+  if (!kind || kind.from === 'app' || (kind.from === 'service' && !fromService)) return undefined;
+  if (message.type === 'Picture' && !isSafePicture(message.message_picture_url as string))
     return undefined;
   const isOwn = sameId(message.user?.id, id);
-  if (isOwn && !kind.comesBack && !message.isRoleback) return undefined;
+  if (isOwn && kind.from !== 'service' && !kind.comesBack && !message.isRoleback) return undefined;
   const isAboutHere = sameId(message.room_id, roomHistoryId);
-  if (kind.type === MessageType.GiftMarquee && isAboutHere) return undefined;
-  const said = kind.type === MessageType.Message ? withMention(message.text ?? '', name) : {};
-  return { message: { ...message, ...said, type: kind.type }, isLine: kind.isLine };
+  if (message.type === 'gift_marquee' && isAboutHere) return undefined;
+  const said = message.type === 'message' ? withMention(message.text ?? '', name) : {};
+  return { ...message, ...said } as RoomMessage;
 }
 
 const REMEMBERED = 100;

@@ -71,7 +71,7 @@ export function createAttack(room: LiveRoom) {
     if (!room.isOpen) return;
     flash('isHit', HIT_MS);
     if (type === MonsterAttackMode.LowAttack) flash('isShot', SHOT_MS);
-    room.messages.sendMonsterTextMessage(wordsFor(mode), mode.icon);
+    room.messages.say({ type: 'monster', text: wordsFor(mode), icon: mode.icon });
   }
 
   return {

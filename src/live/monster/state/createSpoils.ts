@@ -6,7 +6,6 @@ import { Strings } from '@/i18n/Strings';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import { serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { MessageType } from '../../messages/MessageType';
 import { filled, type LiveRoom } from '../../room/Room';
 import { MonsterLeaderboardDialog } from '../components/MonsterLeaderboardDialog';
 import { RadioMonsterTreasureDialog } from '../components/RadioMonsterTreasureDialog';
@@ -47,7 +46,7 @@ export function createSpoils(room: LiveRoom) {
       chests = all;
     }),
   });
-  room.messages.count(MessageType.MonsterReport, (message) => {
+  room.messages.count('monster_report', (message) => {
     report = reportOf(message);
   });
 

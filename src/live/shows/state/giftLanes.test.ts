@@ -1,8 +1,7 @@
-import { MessageType } from '../../messages/MessageType';
 import { type GiftLanes, type GiftRun, withGift, withoutOld } from './giftLanes';
 
 const gift = (who: number, name: string, at: number, isOwn = false): GiftRun => ({
-  message: { type: MessageType.Gift, user: { id: who }, gift: { name, coin: 1 } },
+  message: { type: 'gift', user: { id: who }, gift: { name, coin: 1 } },
   ...{ count: 1, at, isOwn },
 });
 const seen = (lanes: GiftLanes) =>

@@ -51,7 +51,7 @@ export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
     store: {
       icon: 'icon_can',
       text: Strings.angelRadioView_sendTopupLink,
-      run: () => void messages.sendStoreTextMessage(settings.WEB_STORE_URL),
+      run: () => void messages.say({ type: 'store_message', text: settings.WEB_STORE_URL }),
     },
     earMonitor: {
       icon: 'icon_audio',

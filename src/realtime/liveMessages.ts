@@ -1,0 +1,74 @@
+interface Kind {
+  /**
+   * Who says it. What a `member` says is taken from nobody whom the host or an administrator has barred; `anybody` is
+   * they as well. The `app` tells its own member, and nobody else.
+   */
+  from: 'member' | 'anybody' | 'service' | 'app';
+  /** Whether it stands in the conversation: at once, when whoever plays it puts it there, or never. */
+  line: 'now' | 'later' | 'never';
+  /** Members see their own only when it comes back from the room. */
+  comesBack?: true;
+}
+
+const said = { from: 'member', line: 'now' } as const;
+const done = { ...said, comesBack: true } as const;
+const noticed = { from: 'service', line: 'now' } as const;
+const played = { from: 'service', line: 'never' } as const;
+const own = { from: 'app', line: 'now' } as const;
+
+/**
+ * Every kind of message in live rooms, by the name under which it travels. The service lets through, and the app sends and
+ * understands, what stands here.
+ */
+export const liveMessages = {
+  message: said,
+  Picture: said,
+  store_message: said,
+  /** A blow at the monster. */
+  monster: said,
+  BulletComment: { from: 'member', line: 'never' },
+  join: done,
+  follow: done,
+  like_this: done,
+  /** A line when no more of the same follow. */
+  gift: { from: 'anybody', line: 'later' },
+
+  CampaignPromotion: noticed,
+  Game: noticed,
+  monster_notification_prepare: noticed,
+  monster_notification_start: noticed,
+  stream_room_pk_notification_start: noticed,
+  stream_room_pk_notification_end: noticed,
+  stream_room_pk_notification_leave: played,
+  gift_marquee: played,
+  game_marquee: played,
+  redEnvolope_marquee: played,
+  monster_last_hit_marquee: played,
+  monster_high_attack_marquee: played,
+  monster_report: played,
+  /** The last gift of a kind is given. */
+  g_ban_last_hit: played,
+
+  IntroMessage: own,
+  Welcome: own,
+  FollowHint: own,
+  ShareStreaming: own,
+  ShareStreamingLink: own,
+} as const satisfies Record<string, Kind>;
+
+type Kinds = typeof liveMessages;
+export type MessageType = keyof Kinds;
+type Where<K extends Partial<Kind>> = {
+  [T in MessageType]: Kinds[T] extends K ? T : never;
+}[MessageType];
+
+/** What members send, what the service does, and what can stand in the conversation. */
+export type MemberMessage = Where<{ from: 'member' | 'anybody' }>;
+export type ServiceMessage = Where<{ from: 'service' }>;
+export type LineType = Where<{ line: 'now' | 'later' }>;
+
+/** What is known of a message that has come; nothing when only another app or a later one can have sent it. */
+export const liveMessage = (type: unknown): Kind | undefined =>
+  typeof type === 'string' && Object.hasOwn(liveMessages, type)
+    ? liveMessages[type as MessageType]
+    : undefined;
