@@ -1,4 +1,4 @@
-import { arrange, controlsFor, type Standing } from './controlsFor';
+import { arrange, type Control, controlsFor, type Standing } from './controlsFor';
 
 const guest: Standing = {
   isHost: false,
@@ -19,27 +19,39 @@ const guest: Standing = {
 const seated = { isOnMic: true };
 const host = { isHost: true, ...seated };
 
+/** What the change of a member's standing brings to their controls, and what it takes away. */
+function changes(before: Partial<Standing>, after: Partial<Standing>) {
+  const [old, now] = [before, after].map((standing) => controlsFor({ ...guest, ...standing }));
+  const beyond = (some: Control[] = [], others: Control[] = []) =>
+    some.filter((control) => !others.includes(control)).join(' ');
+  return { brings: beyond(now, old), takes: beyond(old, now) };
+}
+
+it.each<[string, Partial<Standing>, Partial<Standing>, brings: string, takes: string]>([
+  ['a room without seats', {}, { onAirFeature: false }, '', 'hand'],
+  ['who may not talk', {}, { mayTalk: false }, '', 'hand'],
+  ['whom the host has barred', {}, { isBarred: true }, '', 'hand'],
+  ['before there is a link', {}, { hasLink: false }, '', 'share'],
+  ['without flying comments', {}, { hasBullets: false }, '', 'bullet'],
+  ['who may play', {}, { hasGames: true }, 'game', ''],
+  ['who watches', {}, { hasVideo: true }, 'lock', ''],
+  ['who takes a seat', {}, seated, 'mute message emoji', 'field bullet hand'],
+  ['an administrator', {}, { isAdmin: true }, 'settings', 'share'],
+  ['a host instead of a guest', seated, host, 'music settings', 'share gift'],
+  ['a host alone', host, { ...host, onAirFeature: false }, '', 'emoji'],
+])('fits the controls: %s', (_, before, after, brings, takes) => {
+  expect(changes(before, after)).toEqual({ brings, takes });
+});
+
 it.each<[string, Partial<Standing>, string]>([
-  ['a guest', {}, 'field bullet viewers hand share gift'],
-  ['a guest in a room without seats', { onAirFeature: false }, 'field bullet viewers share gift'],
-  ['a guest who may not talk', { mayTalk: false }, 'field bullet viewers share gift'],
-  ['a guest whom the host has barred', { isBarred: true }, 'field bullet viewers share gift'],
-  ['a guest before there is a link', { hasLink: false }, 'field bullet viewers hand gift'],
-  ['a guest without flying comments', { hasBullets: false }, 'field viewers hand share gift'],
-  ['a guest who may play', { hasGames: true }, 'field bullet viewers hand share game gift'],
   ['a guest who writes', { isTyping: true }, 'field bullet send'],
   ['a guest who lets words fly', { isBullet: true }, 'field bullet send'],
-  ['a guest who watches', { hasVideo: true }, 'lock field bullet viewers hand share gift'],
-  ['a guest who only watches', { hasVideo: true, isOnlyVideo: true }, 'lock'],
-  ['a guest on a seat', seated, 'mute message emoji viewers share gift'],
   ['a guest on a seat who writes', { ...seated, isTyping: true }, 'field bullet send'],
-  ['an administrator', { isAdmin: true }, 'field bullet settings viewers hand gift'],
-  ['the host', host, 'mute music message settings emoji viewers'],
-  ['the host alone', { ...host, onAirFeature: false }, 'mute music message settings viewers'],
+  ['a guest who only watches', { hasVideo: true, isOnlyVideo: true }, 'lock'],
   ['the host who writes', { ...host, isTyping: true }, 'field send'],
   // The microphone can be closed again at once.
   ['the host who has written something', { ...host, hasText: true }, 'mute music field send'],
-])('offers %s what they can do', (_, standing, controls) => {
+])('leaves %s nothing that would be in the way', (_, standing, controls) => {
   expect(controlsFor({ ...guest, ...standing }).join(' ')).toBe(controls);
 });
 
