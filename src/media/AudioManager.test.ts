@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import { AudioManager, type Clip } from './AudioManager';
 import { playSound } from './playSound';
 
@@ -27,7 +26,7 @@ function play(name: string) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  EventBus.emit('End');
+  manager.endAudio();
   heard = [];
 });
 afterEach(() => jest.useRealTimers());

@@ -2,15 +2,10 @@ import { EventBus, type Subscription } from '@/core/EventBus';
 import type { Voice } from '@/models/user/personFields';
 import { playSound } from './playSound';
 
-/** The events that end whatever clip is playing. */
-export const AudioType = { AngelAudioStop: 'AngelAudioStop', End: 'End' } as const;
-
 declare module '@/core/EventBus' {
   interface Events {
     /** Ends the clip that is playing, and every paid host's card shows that its voice is silent. */
     AngelAudioStop: undefined;
-    /** Ends the clip that is playing. */
-    End: undefined;
   }
 }
 
@@ -94,16 +89,17 @@ const manager = {
     stopped?.push(onStopped);
   },
 
+  /** Ends the clip that is playing, whoever has started it. */
+  endAudio: () => end(),
+
   /** For a card that has to show silence after `AngelAudioStop`. It removes the subscription when it goes. */
   angelAudioStopListener: (onStopped: () => void): Subscription =>
-    EventBus.addListener(AudioType.AngelAudioStop, () => {
+    EventBus.addListener('AngelAudioStop', () => {
       end();
       onStopped();
     }),
 
-  stopAngelAudioByEmit: () => EventBus.emit(AudioType.AngelAudioStop),
+  stopAngelAudioByEmit: () => EventBus.emit('AngelAudioStop'),
 };
-
-EventBus.addListener(AudioType.End, () => end());
 
 export const AudioManager = { sharedInstance: () => manager };

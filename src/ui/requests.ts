@@ -37,5 +37,7 @@ declare module '@/core/EventBus' {
     ReportOrBlock: { userId: Id; navigator: Navigator };
     /** Enters the live room that the member is on. */
     JoinAngelRadio: { user: User; navigator: Navigator };
+    /** Leads into one of the popular live rooms. */
+    EnterHotLiveRoom: undefined;
   }
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { liveRoom } from '@/core/session/liveRoom';
 import { CLIP_FILE } from '@/forum/openComposer';
 import { Strings } from '@/i18n/Strings';
-import { AudioType } from '@/media/AudioManager';
+import { AudioManager } from '@/media/AudioManager';
 import { useTake } from '@/media/recorder/useTake';
 import type { Voice } from '@/models/user/personFields';
 import type { Navigator } from '@/platform/navigator/types';
@@ -54,7 +53,7 @@ export function useSample({ get, happen }: Game, navigator: Navigator) {
       if (get().heldAt !== heldAt) return;
       if (!isAllowed) return happen('drop');
       // Another voice would be heard in the recording.
-      EventBus.emit(AudioType.End);
+      AudioManager.sharedInstance().endAudio();
       take.start();
     },
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { mainTracker } from '@/core/mainScreen/mainTracker';
 import { useCallState } from '@/core/session/callState';
-import { afterLiveRoom, liveRoom } from '@/core/session/liveRoom';
+import { liveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { WaveBtn } from '@/core/tracking/ButtonNames';
@@ -22,7 +22,6 @@ export default function WaveLayer() {
   const isInRoom = liveRoom.use().phase !== 'none';
   const callState = useCallState();
   const hasOwnVoices = isInRoom || callState === Matching || callState === Calling;
-  useEvent('WaveOpened', (page) => afterLiveRoom(() => tellListening({ url: page })));
   useEvent('pauseWave', (scenario) => {
     if (!hasOwnVoices) tellListening(scenario);
   });

@@ -1,11 +1,10 @@
-import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { Strings } from '@/i18n/Strings';
 import type { Voice } from '@/models/user/personFields';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { AudioType } from '../AudioManager';
+import { AudioManager } from '../AudioManager';
 import { usePlayback } from '../usePlayback';
 import { Recorder } from './Recorder';
 import { TakePlayer } from './TakePlayer';
@@ -46,7 +45,7 @@ export default function VoiceRecorder(props: VoiceRecorderProps) {
     <Recorder
       start={() => {
         // Another voice would be heard in the take.
-        EventBus.emit(AudioType.End);
+        AudioManager.sharedInstance().endAudio();
         take.start();
       }}
       stop={take.stop}

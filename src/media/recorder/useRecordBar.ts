@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { liveRoom } from '@/core/session/liveRoom';
 import { Strings } from '@/i18n/Strings';
@@ -7,7 +6,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { AudioType } from '../AudioManager';
+import { AudioManager } from '../AudioManager';
 import { useTake } from './useTake';
 
 interface RecordBarOptions {
@@ -50,7 +49,7 @@ export function useRecordBar({
     );
     if (!isAllowed) return;
     // Another voice would be heard in the recording.
-    EventBus.emit(AudioType.End);
+    AudioManager.sharedInstance().endAudio();
     take.start();
   }
 

@@ -22,7 +22,7 @@ it('leads into one of the first rooms that are not pinned, and nowhere from a ca
   enterHotRoom(new MainScreen(navigatorOf(1, 1)));
 
   const isAsked = async () => {
-    EventBus.emit('EnterHotLiveRoom', null);
+    EventBus.emit('EnterHotLiveRoom');
     await new Promise((resolve) => setTimeout(resolve, 100));
     return mockJoin.mock.calls.splice(0).flat();
   };

@@ -4,7 +4,7 @@ import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
-import { AudioType } from '@/media/AudioManager';
+import { AudioManager } from '@/media/AudioManager';
 import { useRecordBar } from '@/media/recorder/useRecordBar';
 import { WaveScenario } from '@/media/WaveScenario';
 import type { Navigator, ScreenProps } from '@/platform/navigator/types';
@@ -90,7 +90,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
       if (page === 'tags') {
         if (tags.add()) void publish();
       } else if (draft.title.trim()) {
-        EventBus.emit(AudioType.End);
+        AudioManager.sharedInstance().endAudio();
         clip.stop();
         setPage('tags');
       } else Alerts.alert(Strings.titleMissing);
@@ -102,7 +102,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
         setPage('content');
         return;
       }
-      EventBus.emit(AudioType.End);
+      AudioManager.sharedInstance().endAudio();
       new DialogBuilder(navigator, {
         title: Strings.dismissPostCreate,
         message: Strings.dismissPostCreateHint,

@@ -1,16 +1,10 @@
 import { readReply } from '@/api/readReply';
-import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
+import { afterLiveRoom } from '@/core/session/liveRoom';
 import { settings } from '@/core/settings';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The page at this address is to be shown and heard above the app. */
-    WaveOpened: string;
-  }
-}
+import { tellListening } from '../../detail/listening';
 
 /** A live of Wave, an audio service outside the app. */
 export interface WaveLive {
@@ -54,5 +48,5 @@ export async function getWaveCell(): Promise<readonly WaveLive[]> {
 export function openWave({ id }: WaveLive): void {
   const url = `${settings.WAVE_PAGE_URL}/lives-ol/${id}`;
   if (isIOS) NativeBridge.showSafari(url);
-  else EventBus.emit('WaveOpened', url);
+  else afterLiveRoom(() => tellListening({ url }));
 }

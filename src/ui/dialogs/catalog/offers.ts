@@ -24,9 +24,7 @@ import { type Action, nothing, openDialog } from './openDialog';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member is to be led into a popular live room. */
-    EnterHotLiveRoom: null;
-    /** Asks for a rating in the store, if it is time for one; the payload says where from. */
+    /** The member has come to the end of what the payload names: it may be time to ask for a rating in the store. */
     appStoreRatingDialog: string;
   }
 }
@@ -168,7 +166,7 @@ export const offers = {
         shouldForceEnterLiveRoom()
           ? {
               text: Strings.freeDailyPresentDialog_enterRoom,
-              onPress: () => EventBus.emit('EnterHotLiveRoom', null),
+              onPress: () => EventBus.emit('EnterHotLiveRoom'),
             }
           : { text },
       ],
