@@ -46,8 +46,8 @@ declare module '@/core/EventBus' {
   interface Events {
     /** A call has lasted long enough for the member to have an opinion. */
     SuccessCall: 'after_star' | 'after_friend_call';
-    /** A host may have missed calls meanwhile. */
-    AngelMissedCallCheck: undefined;
+    /** The call's screen has gone. */
+    CallingViewClosed: undefined;
     /** The member has declined a call that only a membership would have let them answer. */
     missed_star_call: RoomCall;
   }
@@ -310,7 +310,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         happen('close');
         NativeBridge.hangupCallKit();
         NativeBridge.setFullScreen(false);
-        EventBus.emit('AngelMissedCallCheck');
+        EventBus.emit('CallingViewClosed');
         cashier.report();
       };
     },

@@ -2,13 +2,6 @@ import { RemoteConfigManager } from '../RemoteConfigManager';
 import { updateSpotlightConfigInfo } from './member';
 import { session } from './state';
 
-declare module '../EventBus' {
-  interface Events {
-    /** A spotlight was bought: the member becomes public. */
-    SpotlightCreateChannel: true;
-  }
-}
-
 /** For a while the member stands where everybody sees them. Whether they can buy that: */
 export const isSpotlightEnable = () =>
   RemoteConfigManager.sharedInstance().isSpotlightEnable() &&

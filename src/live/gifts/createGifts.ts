@@ -26,7 +26,7 @@ declare module '../room/Room' {
 declare module '@/core/EventBus' {
   interface Events {
     /** The VIP level has moved with a gift. */
-    RerenderGiftPanelBottom: { meta?: unknown; levels_info?: unknown };
+    VipLevelMoved: { meta?: unknown; levels_info?: unknown };
   }
 }
 
@@ -95,7 +95,7 @@ export function createGifts(room: LiveRoom) {
     if (pearl !== undefined) updateUserPearl(pearl);
     if (coin !== undefined && !gift.is_free) updateUserCoin(coin);
     if (g_level !== undefined) changeUser({ gLevel: g_level });
-    if (vip_badge_info) EventBus.emit('RerenderGiftPanelBottom', vip_badge_info);
+    if (vip_badge_info) EventBus.emit('VipLevelMoved', vip_badge_info);
   }
 
   /** Everybody in the room sees it. */

@@ -78,7 +78,7 @@ test('the sound of the phone takes the place of a song, and needs headphones', a
   mockRoute = 'isBuiltInSpeaker';
   // The page that explains it lies over the room, and says it too.
   const told = jest.fn();
-  EventBus.addListener('ShowWearHeadphoneHint', told);
+  EventBus.addListener('PhoneSoundWouldEcho', told);
   await music.playPhone();
   expect(told).toHaveBeenCalledTimes(1);
   expect(mockHeard).toEqual(['all: rain']);

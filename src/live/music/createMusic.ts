@@ -79,7 +79,7 @@ export function createMusic(room: LiveRoom) {
       // The microphone would send it a second time.
       const text = Strings.angelRadioView_replayKitHint;
       room.handleShowAppHint({ icon: 'icon_report', text });
-      EventBus.emit('ShowWearHeadphoneHint');
+      EventBus.emit('PhoneSoundWouldEcho');
       return;
     }
     await engine().showBroadcastPickerView().catch(fail);

@@ -122,7 +122,7 @@ function helpPage(): string {
   return `${settings.EVENT_PAGE_DOMAIN}/${page}.html`;
 }
 
-const askForRating = () => EventBus.emit('appStoreRatingDialog', 'live_claimpearls');
+const askForRating = () => EventBus.emit('ActivityEnded', 'live_claimpearls');
 
 export function showDailyMission(
   navigator: Navigator,

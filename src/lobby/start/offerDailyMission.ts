@@ -16,9 +16,7 @@ export const offerDailyMission: Occasion = async (screen) => {
   if (!isMemberFree()) return false;
   showDailyMission(screen.navigator, mission, (text) => {
     showNotice(screen.navigator, 'success', text, SHOWN_SECONDS);
-    screen.after(SHOWN_SECONDS * 1000, () =>
-      EventBus.emit('appStoreRatingDialog', 'live_claimpearls'),
-    );
+    screen.after(SHOWN_SECONDS * 1000, () => EventBus.emit('ActivityEnded', 'live_claimpearls'));
   });
   return true;
 };

@@ -5,6 +5,6 @@ import { checkSurvey } from '../state/checkSurvey';
 
 /** What other features have the main screen ask or tell. */
 export function followPrompts(screen: MainScreen): void {
-  screen.listen('AngelMissedCallCheck', () => quietly(() => tellMissedCalls(screen)));
+  screen.listen('CallingViewClosed', () => quietly(() => tellMissedCalls(screen)));
   screen.listen('SuccessCall', (scenario) => quietly(() => checkSurvey(scenario, screen)));
 }

@@ -45,10 +45,10 @@ export function greet(screen: MainScreen): void {
   comeIn();
   const goOn = () => soon(occasions.filter((one) => gifts.has(one)));
   screen.listen('MainTabChanged', goOn);
-  screen.listen('onWinkListener', goOn);
+  screen.listen('PaywallClosed', goOn);
   screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
   screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
-  screen.listen('appStoreRatingDialog', (place) =>
+  screen.listen('ActivityEnded', (place) =>
     screen.after(LAST_MS, () => tellOneOf([askForStars(place)])),
   );
   let last = appState();

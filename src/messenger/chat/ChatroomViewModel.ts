@@ -225,7 +225,7 @@ export class ChatroomViewModel {
     if (this.opening.isStranger) return;
     const { other } = this.get();
     if (this.opening.isFromHost) quietly(() => updateAngelMissionTaskAndCheckComplete(other));
-    if (message.kind === 'message') EventBus.emit('appStoreRatingDialog', 'finish_sendamessage');
+    if (message.kind === 'message') EventBus.emit('ActivityEnded', 'finish_sendamessage');
     // Only the history names a price: the answer that says what is left got lost.
     if (message.price) quietly(refreshUserCoin);
     this.tellList(message);

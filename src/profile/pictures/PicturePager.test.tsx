@@ -74,11 +74,11 @@ it('spends bought cans once, and only on those for whom they were bought', async
   expect([mockOffers, unlock.mock.calls]).toEqual([['unlock_profile'], []]);
 
   // The first pack was too small.
-  await act(async () => EventBus.emit('unlock_profile'));
+  await act(async () => EventBus.emit('CansBought', 'unlock_profile'));
   expect(unlock).not.toHaveBeenCalled();
   act(() => changeUser({ coin: 110 }));
-  await act(async () => EventBus.emit('unlock_profile'));
-  await act(async () => EventBus.emit('unlock_profile'));
+  await act(async () => EventBus.emit('CansBought', 'unlock_profile'));
+  await act(async () => EventBus.emit('CansBought', 'unlock_profile'));
   expect(unlock.mock.calls.map(([id]) => id)).toEqual([8]);
 });
 

@@ -18,8 +18,8 @@ import { takeReceipt } from './takeReceipt';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Cans were bought to unlock what is being looked at. */
-    unlock_profile: undefined;
+    /** Cans were bought, and what for. */
+    CansBought: PurchaseScenario;
   }
 }
 
@@ -38,7 +38,7 @@ async function handOver(navigator: Navigator, reply: ReceiptReply, scenario: Pur
   tellSuccess(Strings.formatString(Strings.iapProductsIncreasing, cans), '', () => {
     if (reply.display_popup) void inviteToGroup(navigator);
   });
-  if (scenario === 'unlock_profile') EventBus.emit('unlock_profile');
+  EventBus.emit('CansBought', scenario);
 }
 
 /** Buys a pack of cans, and uses them for what the member wanted them for. */

@@ -60,7 +60,7 @@ it('opens the report when the service ends the spotlight, whatever the clock of 
 it('lights up what was paid for earlier and is delivered now', async () => {
   comeIn({ end_at: '', is_enable_at_region: true });
   const isPublic = jest.fn();
-  screen.listen('SpotlightCreateChannel', isPublic);
+  screen.listen('SpotlightBegins', isPublic);
   const fetchInfo = jest.spyOn(ApiClient.sharedInstance(), 'fetchSpotlightConfigInfo');
   fetchInfo.mockResolvedValueOnce({ end_at: '' }).mockResolvedValue(record(HOUR, true));
   EventBus.emit('PurchaseDelivered');

@@ -1,8 +1,14 @@
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
-import { session } from '@/core/session/state';
 import type { SpotlightStatus } from './spotlight';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** What the member has paid for: from now on everybody sees them first. */
+    SpotlightBegins: undefined;
+  }
+}
 
 /** The sheet, as it was opened, or the light that goes on after a purchase. */
 type Shown = { status: SpotlightStatus; source: string } | 'light';
@@ -14,5 +20,5 @@ forgetAtLogout(() => spotlightPanel.set(undefined));
 /** The spotlight goes on, and the member steps into it. */
 export function stepIntoLight(): void {
   spotlightPanel.set('light');
-  if (!session.user?.createdChannelAt) EventBus.emit('SpotlightCreateChannel', true);
+  EventBus.emit('SpotlightBegins');
 }

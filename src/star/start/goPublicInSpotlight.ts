@@ -1,10 +1,12 @@
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
+import { session } from '@/core/session/state';
 
 /** Whoever has bought a spotlight wants to be found in it. */
 export const goPublicInSpotlight = (screen: MainScreen) =>
-  screen.listen('SpotlightCreateChannel', () =>
+  screen.listen('SpotlightBegins', () =>
     quietly(async () => {
+      if (session.user?.createdChannelAt) return;
       const { switchPublic } = await import('../state/goPublic');
       await switchPublic(true, screen.navigator);
     }),

@@ -30,7 +30,7 @@ declare module '@/core/EventBus' {
     /** The phone's own sound is being captured. */
     AgoraStartScreenCapture: undefined;
     /** The phone's sound was asked for while it comes out of the built-in speaker. */
-    ShowWearHeadphoneHint: undefined;
+    PhoneSoundWouldEcho: undefined;
   }
 }
 
@@ -107,7 +107,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   useEvent('AgoraStartScreenCapture', () => {
     if (props.replayKitIntroView) close();
   });
-  useEvent('ShowWearHeadphoneHint', () => {
+  useEvent('PhoneSoundWouldEcho', () => {
     if (props.replayKitIntroView)
       tell(Strings.angelRadioView_replayKitHint, 'icon_report', HEADPHONE_MS);
   });

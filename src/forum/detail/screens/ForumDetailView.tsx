@@ -62,7 +62,7 @@ export default function ForumDetailView({
   useEffect(() => {
     if (isOver && isVisible) navigator.close();
   }, [isOver, isVisible, navigator]);
-  useEffect(() => () => EventBus.emit('appStoreRatingDialog', 'end_viewforumpost'), []);
+  useEffect(() => () => EventBus.emit('ActivityEnded', 'end_viewforumpost'), []);
 
   const askToVerify = useEffectEvent(async () =>
     (await catalog()).forumFacebookVerified(navigator),

@@ -33,7 +33,7 @@ export function VipRow({ navigator }: { navigator: Navigator }) {
   };
   const load = useEffectEvent(async () => take(await fetchVIPInfoV2()));
   useEffect(() => quietly(load), []);
-  useEvent('RerenderGiftPanelBottom', ({ meta }) => {
+  useEvent('VipLevelMoved', ({ meta }) => {
     const record = ModelMapper(meta, VIPBadgeInfo);
     if (!record) return;
     const told = parseVipInfo(record);

@@ -139,7 +139,7 @@ export function createMatchCall(
       run.beFree();
       navigator.popToRoot();
       if (hasAd) InterstitialAds.sharedInstance().show('MatchEnd');
-      EventBus.emit('appStoreRatingDialog', 'end_matchcall');
+      EventBus.emit('ActivityEnded', 'end_matchcall');
     },
     endMatch: (seconds) => EventBus.emit('EndMatch', seconds),
     goodMatch: () => EventBus.emit('GoodMatch'),

@@ -54,7 +54,7 @@ export default function ChatroomViewV2(props: Props) {
     return () => {
       leave();
       player.stop();
-      EventBus.emit('appStoreRatingDialog', 'end_1on1chat');
+      EventBus.emit('ActivityEnded', 'end_1on1chat');
     };
   }, [model]);
   useSeen(model, navigator);

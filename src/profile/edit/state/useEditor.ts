@@ -76,4 +76,4 @@ export function useEditor({
   return { draft, isSaving: isBusy, save, back };
 }
 
-const askForRating = () => EventBus.emit('appStoreRatingDialog', 'finish_editprofile');
+const askForRating = () => EventBus.emit('ActivityEnded', 'finish_editprofile');

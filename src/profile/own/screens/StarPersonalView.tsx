@@ -55,7 +55,7 @@ export default function StarPersonalView({
   useEffect(() => {
     quietly(() => renewUser(renewed));
     prepareScreen('views.StarEditView');
-    return () => EventBus.emit('appStoreRatingDialog', 'end_profileview_own');
+    return () => EventBus.emit('ActivityEnded', 'end_profileview_own');
   }, []);
 
   const hasToUpdatePictures = hasRefusedPicture(me);

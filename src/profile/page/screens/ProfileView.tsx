@@ -31,7 +31,7 @@ export default function ProfileView(props: ScreenProps<'views.ProfileView'>) {
   // Wherever that has happened: there is nobody here any more.
   useEvent('blockUserChanged', (blocked) => sameId(blocked, userId) && navigator.close());
   const finish = useEffectEvent(() => {
-    EventBus.emit('appStoreRatingDialog', 'end_profileview');
+    EventBus.emit('ActivityEnded', 'end_profileview');
     onFinish?.();
   });
   useEffect(() => () => finish(), []);

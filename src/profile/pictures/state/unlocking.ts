@@ -74,8 +74,8 @@ export const useIsOpening = (lock?: PictureLock) => opening.use() === String(loc
 
 /** Goes on with the owner for whom cans were bought, once, and only while their pictures are there to be seen. */
 export function useBoughtCans(lock?: PictureLock): void {
-  useEvent('unlock_profile', () => {
-    if (!lock || typeof lock.key !== 'object') return;
+  useEvent('CansBought', (scenario) => {
+    if (scenario !== 'unlock_profile' || !lock || typeof lock.key !== 'object') return;
     if (wanted !== ownerOf(lock) || !canPay(lock.key.cans)) return;
     wanted = undefined;
     void pay(lock);

@@ -44,7 +44,7 @@ it.each([
 
 it('sells on when the time is over, and is closed as it came', async () => {
   const rated = jest.fn();
-  const subscription = EventBus.addListener('appStoreRatingDialog', rated);
+  const subscription = EventBus.addListener('ActivityEnded', rated);
   const { item } = await open(12_900, { price: 9_900, text: '₩9,900' });
   expect(screen.getByRole('timer').textContent).toBe('The limited sale will expire soon.');
   fireEvent.click(screen.getByRole('button', { name: 'Start' }));

@@ -36,7 +36,7 @@ export default function IntroductoryView(props: ScreenProps<'views.IntroductoryV
   useEffect(() => appeared(), []);
 
   function close() {
-    EventBus.emit('appStoreRatingDialog', 'end_vipintropopup');
+    EventBus.emit('ActivityEnded', 'end_vipintropopup');
     navigator.close();
     dismiss();
   }

@@ -17,7 +17,7 @@ import { usePaywall } from '../state/usePaywall';
 declare module '@/core/EventBus' {
   interface Events {
     /** A paywall sheet has closed: the open tab may have something to tell. */
-    onWinkListener: undefined;
+    PaywallClosed: undefined;
   }
 }
 
@@ -40,7 +40,7 @@ export default function PurchaseIntroViewV2(props: Props) {
   });
   const closed = useEffectEvent(() => {
     if (type === 'premium') void tellOtherWay(navigator);
-    EventBus.emit('onWinkListener');
+    EventBus.emit('PaywallClosed');
   });
   useEffect(() => {
     appeared();

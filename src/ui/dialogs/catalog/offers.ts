@@ -25,7 +25,7 @@ import { type Action, nothing, openDialog } from './openDialog';
 declare module '@/core/EventBus' {
   interface Events {
     /** The member has come to the end of what the payload names: it may be time to ask for a rating in the store. */
-    appStoreRatingDialog: string;
+    ActivityEnded: string;
   }
 }
 
@@ -210,7 +210,7 @@ export const offers = {
           text: Strings.purchaseBlockDialog_cta,
           onPress() {
             openPartner(getLineVipBlockURL());
-            EventBus.emit('appStoreRatingDialog', 'vipline_popup');
+            EventBus.emit('ActivityEnded', 'vipline_popup');
           },
         },
       ],
