@@ -7,17 +7,26 @@ import { levelOf, type Recording } from './types';
 
 const format = {
   sampleRate: 44100,
-  numberOfChannels: 2,
   bitRate: 32000,
   isMeteringEnabled: true,
   ...(isIOS
     ? {
         extension: '.m4a',
+        // Its encoder takes two only from 64 kbit/s on.
+        numberOfChannels: 1,
         outputFormat: IOSOutputFormat.MPEG4AAC,
         audioQuality: AudioQuality.HIGH,
       }
-    : { extension: '.aac', outputFormat: 'aac_adts', audioEncoder: 'aac' }),
+    : {
+        extension: '.aac',
+        numberOfChannels: 2,
+        outputFormat: 'aac_adts',
+        audioEncoder: 'aac',
+      }),
 };
+
+/** Otherwise an iPhone goes on playing through the small speaker at the ear. */
+const endListening = () => setSoundMode({ allowsRecording: false, playsInSilentMode: true });
 
 /**
  * Starts to record; rejects when the member or the phone gives no microphone. `onLost` runs when the system takes
@@ -27,6 +36,15 @@ export async function startRecording(onLost: () => void): Promise<Recording> {
   if ((await requestPermission('microphone')) !== 'granted')
     throw new Error('The microphone is not allowed');
   await setSoundMode({ allowsRecording: true, playsInSilentMode: true });
+  try {
+    return await record(onLost);
+  } catch (error) {
+    await endListening();
+    throw error;
+  }
+}
+
+async function record(onLost: () => void): Promise<Recording> {
   const recorder = new AudioModule.AudioRecorder(format as object);
   await recorder.prepareToRecordAsync();
   const watching = recorder.addListener('recordingStatusUpdate', ({ isFinished }) => {
@@ -39,8 +57,7 @@ export async function startRecording(onLost: () => void): Promise<Recording> {
     await recorder.stop();
     const { uri } = recorder;
     recorder.release();
-    // Otherwise an iPhone goes on playing through the small speaker at the ear.
-    await setSoundMode({ allowsRecording: false, playsInSilentMode: true });
+    await endListening();
     if (!uri) throw new Error('Nothing was recorded');
     return new File(uri);
   }

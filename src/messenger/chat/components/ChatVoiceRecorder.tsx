@@ -61,7 +61,7 @@ export function ChatVoiceRecorder({
     const started = startRecording(() => fail());
     microphone.current = started;
     started.catch(() => fail());
-    const away = onAppState((state) => state !== 'active' && giveUp());
+    const away = onAppState((state) => state === 'background' && giveUp());
     const hasEnded = whileRecording(() => giveUp());
     return () => {
       away.remove();
