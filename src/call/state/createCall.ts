@@ -282,7 +282,9 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       // In the background timers may rest, but not voices.
       addListener('AgoraUserSpeaking', tick),
       addListener('ConnectionStateChange', (state) =>
-        state === 'connected' ? happen('connected') : happen('otherGone', appState() === 'active'),
+        state === 'connected'
+          ? happen('connected')
+          : happen('otherGone', appState() !== 'background'),
       ),
       addListener('CallEvent', hear),
       addListener('decide', ({ success }) => happen('decided', Boolean(success))),

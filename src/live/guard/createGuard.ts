@@ -2,7 +2,7 @@ import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
-import { onAppState } from '@/platform/appState';
+import { onAppReturn } from '@/platform/appState';
 import { requestPermission } from '@/platform/permissions';
 import type { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { openPermissionPage } from '@/ui/dialogs/openPermissionPage';
@@ -98,12 +98,11 @@ export function createGuard(room: LiveRoom) {
     room.whenOpen(() => room.everySecond(watch));
     room.keep({ remove: close });
     room.keep(
-      onAppState((state) => {
-        if (state !== 'active') return;
+      onAppReturn(() =>
         quietly(async () => {
           isPermissionOff = (await requestPermission('microphone')) !== 'granted';
-        });
-      }),
+        }),
+      ),
     );
   }
   return { isSilent };

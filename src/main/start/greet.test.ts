@@ -4,7 +4,7 @@ import { changeTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
-import { onAppState, type PhoneState } from '@/platform/appState';
+import { onAppReturn } from '@/platform/appState';
 import type { Navigator } from '@/platform/navigator/types';
 import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
 import { greet } from './greet';
@@ -15,13 +15,13 @@ jest.mock('../occasions', () => ({
   gifts: new Set(),
   matchOccasions: { GoodMatch: [], EndMatch: [] },
 }));
-jest.mock('@/platform/appState', () => ({ appState: () => 'active', onAppState: jest.fn() }));
+jest.mock('@/platform/appState', () => ({ onAppReturn: jest.fn() }));
 
 it('tells one thing each time that a member comes in, and nothing during a call', async () => {
   jest.useFakeTimers();
-  let change: (state: PhoneState) => void = () => {};
-  jest.mocked(onAppState).mockImplementation((listener) => {
-    change = listener;
+  let comeBack = () => {};
+  jest.mocked(onAppReturn).mockImplementation((listener) => {
+    comeBack = listener;
     return { remove: () => {} };
   });
   const told: string[] = [];
@@ -45,15 +45,14 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   session.user = Object.assign(new User(), { tabs: ['match', 'ollive'] });
   const screen = new MainScreen({} as Navigator);
   greet(screen);
-  const after = async (...states: PhoneState[]) => {
-    for (const state of states) change(state);
+  const after = async (happen = () => {}) => {
+    happen();
     await jest.advanceTimersByTimeAsync(2_000);
     return told.splice(0);
   };
   expect(await after()).toEqual(['reward']);
-  expect(await after('inactive', 'active')).toEqual([]);
   session.callState = session.CallState.Calling;
-  expect(await after('background', 'active')).toEqual([]);
+  expect(await after(comeBack)).toEqual([]);
   session.callState = session.CallState.None;
   // Whoever goes on at once is left alone.
   changeTab('ollive');
@@ -61,7 +60,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   expect(await after()).toEqual([]);
   changeTab('ollive');
   expect(await after()).toEqual(['pearls']);
-  expect(await after('background', 'active')).toEqual(['survey']);
+  expect(await after(comeBack)).toEqual(['survey']);
   changeTab('match');
   changeTab('ollive');
   expect(await after()).toEqual(['gift']);

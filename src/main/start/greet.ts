@@ -3,7 +3,7 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import type { TabId } from '@/core/mainScreen/UserTabs';
-import { appState, onAppState } from '@/platform/appState';
+import { onAppReturn } from '@/platform/appState';
 import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
 import { askForStars } from '../occasions/rating';
 
@@ -51,12 +51,5 @@ export function greet(screen: MainScreen): void {
   screen.listen('ActivityEnded', (place) =>
     screen.after(LAST_MS, () => tellOneOf([askForStars(place)])),
   );
-  let last = appState();
-  screen.keep(
-    onAppState((state) => {
-      // An iPhone is inactive while something of the system lies above the app: the member was never away.
-      if (state === 'active' && last !== 'inactive') comeIn();
-      last = state;
-    }),
-  );
+  screen.keep(onAppReturn(comeIn));
 }

@@ -14,7 +14,7 @@ export const calling = createCalling(phoneSounds, plainCamera);
 export const abilities: Abilities = { filtersFaces: false, sharesSound: false, hearsSelf: false };
 
 // Android takes the camera from an app that nobody sees, and gives it back only when it is opened anew.
-if (isAndroid) onAppState((state) => streams.enableOwn(state === 'active'));
+if (isAndroid) onAppState((state) => streams.enableOwn(state !== 'background'));
 
 export const VideoView: View = ({ uid, channel, style }) => {
   const seen = useStream(uid, channel);

@@ -1,5 +1,5 @@
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
-import { onAppState } from '@/platform/appState';
+import { onAppReturn } from '@/platform/appState';
 import { phoneStore } from '@/platform/store';
 import { PurchaseController } from '../PurchaseController';
 import { deliver, resendReceipts } from '../state/delivery';
@@ -24,12 +24,8 @@ export function followPurchases(screen: MainScreen): void {
       if (lines) tellSuccess(lines);
     }),
   );
-  let before = 'active';
   screen.keep(
-    onAppState((state) => {
-      const isBack = state === 'active' && before === 'background';
-      before = state;
-      if (!isBack) return;
+    onAppReturn(() => {
       void resendReceipts();
       void new PurchaseController(screen.navigator).restoreIOSFromBackground();
     }),

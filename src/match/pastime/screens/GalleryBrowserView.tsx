@@ -6,7 +6,7 @@ import { GalleryBrowserBtn, GalleryLeaveHintBtn } from '@/core/tracking/ButtonNa
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
-import { onAppState, type PhoneState } from '@/platform/appState';
+import { onAppState } from '@/platform/appState';
 import { openUrl } from '@/platform/links';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isWebAddress, type PageControls, type PagePlace } from '@/platform/webPage/types';
@@ -39,12 +39,12 @@ export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrow
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'didDisappear') StatusBar.setHidden(false, 'fade');
   });
-  // The member was elsewhere, and the line may have moved on.
-  const leave = useEffectEvent((state: PhoneState) => state !== 'inactive' && close());
+  // While the member is elsewhere, the line may move on.
+  const leave = useEffectEvent(close);
   useEffect(() => {
     const { setWatchingGallery } = MatchManager.shareInstance();
     setWatchingGallery(true);
-    const subscription = onAppState((state) => leave(state));
+    const subscription = onAppState((state) => state === 'background' && leave());
     return () => {
       setWatchingGallery(false);
       subscription.remove();
