@@ -210,6 +210,9 @@ export class Phone {
     const { system } = this;
     if (system.os === 'ios') system.become('inactive');
     system.become('background');
+    if (system.os === 'ios') return;
+    system.isVisible = false;
+    this.script.tellFrom('Visibility', 'hidden');
   }
 
   /** Lies in a pocket: the app is halted, and its connections end. */
@@ -222,6 +225,7 @@ export class Phone {
   comeBack(): void {
     this.network.isOff = false;
     this.engine.wake();
+    this.system.isVisible = true;
     this.system.become('active');
   }
 

@@ -73,6 +73,8 @@ export class System {
   /** No more fits on the phone. */
   isFull = false;
   state: State = 'active';
+  /** Also behind a window of the phone's own the app can be seen. */
+  isVisible = true;
   /** Hears each change of the state. */
   onState: (state: State) => void = () => {};
 

@@ -226,6 +226,7 @@ export function everyday(native: Native, manifest: string): Part {
     expoModules: {
       // Modules of Expo's first kind; none is left.
       NativeModulesProxy: { modulesConstants: {}, exportedMethods: {} },
+      Visibility: { isVisible: () => system.isVisible },
       ExponentConstants: {
         ...{ manifest, executionEnvironment: 'bare', statusBarHeight: 24, debugMode: false },
         ...{ deviceName: 'Phone', systemFonts: [], platform: { [system.os]: {} } },
