@@ -1,3 +1,4 @@
+import { takeCallStep } from '@/core/session/callState';
 import { AudioManager, type Clip } from './AudioManager';
 import { playSound } from './playSound';
 
@@ -44,6 +45,15 @@ it('plays one voice at a time and tells only the one whose voice it is', () => {
     ...['A starts', 'A is at 0.25', 'A is silent', 'A is ended'],
     ...['B starts', 'B is silent', 'B has ended'],
   ]);
+});
+
+it('leaves the phone to a talk as soon as one begins, and may be heard beside it', () => {
+  play('A');
+  takeCallStep('ring');
+  play('B');
+  takeCallStep('startCall');
+  takeCallStep('endCall');
+  expect(heard).toEqual(['A starts', 'A is silent', 'A is ended', 'B starts']);
 });
 
 it('answers everybody who stops the voice in the same moment, and nobody without one', () => {

@@ -1,4 +1,5 @@
 import { EventBus, type Subscription } from '@/core/EventBus';
+import { watchTalking } from '@/core/session/talking';
 import type { Voice } from '@/models/user/personFields';
 import { playSound } from './playSound';
 
@@ -44,6 +45,9 @@ function release(): Clip | undefined {
 }
 
 const end = (finished?: boolean) => release()?.onEnd?.(finished);
+
+// An iPhone that turns its sound off after a clip would silence a talk that has begun meanwhile.
+watchTalking((isTalking) => isTalking && end());
 
 /** The app's one player of voices: whoever starts a clip ends the one before, and its owner learns of it. */
 const manager = {

@@ -5,7 +5,8 @@ const mockForceSpeaker = jest.fn();
 const mockSteps: string[] = [];
 const mockPlayer = { play() {}, addListener: () => ({ remove() {} }), setPlaybackRate() {} };
 const mockCreate = jest.fn((_source: object, _options: object) => mockPlayer);
-jest.mock('./os', () => ({ isIOS: true }));
+const mockOs = { isIOS: true, isAndroid: false };
+jest.mock('./os', () => mockOs);
 jest.mock('./permissions/askForHeadset', () => ({ askForHeadset: async () => {} }));
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: mockSetMode,
@@ -68,4 +69,14 @@ it('leaves a live room as it came, however short the visit', async () => {
   prepare();
   await sounds.switchSpeaker(true);
   expect(mockSteps).toEqual(['start', 'stop']);
+});
+
+it('brings an Android phone out of the call in which it rang at the other end', async () => {
+  Object.assign(mockOs, { isIOS: false, isAndroid: true });
+  mockSteps.length = 0;
+  mockSetMode.mockImplementationOnce(async () => void mockSteps.push('mode'));
+  sounds.begin(false);
+  await sounds.switchSpeaker(false);
+  // What comes back after the call is what stood there as it began.
+  expect(mockSteps).toEqual(['mode', 'start']);
 });

@@ -3,6 +3,7 @@ import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
+import { isAndroid } from '@/platform/os';
 import { setSoundMode } from '@/platform/soundMode';
 
 /** Again and again until it is ended. What cannot be played gives way to the usual tone. */
@@ -40,5 +41,10 @@ export function startRingback(calledId?: Id): () => void {
     }),
   );
   const url = shouldPlayCallDarling(calledId) && getCallDarlingUrl();
-  return url ? playEndlessly(url) : playUsualTone();
+  const endTone = url ? playEndlessly(url) : playUsualTone();
+  return () => {
+    endTone();
+    // Otherwise the whole phone stays in a call. An iPhone would close the microphone to the answer.
+    if (isAndroid) quietly(() => setSoundMode({ playsInSilentMode: true }));
+  };
 }

@@ -1,13 +1,7 @@
 import { appState, onAppState } from '@/platform/appState';
 import { watchCallState } from './callState';
-import { isInLiveRoom, liveRoom } from './liveRoom';
-import { session } from './state';
-
-const { Matching, Calling, Ringing } = session.CallState;
-const talks: readonly number[] = [Matching, Calling, Ringing];
-
-/** Whether there is somebody whom the member hears or is about to hear. */
-export const isTalking = (): boolean => talks.includes(session.callState) || isInLiveRoom();
+import { liveRoom } from './liveRoom';
+import { isTalking } from './talking';
 
 const isPresent = () => appState() !== 'background' || isTalking();
 

@@ -40,6 +40,8 @@ export function createCapture(onChange: (stream?: MediaStream) => void, ask = op
   };
 }
 
-function stop(stream: MediaStream) {
+function stop(stream: MediaStream & { release?(): void }) {
   for (const track of stream.getTracks()) track.stop();
+  // A phone's library keeps the device, and what it takes to draw from it, until it is told.
+  stream.release?.();
 }

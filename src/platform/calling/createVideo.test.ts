@@ -6,9 +6,11 @@ const open = new Set<object>();
 let answer: (wanted: MediaTrackConstraints) => Promise<void>;
 const getUserMedia = jest.fn(async ({ video }: { video: MediaTrackConstraints }) => {
   await answer(video);
-  const track = { enabled: true, stop: () => open.delete(track) };
+  const track = { enabled: true, stop() {} };
   open.add(track);
-  return { getTracks: () => [track], getVideoTracks: () => [track] };
+  // Phones keep a camera until it is released.
+  const release = () => open.delete(track);
+  return { getTracks: () => [track], getVideoTracks: () => [track], release };
 });
 Object.defineProperty(navigator, 'mediaDevices', { value: { getUserMedia } });
 

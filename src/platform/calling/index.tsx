@@ -4,7 +4,7 @@ import { isAndroid } from '../os';
 import { createCalling } from './createCalling';
 import { plainCamera } from './faceFilter/types';
 import { phoneSounds } from './phoneSounds';
-import { streams, useStream } from './streams';
+import { OWN, streams, useStream } from './streams';
 import type { Abilities, VideoView as View } from './types';
 
 // From here on a phone has what browsers have.
@@ -21,6 +21,13 @@ export const VideoView: View = ({ uid, channel, style }) => {
   if (!seen) return null;
   const stream = seen.stream as unknown as MediaStream;
   return (
-    <RTCView streamURL={stream.toURL()} mirror={seen.isMirrored} objectFit="cover" style={style} />
+    <RTCView
+      streamURL={stream.toURL()}
+      mirror={seen.isMirrored}
+      objectFit="cover"
+      // Android draws videos below the app, in an order of their own: the member stands in front of the others.
+      zOrder={uid === OWN ? 1 : 0}
+      style={style}
+    />
   );
 };

@@ -1,6 +1,7 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import InCallManager from 'react-native-incall-manager';
 import { appState } from '../appState';
+import { isAndroid } from '../os';
 import { askForHeadset } from '../permissions/askForHeadset';
 import { takeSound } from '../soundMode';
 import type { MakePlayer } from './createEffects';
@@ -67,7 +68,9 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
     if (appState() === 'active') inTurn(askForHeadset);
     // A room's music goes on with its voices when the phone is locked.
     const mode = { playsInSilentMode: true, shouldPlayInBackground: true };
-    if (isLoud) inTurn(() => setAudioModeAsync(mode));
+    // Android plays after the channel as it did before, which must not be at the ear: there it may have rung until now. An
+    // iPhone would close the microphone that a call opens meanwhile.
+    if (isLoud || isAndroid) inTurn(() => setAudioModeAsync(mode));
     inTurn(() => InCallManager.start({ media: isLoud ? 'video' : 'audio' }));
   },
   end() {

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 /** Stands for the member's own camera. */
-const OWN = 0;
+export const OWN = 0;
 
 interface MemberStream {
   readonly member: number;

@@ -3,8 +3,11 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { StatusBar } from 'react-native';
 import { getVolume, getRingerMode as ringerMode } from 'react-native-volume-manager';
 
-export const setKeepScreenOn = (on: boolean): void =>
-  void (on ? activateKeepAwakeAsync() : deactivateKeepAwake());
+export function setKeepScreenOn(on: boolean): void {
+  // A call that ends lets the screen go dark, of which the library knows nothing: it would add nothing to what it has set.
+  void deactivateKeepAwake();
+  if (on) void activateKeepAwakeAsync();
+}
 
 export const setFullScreen = (on: boolean): void => StatusBar.setHidden(on, 'fade');
 

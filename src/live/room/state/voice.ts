@@ -1,7 +1,5 @@
 import { CallEngine } from '@/call/CallEngine';
 import { EventBus } from '@/core/EventBus';
-import { quietly } from '@/core/quietly';
-import { calling } from '@/platform/calling';
 
 interface Channel {
   roomName: string;
@@ -52,8 +50,6 @@ async function join(channel: Channel, isHost: boolean): Promise<void> {
   if (wanted !== channel) return;
   joined = channel;
   const { roomName, token = '', projectId: appID } = channel;
-  // The small loudspeaker at the ear is for calls.
-  quietly(() => calling.switchSpeaker(true));
   const enter = isHost ? engine().joinAgoraAsHost : engine().joinAgoraAsAudience;
   try {
     await enter({ roomName, token, appID });
