@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 import reasons from './src/platform/permissions/reasons.json';
 
 const prefix = 'ORLEM_SETTING_';
@@ -125,4 +126,12 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default config;
+/** What members may change of an Android phone while they talk. Otherwise it would open the app anew, and end the call. */
+const changes = ['fontScale', 'fontWeightAdjustment', 'density', 'navigation'];
+
+export default withAndroidManifest(config, (android) => {
+  const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+  const known = activity['android:configChanges']?.split('|') ?? [];
+  activity['android:configChanges'] = [...new Set([...known, ...changes])].join('|');
+  return android;
+});
