@@ -25,11 +25,23 @@ export const uniqueId = () => (isIOS ? keptId() : getAndroidId());
 
 const ID_KEY = 'DEVICE_ID';
 
+let id: string | undefined;
+
 /** An iPhone names no such id; what stands in its key chain outlives the app. */
 function keptId(): string {
-  const kept = getItem(ID_KEY);
-  if (kept) return kept;
-  const id = randomUUID();
-  setItem(ID_KEY, id, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+  id ??= readId();
   return id;
+}
+
+function readId(): string {
+  try {
+    const kept = getItem(ID_KEY);
+    if (kept) return kept;
+    const made = randomUUID();
+    setItem(ID_KEY, made, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+    return made;
+  } catch {
+    // A phone that was started and not unlocked yet keeps its key chain closed.
+    return randomUUID();
+  }
 }

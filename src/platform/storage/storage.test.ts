@@ -1,4 +1,5 @@
 import { moving } from './moving';
+import { remembering } from './remembering';
 import type { KeyValueStore } from './types';
 
 const memory = (held: Record<string, string>): KeyValueStore => ({
@@ -28,4 +29,21 @@ describe('a store that takes over from an older one', () => {
     await expect(moving(memory(old), full).get('token')).rejects.toThrow('locked');
     expect(old).toEqual({ token: 'old' });
   });
+});
+
+it('remembers for the time being what a full device does not take', async () => {
+  const disk: Record<string, string> = { tab: '1' };
+  const whole = memory(disk);
+  const full = () => Promise.reject(new Error('full'));
+  const device = { ...whole, set: full, remove: full };
+  const store = remembering(device);
+  await expect(store.set('asked', 'true')).rejects.toThrow('full');
+  await expect(store.remove('tab')).rejects.toThrow('full');
+  expect([await store.get('asked'), await store.get('tab')]).toEqual(['true', null]);
+
+  Object.assign(device, whole);
+  await store.set('asked', 'again');
+  expect(disk.asked).toBe('again');
+  disk.asked = 'by another window';
+  expect(await store.get('asked')).toBe('by another window');
 });
