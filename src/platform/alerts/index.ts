@@ -1,5 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: only called on an iPhone
 import { ActionSheetIOS, Alert } from 'react-native';
+import { lightBoxGone } from '../navigator/lightBoxGone';
 import { isIOS } from '../os';
 import { words } from '../words';
 import type { AlertButton, Choice } from './types';
@@ -22,7 +23,7 @@ export const choose = ({ title = '', options, cancelButtonIndex = -1, ...rest }:
   new Promise<number>((resolve) => {
     if (isIOS) {
       const sheet = { title, options: [...options], cancelButtonIndex, ...rest };
-      ActionSheetIOS.showActionSheetWithOptions(sheet, resolve);
+      void lightBoxGone().then(() => ActionSheetIOS.showActionSheetWithOptions(sheet, resolve));
       return;
     }
     const rows = options.map((text, index) => ({ text, onPress: () => resolve(index) }));

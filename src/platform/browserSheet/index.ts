@@ -1,6 +1,13 @@
 import { dismissBrowser, openBrowserAsync } from 'expo-web-browser';
+import { lightBoxGone } from '../navigator/lightBoxGone';
+
+const ignore = () => {};
 
 /** Shows a page in the system's browser, in a sheet above the app. */
-export const showSafari = (url: string): void => void openBrowserAsync(url);
+export const showSafari = (url: string): void =>
+  void lightBoxGone()
+    .then(() => openBrowserAsync(url))
+    .catch(ignore);
 
-export const dismissSafari = (): void => void dismissBrowser();
+/** Only an iPhone can close it, and calls it a failure when none is open. */
+export const dismissSafari = (): void => void Promise.resolve(dismissBrowser()).catch(ignore);

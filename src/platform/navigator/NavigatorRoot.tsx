@@ -5,6 +5,7 @@ import { onBackKey } from '../backKey';
 import { tellLaunched } from '../launch/window';
 import { LightBox } from './LightBox';
 import { type Entry, type Stack, shownNotices, visibleEntry } from './layers';
+import { screensStand } from './lightBoxGone';
 import { MovingDown } from './MovingDown';
 import { NoticeBar } from './NoticeBar';
 import { dispatch, getLayers, pressBack, watchLayers } from './navigator';
@@ -57,7 +58,7 @@ function OpenLayers() {
       <StatusBar barStyle={`${statusBarText}-content`} />
       <Room>
         <MovingDown by={room}>
-          <StackView>
+          <StackView onSettled={screensStand}>
             {layers.stacks.map((stack, depth) => (
               <StackScreen
                 key={stack.id}

@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
 
+export interface StackViewProps {
+  /** Told on phones whenever screens have come or gone. */
+  onSettled?: () => void;
+  children: ReactNode;
+}
+
 /** A screen as its stack draws it. */
 export interface StackScreenProps {
   id: number;

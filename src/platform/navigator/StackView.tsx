@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenStack, ScreenStackItem } from 'react-native-screens';
-import type { StackScreenProps } from './StackScreenProps';
+import type { StackScreenProps, StackViewProps } from './StackScreenProps';
 
 const presentations = {
   push: 'push',
@@ -9,8 +8,10 @@ const presentations = {
   over: 'transparentModal',
 } as const;
 
-export const StackView = ({ children }: { children: ReactNode }) => (
-  <ScreenStack style={StyleSheet.absoluteFill}>{children}</ScreenStack>
+export const StackView = ({ onSettled, children }: StackViewProps) => (
+  <ScreenStack style={StyleSheet.absoluteFill} onFinishTransitioning={onSettled}>
+    {children}
+  </ScreenStack>
 );
 
 const animationOf = ({ animated, presentation }: StackScreenProps) => {

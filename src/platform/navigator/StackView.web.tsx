@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { elementOf } from '../elementOf';
 import { goOnAt, holdFocus } from '../focus/holdFocus';
@@ -6,9 +6,9 @@ import { isField } from '../focus/isField';
 import { isRightToLeft } from '../lang';
 import { movementWanted } from '../movement';
 import { TRANSITION_MS } from './navigator';
-import type { StackScreenProps } from './StackScreenProps';
+import type { StackScreenProps, StackViewProps } from './StackScreenProps';
 
-export const StackView = ({ children }: { children: ReactNode }) => (
+export const StackView = ({ children }: StackViewProps) => (
   <View style={StyleSheet.absoluteFill}>{children}</View>
 );
 

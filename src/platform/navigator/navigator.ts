@@ -8,6 +8,7 @@ import {
   step,
   visibleEntry,
 } from './layers';
+import { lightBoxMoves } from './lightBoxGone';
 import type {
   LightBoxOptions,
   Navigator,
@@ -137,6 +138,7 @@ export function dispatch(action: LayerAction) {
   if (layers === before) return;
   announceVisibility(before, layers);
   for (const watcher of [...watchers]) watcher();
+  if (before.lightBox !== layers.lightBox) lightBoxMoves();
   if (before.lightBox && !layers.lightBox && layers.waiting.length > 0)
     setTimeout(() => dispatch({ type: 'showWaiting' }), QUIET_MS);
   announceClosed(before, layers, action);
