@@ -32,15 +32,17 @@ const pickFrom =
   ({ open, refusal, failedKey }: Source) =>
   async (options: PickOptions): Promise<void> => {
     const { isBigSize, shouldCompress } = options;
-    const size = isBigSize
-      ? { width: 720, height: 1280, showCropFrame: true }
-      : { width: 800, height: 800 };
+    const [width, height] = isBigSize ? [720, 1280] : [800, 800];
     const hasFailed = !isIOS || (await storage.get(failedKey).catch(() => null)) !== null;
     let picture: Picture;
     try {
       picture = await open({
-        ...size,
+        width,
+        height,
+        // An iPhone's member chooses the part to keep, an Android one sends the whole picture.
         cropping: isIOS,
+        compressImageMaxWidth: width,
+        compressImageMaxHeight: height,
         cropperChooseText: Strings.confirm,
         cropperCancelText: Strings.cancel,
       });

@@ -1,7 +1,7 @@
 import type { ImagePickerResult } from 'expo-image-picker';
 import { blobAt } from '../files/blobs';
+import { drawnAnew } from './drawnAnew';
 import { pictureSize } from './pictureSize';
-import { resizePicture } from './resizePicture';
 import { type CropRequest, failures, type Picture, type PictureRequest } from './types';
 
 const picker = () => import('expo-image-picker');
@@ -30,23 +30,11 @@ export async function openCropper({ path, width, height }: CropRequest): Promise
   return { path: uri, width, height, size: (await blobAt(uri)).size };
 }
 
-async function picked(
-  { assets }: ImagePickerResult,
-  {
-    cropping,
-    width = 0,
-    height = 0,
-    compressImageMaxWidth = Number.POSITIVE_INFINITY,
-    compressImageMaxHeight = Number.POSITIVE_INFINITY,
-  }: PictureRequest,
-): Promise<Picture> {
+async function picked({ assets }: ImagePickerResult, request: PictureRequest): Promise<Picture> {
   const chosen = assets?.[0];
   if (!chosen) throw new Error(failures.cancelled);
-  if (cropping) return openCropper({ path: chosen.uri, width, height });
-  const fits = chosen.width <= compressImageMaxWidth && chosen.height <= compressImageMaxHeight;
-  const picture = fits
-    ? chosen
-    : await resizePicture(chosen.uri, compressImageMaxWidth, compressImageMaxHeight, 90);
-  const { size } = await blobAt(picture.uri);
-  return { path: picture.uri, width: picture.width, height: picture.height, size };
+  const { cropping, width = 0, height = 0 } = request;
+  return cropping
+    ? openCropper({ path: chosen.uri, width, height })
+    : drawnAnew(chosen.uri, request);
 }

@@ -3,7 +3,6 @@ export interface PictureRequest {
   cropping?: boolean;
   width?: number;
   height?: number;
-  showCropFrame?: boolean;
   cropperChooseText?: string;
   cropperCancelText?: string;
   /** A larger picture is made smaller. */
