@@ -19,7 +19,11 @@ export function useBirthday(
   const value = birthday ?? birthdayBounds(youngest).maximum;
 
   async function ask() {
-    if (isIOS) return setOpen(true);
+    if (isIOS) {
+      // The wheel shows a day from the start, and whoever likes it does not turn it.
+      if (!birthday) onChange(value);
+      return setOpen(true);
+    }
     const date = await askForDate({
       title: Strings.birthday_hint,
       value,
