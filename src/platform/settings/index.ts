@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
 /** What the build was given under names that begin with ORLEM_SETTING_ (see `app.config.ts`). */
 export const givenSettings: Readonly<Record<string, string>> =
@@ -6,8 +7,16 @@ export const givenSettings: Readonly<Record<string, string>> =
 
 const LOCAL_PORT = 4310;
 
-/** Where the local backend answers: on the computer that serves the app while it is developed. */
+interface SourceCode extends TurboModule {
+  getConstants(): { scriptURL?: string | null };
+}
+
+/**
+ * Where the local backend answers: on the computer that serves the script while the app is developed, otherwise on the
+ * phone itself, from which a cable may lead to a computer.
+ */
 export function localOrigin(): string {
-  const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
+  const { scriptURL } = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants() ?? {};
+  const [, host = 'localhost'] = scriptURL?.match(/^https?:\/\/([^:/]+)/) ?? [];
   return `http://${host}:${LOCAL_PORT}`;
 }
