@@ -43,7 +43,11 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
     associatedDomains: shared ? [`applinks:${shared.host}`] : undefined,
     // Calls and live rooms go on while the phone is locked.
-    infoPlist: { ...reasons.en, UIBackgroundModes: ['audio'] },
+    infoPlist: {
+      ...reasons.en,
+      UIBackgroundModes: ['audio'],
+      LSApplicationQueriesSchemes: ['instagram-stories'],
+    },
   },
   android: {
     package: 'app.orlem',
@@ -89,6 +93,15 @@ const config: ExpoConfig = {
       { kakaoAppKey: settings.KAKAO_APP_KEY ?? 'local', kotlinVersion: '2.1.20' },
     ],
     '@xmartlabs/react-native-line',
+    [
+      'react-native-fbsdk-next',
+      {
+        // Its kit would end an iPhone's app without any.
+        appID: settings.FACEBOOK_APP_ID ?? '0',
+        clientToken: settings.FACEBOOK_CLIENT_TOKEN ?? 'local',
+        displayName: 'Orlem',
+      },
+    ],
     // Tells the app's opened links to where members come from.
     'react-native-appsflyer',
     ['expo-font', { fonts: ['./public/drawn/orlem_icon.ttf'] }],
@@ -112,6 +125,16 @@ const config: ExpoConfig = {
       },
     ],
     'expo-tracking-transparency',
+    [
+      'expo-build-properties',
+      {
+        android: {
+          manifestQueries: { package: ['com.instagram.android'] },
+          // The local backend has no certificate.
+          usesCleartextTraffic: !settings.API_DOMAIN?.startsWith('https:'),
+        },
+      },
+    ],
     [
       'react-native-google-mobile-ads',
       {

@@ -96,3 +96,20 @@ test('a post with picture and voice gets through on a bad line, once', async ({
     ]);
   });
 });
+
+test('whoever shows by Facebook that they are real may write', async ({ backend, member }) => {
+  await backend.control('set', { id: THEO, fields: { forum_phone_verified: false } });
+  const page = await member(THEO, { permissions: ['microphone'] });
+  await page.getByRole('tab', { name: 'Forum' }).click();
+  const ask = async () => {
+    await button(page, 'Create Post').click();
+    const consent = page.waitForEvent('popup');
+    await button(page, 'Verify Now').click();
+    return consent;
+  };
+  await (await ask()).close();
+  await (await ask()).getByRole('button', { name: 'Mia Chen' }).click();
+  await expect(page.getByText('Verified Successfully')).toBeVisible();
+  await button(page, 'Create Post').click();
+  await expect(page.getByRole('dialog')).toContainText('Community Guidelines');
+});

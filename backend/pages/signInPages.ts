@@ -9,6 +9,7 @@ const looks: Partial<Record<Provider, { name: string; colour: string }>> = {
   apple: { name: 'Apple', colour: '#8e8e93' },
   line: { name: 'LINE', colour: '#18b504' },
   kakao: { name: 'Kakao', colour: '#fbe500' },
+  facebook: { name: 'Facebook', colour: '#0866ff' },
 };
 
 /** Accounts that everybody has here, so that one press is enough. */

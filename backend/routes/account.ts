@@ -95,8 +95,8 @@ export const account: HandlersFor<typeof family> = {
   toggleSchoolInfo: verifySchool,
   verifyFirebasePhone: (request) => proofOfPhone(request, 'id_token'),
   phoneBinding: (request) => proofOfPhone(request, 'firebase_id_token'),
-  fetchFacebookAuth: ({ me, text }) => {
-    if (!text('access_token')) throw new Refusal('The sign-in was cancelled.');
+  fetchFacebookAuth: ({ world, me, text }) => {
+    world.accounts.nameOf('facebook', text('access_token'));
     Object.assign(me, { forum_phone_verified: true });
     return { success: true };
   },

@@ -166,7 +166,7 @@ function situation(world: World, operation: string) {
     message: 'A message',
     keyword: operation,
     code: 'abc',
-    access_token: 'token',
+    access_token: world.accounts.grant('facebook', operation),
     path: 'pnType=profile',
     sign: world.signs.issue(me),
     envelope_name: 'one',

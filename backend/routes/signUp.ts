@@ -2,7 +2,6 @@ import type { signUp as family } from '@/api/routes/signUp';
 import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
-import { providers } from '../world/Accounts';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { fillProfile } from './fillProfile';
@@ -10,21 +9,21 @@ import { fillProfile } from './fillProfile';
 /** For so long students speak without limits. */
 const SCHOOL_PASS_MS = 7 * DAY;
 
-/** The field in which each provider's token arrives. */
-const tokenKeys = {
-  google: 'id_token',
-  apple: 'apple_auth_code',
-  line: 'line_access_token',
-  kakao: 'kakao_access_token',
-  phone: 'firebase_id_token',
-} as const;
+/** By whom members may sign in, and the field in which the token arrives. */
+const tokenKeys = [
+  ['google', 'id_token'],
+  ['apple', 'apple_auth_code'],
+  ['line', 'line_access_token'],
+  ['kakao', 'kakao_access_token'],
+  ['phone', 'firebase_id_token'],
+] as const;
 
 function enter({ world, text, input }: ApiRequest): Member {
   const { accounts, members } = world;
   if (text('email')) return accounts.signIn(text('email'), text('password'));
   const newcomer = { country: text('country_code') || 'US' };
-  for (const provider of providers) {
-    const token = text(tokenKeys[provider]);
+  for (const [provider, key] of tokenKeys) {
+    const token = text(key);
     if (!token) continue;
     const member = accounts.enter(provider, token, newcomer);
     // Phone members come back with this token instead of a new code.

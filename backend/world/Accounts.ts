@@ -4,7 +4,7 @@ import type { Members } from './Members';
 import { Refusal } from './Refusal';
 
 /** Where a member may come from, besides e-mail and password. */
-export const providers = ['google', 'apple', 'line', 'kakao', 'phone'] as const;
+export const providers = ['google', 'apple', 'line', 'kakao', 'facebook', 'phone'] as const;
 export type Provider = (typeof providers)[number];
 
 export const isEmailAddress = (text: string): boolean => /^[^\s@:]+@[^\s@]+\.[^\s@]+$/.test(text);

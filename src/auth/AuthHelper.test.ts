@@ -129,9 +129,10 @@ describe('signing in', () => {
     await Promise.all([googleSignIn(), appleSignIn(), lineSignIn()]);
     expect(alert).not.toHaveBeenCalled();
 
-    jest.mocked(outsideSignIn.google).mockRejectedValueOnce(new Error('DEVELOPER_ERROR'));
-    await googleSignIn();
-    expect(alert).toHaveBeenCalledTimes(1);
+    for (const provider of ['google', 'apple', 'line'] as const)
+      jest.mocked(outsideSignIn[provider]).mockRejectedValueOnce(new Error('DEVELOPER_ERROR'));
+    await Promise.all([googleSignIn(), appleSignIn(), lineSignIn()]);
+    expect(alert).toHaveBeenCalledTimes(3);
     expect(sent()).toEqual([]);
   });
 

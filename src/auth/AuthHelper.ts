@@ -27,8 +27,6 @@ import { startSession } from './state/startSession';
 const PATIENCE_SECONDS = 3;
 const KAKAO_ALERT_MS = 1500;
 
-const nothing = () => undefined;
-
 let isLeaving = false;
 
 /** Why a member leaves. */
@@ -107,8 +105,8 @@ export class AuthHelper {
   }
 
   googleSignIn = () => outsideSignIn.google(settings);
-  appleSignIn = () => outsideSignIn.apple(settings).catch(nothing);
-  lineSignIn = () => outsideSignIn.line(settings).catch(nothing);
+  appleSignIn = () => outsideSignIn.apple(settings);
+  lineSignIn = () => outsideSignIn.line(settings);
   kakaoSignIn = () =>
     outsideSignIn.kakao(settings).catch(() => {
       const tell = () =>

@@ -2,12 +2,8 @@ import type { PermissionAnswer } from '@/platform/permissions/types';
 
 const requestPermission = jest.fn<Promise<PermissionAnswer>, [string]>();
 const requestPushPermissions = jest.fn();
-const alert = jest.fn();
-const isInstagramAvailable = jest.fn();
 jest.doMock('@/platform/permissions', () => ({ requestPermission }));
-jest.doMock('@/platform/alerts', () => ({ alert }));
 jest.doMock('@/platform/notifications', () => ({ requestPushPermissions }));
-jest.doMock('@/platform/instagram', () => ({ isInstagramAvailable }));
 
 function bridgeOn(phone: 'android' | 'ios') {
   history.replaceState(null, '', `?phone=${phone}`);
@@ -54,28 +50,14 @@ it('answers about camera, position and notifications in the shape of each phone'
 });
 
 it('logs events with a value, with parameters, or with neither', async () => {
-  const { logEvent, logPurchase } = bridgeOn('android');
+  const { logEvent } = bridgeOn('android');
   logEvent('spent', 5, { kind: 'cans' });
   logEvent('viewed', { kind: 'cans' });
   logEvent('registered');
-  logPurchase(3, 'USD');
   await settled();
   expect(told()).toEqual([
     ['logEvent', 'spent', 5, { kind: 'cans' }],
     ['logEvent', 'viewed', 0, { kind: 'cans' }],
     ['logEvent', 'registered', 0, {}],
-    ['logPurchase', 3, 'USD', {}],
   ]);
-});
-
-it('says on Android when a story has nowhere to go', async () => {
-  const story = { backgroundImage: 'data:,', deeplinkingUrl: '/' };
-  const { shareToInstagramStory } = bridgeOn('android');
-  isInstagramAvailable.mockRejectedValueOnce(new Error('no answer')).mockResolvedValueOnce(false);
-  await shareToInstagramStory(story);
-  await settled();
-  expect(alert).not.toHaveBeenCalled();
-  await shareToInstagramStory(story);
-  await settled();
-  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,3 @@
-import { Strings } from '@/i18n/Strings';
-import { alert } from '@/platform/alerts';
 import { dismissSafari, showSafari } from '@/platform/browserSheet';
 import {
   getInitialVOIPNotification,
@@ -7,15 +5,12 @@ import {
   hangupCallKit,
   updateCallKitDisplay,
 } from '@/platform/callDisplay';
-import { logInWithPermissions } from '@/platform/facebookLogin';
 import {
   cloudUUID,
   fetchLoginKey,
   getAdvertisingId,
   requestTrackingPermission,
 } from '@/platform/identity';
-import { isInstagramAvailable, share, shareToInstagram } from '@/platform/instagram';
-import type { Story } from '@/platform/instagram/types';
 import {
   getDeviceState,
   initNotificationHandler,
@@ -125,7 +120,7 @@ export const NativeBridge = {
     const sum = typeof value === 'number' ? value : 0;
     quietly(() => facebook.logEvent(name, sum, typeof value === 'object' ? value : params));
   },
-  logPurchase: (amount = 0, currency: string | number = 0, params: Fields = {}) =>
+  logPurchase: (amount: number, currency: string, params: Fields) =>
     quietly(() => facebook.logPurchase(amount, currency, params)),
   reportWithConversionId: onlyOn(
     isAndroid,
@@ -133,18 +128,6 @@ export const NativeBridge = {
       reportWithConversionId(conversionId, label, value, isRepeatable),
   ),
   setFBAutoLogAppEventsEnabled: onlyOn(isIOS, facebook.setFBAutoLogAppEventsEnabled),
-
-  logInWithPermissions: () => logInWithPermissions(['public_profile', 'email']),
-
-  /** An iPhone completes once the story is shared, Android at once. */
-  async shareToInstagramStory(story: Story): Promise<void> {
-    if (isIOS) return share(story);
-    const { backgroundImage: backgroundAsset, deeplinkingUrl: attributionLink } = story;
-    quietly(async () => {
-      if (await isInstagramAvailable()) shareToInstagram({ backgroundAsset, attributionLink });
-      else alert(Strings.instagramMissing);
-    });
-  },
 
   ...partner,
   getTumoOpenId,

@@ -51,6 +51,8 @@ export const defaultSettings = (local: string) => ({
   GOOGLE_IOS_CLIENT_ID: '',
   GOOGLE_WEB_CLIENT_ID: '',
   LINE_CHANNEL_ID: '',
+  /** By it Facebook says that a member is real, and Instagram takes stories. Phones without it do without both. */
+  FACEBOOK_APP_ID: '',
   CONSENT_PAGES_URL: `${local}/signin`,
   /** The page that verifies a phone number, for members whose record names no other. */
   PHONE_VERIFICATION_URL: `${local}/phone-verification`,

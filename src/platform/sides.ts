@@ -58,7 +58,7 @@ export type Sides = [
   Alike<typeof import('./scriptBundle'), typeof import('./scriptBundle/index.web')>,
   Alike<typeof import('./scriptBundle/signature'), typeof import('./scriptBundle/signature.web')>,
   Alike<typeof import('./settings'), typeof import('./settings/index.web')>,
-  Alike<typeof import('./sharePicture'), typeof import('./sharePicture/index.web')>,
+  Alike<typeof import('./share'), typeof import('./share/index.web')>,
   Alike<typeof import('./stillPage'), typeof import('./stillPage/index.web')>,
   Alike<typeof import('./storage'), typeof import('./storage/index.web')>,
   Alike<typeof import('./store'), typeof import('./store/index.web')>,

@@ -25,13 +25,12 @@ const EXPLAINED = 2005;
 /** Asks the provider who the member is, and puts the answer under the server's keys. */
 const providers = {
   Google: async (auth: AuthHelper) => ({ id_token: (await auth.googleSignIn()).idToken }),
-  Apple: async (auth: AuthHelper) => {
-    const answer = await auth.appleSignIn();
-    return answer && { apple_auth_code: answer.authorizationCode };
-  },
+  Apple: async (auth: AuthHelper) => ({
+    apple_auth_code: (await auth.appleSignIn()).authorizationCode,
+  }),
   Line: async (auth: AuthHelper) => {
-    const tokens = (await auth.lineSignIn())?.accessToken;
-    return tokens && { line_access_token: tokens.access_token, line_id_token: tokens.id_token };
+    const { access_token, id_token } = (await auth.lineSignIn()).accessToken;
+    return { line_access_token: access_token, line_id_token: id_token };
   },
   Kakao: async (auth: AuthHelper) => {
     const answer = await auth.kakaoSignIn();

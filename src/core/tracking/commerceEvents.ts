@@ -1,3 +1,4 @@
+import { isAndroid } from '@/platform/os';
 import { Constants } from '../Constants';
 import { NativeBridge } from '../NativeBridge';
 import { session } from '../session/state';
@@ -54,6 +55,12 @@ export function trackInitiatedCheckout(kind: PurchaseType, product: ReportedProd
   attribute('initiated_checkout', content);
 }
 
+/** An iPhone tells Facebook nothing of purchases. */
+function logPurchase(content_type: 'cans' | 'star_premium', product: ReportedProduct) {
+  const content = prefixed('fb_', { content_type, content_id: product.id });
+  if (isAndroid) NativeBridge.logPurchase(product.getPrice(), product.getCurrency(), content);
+}
+
 /** A subscription was bought. */
 export function trackPurchaseEvent(product: ReportedProduct) {
   const { tracker } = GoogleAnalyticsManager.sharedInstance();
@@ -63,11 +70,13 @@ export function trackPurchaseEvent(product: ReportedProduct) {
   }
   appsFlyer.trackPurchaseEvent(PurchaseType.Subscription, product);
   kochava.trackSubscribeEvent(product);
+  logPurchase('star_premium', product);
   reportNamedEvent(Purchase.Success + product.id);
 }
 
 export function trackPurchaseCoinEvent(product: ReportedProduct) {
   appsFlyer.trackPurchaseEvent(PurchaseType.Cans, product);
   kochava.trackPurchaseEvent(product);
+  logPurchase('cans', product);
   NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_PURCHASE);
 }

@@ -121,7 +121,12 @@ describe('purchases', () => {
     session.countryCode = 'TW';
     session.config = { show_kochava_payload_to_slack: true };
     EventTracker.trackPurchaseEvent(product);
-    expect(told().map(([to]) => to)).toEqual(['googleAnalytics', 'adConversion', 'kochava']);
+    expect(told().map(([to]) => to)).toEqual([
+      'googleAnalytics',
+      'adConversion',
+      'kochava',
+      'facebook',
+    ]);
     const [notice, event] = await collected();
     expect(JSON.parse(notice.text)).toEqual({
       ...{ name: 'star_month', price: 9, currency: 'TWD' },
@@ -130,7 +135,7 @@ describe('purchases', () => {
     expect(event.event_name).toBe('purchase_success:star_month');
 
     EventTracker.trackPurchaseEvent({ ...product, id: 'aurix' });
-    expect(told().map(([to]) => to)).toEqual(['googleAnalytics', 'kochava']);
+    expect(told().map(([to]) => to)).toEqual(['googleAnalytics', 'kochava', 'facebook']);
   });
 });
 

@@ -104,7 +104,9 @@ export default function VoiceDivinationView({
           {...way(love.save, 'ClickSave', () => save(() => say(love.saved)))}
           icon="icon_download"
         />
-        <Way {...way('Instagram', 'ClickShareInstagramStory', tellStory)} icon="icon_instagram" />
+        {tellStory && (
+          <Way {...way('Instagram', 'ClickShareInstagramStory', tellStory)} icon="icon_instagram" />
+        )}
         {isIOS && <Way {...way(love.share, 'ClickShare', share)} icon="icon_share" />}
       </Foot>
     </CardGame>

@@ -33,7 +33,7 @@ export function useCatSharing({ voice, silence, report, navigator }: CatSharing)
       text: Strings.shareToOLForum,
       button: ClickShareForum,
       go: () =>
-        result.withPicture(({ file }) =>
+        result.withPicture((file) =>
           openComposer(navigator, {
             language: CHINESE,
             beginning: {
@@ -46,7 +46,9 @@ export function useCatSharing({ voice, silence, report, navigator }: CatSharing)
           }),
         ),
     },
-    { text: Strings.shareToIgStory, button: ClickShareInstagramStory, go: result.tellStory },
+    ...(result.tellStory
+      ? [{ text: Strings.shareToIgStory, button: ClickShareInstagramStory, go: result.tellStory }]
+      : []),
     { text: Strings.shareToOtherForum, button: ClickShareOthers, go: result.share },
   ];
 

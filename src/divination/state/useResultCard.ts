@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { NativeBridge } from '@/core/NativeBridge';
 import { settings } from '@/core/settings';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import type { DrawingHandle, Taken } from '@/platform/drawing/types';
+import { Strings } from '@/i18n/Strings';
+import type { DrawingHandle } from '@/platform/drawing/types';
+import { canTellStories, tellStory } from '@/platform/instagram';
 import { savePicture } from '@/platform/photoLibrary';
-import { sharePicture } from '@/platform/sharePicture';
+import { sharePicture } from '@/platform/share';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
 interface CardTexts {
@@ -17,11 +18,13 @@ interface CardTexts {
 /** Twice as fine as on the screen. */
 const SCALE = 2;
 
+const appId = settings.FACEBOOK_APP_ID;
+
 /** The card with the result, and the ways on which it can be taken along. */
 export function useResultCard({ refused, title, message }: CardTexts) {
   const card = useRef<DrawingHandle>(null);
   const { isBusy, once } = useOneAtATime();
-  const withPicture = (pass: (picture: Taken) => Promise<unknown>) =>
+  const withPicture = (pass: (file: string) => Promise<unknown>) =>
     void once(async () => {
       if (card.current) await pass(await card.current.take(SCALE));
     }).catch(Alerts.failure);
@@ -31,17 +34,18 @@ export function useResultCard({ refused, title, message }: CardTexts) {
     isBusy,
     withPicture,
     save: (onSaved: () => void) =>
-      withPicture(async ({ file }) => {
+      withPicture(async (file) => {
         if (await savePicture(file)) onSaved();
         else Alerts.alert(...refused);
       }),
-    tellStory: () =>
-      withPicture(({ data }) =>
-        NativeBridge.shareToInstagramStory({
-          backgroundImage: data,
-          deeplinkingUrl: settings.WEBSITE_URL,
-        }),
-      ),
-    share: () => withPicture(({ file }) => sharePicture({ file, title, message })),
+    /** Missing where Instagram takes nothing from the app. */
+    tellStory: canTellStories({ appId })
+      ? () =>
+          withPicture(async (picture) => {
+            if (!(await tellStory({ picture, link: settings.WEBSITE_URL, appId })))
+              Alerts.alert(Strings.instagramMissing);
+          })
+      : undefined,
+    share: () => withPicture((file) => sharePicture({ file, title, message })),
   };
 }

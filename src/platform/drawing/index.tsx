@@ -2,7 +2,7 @@ import { File, Paths } from 'expo-file-system';
 import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { type Svg, SvgXml } from 'react-native-svg';
-import type { DrawingHandle, DrawingProps, Taken, Vector } from './types';
+import type { DrawingHandle, DrawingProps, Vector } from './types';
 
 /** Shows a vector drawing, and makes a picture of it. */
 export function Drawing({ of, label, fills = false, style, ref }: DrawingProps) {
@@ -26,7 +26,7 @@ export function Drawing({ of, label, fills = false, style, ref }: DrawingProps) 
   );
 }
 
-async function take(drawn: Svg | null, { width, height }: Vector, scale: number): Promise<Taken> {
+async function take(drawn: Svg | null, { width, height }: Vector, scale: number) {
   if (!drawn) throw new Error('The drawing is not shown');
   const size = { width: width * scale, height: height * scale };
   const png = new File(Paths.cache, 'drawing.png');
@@ -34,10 +34,5 @@ async function take(drawn: Svg | null, { width, height }: Vector, scale: number)
   png.write(content, { encoding: 'base64' });
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const picture = await ImageManipulator.manipulate(png.uri).renderAsync();
-  const { uri, base64 } = await picture.saveAsync({
-    format: SaveFormat.JPEG,
-    compress: 1,
-    base64: true,
-  });
-  return { file: uri, data: `data:image/jpeg;base64,${base64}` };
+  return (await picture.saveAsync({ format: SaveFormat.JPEG, compress: 1 })).uri;
 }

@@ -1,6 +1,6 @@
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import type { DrawingHandle, DrawingProps, Taken, Vector } from './types';
+import type { DrawingHandle, DrawingProps, Vector } from './types';
 
 /** A drawing that stands by itself knows none of the page's fonts, and would write with serifs. */
 const addressOf = ({ svg }: Vector) =>
@@ -22,7 +22,7 @@ export function Drawing({ of, label = '', fills = false, style, ref }: DrawingPr
   );
 }
 
-async function take(of: Vector, scale: number): Promise<Taken> {
+async function take(of: Vector, scale: number) {
   const image = new Image();
   image.src = addressOf(of);
   await image.decode();
@@ -30,6 +30,5 @@ async function take(of: Vector, scale: number): Promise<Taken> {
   canvas.width = of.width * scale;
   canvas.height = of.height * scale;
   canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
-  const data = canvas.toDataURL('image/jpeg', 1);
-  return { file: data, data };
+  return canvas.toDataURL('image/jpeg', 1);
 }

@@ -8,17 +8,9 @@ export interface Vector {
   svg: string;
 }
 
-/** A drawing as a JPEG. */
-export interface Taken {
-  /** Where the file lies on this device. */
-  file: string;
-  /** The same as a data address. */
-  data: string;
-}
-
 export interface DrawingHandle {
-  /** Answers with what the drawing shows, so many times as large as it was made. */
-  take: (scale: number) => Promise<Taken>;
+  /** Makes a JPEG of the drawing, so many times as large as it was made, and tells where it lies on this device. */
+  take: (scale: number) => Promise<string>;
 }
 
 export interface DrawingProps {

@@ -1,26 +1,21 @@
-import { nativeModule } from '../native';
-import type { AndroidStory, Story } from './types';
+import { Linking } from 'react-native';
+import { isIOS } from '../os';
+import type { Story } from './types';
 
-interface IPhone {
-  share(story: Story, failed: (error: unknown) => void, shared: () => void): void;
+export const canTellStories = ({ appId }: Pick<Story, 'appId'>): boolean => Boolean(appId);
+
+/** Opens the picture as a new story in Instagram. Answers false on a phone that has none. */
+export async function tellStory({ picture, link, appId }: Story): Promise<boolean> {
+  const { default: Share, Social } = await import('react-native-share');
+  const isThere = isIOS
+    ? await Linking.canOpenURL('instagram-stories://share')
+    : (await Share.isPackageInstalled('com.instagram.android')).isInstalled;
+  if (isThere)
+    await Share.shareSingle({
+      social: Social.InstagramStories,
+      appId,
+      backgroundImage: picture,
+      attributionURL: link,
+    });
+  return isThere;
 }
-
-interface Android {
-  isInstagramAvailable(): Promise<boolean>;
-  shareToInstagram(story: AndroidStory): void;
-}
-
-const iPhone = nativeModule<IPhone>('ExtraModulesManager');
-const android = nativeModule<Android>('ShareToInstagram');
-
-export const share = (story: Story): Promise<void> =>
-  new Promise((resolve, reject) =>
-    iPhone.share
-      ? iPhone.share(story, reject, resolve)
-      : reject(new Error('This build cannot share stories')),
-  );
-
-export const isInstagramAvailable = async (): Promise<boolean> =>
-  android.isInstagramAvailable?.() ?? false;
-
-export const shareToInstagram = (story: AndroidStory): void => android.shareToInstagram?.(story);

@@ -1,11 +1,10 @@
 import { downloadAs } from '../downloadAs';
-import type { AndroidStory, Story } from './types';
+import type { Story } from './types';
+
+export const canTellStories = (_: Pick<Story, 'appId'>): boolean => true;
 
 /** The member gets the picture as a file, to share it by hand. */
-const save = (href: string) => downloadAs(href, 'orlem-story.jpg');
-
-export const share = async ({ backgroundImage }: Story): Promise<void> => save(backgroundImage);
-
-export const isInstagramAvailable = async (): Promise<boolean> => true;
-
-export const shareToInstagram = ({ backgroundAsset }: AndroidStory): void => save(backgroundAsset);
+export async function tellStory({ picture }: Story): Promise<boolean> {
+  downloadAs(picture, 'orlem-story.jpg');
+  return true;
+}

@@ -1,11 +1,8 @@
-/** An iPhone's story: the picture as a data address, and the address to which it leads. */
 export interface Story {
-  backgroundImage: string;
-  deeplinkingUrl: string;
-}
-
-/** The same for Android. */
-export interface AndroidStory {
-  backgroundAsset: string;
-  attributionLink: string;
+  /** A picture on this device. */
+  picture: string;
+  /** The address to which the story leads. */
+  link: string;
+  /** Under which Facebook knows the app: Instagram takes stories from no other. */
+  appId: string;
 }

@@ -38,5 +38,7 @@ export const outsideSignIn: OutsideSignIn = {
     return { accessToken: { access_token: token, id_token: token } };
   },
   kakao: async (keys) => ({ accessToken: await ask('kakao', keys) }),
+  facebook: async (keys) => ({ accessToken: await ask('facebook', keys) }),
+  canAskFacebook: () => true,
   leaveGoogle: async () => {},
 };

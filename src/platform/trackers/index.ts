@@ -1,7 +1,9 @@
+import type { Params } from 'react-native-fbsdk-next';
 import { nativeModule } from '../native';
+import { givenSettings } from '../settings';
 import type { AnalyticsTracker, AppsFlyer, EventAnalytics, FacebookEvents, Kochava } from './types';
 
-interface ExtraModules extends FacebookEvents {
+interface ExtraModules {
   setCrashlyticsUserId(id: string): void;
   reportWithConversionId(id: string, label: string, value: string, isRepeatable: boolean): void;
 }
@@ -17,10 +19,22 @@ const extra = nativeModule<ExtraModules>('ExtraModulesManager');
 const kochavaKit = nativeModule<Kochava>('KochavaModuleManager');
 const analytics = nativeModule<Analytics>('GoogleAnalyticsModuleManager');
 
+/** Nothing is told to Facebook by builds that it does not know. */
+const facebookKit = async () =>
+  givenSettings.FACEBOOK_APP_ID ? import('react-native-fbsdk-next') : undefined;
+
 export const facebook: FacebookEvents = {
-  logEvent: (name, value, params) => extra.logEvent?.(name, value, params),
-  logPurchase: (amount, currency, params) => extra.logPurchase?.(amount, currency, params),
-  setFBAutoLogAppEventsEnabled: (on) => extra.setFBAutoLogAppEventsEnabled?.(on),
+  async logEvent(name, value, params) {
+    (await facebookKit())?.AppEventsLogger.logEvent(name, value, params as Params);
+  },
+  async logPurchase(amount, currency, params) {
+    // The kit ends the app when the currency is none.
+    if (!currency) return;
+    (await facebookKit())?.AppEventsLogger.logPurchase(amount, currency, params as Params);
+  },
+  async setFBAutoLogAppEventsEnabled(on) {
+    (await facebookKit())?.Settings.setAutoLogAppEventsEnabled(on);
+  },
 };
 
 const appsFlyerKit = async () => (await import('react-native-appsflyer')).default;

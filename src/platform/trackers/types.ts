@@ -2,7 +2,7 @@ export type Fields = Readonly<Record<string, unknown>>;
 
 export interface FacebookEvents {
   logEvent(name: string, value: number, params: Fields): void;
-  logPurchase(amount: number, currency: string | number, params: Fields): void;
+  logPurchase(amount: number, currency: string, params: Fields): void;
   /** An iPhone's kit logs by itself unless told otherwise. */
   setFBAutoLogAppEventsEnabled(on: boolean): void;
 }

@@ -1,10 +1,10 @@
-import { Share } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { mayRequestAds } from '@/core/ads/consent';
 import { openStorePage, sendByLine } from '@/core/otherApps';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
+import { shareText } from '@/platform/share';
 import { requestStoreReview } from '@/platform/store';
 
 /** What brings free cans, by the service's names: how it reads, and what the member does for it. */
@@ -42,13 +42,5 @@ export async function findFavours(): Promise<readonly Favour[]> {
   );
 }
 
-/** Answers whether the member has passed the invitation on. A browser calls it a failure when they have not. */
-export async function inviteFriends(): Promise<boolean> {
-  try {
-    const { action } = await Share.share({ message: Strings.lineShareMessage });
-    return action === Share.sharedAction;
-  } catch (error) {
-    if (error instanceof Error && error.name === 'AbortError') return false;
-    throw error;
-  }
-}
+/** Answers whether the member has passed the invitation on. */
+export const inviteFriends = () => shareText(Strings.lineShareMessage);

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { type ColorValue, Image, Share, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
 import { copyText } from '@/core/copyText';
 import { EventBus } from '@/core/EventBus';
 import { sendByLine } from '@/core/otherApps';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { shareText } from '@/platform/share';
 import { Icon } from '../Icon';
 import { ImageAssets } from '../images';
 import { Tappable } from '../Tappable';
@@ -39,8 +40,8 @@ export function ShareButtons({ share, dismiss }: ShareButtonsProps) {
   }
 
   function sendOtherwise() {
-    quietly(() => Share.share({ message: share.text }));
     dismiss();
+    quietly(() => shareText(share.text));
   }
 
   return (

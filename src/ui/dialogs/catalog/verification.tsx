@@ -1,7 +1,9 @@
 import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
+import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { outsideSignIn } from '@/platform/outsideSignIn';
 import { ImageAssets } from '../../images';
 import { textStyles } from '../../textStyles';
 import type { DialogAction } from '../DialogAction';
@@ -74,9 +76,12 @@ export const verification = {
       singleAction: { text: Strings.forumVerifyStart, onPress: () => verifyPhone(navigator) },
     }),
 
-  /** By phone where that is switched on, else by a Facebook account; `source` is "Live" in a live room. */
+  /**
+   * By phone where that is switched on, or where Facebook can't be asked, else by a Facebook account; `source` is "Live"
+   * in a live room.
+   */
   async forumFacebookVerified(navigator: Navigator, source?: string) {
-    if (session.user?.enableForumSmsVerification)
+    if (session.user?.enableForumSmsVerification || !outsideSignIn.canAskFacebook(settings))
       return openDialog(navigator, {
         title: Strings.forumVerifyTitle,
         message: Strings.forumVerifyHint,
