@@ -42,10 +42,10 @@ const config: ExpoConfig = {
     supportsTablet: false,
     usesAppleSignIn: true,
     associatedDomains: shared ? [`applinks:${shared.host}`] : undefined,
-    // Calls and live rooms go on while the phone is locked.
+    // Calls and live rooms go on while the phone is locked, and calls ring there.
     infoPlist: {
       ...reasons.en,
-      UIBackgroundModes: ['audio'],
+      UIBackgroundModes: ['audio', 'voip'],
       LSApplicationQueriesSchemes: ['instagram-stories'],
     },
   },
@@ -104,6 +104,8 @@ const config: ExpoConfig = {
     ],
     // Tells the app's opened links to where members come from.
     'react-native-appsflyer',
+    // The iPhone's own call screen shows it on the button that leads to the app.
+    ['expo-asset', { assets: [drawn('notification')] }],
     ['expo-font', { fonts: ['./public/drawn/orlem_icon.ttf'] }],
     ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
     [

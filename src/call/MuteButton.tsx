@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { NativeBridge } from '@/core/NativeBridge';
 import { MuteBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { CallEngine } from './CallEngine';
@@ -12,11 +13,21 @@ interface MuteButtonProps {
 /** Shows the microphone as it is: struck out once it is off. */
 export function MuteButton({ isTalking, buttonClickEvent }: MuteButtonProps) {
   const [isMuted, setMuted] = useState(false);
+  function mute(next: boolean) {
+    setMuted(next);
+    void CallEngine.sharedInstance().mute(next);
+  }
   function press() {
     buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
-    setMuted(!isMuted);
-    void CallEngine.sharedInstance().mute(!isMuted);
+    mute(!isMuted);
+    NativeBridge.muteCallKit(!isMuted);
   }
+  const follow = useEffectEvent(mute);
+  useEffect(() => {
+    if (!isTalking) return;
+    const following = NativeBridge.onMutedByPhone((next) => follow(next));
+    return () => following.remove();
+  }, [isTalking]);
   return (
     <RoundButton
       icon={isMuted ? 'icon_mic_off' : 'icon_mic'}

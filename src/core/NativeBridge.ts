@@ -1,10 +1,5 @@
 import { dismissSafari, showSafari } from '@/platform/browserSheet';
-import {
-  getInitialVOIPNotification,
-  getVOIPToken,
-  hangupCallKit,
-  updateCallKitDisplay,
-} from '@/platform/callDisplay';
+import { callDisplay } from '@/platform/callDisplay';
 import {
   cloudUUID,
   fetchLoginKey,
@@ -110,10 +105,7 @@ export const NativeBridge = {
   setCrashlyticsUserId: setCrashReporterUserId,
   fetchLoginKey: (text: string) => fetchLoginKey(text).catch(() => ''),
 
-  getVOIPToken: onlyOn(isIOS, getVOIPToken),
-  getInitialVOIPNotification: onlyOn(isIOS, getInitialVOIPNotification),
-  updateCallKitDisplay: onlyOn(isIOS, updateCallKitDisplay),
-  hangupCallKit: onlyOn(isIOS, hangupCallKit),
+  ...callDisplay,
 
   /** The second argument is the value to sum, or already the parameters. */
   logEvent(name = '', value?: number | Fields, params: Fields = {}) {

@@ -10,7 +10,7 @@ import { hangupPunishment } from './state/hangupPunishment';
 import { isSeeking } from './state/line';
 import { SeekStatus } from './state/MatchTabEnums';
 import { announce } from './state/matchSteps';
-import { restoreWait } from './state/restoreWait';
+import { followPhone, restoreWait } from './state/restoreWait';
 import { tickets } from './state/tickets';
 
 function createManager() {
@@ -25,9 +25,12 @@ function createManager() {
     happen('enterBackground');
     records.stopPolling();
   }
-  /** A place that is kept in the line needs no connection either. */
-  const followMember = (isPresent: boolean) =>
-    isPresent || SocketManager.sharedInstance().disconnect();
+  /** A place that is kept in the line needs no connection. A call that the phone itself has answered does. */
+  function followMember(isPresent: boolean) {
+    const socket = SocketManager.sharedInstance();
+    if (isPresent) socket.connect();
+    else socket.disconnect();
+  }
 
   function destroy() {
     removeAll(subscriptions);
@@ -54,6 +57,7 @@ function createManager() {
         addListener('hangup', ({ id }) => line.noteHangup(id)),
         addListener('radar_dialog', (prompt) => announce('onShowRadarDialog', prompt)),
         addListener('MatchRestore', (status) => restoreWait(line, status)),
+        ...followPhone(line),
         addListener('StopMatching', stop),
         addListener('AnswerRadar', ({ adjust_filter }) =>
           SocketManager.sharedInstance().radar(adjust_filter),

@@ -1,4 +1,5 @@
 import { DeviceEventEmitter } from 'react-native';
+import type { VoipNotification } from './callDisplay/types';
 import type { CallingEvents } from './calling/types';
 
 /** What the phone's side tells the app by itself. A facility that tells more adds its events here. */
@@ -11,9 +12,11 @@ export interface DeviceEvents extends CallingEvents {
   OnLinkOpened: string;
   /** The push service's id of this installation, and the token under which notifications reach it. */
   DeviceState: { userId: string; pushToken: string };
-  /** On the system's own call screen the member has answered a call of the app, or ended it. */
+  /** On the system's own call screen the member has answered a call of the app, or ended it: `callDisplay` follows it. */
   JoinStarCall: undefined;
-  LeaveStarCall: { rid?: string };
+  LeaveStarCall: VoipNotification;
+  /** Another token leads to this phone from now on. */
+  VOIPToken: undefined;
   /** The protection from sensitive content, which iPhones have among the system's settings. */
   SettingBundleEvent: { enabled_NSFW_content_protection: boolean };
   /** The ids of everything the member ever bought in the store. */

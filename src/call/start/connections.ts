@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isOnlyWindow } from '@/platform/otherWindows';
 import { endOpenCalls } from '../state/endOpenCalls';
 
@@ -20,9 +22,13 @@ export async function reportCallSteps(screen: MainScreen): Promise<void> {
 }
 
 /** Pushes that ring an iPhone while the app is closed. */
-export async function registerVOIPToken(): Promise<void> {
-  const token = await NativeBridge.getVOIPToken();
-  if (token) await ApiClient.sharedInstance().mePushTokensCreate({ ios_voip: { token } });
+export function registerVOIPToken(screen: MainScreen): Promise<void> {
+  async function register() {
+    const token = await NativeBridge.getVOIPToken();
+    if (token) await ApiClient.sharedInstance().mePushTokensCreate({ ios_voip: { token } });
+  }
+  screen.keep(onDeviceEvent('VOIPToken', () => quietly(register)));
+  return register();
 }
 
 /** Ends the calls that a crash or a reload has left open: the other one hears nothing, and nobody reaches the member. */

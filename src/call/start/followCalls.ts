@@ -16,12 +16,13 @@ export async function followCalls(screen: MainScreen): Promise<void> {
   screen.keep(presenter.onCallEvents());
   void presenter.reloadAngelCallCoupon();
 
-  /** The system's own call screen has rung for a star's call. */
+  /** The phone's own call screen has rung for it. */
   async function takeAnswered() {
     const { type, rid } = (await NativeBridge.getInitialVOIPNotification()) ?? {};
     if (type === 'star_call' && rid) await presenter.handleVOIPCall(rid);
   }
   screen.keep(onDeviceEvent('JoinStarCall', takeAnswered));
   screen.keep(onDeviceEvent('LeaveStarCall', ({ rid }) => rid && presenter.skipCall(rid)));
-  await Promise.all([connectDatabase(), takeAnswered()]);
+  screen.keep(NativeBridge.followCallDisplay());
+  await connectDatabase();
 }

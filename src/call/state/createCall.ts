@@ -145,19 +145,27 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       if (!isNext) await endOpenCalls();
     });
 
-  async function checkAnswer() {
+  async function mayAnswer(): Promise<boolean> {
     if (isWalled()) {
       buttonClickEvent(CallingBtn.AcceptPayCall);
       void new PurchaseController(navigator).showIntro('star_premium');
-      return happen('mayAnswer', false);
+      return false;
     }
     const { roomCall } = call.get();
     const isPayable = roomCall && (await mayTalkIn(roomCall, opened.isVideoCall, navigator));
-    happen(
-      'mayAnswer',
+    return (
       Boolean(isPayable) &&
-        (await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator))),
+      (await NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator)))
     );
+  }
+
+  /** The phone's own call screen may have answered it. */
+  const endOnPhone = withCall((roomCall) => NativeBridge.hangupCallKit(idOf(roomCall)));
+
+  async function checkAnswer() {
+    const isSo = await mayAnswer();
+    if (!isSo) endOnPhone();
+    happen('mayAnswer', isSo);
   }
 
   /** The service takes what is left to pay as it hears of the end, which may be long after it. */
@@ -206,7 +214,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     mute: () => quietly(() => CallEngine.sharedInstance().mute(true)),
     leaveVoice() {
       CallEngine.sharedInstance().stopCall(opened.isVideoCall);
-      NativeBridge.hangupCallKit();
+      endOnPhone();
       if (isProCall(call.get()) && call.get().roomCall?.other?.isAngel)
         void reloadAngelCallCoupon();
     },
@@ -289,9 +297,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       addListener('CallEvent', hear),
       addListener('decide', ({ success }) => happen('decided', Boolean(success))),
       addListener('DismissCallingViewIfNeeded', leave),
-      onDeviceEvent('LeaveStarCall', ({ rid }) => {
-        if (rid === undefined || isMine(rid)) happen('hangup');
-      }),
+      onDeviceEvent('LeaveStarCall', ({ rid }) => isMine(rid) && happen('hangup')),
     ];
   }
 
@@ -310,7 +316,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       if (isIncoming) opened.acceptPhone ? happen('accept') : checkRinging();
       return () => {
         happen('close');
-        NativeBridge.hangupCallKit();
+        endOnPhone();
         NativeBridge.setFullScreen(false);
         EventBus.emit('CallingViewClosed');
         cashier.report();

@@ -1,8 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { isRefusal } from '@/api/ServerError';
+import { tellSurely } from '@/api/tellSurely';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
+import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isSeeking, leaveLine, takeCallStep } from '@/core/session/callState';
 import { isInLiveRoom } from '@/core/session/liveRoom';
@@ -110,7 +112,7 @@ export function createIncoming() {
   /** The newest call that was told of, and the newest that was shown: each happens once to a call. */
   let roomCallId: Id | undefined;
   let shownId: Id | undefined;
-  /** The member has answered it on the system's own screen. */
+  /** The member has answered it on the phone's own call screen. */
   let answeredId: Id | undefined;
   /** The caller has given it up, perhaps while it was still being loaded. */
   let stoppedId: Id | undefined;
@@ -126,6 +128,7 @@ export function createIncoming() {
     clearTimeout(silence);
     hide?.();
     hide = undefined;
+    NativeBridge.silenceCallKit(idOf(call));
     return true;
   }
 
@@ -149,7 +152,7 @@ export function createIncoming() {
       .catch(() => undefined);
     if (!call?.call) return;
     if (hasEnded(call) || sameId(idOf(call), stoppedId)) {
-      NativeBridge.hangupCallKit();
+      NativeBridge.hangupCallKit(rid);
       return;
     }
     if (isTalking() || isRung() || hide || sameId(idOf(call), roomCallId)) return;
@@ -225,29 +228,54 @@ export function createIncoming() {
     EventTracker.trackEvent(StarInvitation.Show);
   }
 
+  /** The member has chosen already. Whatever else rings falls silent. */
+  function enter(call: RoomCall, navigator: Navigator): void {
+    if (waiting) take(waiting);
+    EventBus.emit('DismissCallingViewIfNeeded');
+    const isVideoCall = isOnVideo(call);
+    openCallingView(navigator, { type: 'callIn', roomCall: call, acceptPhone: true, isVideoCall });
+    stopBeingRung();
+  }
+
   return {
     /** A call rings for the member: loads it, and tells of it unless it is over, known, or comes at a bad time. */
     handleHasCall,
 
-    /** The same for a call that the member has answered on the system's own screen. */
+    /** The member has answered a call on the phone's own screen, where it may ring before the app knows of it. */
     async handleVOIPCall(rid: Id): Promise<void> {
+      if (sameId(rid, answeredId)) return;
       answeredId = rid;
-      await handleHasCall(rid);
+      if (sameId(rid, shownId)) shownId = undefined;
+      takeCallStep('ring');
+      const known = waiting && sameId(rid, idOf(waiting)) ? waiting : undefined;
+      try {
+        const call = known ?? (await routesOf({ isRandomTextRoomCall: false }).show(rid));
+        const isOpen = call?.call && !hasEnded(call) && !isTalking() && !isOnAir();
+        if (isOpen) return EventBus.emit('incomingCall', call);
+      } catch (error) {
+        // With a connection the call comes by itself.
+        if (!isRefusal(error)) return;
+      }
+      NativeBridge.hangupCallKit(rid);
+      stopBeingRung();
     },
 
     /** The caller may have given up. */
     handleCallEvents({ type, rid, random_text_rid }: CallEvent): void {
       if (type !== 'stop') return;
       stoppedId = rid ?? random_text_rid;
+      NativeBridge.hangupCallKit(stoppedId);
       if (waiting && sameId(stoppedId, idOf(waiting))) miss(waiting);
     },
 
     /** Shows a call: as a banner, as a question where it is paid, or at once where it was answered already. */
     async presentIncomingCall(call: RoomCall, navigator: Navigator): Promise<void> {
       const id = idOf(call);
-      if (isTalking() || hide || sameId(id, shownId)) return;
+      const isAnswered = sameId(id, answeredId);
+      if (isTalking() || (hide && !isAnswered) || sameId(id, shownId)) return;
       shownId = id;
       roomCallId = id;
+      if (isAnswered) return enter(call, navigator);
       waiting = call;
       clearTimeout(silence);
       silence = setTimeout(() => miss(call), LONGEST_RING_MS);
@@ -255,20 +283,19 @@ export function createIncoming() {
         stopBeingRung();
         return;
       }
+      const isRungByPhone = await NativeBridge.isRungByPhone(id);
       if (waiting !== call) return;
       takeCallStep('ring');
-      EventBus.emit('DismissCallingViewIfNeeded');
       // The way from the answer to the calling screen is short.
       void import('../screens/CallingView');
 
+      if (isRungByPhone) {
+        hide = () => {};
+        return;
+      }
+      EventBus.emit('DismissCallingViewIfNeeded');
       const actions = actionsFor(call, navigator);
-      if (isPaid(call) && sameId(id, answeredId)) {
-        take(call);
-        const isVideoCall = isOnVideo(call);
-        const props = { type: 'callIn', roomCall: call, acceptPhone: true, isVideoCall } as const;
-        openCallingView(navigator, props);
-        stopBeingRung();
-      } else if (!isPaid(call) || isSeeking()) {
+      if (!isPaid(call) || isSeeking()) {
         showBanner(call, actions, navigator);
       } else if (mustPayToAnswer()) {
         await actions.answer(false);
@@ -277,14 +304,14 @@ export function createIncoming() {
       }
     },
 
-    /** The member has ended it on the system's own screen. A calling screen hears of that too, and hangs up itself. */
+    /** The member has ended it on the phone's own screen. A calling screen hears of that too, and hangs up itself. */
     skipCall(rid: Id): void {
-      if (isTalking()) return;
-      if (waiting && sameId(rid, idOf(waiting))) take(waiting);
+      if (isTalking() && sameId(rid, shownId)) return;
+      const call = waiting && sameId(rid, idOf(waiting)) ? waiting : undefined;
+      if (call) take(call);
       stopBeingRung();
-      ApiClient.sharedInstance()
-        .roomHistoriesDecline(rid)
-        .catch(() => {});
+      // A phone that has just been woken may have no connection yet.
+      quietly(() => tellSurely(() => ApiClient.sharedInstance().roomHistoriesDecline(rid)));
     },
   };
 }

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect } from '@/core/navigation';
+import { sameId } from '@/core/sameId';
 import { afterLiveRoom, isInLiveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
@@ -45,6 +46,7 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
   /** The partner may have gone meanwhile. */
   function enter(mate: Mate, navigator: Navigator) {
     if (isMateExist(mate)) return openMatch(mate, navigator);
+    NativeBridge.hangupCallKit(mate.id);
     happen('over');
     offerRematch(navigator);
   }
@@ -88,6 +90,9 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
   return {
     /** `isBusy` says that the member is elsewhere in the app, and has to be asked. */
     async enterMatch(mate: Mate, isBusy: boolean, navigator: Navigator): Promise<void> {
+      // Whoever has answered on the phone's own screen is not asked again.
+      const answered = await NativeBridge.getInitialVOIPNotification();
+      if (sameId(answered?.mate?.id, mate.id)) return enter(mate, navigator);
       const scenario =
         (isBusy && (isInLiveRoom() ? Scenario.WatchingLive : Scenario.OtherTabs)) ||
         (isWatchingGallery && Scenario.WatchingGallery) ||

@@ -1,5 +1,9 @@
+import type { Subscription } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
-import { session } from '@/core/session/state';
+import { sameId } from '@/core/sameId';
+import { type Id, session } from '@/core/session/state';
+import { appState } from '@/platform/appState';
+import { onDeviceEvent } from '@/platform/deviceEvents';
 import type { MatchStatus } from '@/realtime/match/events';
 import { SocketManager } from '@/realtime/SocketManager';
 import type { PlaceInLine } from './createLine';
@@ -24,16 +28,49 @@ export function restoreWait(line: PlaceInLine, restored: MatchStatus): void {
   else line.happen('forgotten');
 }
 
+/** The partner whom the member has declined on the phone's own call screen, perhaps before there was a connection. */
+let declined: Id | undefined;
+
 /** A partner was found meanwhile, and may still be there. */
 function takeUp(line: PlaceInLine, mate: NonNullable<MatchStatus['mate']>, hasLeft: boolean): void {
   const { callState, CallState } = session;
   if (callState === CallState.Matching || callState === CallState.Calling) return;
-  if (hasLeft) line.happen('refuse', mate, Reason.AlreadyLeft);
+  const socket = SocketManager.sharedInstance();
+  const isUnwanted = hasLeft || sameId(mate.id, declined);
+  if (!isUnwanted && appState() === 'background') {
+    // Nobody is heard who has seen nothing and answered nothing. The member's return asks again.
+    socket.disconnect();
+    return;
+  }
+  if (isUnwanted) line.happen('refuse', mate, Reason.AlreadyLeft);
   else if (!mate.already_hangup) line.happen('stillMatched', mate);
   else {
-    NativeBridge.hangupCallKit();
+    NativeBridge.hangupCallKit(mate.id);
     line.stop();
     announce('onMatchLeftRestore');
   }
-  SocketManager.sharedInstance().markMatchStatusAsRead(mate.id);
+  socket.markMatchStatusAsRead(mate.id);
+}
+
+/** An iPhone rings by itself for a partner whom the member waits for elsewhere, and is answered there. */
+export function followPhone(line: PlaceInLine): Subscription[] {
+  const socket = SocketManager.sharedInstance();
+  async function enter() {
+    const { mate } = (await NativeBridge.getInitialVOIPNotification()) ?? {};
+    if (!mate) return;
+    line.happen('stillMatched', mate);
+    socket.connect();
+  }
+  void enter();
+  return [
+    onDeviceEvent('JoinStarCall', enter),
+    onDeviceEvent('LeaveStarCall', ({ mate }) => {
+      // A match that goes on hangs up by itself.
+      if (!mate || session.callState === session.CallState.Matching) return;
+      declined = mate.id;
+      line.stop();
+      line.happen('refuse', mate, Reason.Skip);
+      socket.connect();
+    }),
+  ];
 }

@@ -1,23 +1,83 @@
+import { RTCAudioSession } from 'react-native-webrtc';
+import { emitDeviceEvent } from '../deviceEvents';
 import { nativeModule } from '../native';
+import type { CallDisplay, VoipNotification } from './types';
 
-/** The push that rang the phone for a call while the app was closed. */
-interface VoipNotification {
-  type?: string;
-  rid?: string;
+interface Shown {
+  id: string;
+  push: VoipNotification;
+  isAnswered: boolean;
 }
 
-interface CallDisplay {
-  getVOIPToken(): Promise<string | undefined>;
-  getInitialVOIPNotification(): Promise<VoipNotification | undefined>;
-  updateCallKitDisplay(text: string): void;
-  hangupCallKit(): void;
+interface News {
+  callAnswered: Shown;
+  callEnded: Shown;
+  callMuted: { isMuted: boolean };
+  /** The phone's sound belongs to the answered call now, or no longer. */
+  callSound: { isOn: boolean };
+  callToken: object;
 }
 
-const display = nativeModule<CallDisplay>('ExtraModulesManager');
+interface CallScreen {
+  token(): Promise<string | null>;
+  calls(): Promise<Shown[]>;
+  show(text: string, id: string): Promise<void>;
+  mute(isMuted: boolean, id: string): Promise<void>;
+  end(id: string): Promise<void>;
+  addListener<Name extends keyof News>(
+    name: Name,
+    listener: (news: News[Name]) => void,
+  ): { remove(): void };
+}
 
-export const getVOIPToken = async () => display.getVOIPToken?.();
-export const getInitialVOIPNotification = async () => display.getInitialVOIPNotification?.();
+/** The iPhone's side, in `modules/callScreen`. Android rings with a notification. */
+const screen = nativeModule<CallScreen>('CallScreen');
 
-/** The text on the system's own call screen. */
-export const updateCallKitDisplay = (text: string): void => display.updateCallKitDisplay?.(text);
-export const hangupCallKit = (): void => display.hangupCallKit?.();
+const calls = async () => (await screen.calls?.()) ?? [];
+const answered = async () => (await calls()).find(({ isAnswered }) => isAnswered);
+const about = async (id: unknown) =>
+  (await calls()).filter(({ push }) => String(push.rid ?? push.mate?.id) === String(id));
+const ringing = async (id: unknown) => (await about(id)).filter(({ isAnswered }) => !isAnswered);
+
+export const callDisplay: CallDisplay = {
+  followCallDisplay() {
+    const subscriptions = [
+      // Otherwise a call that has interrupted other voices stays silent.
+      screen.addListener?.('callSound', ({ isOn }) =>
+        isOn
+          ? RTCAudioSession.audioSessionDidActivate()
+          : RTCAudioSession.audioSessionDidDeactivate(),
+      ),
+      screen.addListener?.('callToken', () => emitDeviceEvent('VOIPToken', undefined)),
+      screen.addListener?.('callEnded', ({ push }) => emitDeviceEvent('LeaveStarCall', push)),
+      // With this one comes what has happened before, and the others have to hear it.
+      screen.addListener?.('callAnswered', () => emitDeviceEvent('JoinStarCall', undefined)),
+    ];
+    return {
+      remove() {
+        for (const subscription of subscriptions) subscription?.remove();
+      },
+    };
+  },
+  getVOIPToken: async () => (await screen.token?.()) ?? undefined,
+  getInitialVOIPNotification: async () => (await answered())?.push,
+  isRungByPhone: async (id) => (await ringing(id)).length > 0,
+
+  async updateCallKitDisplay(text) {
+    const call = await answered();
+    if (call) screen.show?.(text, call.id);
+  },
+  async hangupCallKit(id) {
+    for (const call of await about(id)) screen.end?.(call.id);
+  },
+  async silenceCallKit(id) {
+    for (const call of await ringing(id)) screen.end?.(call.id);
+  },
+
+  async muteCallKit(isMuted) {
+    const call = await answered();
+    if (call) screen.mute?.(isMuted, call.id);
+  },
+  onMutedByPhone: (listener) =>
+    screen.addListener?.('callMuted', ({ isMuted }) => listener(isMuted)) ?? { remove() {} },
+};

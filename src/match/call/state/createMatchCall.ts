@@ -18,6 +18,7 @@ import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
+import { onDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -98,7 +99,7 @@ export function createMatchCall(
     },
     leaveVoice() {
       CallEngine.sharedInstance().stopCall();
-      NativeBridge.hangupCallKit();
+      NativeBridge.hangupCallKit(id);
       quietly(refreshUserCoin);
     },
     confirmTalk() {
@@ -170,6 +171,7 @@ export function createMatchCall(
       addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),
       addListener('blocked_notify', (by) => sameId(by, partnerId) && happen('blocked')),
       addListener('SocketManagerState', (state) => happen('connection', state === 'connect')),
+      onDeviceEvent('LeaveStarCall', ({ mate }) => sameId(mate?.id, id) && happen('hangup')),
     ];
   }
 
@@ -184,6 +186,7 @@ export function createMatchCall(
       if (!call.get().terms.isContinued) session.speackerEnabled = false;
       navigator.setStyle({ disabledBackGesture: true });
       NativeBridge.setFullScreen(true);
+      NativeBridge.silenceCallKit(id);
       listen();
       return () => {
         happen('close');

@@ -1,0 +1,14 @@
+import type { CallDisplay } from './types';
+
+/** Nothing rings for a closed page. */
+export const callDisplay: CallDisplay = {
+  followCallDisplay: () => ({ remove() {} }),
+  getVOIPToken: async () => undefined,
+  getInitialVOIPNotification: async () => undefined,
+  isRungByPhone: async () => false,
+  updateCallKitDisplay() {},
+  hangupCallKit() {},
+  silenceCallKit() {},
+  muteCallKit() {},
+  onMutedByPhone: () => ({ remove() {} }),
+};
