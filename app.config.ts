@@ -110,7 +110,12 @@ const config: ExpoConfig = {
     ['expo-splash-screen', { image: drawn('splash'), imageWidth: 125, backgroundColor: ground }],
     [
       'expo-notifications',
-      { icon: drawn('notification'), color: '#F0476C', defaultChannel: 'default' },
+      {
+        icon: drawn('notification'),
+        color: '#F0476C',
+        defaultChannel: 'default',
+        sounds: ['./assets/drawn/sounds/incoming_call.wav'],
+      },
     ],
     ['expo-localization', { supportsRTL: true }],
     // Its own service would only serve players on the locked screen.

@@ -56,6 +56,7 @@ export const supplement = {
   back: { en: 'Back', zh: '返回', ko: '뒤로' },
   birthday_hint: { en: 'Select your birthday', zh: '選擇你的生日', ko: '생일을 선택해 주세요' },
   bulletComment: { en: 'Bullet comment', zh: '彈幕', ko: '탄막 댓글' },
+  callNotices: { en: 'Incoming calls', zh: '來電', ko: '걸려 온 전화' },
   chestNotOpened: {
     en: 'The chest could not be opened. Please try again.',
     zh: '獲取獎勵失敗，請重試！',

@@ -2,6 +2,7 @@ import {
   hangupOngoingCalls,
   registerVOIPToken,
   reportCallSteps,
+  ringByNotification,
   startCallEngine,
 } from '@/call/start/connections';
 import { followCalls } from '@/call/start/followCalls';
@@ -107,6 +108,7 @@ export const startSteps: readonly StartStep[] = [
   stayOnline,
   tryNewScripts,
   registerVOIPToken,
+  calmly(ringByNotification),
   calmly(prepareAds),
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
   followContentSwitch,

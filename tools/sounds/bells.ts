@@ -33,5 +33,8 @@ function samplesOf({ seconds, strokes }: Sound): Float32Array {
   return samples.map((sample) => Math.tanh(sample));
 }
 
-/** The sound as a file. */
-export const ring = (sound: Sound) => wavFile(samplesOf(sound), RATE);
+/** The sound as a file, in which it may come several times. */
+export function ring(sound: Sound, times = 1) {
+  const samples = samplesOf(sound);
+  return wavFile(Array.from({ length: times }, () => [...samples]).flat(), RATE);
+}

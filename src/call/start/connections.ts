@@ -3,7 +3,9 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import { onDeviceEvent } from '@/platform/deviceEvents';
+import { openCallChannel } from '@/platform/notifications';
 import { isOnlyWindow } from '@/platform/otherWindows';
 import { endOpenCalls } from '../state/endOpenCalls';
 
@@ -20,6 +22,9 @@ export async function reportCallSteps(screen: MainScreen): Promise<void> {
   store.startPolling();
   screen.keep({ remove: store.stopPolling });
 }
+
+/** An Android phone rings with a notification while the app is away. */
+export const ringByNotification = () => openCallChannel(Strings.callNotices);
 
 /** Pushes that ring an iPhone while the app is closed. */
 export function registerVOIPToken(screen: MainScreen): Promise<void> {

@@ -1,5 +1,7 @@
 import {
+  AndroidAudioUsage,
   AndroidImportance,
+  AndroidNotificationVisibility,
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   getDevicePushTokenAsync,
@@ -35,6 +37,23 @@ function tell({ notification }: NotificationResponse) {
 /** With it they sound and show up at once. `app.config.ts` names it for those that the push service shows by itself. */
 const openChannel = () =>
   setNotificationChannelAsync('default', { name: 'Orlem', importance: AndroidImportance.HIGH });
+
+/** Milliseconds: still, then trembling. */
+const VIBRATION = [500, 1500];
+const VIBRATIONS = 13;
+
+/** Calls that come as notifications name this channel, which rings. The phone's settings list it under the text. */
+export async function openCallChannel(listedAs: string): Promise<void> {
+  if (!isAndroid) return;
+  await setNotificationChannelAsync('calls', {
+    name: listedAs,
+    importance: AndroidImportance.MAX,
+    sound: 'incoming_call.wav',
+    audioAttributes: { usage: AndroidAudioUsage.NOTIFICATION_RINGTONE },
+    vibrationPattern: Array.from({ length: VIBRATIONS }, () => VIBRATION).flat(),
+    lockscreenVisibility: AndroidNotificationVisibility.PUBLIC,
+  });
+}
 
 let handling = false;
 

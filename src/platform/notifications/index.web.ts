@@ -7,6 +7,8 @@ export function initNotificationHandler(): void {
   Object.assign(globalThis, { orlemEmit: emitDeviceEvent });
 }
 
+export const openCallChannel = async (_listedAs: string): Promise<void> => {};
+
 export const getDeviceState = (): void =>
   emitDeviceEvent('DeviceState', { userId: uniqueId(), pushToken: `browser-${uniqueId()}` });
 
