@@ -10,7 +10,9 @@ import { ServerError } from './ServerError';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn(), upload: jest.fn() }));
 jest.mock('@/platform/os', () => ({ isAndroid: true, isIOS: false, os: 'android' }));
-jest.mock('@/platform/scriptBundle', () => ({ runningVersion: async () => 7 }));
+jest.mock('@/platform/scriptBundle', () => ({
+  scriptBundle: { runningVersion: async () => 7 },
+}));
 jest.mock('@/core/NativeBridge', () => ({
   NativeBridge: { cloudUUID: 'cloud', fetchLoginKey: async (text: string) => `key of ${text}` },
 }));

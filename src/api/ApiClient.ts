@@ -4,7 +4,7 @@ import { TokenReader } from '@/core/TokenReader';
 import * as device from '@/platform/device';
 import { request } from '@/platform/http';
 import { languageTag } from '@/platform/lang';
-import { runningVersion } from '@/platform/scriptBundle';
+import { scriptBundle } from '@/platform/scriptBundle';
 import { catalogue } from './catalogue';
 import { readReply } from './readReply';
 import type { Held, Json, Route } from './route';
@@ -53,7 +53,7 @@ function createClient() {
     getDefaultData: () => defaultData,
 
     async login(credentials: Credentials) {
-      const version = await runningVersion().catch(() => 0);
+      const version = await scriptBundle?.runningVersion().catch(() => 0);
       if (version) defaultData.code_push_version = version;
       const sign = await signOf(credentials, held);
       return operations.login({ ...credentials, experiment_id: 1, sign });

@@ -4,7 +4,8 @@ import { ApiClient } from '@/api/ApiClient';
 import { alert } from '@/platform/alerts';
 import { appVersion } from '@/platform/device';
 import { readBytes } from '@/platform/files';
-import { download, install, restart, runningVersion } from '@/platform/scriptBundle';
+import { scriptBundle } from '@/platform/scriptBundle';
+import type { ScriptBundle } from '@/platform/scriptBundle/types';
 import { CodePushUpdater } from './CodePushUpdater';
 import { session } from './session/state';
 import { settings } from './settings';
@@ -14,10 +15,8 @@ jest.mock('@/platform/alerts');
 jest.mock('@/platform/device');
 jest.mock('@/platform/files');
 jest.mock('@/platform/scriptBundle');
-// A browser checks no signature; this is the phones' side.
-jest.mock('@/platform/scriptBundle/signature', () =>
-  jest.requireActual('../platform/scriptBundle/signature.ts'),
-);
+const { runningVersion, download, install, restart } =
+  scriptBundle as jest.MockedObject<ScriptBundle>;
 
 const bundle = Buffer.from('the new scripts');
 const { publicKey, privateKey } = generateKeyPairSync('ed25519');
@@ -45,8 +44,8 @@ beforeEach(() => {
     fetchDataByEndpoint: fetchManifest,
   } as never);
   jest.mocked(appVersion).mockReturnValue('1.2.0');
-  jest.mocked(runningVersion).mockResolvedValue(7);
-  jest.mocked(download).mockResolvedValue('/bundle.js');
+  runningVersion.mockResolvedValue(7);
+  download.mockResolvedValue('/bundle.js');
   jest.mocked(readBytes).mockResolvedValue(new Uint8Array(bundle));
   session.config = { code_push_dev_key: { enable: true } };
 });

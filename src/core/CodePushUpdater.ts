@@ -3,8 +3,8 @@ import { alert } from '@/platform/alerts';
 import { appVersion } from '@/platform/device';
 import { removeFile } from '@/platform/files';
 import { isIOS } from '@/platform/os';
-import { download, install, restart, runningVersion } from '@/platform/scriptBundle';
-import type { OfferedBundle } from '@/platform/scriptBundle/types';
+import { scriptBundle } from '@/platform/scriptBundle';
+import type { OfferedBundle, ScriptBundle } from '@/platform/scriptBundle/types';
 import { quietly } from './quietly';
 import { session } from './session/state';
 import { settings } from './settings';
@@ -20,7 +20,7 @@ const fetchManifest = () =>
   ) as Promise<Manifest>;
 
 /** Installs nothing that the project has not signed. */
-async function installVerified(offered: OfferedBundle) {
+async function installVerified(offered: OfferedBundle, { download, install }: ScriptBundle) {
   const { isSigned, isIntact } = await import('@/platform/scriptBundle/signature');
   if (!isSigned(offered, appVersion(), settings.BUNDLE_PUBLIC_KEY))
     throw new Error('The bundle is not signed');
@@ -32,11 +32,11 @@ async function installVerified(offered: OfferedBundle) {
   await install(file, offered.version);
 }
 
-function offerStaging(offered: OfferedBundle) {
+function offerStaging(offered: OfferedBundle, scripts: ScriptBundle) {
   const update = async () => {
-    await installVerified(offered);
+    await installVerified(offered, scripts);
     alert('更新成功', '請重啟app');
-    setTimeout(restart, RESTART_MS);
+    setTimeout(scripts.restart, RESTART_MS);
   };
   alert('有新版本可用', '是否要更新？', [
     { text: 'Cancel', style: 'cancel' },
@@ -46,21 +46,21 @@ function offerStaging(offered: OfferedBundle) {
 
 /** Replaces the app's scripts between two releases in the stores. */
 export const CodePushUpdater = {
-  getCurrentVersion: runningVersion,
+  getCurrentVersion: async () => (await scriptBundle?.runningVersion()) ?? 0,
 
   /**
    * Looks for a newer bundle. Members get it silently and run it from the next start on; administrators who
    * try the staging channel are asked first. Rejects only when it cannot be found out what there is.
    */
   async updateApp(isStaging = false): Promise<void> {
-    if (session.config?.code_push_dev_key?.enable !== true) return;
+    if (!scriptBundle || session.config?.code_push_dev_key?.enable !== true) return;
     const manifest = await fetchManifest();
     const offered = manifest[isStaging ? 'staging' : 'production']?.[appVersion()];
     if (!offered) return;
     try {
-      if (offered.version <= (await runningVersion())) return;
-      if (isStaging) offerStaging(offered);
-      else await installVerified(offered);
+      if (offered.version <= (await scriptBundle.runningVersion())) return;
+      if (isStaging) offerStaging(offered, scriptBundle);
+      else await installVerified(offered, scriptBundle);
     } catch {
       // The running bundle stays in use, and the next start tries again.
     }

@@ -1,11 +1,7 @@
 import { dismissSafari, showSafari } from '@/platform/browserSheet';
 import { callDisplay } from '@/platform/callDisplay';
-import {
-  cloudUUID,
-  fetchLoginKey,
-  getAdvertisingId,
-  requestTrackingPermission,
-} from '@/platform/identity';
+import { uniqueId } from '@/platform/device';
+import { getAdvertisingId, requestTrackingPermission } from '@/platform/identity';
 import {
   getDeviceState,
   initNotificationHandler,
@@ -14,7 +10,6 @@ import {
 } from '@/platform/notifications';
 import type { PushPermissions } from '@/platform/notifications/types';
 import { isAndroid, isIOS } from '@/platform/os';
-import { partnerLive } from '@/platform/partnerLive';
 import { requestPermission } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
 import type { Position, PositionOptions } from '@/platform/position/types';
@@ -29,6 +24,7 @@ import {
 import { requestStoreReview } from '@/platform/store';
 import { facebook, reportWithConversionId, setCrashReporterUserId } from '@/platform/trackers';
 import type { Fields } from '@/platform/trackers/types';
+import { loginKey } from './loginKey';
 import { quietly } from './quietly';
 import { settings } from './settings';
 
@@ -47,14 +43,12 @@ async function recordPermission(refusedForGood: () => void = nothing): Promise<b
   return answer === 'granted';
 }
 
-const { getOpenID: getTumoOpenId, ...partner } = partnerLive;
-
 /**
  * What the app's own native side offers, in one object; answers take the shape that each phone gives them. Everything else
  * of the phone is imported from `platform/`.
  */
 export const NativeBridge = {
-  cloudUUID: cloudUUID(),
+  cloudUUID: uniqueId(),
 
   recordPermission,
   recordAndStoragePermisions: recordPermission,
@@ -101,9 +95,9 @@ export const NativeBridge = {
   dismissSafari,
   initNotificationHandler,
   initFirebaseRemoteConfig: (names: readonly string[], answer: (values?: FlagValues) => void) =>
-    void fetchRemoteFlags(names, settings.REMOTE_FLAGS_URL).then(answer),
+    void fetchRemoteFlags(names, settings.REMOTE_FLAGS_URL).then(answer, () => answer()),
   setCrashlyticsUserId: setCrashReporterUserId,
-  fetchLoginKey: (text: string) => fetchLoginKey(text).catch(() => ''),
+  fetchLoginKey: (text: string) => loginKey(text).catch(() => ''),
 
   ...callDisplay,
 
@@ -120,9 +114,6 @@ export const NativeBridge = {
       reportWithConversionId(conversionId, label, value, isRepeatable),
   ),
   setFBAutoLogAppEventsEnabled: onlyOn(isIOS, facebook.setFBAutoLogAppEventsEnabled),
-
-  ...partner,
-  getTumoOpenId,
 };
 
 interface Conversion {

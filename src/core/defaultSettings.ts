@@ -111,7 +111,7 @@ export const defaultSettings = (local: string) => ({
   AD_UNIT_FREE_CANS_ANDROID: 'ca-app-pub-0000000000000000/16',
 
   CONFIG_INFO_URL: `${local}/config_info.json`,
-  /** The A/B flags for builds without the remote configuration's kit. */
+  /** The A/B flags. */
   REMOTE_FLAGS_URL: `${local}/remote_flags.json`,
   CONFIG_FILES_URL: local,
   BUNDLE_UPDATE_URL: local,
@@ -167,6 +167,7 @@ export const defaultSettings = (local: string) => ({
    * them as they are: the backend that serves the page adds the tokens and forwards the purchase notices.
    */
   PURCHASE_WEBHOOK_URL: `${local}/purchase_webhook`,
+  LOGIN_KEY_WORD: 'orlem',
   INTERESTS_API_KEY: '',
   HOURLY_RANKING_TOKEN: '',
   STREAMING_USERS_TOKEN: '',

@@ -43,6 +43,7 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
     ok: Strings.ok,
     unreachable: Strings.signInView_networkError,
     late: Strings.tryAgainLater,
+    advertisement: Strings.advertisement,
   });
 }
 

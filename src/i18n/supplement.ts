@@ -5,6 +5,7 @@
 export const supplement = {
   aboutRoom: { en: 'About this Live', zh: '關於這場直播', ko: '이 방송 정보' },
   accepted: { en: 'Accepted', zh: '已接受', ko: '수락됨' },
+  advertisement: { en: 'Ad', zh: '廣告', ko: '광고' },
   allLiveRooms: { en: 'All live rooms', zh: '看全部直播', ko: '전체 방송 보기' },
   angelReportsDetailView_diamond: { en: 'Diamonds', ko: '다이아몬드' },
   angelReportsDetailView_diamond_title: {

@@ -8,7 +8,7 @@ import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
-import { PartnerHome } from '@/platform/partnerHome';
+import { partnerLive } from '@/platform/partnerLive';
 import { FailedState } from '@/ui/FailedState';
 import { PendingPart } from '@/ui/PendingPart';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -40,8 +40,8 @@ export default function HomeKivoView({ navigator }: { navigator: Navigator }) {
   useEffect(() => setStatus(partner.getStatus()), []);
 
   const hasPartner = useUser()?.tumoEnabled;
-  if (!isIOS || !hasPartner || !PartnerHome) return <TransferPanel />;
-  if (status === Status.Successful) return <PartnerHome style={styles.home} />;
+  if (!isIOS || !hasPartner || !partnerLive) return <TransferPanel />;
+  if (status === Status.Successful) return <partnerLive.Home style={styles.home} />;
   return (
     <SceneContainer>
       {status === Status.Failed ? <LandingKivoView /> : <SigningIn />}

@@ -1,7 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { readReply } from '@/api/readReply';
 import { EventBus, removeAll } from '@/core/EventBus';
-import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { changeUser } from '@/core/session/member';
@@ -13,6 +12,7 @@ import type { User } from '@/models/User';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
+import { partnerLive } from '@/platform/partnerLive';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -61,7 +61,7 @@ class PartnerLive {
   /** Belongs to the sign-in. A member without the partner product is left alone. */
   async start() {
     const { user } = session;
-    if (!user?.tumoEnabled) return;
+    if (!partnerLive || !user?.tumoEnabled) return;
     this.unsubscribe();
     this.subscriptions = [
       onDeviceEvent('LiveStart', ({ value }) => quietly(() => reportStart(value))),
@@ -90,10 +90,10 @@ class PartnerLive {
     if (isOver()) return;
     if (!tumoToken) return settle(Status.Failed, 'SignInKivoFailed');
     if (tumoToken !== user.tumoToken) changeUser({ tumoToken });
-    NativeBridge.signInKivo(tumoToken, () => {
+    partnerLive?.signInKivo(tumoToken, () => {
       if (isOver()) return;
       if (!isIOS) return succeed();
-      NativeBridge.getTumoOpenId((id) => {
+      partnerLive?.getOpenID((id) => {
         if (isOver()) return;
         changeUser({ tumoId: id });
         succeed();
@@ -105,7 +105,7 @@ class PartnerLive {
   stop() {
     this.unsubscribe();
     this.status = Status.Initial;
-    if (isReady()) NativeBridge.signOutKivo();
+    if (isReady()) partnerLive?.signOutKivo();
   }
 
   private unsubscribe() {
@@ -132,17 +132,20 @@ class PartnerLive {
   }
 
   async isWatchingLive(): Promise<boolean> {
-    if (!isReady()) return false;
-    const [watching = false] = await NativeBridge.isWatchingLive();
+    const [watching = false] = (isReady() && (await partnerLive?.isWatchingLive())) || [];
     return watching;
   }
 
-  enterLiveWithId = NativeBridge.enterLiveWithId;
-  enterLives = NativeBridge.enterLivesWithArray;
-  startLive = NativeBridge.startLive;
+  enterLiveWithId(id: string) {
+    partnerLive?.enterLiveWithId(id);
+  }
+
+  enterLives(streams: readonly HotStream[], index: number) {
+    partnerLive?.enterLivesWithArray(streams, index);
+  }
 
   closeLiveStream() {
-    if (isReady()) NativeBridge.closeLiveStream();
+    if (isReady()) partnerLive?.closeLiveStream();
   }
 }
 
@@ -158,7 +161,7 @@ async function register({ id }: User) {
 
 async function reportStart(live_stream_id: string) {
   EventTracker.trackEvent(Live.StartLiveSuccess, { live_stream_id });
-  const [stream] = await NativeBridge.getLiveStreamInfo(live_stream_id);
+  const [stream] = (await partnerLive?.getLiveStreamInfo(live_stream_id)) ?? [];
   await ApiClient.sharedInstance().startLiveStream({ stream: JSON.stringify(stream) });
 }
 

@@ -24,9 +24,6 @@ export interface DeviceEvents extends CallingEvents {
   /** The partner product has begun or ended the stream of this id. */
   LiveStart: { value: string };
   LiveStop: { value: string };
-  /** The second ad network has an ad for its banner, or none. */
-  onVpadnReceiveAd: undefined;
-  onVpadnFailedToReceiveAd: undefined;
   /** A message of the live room whose channel this device has joined. */
   AgoraRTMChannelMessageReceived: Readonly<Record<string, unknown>> | undefined;
   AgoraRTMTokenExpired: undefined;

@@ -8,4 +8,6 @@ export const words = {
   unreachable: 'Network request failed',
   /** The same when no answer has come in time. */
   late: 'Request Timeout',
+  /** Tells an ad from what members write. */
+  advertisement: 'Ad',
 };

@@ -29,10 +29,6 @@ export const OnlineBar = {
   PressAvatar: 'online_bar:press_avatar',
   PressMore: 'online_bar:press_more',
 } as const;
-export const VponAd = {
-  ReceiveAdSuccess: 'vpon_banner_receive_success',
-  ReceiveAdFailed: 'vpon_banner_receive_failed',
-} as const;
 export const StoreRatingV2 = {
   FirstShow: 'store_rating_v2:first_show',
   FirstAccept: 'store_rating_v2:first_accept',

@@ -22,6 +22,6 @@ export function followContentSwitch(screen: MainScreen): unknown {
       contentProtection.set(isOn),
     ),
   );
-  watchContentSwitch();
+  screen.keep(watchContentSwitch());
   return turnOffOnce();
 }

@@ -2,6 +2,7 @@ import { isInTW } from '@/core/session/languages';
 import { settings } from '@/core/settings';
 import { isIphoneX } from '@/core/Theme';
 import { isIOS } from '@/platform/os';
+import { partnerLive } from '@/platform/partnerLive';
 import type { Privilege } from '../Privilege';
 import { MemberPlans } from './MemberPlans';
 
@@ -11,7 +12,7 @@ export class MemberRules extends MemberPlans {
 
   /** Answers the partner product's token. It runs on iPhones only. */
   isLiveReady(): string | false {
-    return (isIOS && this.tumoEnabled && this.tumoToken) || false;
+    return (partnerLive && isIOS && this.tumoEnabled && this.tumoToken) || false;
   }
 
   isMatchLiveAvailable(): boolean {

@@ -94,8 +94,7 @@ export const purchaseFields = {
   subscriptionViewStyleConfig: raw<{ group?: string }>('subscription_view_style_config'),
 
   adDisabled: flag('ad_disabled'),
-  adInfo:
-    raw<ByPhone<{ type?: 'admob' | 'vpon'; bannerSize?: string; unitID?: string }>>('ad_info_v2'),
+  adInfo: raw<ByPhone<{ bannerSize?: string; unitID?: string }>>('ad_info_v2'),
   interstitialAdConfig: raw<{
     enable_leave_waiting_ad?: boolean;
     enable_match_hangup_ad?: boolean;

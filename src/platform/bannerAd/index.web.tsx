@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { record } from '../recorder';
-import { type BannerAd as Banner, type OtherBannerAd as OtherBanner, sizeOf } from './types';
+import { type BannerAd as Banner, sizeOf } from './types';
 
 /** The network serves phones only; here a box stands in the ad's place. */
 export const BannerAd: Banner = ({ unitId, size }) => {
@@ -11,12 +11,6 @@ export const BannerAd: Banner = ({ unitId, size }) => {
       <Text style={styles.text}>Advertisement</Text>
     </View>
   );
-};
-
-export const OtherBannerAd: OtherBanner = ({ onFailed }) => {
-  const fail = useEffectEvent(() => onFailed());
-  useEffect(() => fail(), []);
-  return null;
 };
 
 const styles = StyleSheet.create({

@@ -15,6 +15,3 @@ export const sizeOf = (size = 'LARGE_BANNER'): [name: Size, box: (typeof sizes)[
 
 /** A banner of the ad network. It keeps its place also when there is no ad. */
 export type BannerAd = ComponentType<{ unitId: string; size?: string }>;
-
-/** A rectangle of the second network, which knows by itself what to show, and says when it has nothing. */
-export type OtherBannerAd = ComponentType<{ onReceived: () => void; onFailed: () => void }>;

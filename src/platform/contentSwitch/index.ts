@@ -1,13 +1,24 @@
-import { nativeModule } from '../native';
+import { Settings } from 'react-native';
+import { emitDeviceEvent } from '../deviceEvents';
 
-interface ContentSwitch {
-  registerSettingBundleNotification(): void;
-  setSettingBundleValue(on: boolean): void;
+/** As `modules/settingsPage` calls it. */
+const KEY = 'enabled_NSFW_content_protection';
+
+/** The phone knows nothing of a switch that nobody has touched, and it is on. */
+const tell = () =>
+  emitDeviceEvent('SettingBundleEvent', { [KEY]: Boolean(Settings.get(KEY) ?? true) });
+
+/**
+ * Until it is removed, `SettingBundleEvent` tells how the switch on the app's page of the iPhone's settings stands: now,
+ * and whenever the member turns it.
+ */
+export function watchContentSwitch(): { remove(): void } {
+  const watch = Settings.watchKeys(KEY, tell);
+  tell();
+  return { remove: () => Settings.clearWatch(watch) };
 }
 
-const settings = nativeModule<ContentSwitch>('SettingBundleManager');
-
-/** From now on `SettingBundleEvent` tells when the member turns the switch on the app's page of the iPhone's settings. */
-export const watchContentSwitch = (): void => settings.registerSettingBundleNotification?.();
-
-export const setContentSwitch = (on: boolean): void => settings.setSettingBundleValue?.(on);
+export function setContentSwitch(isOn: boolean): void {
+  Settings.set({ [KEY]: isOn });
+  tell();
+}

@@ -6,7 +6,7 @@ import type { RoomMessaging } from './types';
 
 const PATIENCE_MS = 5_000;
 
-/** The messaging of the local backend, for browsers and for phone builds without the service's own module. */
+/** Room messages come from where the voices do. */
 export function createHub(): RoomMessaging {
   let socket: Socket | undefined;
   let channel: string | undefined;

@@ -1,18 +1,16 @@
-import { documentsPath, download as downloadFile } from '../files';
+import { documentsPath, download } from '../files';
+import type { ScriptBundle } from './types';
 
-/** A page always runs what the server has. It only remembers what it would run as a phone. */
 const VERSION_KEY = 'SCRIPT_BUNDLE_VERSION';
 
-export const runningVersion = async (): Promise<number> =>
-  Number(localStorage.getItem(VERSION_KEY));
-
-export async function download(url: string): Promise<string> {
-  const file = `${documentsPath()}/bundle.js`;
-  await downloadFile(url, file);
-  return file;
-}
-
-export const install = async (_file: string, version: number): Promise<void> =>
-  localStorage.setItem(VERSION_KEY, String(version));
-
-export const restart = async (): Promise<void> => location.reload();
+/** A page always runs what the server has. It only remembers what it would run as a phone. */
+export const scriptBundle: ScriptBundle | undefined = {
+  runningVersion: async () => Number(localStorage.getItem(VERSION_KEY)),
+  async download(url) {
+    const file = `${documentsPath()}/bundle.js`;
+    await download(url, file);
+    return file;
+  },
+  install: async (_file, version) => localStorage.setItem(VERSION_KEY, String(version)),
+  restart: async () => location.reload(),
+};

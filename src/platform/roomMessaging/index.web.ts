@@ -1,3 +1,0 @@
-import { createHub } from './createHub';
-
-export const roomMessaging = createHub();

@@ -1,0 +1,21 @@
+import { recorded } from '../recorder';
+import type { AnalyticsTracker, EventAnalytics, Kochava } from './types';
+
+/** Trackers whose kits the app does without: what it tells them is only recorded. */
+
+export const kochava: Kochava = recorded(
+  'kochava',
+  'logCustomEventByString',
+  'logCustomEventByJsonObject',
+  'logPurchaseEvent',
+  'logSubscribeEvent',
+);
+
+export const googleAnalytics = (_accountId: string): AnalyticsTracker =>
+  recorded('googleAnalytics', 'setUser', 'trackScreenView', 'trackEvent');
+
+export const eventAnalytics: EventAnalytics = recorded('eventAnalytics', 'logEvent');
+
+export const { setCrashReporterUserId } = recorded('crashReporter', 'setCrashReporterUserId');
+
+export const { reportWithConversionId } = recorded('adConversion', 'reportWithConversionId');
