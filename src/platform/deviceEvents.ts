@@ -12,6 +12,8 @@ export interface DeviceEvents extends CallingEvents {
   OnLinkOpened: string;
   /** The push service's id of this installation, and the token under which notifications reach it. */
   DeviceState: { userId: string; pushToken: string };
+  /** The system's own call screen rings. */
+  RingStarCall: VoipNotification;
   /** On the system's own call screen the member has answered a call of the app, or ended it: `callDisplay` follows it. */
   JoinStarCall: undefined;
   LeaveStarCall: VoipNotification;

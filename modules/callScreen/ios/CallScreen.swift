@@ -131,6 +131,7 @@ extension CallScreen: PKPushRegistryDelegate {
   ) {
     let call = Call(push: payload.dictionaryPayload)
     calls.append(call)
+    tell("callRings", call.record)
     let update = CXCallUpdate()
     update.remoteHandle = CXHandle(type: .generic, value: call.caller)
     update.supportsHolding = false

@@ -6,7 +6,7 @@ private let muted = "callMuted"
 public final class CallScreenModule: Module {
   public func definition() -> ModuleDefinition {
     Name("CallScreen")
-    Events(answered, muted, "callEnded", "callSound", "callToken")
+    Events(answered, muted, "callRings", "callEnded", "callSound", "callToken")
 
     AsyncFunction("token") { CallScreen.shared.token }.runOnQueue(.main)
     AsyncFunction("calls") { CallScreen.shared.calls.map(\.record) }.runOnQueue(.main)

@@ -87,14 +87,16 @@ beforeEach(() => {
   session.callState = session.CallState.None;
   session.callingViewOpened = false;
 });
-afterEach(() => navigator.dismissInAppNotification());
+afterEach(() => EventBus.emit('CallEvent', { type: 'stop', rid }));
 
-const ring = () =>
-  phone.shown.push({
-    id: `screen ${rid}`,
-    push: { type: 'star_call', rid },
-    isAnswered: false,
-  });
+function ring() {
+  const call = { id: `screen ${rid}`, push: { type: 'star_call', rid }, isAnswered: false };
+  phone.shown.push(call);
+  phone.tell.callRings(call);
+}
+function loseConnection() {
+  mockService.isReached = false;
+}
 const tellApp = () => mockService.call && EventBus.emit('incomingCall', mockService.call);
 function answer() {
   const [call] = phone.shown;
@@ -108,9 +110,13 @@ function decline() {
 const { None, Calling, Ringing } = session.CallState;
 
 it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; told?: string }]>([
-  ['rings alone', [ring, tellApp], { state: Ringing, isShownByPhone: true }],
-  ['is answered', [ring, tellApp, answer], { state: Calling, isShownByPhone: true }],
-  ['is answered before the app knows', [ring, answer], { state: Calling, isShownByPhone: true }],
+  ['rings alone', [ring], { state: Ringing, isShownByPhone: true }],
+  [
+    'rings for a call that the app is told of, too',
+    [ring, tellApp],
+    { state: Ringing, isShownByPhone: true },
+  ],
+  ['is answered', [ring, answer], { state: Calling, isShownByPhone: true }],
   [
     'rings after the app has, and is answered',
     [tellApp, ring, answer],
@@ -118,14 +124,7 @@ it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; to
   ],
   [
     'is answered without a connection, which comes back',
-    [
-      ring,
-      () => {
-        mockService.isReached = false;
-      },
-      answer,
-      tellApp,
-    ],
+    [loseConnection, ring, answer, tellApp],
     { state: Calling, isShownByPhone: true },
   ],
   [
@@ -133,11 +132,7 @@ it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; to
     [ring, () => Object.assign(mockService.call?.call ?? {}, { stopTime: '2027-01-01' }), answer],
     { state: None, isShownByPhone: false },
   ],
-  [
-    'is declined',
-    [ring, tellApp, decline],
-    { state: None, isShownByPhone: false, told: 'declined' },
-  ],
+  ['is declined', [ring, decline], { state: None, isShownByPhone: false, told: 'declined' }],
   [
     'rings on while the member answers in the app',
     [tellApp, ring, () => banner()?.accept?.()],
@@ -145,7 +140,7 @@ it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; to
   ],
   [
     'rings until the caller gives up',
-    [ring, tellApp, () => EventBus.emit('CallEvent', { type: 'stop', rid })],
+    [ring, () => EventBus.emit('CallEvent', { type: 'stop', rid })],
     { state: None, isShownByPhone: false },
   ],
 ])('follows an iPhone whose own call screen %s', async (_, steps, expected) => {

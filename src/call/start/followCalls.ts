@@ -21,6 +21,8 @@ export async function followCalls(screen: MainScreen): Promise<void> {
     const { type, rid } = (await NativeBridge.getInitialVOIPNotification()) ?? {};
     if (type === 'star_call' && rid) await presenter.handleVOIPCall(rid);
   }
+  // From then on the app hears when the caller gives up.
+  screen.keep(onDeviceEvent('RingStarCall', ({ rid }) => rid && presenter.handleHasCall(rid)));
   screen.keep(onDeviceEvent('JoinStarCall', takeAnswered));
   screen.keep(onDeviceEvent('LeaveStarCall', ({ rid }) => rid && presenter.skipCall(rid)));
   screen.keep(NativeBridge.followCallDisplay());

@@ -307,9 +307,8 @@ export function createIncoming() {
     /** The member has ended it on the phone's own screen. A calling screen hears of that too, and hangs up itself. */
     skipCall(rid: Id): void {
       if (isTalking() && sameId(rid, shownId)) return;
-      const call = waiting && sameId(rid, idOf(waiting)) ? waiting : undefined;
-      if (call) take(call);
-      stopBeingRung();
+      if (waiting && sameId(rid, idOf(waiting))) take(waiting);
+      if (!waiting) stopBeingRung();
       // A phone that has just been woken may have no connection yet.
       quietly(() => tellSurely(() => ApiClient.sharedInstance().roomHistoriesDecline(rid)));
     },

@@ -10,6 +10,7 @@ interface Shown {
 }
 
 interface News {
+  callRings: Shown;
   callAnswered: Shown;
   callEnded: Shown;
   callMuted: { isMuted: boolean };
@@ -49,6 +50,7 @@ export const callDisplay: CallDisplay = {
           : RTCAudioSession.audioSessionDidDeactivate(),
       ),
       screen.addListener?.('callToken', () => emitDeviceEvent('VOIPToken', undefined)),
+      screen.addListener?.('callRings', ({ push }) => emitDeviceEvent('RingStarCall', push)),
       screen.addListener?.('callEnded', ({ push }) => emitDeviceEvent('LeaveStarCall', push)),
       // With this one comes what has happened before, and the others have to hear it.
       screen.addListener?.('callAnswered', () => emitDeviceEvent('JoinStarCall', undefined)),

@@ -11,8 +11,8 @@ export interface VoipNotification {
 /** The system's own call screen, which iPhones show for such pushes, also while they are locked. */
 export interface CallDisplay {
   /**
-   * Until it is removed, `JoinStarCall` and `LeaveStarCall` tell what the member does there, first of all what they did
-   * before the app listened, and `VOIPToken` that the token has changed.
+   * Until it is removed, `RingStarCall` tells of each such push, `JoinStarCall` and `LeaveStarCall` what the member does
+   * there, and `VOIPToken` that the token has changed. What happened before comes first.
    */
   followCallDisplay(): { remove(): void };
   /** Under it the service reaches this phone with such pushes. */
