@@ -48,6 +48,10 @@ function situation(world: World, operation: string) {
     vip_badge_level: 11,
     g_level: 10,
     has_season: true,
+    has_login_streak: true,
+    nickname_changed_count: 1,
+    gender_ticket: 1,
+    speed_boosts: 1,
   };
   const me = world.accounts.register(email, 'secret', {
     ...profile,
@@ -55,19 +59,25 @@ function situation(world: World, operation: string) {
     coin: 10_000,
     pearl: 10,
   });
-  const other = world.members.add({ ...profile, coin: 100, likes_count: 5 });
+  const riches = { coin: 100, likes_count: 5, profile_unlock_price: 30 };
+  const other = world.members.add({ ...profile, ...riches });
   const stranger = world.members.add(profile);
   const newcomer = world.members.add(profile);
 
   for (const days of [15, 30, 45])
     world.wallet.earn(me, 'call', 1000, { at: world.clock.now() - days * DAY });
 
-  const room = world.rooms.befriend(me, other);
+  // Whoever writes to a host pays for it.
+  const isPaidChat = /^send(TextMessage|GiftInChatroom|AudioMessage)$/.test(operation);
+  const room = isPaidChat
+    ? world.rooms.create('professional', [me, other], { host: other })
+    : world.rooms.befriend(me, other);
   world.rooms.write(room, other, 'message', { message: 'hi' });
   const textRoom = world.rooms.create('random_text', [me, world.members.add(profile)]);
   const call = world.calls.place(/random/i.test(operation) ? textRoom : room, other, me);
   const mate = world.mates.create(me, other);
-  const post = world.forum.publish(me, { title: 'A post', picture });
+  const author = operation === 'purchaseArticle' ? other : me;
+  const post = world.forum.publish(author, { title: 'A post', picture, price: 30 });
   const comment = world.forum.comment(post, me, { message: 'A comment' });
   const stream = world.streams.open(me, 'A room');
   world.contests.invite(world.streams.open(other, 'Another room'), stream);
@@ -123,6 +133,9 @@ function situation(world: World, operation: string) {
     redeemedCode: { code: 'ORLEM' },
     sendEnrollRequest: { enroll_token: 'PROM27' },
     voteTickets: { vote_topic: 'songs', vote_for: { songs: 1 } },
+    createComment: { present_name: 'rose' },
+    decideMateWithPrice: { decision: 'yes' },
+    accomplishMission: { rule_condition: 'app_login' },
     givePresent: { name: 'rose', room_id: room.id },
     toggleSchoolInfo: { school_domain: 'riverside.example', school_email: 'a@riverside.example' },
     checkShareLinkReward: { share_type: 'mate' },
@@ -178,12 +191,20 @@ function situation(world: World, operation: string) {
 
   const { path } = catalogue[operation as keyof typeof catalogue];
   const id = ids.find(([start]) => path.startsWith(start))?.[1];
-  return { me, fields, id };
+  /** What may change hands. */
+  const worth = () => ({
+    cans: me.coin,
+    treasury: clan.coin,
+    pearls: me.pearl,
+    tickets: me.gender_ticket + me.speed_boosts,
+    payments: world.payouts.of(me, 'cash').length,
+  });
+  return { me, fields, id, worth };
 }
 
 it.each(Object.entries(catalogue))('answers %s as the client reads it', async (operation, row) => {
   const { world, origin } = backend;
-  const { me, fields, id } = situation(world, operation);
+  const { me, fields, id, worth } = situation(world, operation);
   const held: Held = {
     session: { token: me.token, country_code: 'US' },
     device: { locale: 'en' },
@@ -191,7 +212,7 @@ it.each(Object.entries(catalogue))('answers %s as the client reads it', async (o
     cloudUUID: 'cloud',
     storedToken: async () => me.token,
   };
-  const { upload, reply } = row as AnyRoute;
+  const { upload, reply, once } = row as AnyRoute;
   const route = {
     ...row,
     build: () => (upload ? { picture: 'file', fields } : fields),
@@ -199,8 +220,14 @@ it.each(Object.entries(catalogue))('answers %s as the client reads it', async (o
     reply: { ...reply, otherwise: undefined, maintained: undefined },
   } as unknown as AnyRoute;
 
-  const result = await send(route, [id], held);
+  const before = worth();
+  const result = await send(route, [id, ...(once ? [{ payment_key: operation }] : [])], held);
   if (reply.record) expect(Array.isArray(result)).toBe(Boolean(reply.list));
   if (reply.record && !reply.list) expect(result).toBeInstanceOf(Object);
   if (reply.member && !reply.record) expect(result).toBeDefined();
+
+  // What takes cans says so in its route, and what says so takes or gives something.
+  const { cans, treasury } = worth();
+  if (cans < before.cans || treasury < before.treasury) expect(row).toHaveProperty('once', true);
+  if (once) expect(worth()).not.toEqual(before);
 });

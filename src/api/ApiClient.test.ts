@@ -99,7 +99,7 @@ describe('what a request carries', () => {
 
   it('names a payment in its head, and not in its body', async () => {
     answer({ coin: 0 });
-    await client.exchangeLikes({ coin: 5, payment_key: 'k' });
+    await client.exchangeLikes({ coin: 5 }, { payment_key: 'k' });
     expect(seen().headers).toMatchObject({ 'Idempotency-Key': 'k' });
     expect(seenBody()).toMatchObject({ coin: 5 });
     expect(seenBody()).not.toHaveProperty('payment_key');
@@ -108,7 +108,7 @@ describe('what a request carries', () => {
   it('takes an empty answer to a payment for none', async () => {
     for (const empty of [{}, null, 'x'].map((body) => JSON.stringify(body))) {
       answer(empty);
-      const paid = client.exchangeLikes({ coin: 5, payment_key: 'k' });
+      const paid = client.exchangeLikes({ coin: 5 }, { payment_key: 'k' });
       await expect(paid).rejects.toMatchObject({ answered: false });
     }
   });
@@ -267,9 +267,12 @@ describe('uploads', () => {
 
   it('send a recording from the documents folder with the price of the message', async () => {
     answer({ history: { id: 1 } });
-    await client.sendAudioMessage(3, 'vi001', null);
-    const [address, { file, fields } = {}] = uploads.mock.lastCall ?? [];
+    await client.sendAudioMessage(3, 'vi001', 5, undefined, { payment_key: 'k' });
+    expect(uploads.mock.lastCall?.[1].headers).toEqual({ 'Idempotency-Key': 'k' });
+    await client.sendAudioMessage(3, 'vi001', null, undefined, 'free');
+    const [address, { file, fields, headers } = {}] = uploads.mock.lastCall ?? [];
     expect(address).toMatch(/\/api\/rooms\/3\/audio\?price=null$/);
+    expect(headers).toEqual({});
     expect(file).toMatchObject({ field: 'asset', uri: expect.stringMatching(/\/vi001\.aac$/) });
     expect(fields).toMatchObject({ token: 't1', device_model: expect.any(String) });
   });

@@ -18,7 +18,7 @@ export type { Id };
 /** A record as the server sends it. */
 export type Json = Record<string, unknown>;
 
-/** Goes with what costs something: the service does it once, however often it comes with the same key. */
+/** The service does something once, however often it is asked for with the same key. `core/payOnce` makes it. */
 export interface Once {
   payment_key: string;
 }
@@ -67,6 +67,8 @@ interface Options {
   readonly limit?: number;
   /** What a broken service answers counts as well, unless it is a failure. */
   readonly anyStatus?: boolean;
+  /** For whatever costs or gives something. Its last argument is the key, or `free` where it costs nothing this time. */
+  readonly once?: true;
 }
 
 /** Turns JSON into the record of that name, a list into a list of records. */
@@ -129,6 +131,10 @@ type ArgsOf<P extends string, S> =
       ? [...PathIds<P>, ...Args]
       : never;
 
+type WithKey<Args extends unknown[], O> = O extends { once: true }
+  ? [...Args, once: Once | 'free']
+  : Args;
+
 /** The caller's parameter object, after the path's ids. */
 export const params = <P extends object>(): Sent<[params: P]> => ({});
 export const optional = <P extends object>(): Sent<[params?: P]> => ({});
@@ -169,11 +175,16 @@ export const orMaintenance = <T>(reply: Reply<T>) =>
 
 const verb =
   (verb: Route['verb']) =>
-  <const P extends string, S extends Sent<unknown[]> | Keyed<never>, Result>(
+  <
+    const P extends string,
+    S extends Sent<unknown[]> | Keyed<never>,
+    Result,
+    O extends Partial<Options>,
+  >(
     path: P,
     sent: S,
     reply: Reply<Result>,
-    options: Partial<Options> = {},
+    options?: O,
   ) =>
     ({
       verb,
@@ -183,7 +194,7 @@ const verb =
       reply,
       ...sent,
       ...options,
-    }) as unknown as Route<ArgsOf<P, S>, Result>;
+    }) as unknown as Route<WithKey<ArgsOf<P, S>, O>, Result>;
 
 export const get = verb('GET');
 export const post = verb('POST');
@@ -212,21 +223,22 @@ type UploadedFile =
   /** The name of a recording in the documents folder. */
   | { readonly recording: string; readonly picture?: undefined };
 
-export const upload = <Args extends unknown[], Result>(
+export const upload = <Args extends unknown[], Result, O extends Partial<Options>>(
   path: string,
   build: (...args: Args) => Upload,
   reply: Reply<Result>,
-  options: Partial<Options> = {},
-): Route<Args, Result> => ({
-  verb: 'POST',
-  host: 'API_DOMAIN',
-  path,
-  carry: sessionOnly,
-  reply,
-  build,
-  upload: true,
-  ...options,
-});
+  options?: O,
+) =>
+  ({
+    verb: 'POST',
+    host: 'API_DOMAIN',
+    path,
+    carry: sessionOnly,
+    reply,
+    build,
+    upload: true,
+    ...options,
+  }) as unknown as Route<WithKey<Args, O>, Result>;
 
 /** The arguments of most uploads. */
 export const picture = (picture: string, onProgress?: Progress): Upload => ({

@@ -5,6 +5,7 @@ import { records } from '@/models/records';
 import { request } from '@/platform/http';
 import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
+import { keyHeader } from './keyHeader';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
 import { rejectAfter } from './rejectAfter';
@@ -28,8 +29,9 @@ const MAINTENANCE = 503;
 /** Carries out one operation of the catalogue: a single request, never repeated and never remembered. */
 export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
   const { reply, limit = route.verb === 'GET' && READ_LIMIT } = route;
+  const [own, key] = route.once ? splitKey(args) : [args];
   try {
-    const pending = route.upload ? sendFile(route, args, held) : sendRecord(route, args, held);
+    const pending = (route.upload ? sendFile : sendRecord)(route, own, held, key);
     return shapeReply(reply, await (limit ? rejectAfter(limit, pending) : pending));
   } catch (error) {
     if (reply.otherwise) return reply.otherwise.value;
@@ -38,10 +40,14 @@ export async function send(route: AnyRoute, args: readonly unknown[], held: Held
   }
 }
 
-async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held) {
+function splitKey(args: readonly unknown[]) {
+  const once = args.at(-1) as Once | 'free';
+  return [args.slice(0, -1), once === 'free' ? undefined : once.payment_key] as const;
+}
+
+async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held, key?: string) {
   const { verb, reply, anyStatus } = route;
-  const { payment_key, ...own } = ownParameters(route, args) as Partial<Once>;
-  const sent = route.carry(own, held);
+  const sent = route.carry(ownParameters(route, args), held);
   const isGet = verb === 'GET';
   const { status, body } = await request(
     address(route, args, isGet ? sent : (route.query?.(held) ?? {}), held),
@@ -49,7 +55,7 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held)
       method: verb,
       headers: {
         ...JSON_HEADERS,
-        ...(payment_key && { 'Idempotency-Key': payment_key }),
+        ...keyHeader(key),
         ...(await route.headers?.(held)),
       },
       body: isGet ? undefined : (route.body ?? JSON.stringify)(sent),
@@ -60,7 +66,7 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held)
   let message: string = Strings.tryAgainLater;
   try {
     const answer = readReply(body, reply);
-    const isTold = !payment_key || saysSomething(answer);
+    const isTold = !key || saysSomething(answer);
     if (isTold && (status < BROKEN || anyStatus)) return answer;
   } catch (error) {
     if (status < BROKEN) throw error;

@@ -4,6 +4,7 @@ import type { UploadedFile } from '@/platform/http/types';
 import { isAndroid } from '@/platform/os';
 import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
+import { keyHeader } from './keyHeader';
 import { ownParameters } from './ownParameters';
 import { readReply, spokenText } from './readReply';
 import type { Held, Upload } from './route';
@@ -12,11 +13,17 @@ import { ServerError } from './ServerError';
 const TOO_LARGE = 413;
 
 /** Uploads say more plainly than other requests what went wrong: screens show these messages. */
-export async function sendFile(route: AnyRoute, args: readonly unknown[], held: Held) {
+export async function sendFile(
+  route: AnyRoute,
+  args: readonly unknown[],
+  held: Held,
+  key?: string,
+) {
   const form = ownParameters(route, args) as Upload;
   const { status, body } = await upload(address(route, args, form.query ?? {}, held), {
     file: form.recording === undefined ? pictureFile(form.picture) : recordingFile(form.recording),
     fields: { ...route.carry(form.fields ?? {}, held) },
+    headers: keyHeader(key),
     onProgress: form.onProgress,
   });
   if (status === TOO_LARGE && form.picture)

@@ -1,14 +1,16 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { Once } from '@/api/route';
 import { ServerError } from '@/api/ServerError';
-import { payOnce } from './payOnce';
+import { User } from '@/models/User';
+import { payOnce, TooFewCans } from './payOnce';
+import { session } from './session/state';
 import { settings } from './settings';
 
 const offline = new Error('offline');
-const pay = jest.fn<Promise<string>, [Once]>();
+const pay = jest.fn<Promise<string>, [what: string, once: Once]>();
 const find = jest.fn<Promise<string | undefined>, []>();
 const balance = jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValue(7);
-const keys = () => pay.mock.calls.map(([{ payment_key }]) => payment_key);
+const keys = () => pay.mock.calls.map(([, { payment_key }]) => payment_key);
 
 beforeEach(() => {
   balance.mockClear();
@@ -17,7 +19,7 @@ beforeEach(() => {
 });
 
 it('asks for the balance after payments whose answers may have overtaken each other', async () => {
-  const buy = (what: string) => payOnce(what, pay);
+  const buy = (what: string) => payOnce(pay, [what]);
   await buy('a hat');
   expect(balance).not.toHaveBeenCalled();
   await Promise.all([buy('a hat'), buy('a coat')]);
@@ -25,8 +27,36 @@ it('asks for the balance after payments whose answers may have overtaken each ot
   expect(balance).toHaveBeenCalledTimes(1);
 });
 
+it('looks at the balance only where nothing may have been paid yet', async () => {
+  session.user = Object.assign(new User(), { coin: 100 });
+  const buy = (what: string, cans = 100) => payOnce(pay, [what], { cans });
+  await expect(buy('a house', 101)).rejects.toThrow(TooFewCans);
+  expect(pay).not.toHaveBeenCalled();
+  pay.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+  balance.mockResolvedValue(0);
+  await expect(buy('a hat')).rejects.toBe(offline);
+  await new Promise((done) => setTimeout(done));
+  expect(session.user.coin).toBe(0);
+  expect(await buy('a hat')).toBe('paid');
+  await expect(buy('a hat')).rejects.toThrow(TooFewCans);
+  session.user = undefined;
+});
+
+it('takes what differs in one of its arguments, or is said to be another one, for another one', async () => {
+  const buy = (what: string, which?: string) => payOnce(pay, [what], { which });
+  const tries: [string, string?][] = [
+    ['a hat'],
+    ['a coat'],
+    ['pearls', 'Monday'],
+    ['pearls', 'Tuesday'],
+  ];
+  pay.mockRejectedValue(offline);
+  for (const _ of [1, 2]) for (const one of tries) await expect(buy(...one)).rejects.toBe(offline);
+  expect(new Set(keys()).size).toBe(4);
+});
+
 describe('what leaves a trace', () => {
-  const buy = (what = 'a hat') => payOnce(what, pay, find);
+  const buy = (what = 'a hat') => payOnce(pay, [what], { find });
 
   it('is found when the answer was lost', async () => {
     expect(await buy()).toBe('paid');
@@ -60,7 +90,7 @@ describe('what leaves a trace', () => {
 });
 
 describe('what leaves none', () => {
-  const buy = () => payOnce('a wave', pay);
+  const buy = () => payOnce(pay, ['a wave']);
 
   it('is repeated at once with the same key, and again by the member', async () => {
     pay.mockRejectedValueOnce(offline);

@@ -7,6 +7,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 import { storage } from '@/platform/storage';
 import { buttons, isOpen, pass, press, startPhone } from '@/ui/dialogs/testPhone';
 import { ForumPurchaseHelper } from './ForumPurchaseHelper';
@@ -95,6 +96,24 @@ it('leads to the store when the cans do not suffice, and pays by itself no more 
   expect(mockStore.mock.calls).toEqual([['unlock_forum'], ['unlock_forum']]);
   expect(await storage.get(KEY)).toBe('{"auto":true}');
   expect(buy).not.toHaveBeenCalled();
+});
+
+it('opens what was paid with the last cans, though the answer was lost', async () => {
+  session.user = Object.assign(new User(), { coin: 30 });
+  jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValueOnce(0);
+  buy.mockRejectedValueOnce(new Unreached()).mockRejectedValueOnce(new Unreached());
+  const helper = new ForumPurchaseHelper(navigator);
+  const post = await open(helper);
+  press('View Now');
+  await pass(1_000);
+  expect([session.user.coin, opened()]).toEqual([0, []]);
+  buy.mockResolvedValueOnce({ coin: 0 });
+  await storage.remove(KEY);
+  await open(helper, post);
+  press('View Now');
+  await pass(1_000);
+  expect(opened()).toMatchObject([{ id: post.id, locked: false }]);
+  expect(mockStore).not.toHaveBeenCalled();
 });
 
 it('pays once, however often the member presses', async () => {

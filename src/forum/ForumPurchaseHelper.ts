@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
-import { payOnce } from '@/core/payOnce';
+import { isUnanswered, payOnce, TooFewCans } from '@/core/payOnce';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -22,6 +22,8 @@ interface Origin {
   /** The list that has led to the author. */
   starListId?: Id;
 }
+
+const purchase = () => ApiClient.sharedInstance().purchaseArticle;
 
 type Show = (post: ArticleJson) => void;
 
@@ -86,7 +88,7 @@ export class ForumPurchaseHelper {
   };
 
   private ask(post: ArticleJson, show: Show) {
-    const hasEnough = canPay(post);
+    const hasEnough = canPay(post) || isUnanswered(purchase(), [post.id]);
     // A second press may come before the first question has opened.
     this.question?.dismiss(false);
     this.question = new DialogBuilder(this.navigator, {
@@ -109,14 +111,11 @@ export class ForumPurchaseHelper {
   }
 
   private async buy(post: ArticleJson, show: Show) {
-    if (!canPay(post)) return new PurchaseController(this.navigator).showCoin('unlock_forum');
     if (bought.get() !== undefined) return;
     bought.set(post.id);
     const screen = watchScreen(this.navigator);
     try {
-      const { picture, coin } = await payOnce(`the post ${post.id}`, (once) =>
-        ApiClient.sharedInstance().purchaseArticle(post.id, once),
-      );
+      const { picture, coin } = await payOnce(purchase(), [post.id], { cans: post.price });
       const now = ForumUpdateStore.newest(post);
       const purchases_count = (now.purchases_count ?? 0) + 1;
       const unlocked = { ...now, picture: picture ?? now.picture, locked: false, purchases_count };
@@ -124,6 +123,8 @@ export class ForumPurchaseHelper {
       if (coin !== undefined) updateUserCoin(coin);
       if (screen.isInView()) show(unlocked);
     } catch (error) {
+      if (error instanceof TooFewCans)
+        return void new PurchaseController(this.navigator).showCoin('unlock_forum');
       const message = error instanceof Error ? error.message : String(error);
       Alerts.failure(error);
       EventTracker.trackEvent('forum_purchase_error', { error: message });

@@ -5,7 +5,6 @@ import {
   type Json,
   keys,
   none,
-  type Once,
   one,
   orElse,
   params,
@@ -30,8 +29,9 @@ export const account = {
   ),
   changeNickname: post(
     '/api/me/change_nickname',
-    params<Once & { name: string }>(),
+    params<{ name: string }>(),
     raw<{ coin: number; changed_count: number }>(),
+    { once: true },
   ),
   getUserTargetLabel: get(
     '/api/me/target_label',

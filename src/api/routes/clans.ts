@@ -5,7 +5,6 @@ import {
   type Id,
   list,
   none,
-  type Once,
   one,
   orMaintenance,
   type Page,
@@ -35,16 +34,15 @@ export const clans = {
   fetchClanGroups: get('/api/groups', params<Page & { random?: boolean }>(), list('Clan')),
   createClanGroups: post(
     '/api/groups',
-    params<Once & { name: string; description?: string; image?: unknown }>(),
+    params<{ name: string; description?: string; image?: unknown }>(),
     orMaintenance(raw<boolean>('success')),
+    { once: true },
   ),
   fetchClan: get('/api/groups/{id}', none, one('Clan')),
-  updateClan: put(
-    '/api/groups/{id}',
-    params<Partial<Once> & { name?: string; description?: string }>(),
-    success,
-  ),
-  updateClanLevel: post('/api/groups/{id}/upgrade_level', params<Once>(), treasury),
+  updateClan: put('/api/groups/{id}', params<{ name?: string; description?: string }>(), success, {
+    once: true,
+  }),
+  updateClanLevel: post('/api/groups/{id}/upgrade_level', none, treasury, { once: true }),
   clanCoin: get('/api/groups/{id}/coin', params<{ id: Id }>(), raw<{ coin?: number }>()),
   fetchSearchClan: post('/api/groups/search', params<{ keyword: string }>(), list('Clan')),
   /** One record a member. */
@@ -65,7 +63,9 @@ export const clans = {
     (fields: ClanOnly, picture: string, onProgress?: Progress) => ({ picture, fields, onProgress }),
     raw<{ asset?: Picture }>(),
   ),
-  clanDonation: post('/api/groups/donate', params<ClanOnly & Once & { coin: number }>(), treasury),
+  clanDonation: post('/api/groups/donate', params<ClanOnly & { coin: number }>(), treasury, {
+    once: true,
+  }),
 
   groupChatroomUnreadStatus: get(
     '/api/groups/unread_count',

@@ -6,7 +6,6 @@ import {
   type Json,
   keys,
   none,
-  type Once,
   one,
   type Page,
   params,
@@ -26,7 +25,7 @@ export const contact = {
       likes_count?: number;
     }>(),
   ),
-  professionsUnlock: post('/api/professions/{id}/unlock', params<Once>(), balance),
+  professionsUnlock: post('/api/professions/{id}/unlock', none, balance, { once: true }),
   professionsReport: post(
     '/api/professions/{id}/report',
     params<{ reason_id?: Id; reason?: string }>(),
@@ -60,18 +59,16 @@ export const contact = {
 
   givePresent: post(
     '/api/professions/give_present',
-    params<
-      Once & {
-        name: string;
-        other_user_id: Id;
-        is_personal_present?: boolean;
-        is_random?: boolean;
-        room_history_id?: Id;
-        room_id?: Id;
-        group_room_id?: Id;
-        random_text_room_id?: Id;
-      }
-    >(),
+    params<{
+      name: string;
+      other_user_id: Id;
+      is_personal_present?: boolean;
+      is_random?: boolean;
+      room_history_id?: Id;
+      room_id?: Id;
+      group_room_id?: Id;
+      random_text_room_id?: Id;
+    }>(),
     raw<{
       success?: boolean;
       coin?: number;
@@ -81,18 +78,18 @@ export const contact = {
       name?: string;
       vip_badge_info?: Json;
     }>(),
+    { once: true },
   ),
   giveStreamRoomLikes: post(
     '/api/professions/give_stream_room_likes',
-    params<
-      Partial<Once> & {
-        other_user_id: Id;
-        room_history_id: Id;
-        is_free_like?: boolean;
-        amount: number;
-      }
-    >(),
+    params<{
+      other_user_id: Id;
+      room_history_id: Id;
+      is_free_like?: boolean;
+      amount: number;
+    }>(),
     raw<{ success?: boolean; pearl?: number; vip_badge_info?: Json }>(),
+    { once: true },
   ),
   /** The reply has no gift when none is due today. */
   fetchFreeDailyPresent: post(

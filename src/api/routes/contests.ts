@@ -1,18 +1,7 @@
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
 import { success } from '../replies';
-import {
-  get,
-  type Id,
-  none,
-  type Once,
-  one,
-  type Page,
-  params,
-  post,
-  prepared,
-  raw,
-} from '../route';
+import { get, type Id, none, one, type Page, params, post, prepared, raw } from '../route';
 
 /** What members play for in live rooms: contests, knighthoods, monsters and diamonds. */
 export const contests = {
@@ -46,18 +35,20 @@ export const contests = {
   /** Code 2005 refuses a bid that cannot be placed. */
   postKnightAmount: post(
     '/api/knight/bid',
-    params<Once & { user_id: Id; price: number }>(),
+    params<{ user_id: Id; price: number }>(),
     raw<{ success?: boolean }>(),
+    { once: true },
   ),
 
   radioMonsterAttack: post(
     '/api/monster/attack',
-    params<Once & { monster_name_id: Id; coin: number; type: string; room_id: Id }>(),
+    params<{ monster_name_id: Id; coin: number; type: string; room_id: Id }>(),
     raw<{
       success?: boolean;
       /** The cans spent. */
       amount?: number;
     }>(),
+    { once: true },
   ),
   radioMonsterChestDraw: post(
     '/api/monster/chest_draw',

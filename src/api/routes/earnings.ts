@@ -1,6 +1,6 @@
 import type { CallCoupon } from '@/models/user/MemberCoupons';
 import { success } from '../replies';
-import { get, none, type Once, type Page, params, post, raw, rows } from '../route';
+import { get, none, type Page, params, post, raw, rows } from '../route';
 
 interface Month {
   specific_month: string;
@@ -47,7 +47,9 @@ export const earnings = {
   ),
 
   fetchReportWithdrawSummary: get('/api/cash_change', none, raw<CashReport>()),
-  requestWithdrawCash: post('/api/cash_change', params<Once & { cash_count: number }>(), success),
+  requestWithdrawCash: post('/api/cash_change', params<{ cash_count: number }>(), success, {
+    once: true,
+  }),
   fetchWithdrawHistory: get(
     '/api/exchange/streamer_catnip_historical_records',
     params<Page>(),
@@ -55,12 +57,13 @@ export const earnings = {
   ),
   withdrawCans: post(
     '/api/exchange/catnip_exchange',
-    params<Once & { exchange_type: 'cans' | 'cash' | 'diamonds' }>(),
+    params<{ exchange_type: 'cans' | 'cash' | 'diamonds' }>(),
     raw<{
       success?: boolean;
       /** The new balance. */
       cans?: number;
     }>(),
+    { once: true },
   ),
   fetchCallCoupons: get(
     '/api/call_coupons',

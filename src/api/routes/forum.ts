@@ -8,7 +8,6 @@ import {
   type Json,
   keys,
   none,
-  type Once,
   type Page,
   params,
   picture,
@@ -75,8 +74,9 @@ export const forum = {
   deleteArticle: theDelete('/api/articles/{id}', none, raw()),
   purchaseArticle: post(
     '/api/articles/{id}/purchase',
-    params<Once>(),
+    none,
     raw<{ picture?: Picture; coin?: number }>(),
+    { once: true },
   ),
   likeArticle: post('/api/articles/{id}/like', none, raw()),
   unlikeArticle: post('/api/articles/{id}/unlike', none, raw()),
@@ -93,19 +93,18 @@ export const forum = {
   uploadForumPicture: upload('/mobileapi/user/picture', picture, raw<Picture>()),
 
   fetchComments: get('/api/articles/{id}/comments', params<Page>(), rows<CommentJson>()),
-  createComment: post(
-    '/api/articles/{id}/comments',
-    params<CommentDraft & Once>(),
-    raw<CommentJson>(),
-  ),
+  createComment: post('/api/articles/{id}/comments', params<CommentDraft>(), raw<CommentJson>(), {
+    once: true,
+  }),
   editComment: put('/api/comments/{id}', params<CommentDraft>(), raw()),
   deleteComment: theDelete('/api/comments/{id}', none, raw()),
   reportComment: post('/api/comments/{id}/report', params<{ reason: string }>(), raw()),
 
   sendForumBroadcast: post(
     '/api/megaphones',
-    params<Once & { title: string; favor_language?: Id }>(),
+    params<{ title: string; favor_language?: Id }>(),
     raw(),
+    { once: true },
   ),
   fetchForumBroadcastList: get('/api/megaphones', params<ArticleFilter>(), articles),
   fetchForumBroadcastOnAir: get(

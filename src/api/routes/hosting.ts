@@ -1,17 +1,5 @@
 import { balance, success } from '../replies';
-import {
-  get,
-  type Id,
-  type Json,
-  keys,
-  none,
-  type Once,
-  one,
-  params,
-  post,
-  raw,
-  theDelete,
-} from '../route';
+import { get, type Id, type Json, keys, none, one, params, post, raw, theDelete } from '../route';
 
 interface LiveRoom {
   room_history_id: Id;
@@ -46,8 +34,9 @@ export const hosting = {
 
   sendRedEnvelope: post(
     '/api/professions/send_red_envelope',
-    params<LiveRoom & Once & { coin: number }>(),
+    params<LiveRoom & { coin: number }>(),
     raw<{ success?: boolean; coin?: number; g_level?: number }>(),
+    { once: true },
   ),
   grabRedEnvelope: post(
     '/api/professions/grab_red_envelope',
@@ -60,11 +49,9 @@ export const hosting = {
       total_rewards?: number;
     }>(),
   ),
-  sendBulletComment: post(
-    '/api/professions/bullet_comment',
-    params<LiveRoom & Once & Json>(),
-    balance,
-  ),
+  sendBulletComment: post('/api/professions/bullet_comment', params<LiveRoom & Json>(), balance, {
+    once: true,
+  }),
   toggleGroupChat: post(
     '/api/professions/toggle_group_chat',
     params<LiveRoom & { is_group_chat: boolean }>(),

@@ -7,7 +7,6 @@ import {
   keys,
   list,
   none,
-  type Once,
   one,
   optional,
   type Page,
@@ -31,11 +30,13 @@ export const matches = {
   /** With the cans that the invitation costs. */
   decideMateWithPrice: post(
     '/api/mates/{id}/decide',
-    keys((mate_id: Id, decision: Decision, price: number, once: Once) => ({
-      ...{ mate_id, decision, price },
-      ...once,
+    keys((mate_id: Id, decision: Decision, price: number) => ({
+      mate_id,
+      decision,
+      price,
     })),
     one('Mate'),
+    { once: true },
   ),
   fetchRandomNickname: get('/api/mates/{id}/nickname', none, raw<{ name?: string }>()),
   sendHangupReport: post(
@@ -46,7 +47,7 @@ export const matches = {
   sendCallIssue: post('/api/mates/{id}/feedback', params<{ data: unknown }>(), raw()),
   sendMatchEmoji: post('/api/mates/{id}/send_emoji', params<{ emoji: string }>(), raw()),
   matchRecording: post('/api/mates/{id}/recording', params<{ roomname?: string }>(), raw()),
-  matesJump: post('/api/mates/{id}/jump', none, balance),
+  matesJump: post('/api/mates/{id}/jump', none, balance, { once: true }),
   reportMate: post(
     '/mobileapi/mate/report',
     params<{ id: Id; reason_id?: Id; reason?: string }>(),

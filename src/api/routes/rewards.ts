@@ -1,5 +1,5 @@
 import { balance, success } from '../replies';
-import { get, type Id, none, type Once, params, post, raw, rows } from '../route';
+import { get, type Id, none, params, post, raw, rows } from '../route';
 import type { ReceiptReply } from './common';
 
 type SharedPlace = { share_type: 'mate' | 'stream_room' };
@@ -14,12 +14,13 @@ export const rewards = {
   reward: post('/api/me/reward', params<{ type: string; text?: string }>(), balance),
   dailyReward: post(
     '/api/me/login_continually',
-    params<Once>(),
+    none,
     raw<{
       /** Cans granted today. */
       reward_coin?: number;
       coin?: number;
     }>(),
+    { once: true },
   ),
   redeemedCode: post(
     '/api/me/redeem_coupon',
@@ -69,8 +70,9 @@ export const rewards = {
   ),
   accomplishMission: post(
     '/api/mission/base/accomplish_mission',
-    params<Partial<Once> & { rule_condition: 'app_login' | 'stream_room_login' }>(),
+    params<{ rule_condition: 'app_login' | 'stream_room_login' }>(),
     raw<{ is_success?: boolean }>(),
+    { once: true },
   ),
   /** Each signature serves for one redemption. */
   fetchAdRedeemSign: post('/api/advertisement_redeem/get_sign', none, raw<{ sign: string }>()),

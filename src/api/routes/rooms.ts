@@ -8,7 +8,6 @@ import {
   type Json,
   list,
   none,
-  type Once,
   one,
   type Page,
   type Progress,
@@ -44,14 +43,16 @@ export const rooms = {
 
   sendTextMessage: post(
     '/api/rooms/{id}/message',
-    params<Partial<Once> & { message: string; price?: number | null }>(),
+    params<{ message: string; price?: number | null }>(),
     balance,
+    { once: true },
   ),
   sendPictureMessage: post('/api/rooms/{id}/picture', params<{ picture_id: Id }>(), raw()),
   sendGiftInChatroom: post(
     '/api/rooms/{id}/gift',
-    params<Partial<Once> & { gift_id: Id; price?: number | null }>(),
+    params<{ gift_id: Id; price?: number | null }>(),
     balance,
+    { once: true },
   ),
   /** The price is null where messages are free. */
   sendAudioMessage: upload(
@@ -62,7 +63,7 @@ export const rooms = {
       onProgress,
     }),
     raw<AudioSent>(),
-    { carry: all },
+    { carry: all, once: true },
   ),
   roomsHistoriesRead: post('/api/rooms/{id}/read', none, raw()),
   roomDecide: post('/api/rooms/{id}/decide', params<{ decision: boolean }>(), raw()),

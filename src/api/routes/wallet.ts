@@ -1,5 +1,5 @@
 import { success } from '../replies';
-import { get, type Json, keys, none, type Once, params, post, raw, shaped } from '../route';
+import { get, type Json, keys, none, params, post, raw, shaped } from '../route';
 
 /** The member's cans, hellos and tickets. */
 export const wallet = {
@@ -17,8 +17,9 @@ export const wallet = {
   /** Buys hellos for the given cans. */
   exchangeLikes: post(
     '/api/me/likes_exchange',
-    params<{ coin: number } & Once>(),
+    params<{ coin: number }>(),
     raw<{ coin?: number; likes_count?: number }>(),
+    { once: true },
   ),
 
   reloadMatchCount: post(
@@ -41,7 +42,7 @@ export const wallet = {
     none,
     raw<{ first_gender_ticket_reward_flag?: boolean }>(),
   ),
-  redeemGenderAgeFilterTicket: post('/api/me/redeem_gender_ticket', params<Once>(), success),
+  redeemGenderAgeFilterTicket: post('/api/me/redeem_gender_ticket', none, success, { once: true }),
   fetchMateSpeedBoostTicket: post(
     '/api/me/mate_speed_boost_ticket',
     none,
@@ -49,8 +50,9 @@ export const wallet = {
   ),
   redeemMateSpeedBoostTicket: post(
     '/api/me/redeem_mate_speed_boost_ticket',
-    params<Once>(),
+    none,
     raw<{ count?: number }>(),
+    { once: true },
   ),
 
   /** The bundles on offer: their store products by platform, and what each product grants. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { TooFewCans } from '@/core/payOnce';
 import { getTheme } from '@/core/Theme';
-import { useUser } from '@/core/useUser';
 import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -33,7 +33,6 @@ const items = () => [
 
 export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPickerProps) {
   const { coin: treasury } = useClan();
-  const balance = useUser()?.coin ?? 0;
   const [item, setItem] = useState<DonationItem>(DonationItem.Cans5);
   const [typed, setTyped] = useState('');
   // The member may have closed the dialog meanwhile.
@@ -45,17 +44,18 @@ export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPicke
   const amount = amountText(item, typed);
   const cans = cansIn(amount);
 
+  const openStore = () => void new PurchaseController(navigator).showCoin();
   function confirm() {
     Keyboard.dismiss();
-    if (cans > balance) {
-      const openStore = () => void new PurchaseController(navigator).showCoin();
-      if (isAndroid) close(openStore);
-      else openStore();
-      return;
-    }
     void run(async () => {
-      if (!(await donate(cans))) return false;
-      closeAndTell(Strings.donationSuccessful, 'icon_success');
+      try {
+        if (!(await donate(cans))) return false;
+        closeAndTell(Strings.donationSuccessful, 'icon_success');
+      } catch (error) {
+        if (!(error instanceof TooFewCans)) throw error;
+        if (isAndroid) close(openStore);
+        else openStore();
+      }
       return true;
     });
   }

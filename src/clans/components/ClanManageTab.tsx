@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { usePictureUpload } from '@/media/pictures/usePictureUpload';
@@ -13,7 +12,7 @@ import { PercentProgress } from '@/ui/PercentProgress';
 import { textStyles } from '@/ui/textStyles';
 import { askForName } from '../state/askForName';
 import { checkClanPicture } from '../state/checkClanPicture';
-import { isPresident, LONGEST_NAME, RENAMING_CANS } from '../state/clanRules';
+import { isPresident, LONGEST_NAME } from '../state/clanRules';
 import { describeClan, leaveClan, renameClan, sendPicture } from '../state/lead';
 import { useDeed } from '../state/useDeed';
 import { ClanFace, isUnderReview } from './ClanFace';
@@ -23,7 +22,6 @@ import type { ClanTabProps } from './OwnClan';
 
 /** What the clan shows of itself, which its leader changes, and the way out. */
 export function ClanManageTab({ navigator, tell }: ClanTabProps) {
-  const coin = useUser()?.coin ?? 0;
   const { isBusy, run } = useDeed(tell);
   const { upload, progress } = usePictureUpload({ check: checkClanPicture, send: sendPicture });
 
@@ -39,10 +37,7 @@ export function ClanManageTab({ navigator, tell }: ClanTabProps) {
         description: Strings.clanViewEditNameDesc,
         longest: LONGEST_NAME,
       },
-      (name) => {
-        if (coin < RENAMING_CANS) tell(Strings.clanViewNotEnoughCoin);
-        else void run(() => renameClan(name));
-      },
+      (name) => void run(() => renameClan(name)),
     );
   const [unsaved, setUnsaved] = useState<string>();
   const describe = ({ description }: Clan) =>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { usePictureUpload } from '@/media/pictures/usePictureUpload';
@@ -17,13 +16,12 @@ import { Fact, Written } from '../components/Fact';
 import { NewClanPicture } from '../components/NewClanPicture';
 import { askForName } from '../state/askForName';
 import { checkClanPicture } from '../state/checkClanPicture';
-import { FOUNDING_CANS, LONGEST_NAME } from '../state/clanRules';
+import { LONGEST_NAME } from '../state/clanRules';
 import { foundClan } from '../state/found';
 import { useDeed } from '../state/useDeed';
 
 /** Where a member founds a clan. */
 export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCreateView'>) {
-  const coin = useUser()?.coin ?? 0;
   const [image, setImage] = useState('');
   const [name, setName] = useState('');
   const [description, setDescription] = useState('');
@@ -59,7 +57,6 @@ export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCre
       (!name.trim() && Strings.createFamilyNoName) ||
       (!description.trim() && Strings.createFamilyNoDesc);
     if (missing) return isAndroid ? toast(missing) : tell(missing);
-    if (coin < FOUNDING_CANS) return tell(Strings.clanViewNotEnoughCoin);
     void run(async () => {
       if (!(await foundClan({ name, description, image }))) return false;
       navigator.close();

@@ -29,9 +29,8 @@ export const afterTyping = (item: DonationItem, typed: string): DonationItem =>
 export async function donate(cans: number): Promise<boolean> {
   const group_id = session.user?.groupConfig?.group_id;
   if (!group_id) return false;
-  const { success = false, coin } = await payOnce(`${cans} cans for clan ${group_id}`, (once) =>
-    ApiClient.sharedInstance().clanDonation({ group_id, coin: cans, ...once }),
-  );
+  const { clanDonation } = ApiClient.sharedInstance();
+  const { success, coin } = await payOnce(clanDonation, [{ group_id, coin: cans }], { cans });
   if (!success) return false;
   quietly(refreshUserCoin);
   if (coin !== undefined) changeOwnClan({ coin });

@@ -1,12 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { renewUser } from '@/core/renewUser';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { isPresident } from './clanRules';
+import { FOUNDING_CANS, isPresident } from './clanRules';
 import { sendPicture } from './lead';
 import { renewClan } from './ownClan';
 
@@ -37,18 +35,15 @@ export async function bringPicture(): Promise<void> {
 
 /** Answers whether there is a clan now. */
 export async function foundClan(clan: NewClan): Promise<boolean> {
-  const isFounded = await payOnce(
-    'a clan',
-    async (once) => {
-      const isAgreed = await ApiClient.sharedInstance().createClanGroups({ ...clan, ...once });
-      quietly(refreshUserCoin);
-      return isAgreed;
-    },
-    async () => {
+  const isFounded = await payOnce(ApiClient.sharedInstance().createClanGroups, [clan], {
+    cans: FOUNDING_CANS,
+    // Nobody has two, whatever their names.
+    which: 'clan',
+    async find() {
       await renew();
       return hasClan() || undefined;
     },
-  );
+  });
   if (!isFounded) return false;
   waiting = clan.image;
   if (!hasClan()) await renew().catch(() => {});

@@ -8,6 +8,7 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { RENAMING_CANS } from './clanRules';
 import { changeClan, changeOwnClan, fetchClan, getOwnClan, renewClan } from './ownClan';
 
 /*
@@ -26,21 +27,14 @@ async function lookAgain(): Promise<Clan> {
 
 export async function renameClan(name: string): Promise<boolean> {
   if (name === getOwnClan().clan?.name) return true;
-  return payOnce(
-    `the clan's name ${name}`,
-    async (once) => {
-      const { success = false } = await client().updateClan(ownId(), { name, ...once });
-      if (!success) return false;
-      changeClan({ name });
-      quietly(refreshUserCoin);
-      return true;
-    },
-    async () => {
-      if ((await lookAgain()).name !== name) return undefined;
-      quietly(refreshUserCoin);
-      return true;
-    },
-  );
+  const { success = false } = await payOnce(client().updateClan, [ownId(), { name }], {
+    cans: RENAMING_CANS,
+    find: async () => ((await lookAgain()).name === name ? { success: true } : undefined),
+  });
+  if (!success) return false;
+  changeClan({ name });
+  quietly(refreshUserCoin);
+  return true;
 }
 
 /**
@@ -51,7 +45,7 @@ export async function describeClan(description: string): Promise<boolean> {
   const { clan } = getOwnClan();
   if (!clan || description === (clan.description ?? '')) return true;
   try {
-    const { success } = await client().updateClan(ownId(), { description });
+    const { success } = await client().updateClan(ownId(), { description }, 'free');
     if (!success) throw new ServerError({ message: Strings.tryAgainLater });
     changeClan({ description });
     return true;
@@ -87,23 +81,21 @@ export async function raiseClan(): Promise<boolean> {
   if (!clan?.id) return false;
   const { id, levelSkinInfo: { level = 0, ...skin } = {} } = clan;
   const next = level + 1;
-  return payOnce(
-    `the clan's level ${next}`,
-    async (once) => {
-      const { success = false, coin } = await client().updateClanLevel(id, once);
-      if (!success) return false;
-      // At once, so that another press never buys the level after it unseen.
-      changeClan({ levelSkinInfo: { ...skin, level: next } });
-      if (coin !== undefined) changeOwnClan({ coin });
-      void renewClan(['clan']);
-      return true;
-    },
-    async () => {
-      const { levelSkinInfo } = await lookAgain();
-      void renewClan(['coin']);
-      return (levelSkinInfo?.level ?? 0) >= next || undefined;
-    },
-  );
+  const answer = await payOnce(client().updateClanLevel, [id], {
+    which: [id, next],
+    find: async () => ((await lookAgain()).levelSkinInfo?.level ?? 0) >= next || undefined,
+  });
+  if (answer === true) {
+    void renewClan(['coin']);
+    return true;
+  }
+  const { success = false, coin } = answer;
+  if (!success) return false;
+  // At once, so that another press never buys the level after it unseen.
+  changeClan({ levelSkinInfo: { ...skin, level: next } });
+  if (coin !== undefined) changeOwnClan({ coin });
+  void renewClan(['clan']);
+  return true;
 }
 
 export async function leaveClan(): Promise<boolean> {

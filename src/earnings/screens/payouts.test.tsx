@@ -59,7 +59,7 @@ describe('cash', () => {
       fireEvent.click(button('Withdraw'));
       fireEvent.click(button('Withdraw'));
     });
-    expect(request.mock.calls).toEqual([[{ cash_count: 1000, payment_key: expect.any(String) }]]);
+    expect(request.mock.calls).toEqual([[{ cash_count: 1000 }, expect.anything()]]);
     // The new balance could not be loaded: the page stays, and pays nothing out of the old one.
     screen.getByText('1,000');
     expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();

@@ -18,9 +18,9 @@ export function useCansExchange({ worth, history }: Exchange, tell: Tell) {
 
   async function request(): Promise<void> {
     try {
-      const { success, cans } = await payOnce('cans for catnips', (once) =>
-        ApiClient.sharedInstance().withdrawCans({ exchange_type: WithdrawType.Cans, ...once }),
-      );
+      const { success, cans } = await payOnce(ApiClient.sharedInstance().withdrawCans, [
+        { exchange_type: WithdrawType.Cans },
+      ]);
       setDone(true);
       if (success) {
         worth.set({ ...worth.get(), convertible_cans: 0, has_exchanged: true });

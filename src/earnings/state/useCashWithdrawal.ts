@@ -20,9 +20,8 @@ export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: str
 
   async function request(): Promise<void> {
     try {
-      const { success } = await payOnce(`cash ${cash_count}`, (once) =>
-        ApiClient.sharedInstance().requestWithdrawCash({ cash_count, ...once }),
-      );
+      const { requestWithdrawCash } = ApiClient.sharedInstance();
+      const { success } = await payOnce(requestWithdrawCash, [{ cash_count }]);
       tell(success ? Strings.angelReportsSummaryView_withdrawProcessHint : Strings.tryAgainLater);
       if (!success) return;
     } catch (failure) {

@@ -31,10 +31,13 @@ export function createLikes(room: LiveRoom) {
     if (isSending || state.get().isPaused || room_history_id === undefined) return;
     isSending = true;
     const answer = await ApiClient.sharedInstance()
-      .giveStreamRoomLikes({
-        ...{ other_user_id: room.host.id ?? '', room_history_id },
-        ...{ is_free_like: true, amount: 1 },
-      })
+      .giveStreamRoomLikes(
+        {
+          ...{ other_user_id: room.host.id ?? '', room_history_id },
+          ...{ is_free_like: true, amount: 1 },
+        },
+        'free',
+      )
       // It costs nothing: whoever presses again has lost nothing.
       .catch(() => undefined);
     isSending = false;

@@ -12,8 +12,7 @@ import { SECOND } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
 import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
-import { Alerts } from '@/ui/dialogs/Alerts';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import type { LiveRoom } from '../room/Room';
 import { haveNews, parseRedEnvelopes, type ShownEnvelopes } from './state/redEnvelopes';
 
@@ -110,22 +109,16 @@ export function createRedEnvelopes(room: LiveRoom) {
 
     /** Answers whether the cans were taken. What is in the way, the member is told. */
     async send(coin: number): Promise<boolean> {
-      if ((session.user?.coin ?? 0) < coin) {
-        (await catalog()).sendGiftNoCansDialog(coin, room.navigator);
-        return false;
-      }
       try {
-        const id = room_history_id();
-        const answer = await payOnce(`an envelope of ${coin} in ${id}`, (once) =>
-          client.sendRedEnvelope({ room_history_id: id, coin, ...once }),
-        );
+        const envelope = { room_history_id: room_history_id(), coin };
+        const answer = await payOnce(client.sendRedEnvelope, [envelope], { cans: coin });
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
         if (answer.coin !== undefined) updateUserCoin(answer.coin);
         if (answer.g_level !== undefined) changeUser({ gLevel: answer.g_level });
         announce(coin);
         return true;
       } catch (error) {
-        Alerts.failure(error);
+        void tellUngiven(error, room.navigator);
         return false;
       }
     },

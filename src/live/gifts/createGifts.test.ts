@@ -37,7 +37,7 @@ it('shows a gift once it is known to be paid, and pays it once', async () => {
 
   given.mockResolvedValueOnce({ success: true, coin: 80, name: 'rose' });
   expect(await gifts.sendGift(rose)).toBe(true);
-  const keys = given.mock.calls.map(([{ payment_key }]) => payment_key);
+  const keys = given.mock.calls.map(([, once]) => once);
   expect([new Set(keys).size, say.mock.calls.length, session.user?.coin]).toEqual([1, 1, 80]);
 });
 

@@ -5,8 +5,7 @@ import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/memb
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { GiftInfo, GiftRanking } from '@/realtime/room/RoomNode';
-import { Alerts } from '@/ui/dialogs/Alerts';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import type { RoomMessage } from '../messages/ChatLine';
 import type { LiveRoom } from '../room/Room';
 import type { RoomGift } from './giftRules';
@@ -126,13 +125,7 @@ export function createGifts(room: LiveRoom) {
 
     /** Answers whether the gift was taken. What is in the way, the member is told. */
     async sendGift(gift: RoomGift, receiver?: Receiver): Promise<boolean> {
-      const { coin = 0, pearl = 0 } = session.user ?? {};
-      const price = priceOf(gift);
-      if (coin < price) {
-        (await catalog()).sendGiftNoCansDialog(price, room.navigator);
-        return false;
-      }
-      if (pearl < (gift.pearl ?? 0)) {
+      if ((session.user?.pearl ?? 0) < (gift.pearl ?? 0)) {
         room.handleShowAppHint({ text: Strings.sendGiftNoPearlDialog_title });
         return false;
       }
@@ -142,7 +135,7 @@ export function createGifts(room: LiveRoom) {
         answer = await payGift(gift, receiver?.id ?? room.host.id ?? '', roomHistoryId);
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
-        Alerts.failure(error);
+        void tellUngiven(error, room.navigator);
         return false;
       }
       // It is paid: whatever goes wrong from here on must not ask the member to pay again.

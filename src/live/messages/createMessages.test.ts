@@ -1,4 +1,6 @@
+import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -14,6 +16,12 @@ jest.mock('@/realtime/FirebaseManager', () => ({
 }));
 
 jest.mock('@/ui/dialogs/Alerts', () => ({ Alerts: { alert: jest.fn() } }));
+const mockStore = jest.fn();
+jest.mock('@/purchase/PurchaseController', () => ({
+  PurchaseController: class {
+    showCoin = mockStore;
+  },
+}));
 
 beforeEach(() => {
   mockSent.length = 0;
@@ -54,5 +62,19 @@ it('sends nothing of somebody who is barred but their gifts, which they see as w
   expect(mockSent).toMatchObject([{ type: 'gift' }]);
   expect(played).toHaveBeenCalledTimes(1);
   expect(messages.lines.get()).toEqual([]);
+  room.close();
+});
+
+it('leads whoever cannot pay for a flying comment to more cans, and tells nobody of it', async () => {
+  changeUser({ coin: 10 });
+  const room = openRoom(false);
+  room.about.change({ phase: 'open', roomHistoryId: 8 });
+  const messages = createMessages(room);
+  const send = jest.spyOn(ApiClient.sharedInstance(), 'sendBulletComment');
+  send.mockResolvedValue({ coin: 0 });
+  expect(await messages.sendBulletComments({ message: 'wow' }, 20)).toBe(false);
+  expect([mockStore.mock.calls.length, send.mock.calls.length, mockSent.length]).toEqual([1, 0, 0]);
+  expect(await messages.sendBulletComments({ message: 'wow' }, 10)).toBe(true);
+  expect([session.user?.coin, mockSent.length]).toEqual([0, 1]);
   room.close();
 });

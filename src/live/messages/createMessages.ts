@@ -1,11 +1,12 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
-import { payOnce } from '@/core/payOnce';
+import { payOnce, TooFewCans } from '@/core/payOnce';
 import { sameId } from '@/core/sameId';
 import { isJALanguage, isZHLanguage } from '@/core/session/languages';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { liveMessages, type MemberMessage, type MessageType } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
@@ -189,6 +190,7 @@ export function createMessages(room: LiveRoom) {
     /** Costs cans. Answers whether it was taken. */
     async sendBulletComments(
       bullet: Record<string, unknown> & { message: string },
+      cans?: number,
     ): Promise<boolean> {
       if (!maySay('BulletComment')) return false;
       if (checkHasDirtyWord(bullet.message)) {
@@ -197,16 +199,16 @@ export function createMessages(room: LiveRoom) {
       }
       try {
         const room_history_id = room.about.get().roomHistoryId ?? '';
-        const { coin } = await payOnce(
-          `the ${bullet.bullet_type} comment ${bullet.message} in ${room_history_id}`,
-          (once) =>
-            ApiClient.sharedInstance().sendBulletComment({ ...bullet, room_history_id, ...once }),
-        );
+        const { sendBulletComment } = ApiClient.sharedInstance();
+        const { coin } = await payOnce(sendBulletComment, [{ ...bullet, room_history_id }], {
+          cans,
+        });
         if (coin !== undefined) updateUserCoin(coin);
         say({ ...bullet, type: 'BulletComment' });
         return true;
       } catch (error) {
-        Alerts.failure(error);
+        if (error instanceof TooFewCans) void new PurchaseController(room.navigator).showCoin();
+        else Alerts.failure(error);
         return false;
       }
     },

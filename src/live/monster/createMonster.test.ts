@@ -101,6 +101,7 @@ it('takes the cans that the service has taken, and none before', async () => {
   await strike();
   expect(mockAttack).toHaveBeenCalledWith(
     expect.objectContaining({ monster_name_id: 5, coin: 10, type: 'low_attack', room_id: 11 }),
+    expect.anything(),
   );
   await pass(0);
   // Some have come meanwhile.

@@ -3,6 +3,7 @@ import { tellUntilAccepted } from '@/api/tellSurely';
 import { CallEngine } from '@/call/CallEngine';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
+import { TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -20,7 +21,7 @@ import { hasRoom } from '../rooms';
 import { endPeepMode } from './peepMode';
 import { type LiveRoom, RoomCore, type RoomEntry } from './Room';
 import { keepToken } from './roles';
-import { type Access, checkCans, giveBack, listenTo, openStream, TooFewCans } from './state/access';
+import { type Access, checkCans, giveBack, listenTo, openStream } from './state/access';
 import { furnish } from './state/furnish';
 import { enterVoice, leaveVoice } from './state/voice';
 

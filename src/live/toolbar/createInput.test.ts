@@ -3,13 +3,7 @@ import { User } from '@/models/User';
 import type { LiveRoom } from '../room/Room';
 import { createInput } from './createInput';
 
-const mockStore = jest.fn();
 const mockVerify = jest.fn();
-jest.mock('@/purchase/PurchaseController', () => ({
-  PurchaseController: class {
-    showCoin = mockStore;
-  },
-}));
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({ forumFacebookVerified: mockVerify }),
 }));
@@ -33,7 +27,7 @@ function open(member: Partial<User> = {}, isOnMic = false) {
   });
   const messages = {
     sendTextMessage: jest.fn(() => true),
-    sendBulletComments: jest.fn(async () => true),
+    sendBulletComments: jest.fn(async (_bullet: object, _cans?: number) => true),
   };
   const navigator = { push: jest.fn() };
   const seats = { isOnMic: () => isOnMic };
@@ -81,21 +75,19 @@ it('speaks to somebody, but not in a comment that all are to see', () => {
   expect(input.get().text).toBe('@Ann ');
 });
 
-it.each<[string, Partial<User>, number, 'sent' | 'store' | 'levels']>([
-  ['with enough cans', {}, 0, 'sent'],
-  ['with too few cans', {}, 1, 'store'],
-  ['of a noble kind without the level', { coin: 900 }, 2, 'levels'],
-  ['of a noble kind with the level and too few cans', { vipBadgeLevel: 5 }, 2, 'store'],
-  ['that the highest levels have for nothing', { vipBadgeLevel: 10, coin: 0 }, 2, 'sent'],
-  ['that they pay for as well', { vipBadgeLevel: 10, coin: 0 }, 0, 'store'],
-])('answers a flying comment %s', async (_, member, selectedBullet, outcome) => {
+it.each<[string, Partial<User>, number, number | undefined]>([
+  ['for everybody', {}, 1, 20],
+  ['of a noble kind', { vipBadgeLevel: 5 }, 2, 50],
+  ['of a noble kind, for the highest levels', { vipBadgeLevel: 10 }, 2, 0],
+  ['for everybody, also for them', { vipBadgeLevel: 10 }, 0, 5],
+  ['of a noble kind without the level', {}, 2, undefined],
+])('names the price of a flying comment %s', async (_, member, selectedBullet, cans) => {
   const { input, messages, navigator } = open(member);
   input.change({ isBullet: true, selectedBullet, text: 'wow' });
   await input.send();
-  expect(messages.sendBulletComments).toHaveBeenCalledTimes(outcome === 'sent' ? 1 : 0);
-  expect(mockStore).toHaveBeenCalledTimes(outcome === 'store' ? 1 : 0);
-  expect(navigator.push).toHaveBeenCalledTimes(outcome === 'levels' ? 1 : 0);
-  expect(input.get().text).toBe(outcome === 'sent' ? '' : 'wow');
+  expect(messages.sendBulletComments.mock.lastCall?.[1]).toBe(cans);
+  expect(navigator.push).toHaveBeenCalledTimes(cans === undefined ? 1 : 0);
+  expect(input.get().text).toBe(cans === undefined ? 'wow' : '');
 });
 
 it('charges once for two presses, and keeps the text of a comment that was not taken', async () => {

@@ -2,7 +2,6 @@ import type { TextInput } from 'react-native';
 import { createSlice } from '@/core/createSlice';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
-import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { LiveRoom } from '../room/Room';
 import { dressed, firstPlace, fitting, isFree, longestBullet, mayUse } from './state/bullets';
@@ -66,10 +65,9 @@ export function createInput(room: LiveRoom) {
     const bullet = chosen();
     if (!bullet || isSending) return;
     if (!mayUse(bullet, me)) return showLevels();
-    if (!isFree(selectedBullet, me) && (me?.coin ?? 0) < (bullet.coin ?? 0))
-      return new PurchaseController(room.navigator).showCoin();
     change({ isSending: true });
-    const sent = await messages.sendBulletComments({ ...dressed(bullet, me), message });
+    const cans = isFree(selectedBullet, me) ? 0 : bullet.coin;
+    const sent = await messages.sendBulletComments({ ...dressed(bullet, me), message }, cans);
     change({ isSending: false });
     if (!sent) return;
     // Meanwhile the member may have gone on writing.

@@ -61,7 +61,7 @@ it.each([
   press('Claim');
   press('Claimed');
   await pass(0);
-  expect(new Set(claim.mock.calls.map(([{ payment_key }]) => payment_key)).size).toBe(1);
+  expect(new Set(claim.mock.calls.map(([, once]) => once)).size).toBe(1);
   expect(hasPearls()).toBe(balance);
   expect(earned.mock.lastCall?.[0]).toBe(told);
   expect(jest.mocked(alert)).toHaveBeenCalledTimes(answer ? 0 : 1);

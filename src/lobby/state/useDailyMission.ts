@@ -44,8 +44,10 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
   async function claim() {
     setClaimed(true);
     try {
-      const { is_success } = await payOnce(`the pearls of ${today()}`, (once) =>
-        client.accomplishMission({ rule_condition: 'app_login', ...once }),
+      const { is_success } = await payOnce(
+        client.accomplishMission,
+        [{ rule_condition: 'app_login' }],
+        { which: today() },
       );
       countPearls();
       // Otherwise they have come before, and the answer was lost or went to another phone.

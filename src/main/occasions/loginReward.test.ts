@@ -24,7 +24,7 @@ it('gives cans once a day, also to whoever leaves the app open, and when an answ
   jest.useFakeTimers({ now: Date.now() + DAY });
   expect([await comeIn(), await comeIn()]).toEqual([true, false]);
   jest.useRealTimers();
-  const keys = reward.mock.calls.map(([{ payment_key }]) => payment_key);
+  const keys = reward.mock.calls.map(([once]) => once);
   expect([keys.length, new Set(keys).size]).toEqual([3, 2]);
   expect(openDialog).toHaveBeenCalledTimes(2);
 });

@@ -56,9 +56,8 @@ export const giveLoginReward = givenOnce(
     const streak = await findStreak();
     if (!streak || streak.status === 'rewarded') return undefined;
     const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
-    const { reward_coin: cans = 0, coin } = await payOnce(`the reward of ${today()}`, (once) =>
-      ApiClient.sharedInstance().dailyReward(once),
-    );
+    const { dailyReward } = ApiClient.sharedInstance();
+    const { reward_coin: cans = 0, coin } = await payOnce(dailyReward, [], { which: today() });
     // It is taken, whatever the record still says.
     streak.status = 'rewarded';
     if (coin !== undefined) updateUserCoin(coin);

@@ -55,12 +55,12 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
   /** Of a refused ticket nothing is used up, and the member may press again. */
   async function redeem(before: number): Promise<void> {
     const client = ApiClient.sharedInstance();
-    async function findUsed() {
+    async function find() {
       const { count = 0 } = await client.fetchMateSpeedBoostTicket();
       return count < before ? { count } : undefined;
     }
     try {
-      await payOnce('a boost', (once) => client.redeemMateSpeedBoostTicket(once), findUsed);
+      await payOnce(client.redeemMateSpeedBoostTicket, [], { find });
     } catch (error) {
       return Alerts.failure(error);
     }

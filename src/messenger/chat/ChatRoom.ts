@@ -8,9 +8,10 @@ import type { RoomDetail } from '@/models/RoomDetail';
 /** Cans for one message, or null where messages are free. */
 export type Price = number | null;
 
-/** What costs something says so by the same key at each try, and is paid once. */
-export interface Charge extends Partial<Once> {
+/** Each try to send a message has the same key, so that it is paid once. */
+export interface Charge {
   price: Price;
+  once: Once | 'free';
 }
 
 /** What can be asked of a conversation, whichever kind it is. */
@@ -18,7 +19,7 @@ interface RoomCalls {
   history(id: Id, page: Page): Promise<RoomDetail | GroupRoom | null>;
   text(id: Id, message: string, charge: Charge): Promise<unknown>;
   sticker(id: Id, gift_id: Id, charge: Charge): Promise<unknown>;
-  voice?(id: Id, recording: string, price: Price, onProgress: Progress): Promise<AudioSent>;
+  voice?(id: Id, recording: string, charge: Charge, onProgress: Progress): Promise<AudioSent>;
   picture?(id: Id, picture_id: Id): Promise<unknown>;
   markRead(id: Id): Promise<unknown>;
   /** Under which name a present says where it is given. */
@@ -31,9 +32,11 @@ const roomCalls = {
   /** A conversation of two: of friends, or with a star or a host. */
   pair: {
     history: (room_id, page) => client().fetchRoom({ room_id, ...page }),
-    text: (id, message, charge) => client().sendTextMessage(id, { message, ...charge }),
-    sticker: (id, gift_id, charge) => client().sendGiftInChatroom(id, { gift_id, ...charge }),
-    voice: (...sent) => client().sendAudioMessage(...sent),
+    text: (id, message, { price, once }) => client().sendTextMessage(id, { message, price }, once),
+    sticker: (id, gift_id, { price, once }) =>
+      client().sendGiftInChatroom(id, { gift_id, price }, once),
+    voice: (id, recording, { price, once }, onProgress) =>
+      client().sendAudioMessage(id, recording, price, onProgress, once),
     picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
     markRead: (id) => client().roomsHistoriesRead(id),
     presentKey: 'room_id',
@@ -54,7 +57,7 @@ const roomCalls = {
       client().sendRandomTextMessage({ random_text_room_id, message }),
     sticker: (random_text_room_id, gift_id) =>
       client().sendRandomTextSticker({ random_text_room_id, gift_id }),
-    voice: (id, recording, _price, onProgress) =>
+    voice: (id, recording, _charge, onProgress) =>
       client().sendRandomTextAudio(id, recording, onProgress),
     picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
     markRead: (id) => client().randomTextRoomHistoriesRead(id),

@@ -160,8 +160,8 @@ it('pays once for a message that the service takes only after its sender has giv
   sending.mockRejectedValueOnce(new TypeError('no network'));
   for (const text of ['ok', 'ok']) model.sendTextMessage(text);
   await jest.advanceTimersByTimeAsync(30_000);
-  const [lost, again, next] = sending.mock.calls.map(([, { payment_key }]) => payment_key);
-  expect([lost === again, again === next, typeof lost]).toEqual([true, false, 'string']);
+  const [lost, again, next] = sending.mock.calls.map(([, , once]) => once);
+  expect([lost === again, again === next, typeof lost]).toEqual([true, false, 'object']);
 });
 
 it('gives a present once, though its answer and then the history do not come', async () => {

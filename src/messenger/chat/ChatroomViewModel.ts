@@ -1,6 +1,5 @@
 import type { GiftRecord } from '@/core/config/gifts';
 import { EventBus } from '@/core/EventBus';
-import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
@@ -10,6 +9,7 @@ import { session } from '@/core/session/state';
 import { entryKinds } from '@/models/entryKinds';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
+import { Unreached } from '@/platform/SpokenError';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { emitRecordListChanged, type RecordChange } from '../recordListChanged';
 import { createUpkeep } from '../state/createUpkeep';
@@ -22,7 +22,7 @@ import { createPartners, type Opening } from './state/createPartners';
 import { createReading } from './state/createReading';
 import { addNewest, isUnnamed, markNewestRead } from './state/messages';
 import type { VoiceFile } from './state/recording';
-import { type Outcome, SendGiftStatus, sendPresent } from './state/sendPresent';
+import { type Outcome, sendPresent } from './state/sendPresent';
 import { shipments } from './state/shipments';
 
 /** What comes so soon after an own entry may have been written before it. */
@@ -74,11 +74,8 @@ export class ChatroomViewModel {
 
   async sendPresent(present: GiftRecord, receiver = this.get().other): Promise<Outcome> {
     const before = this.countGiven(present);
-    const outcome = await payOnce(
-      `${present.name} for ${receiver?.id} in the ${this.room.kind} chat ${this.room.id}`,
-      (once) => sendPresent(this.room, present, once, receiver),
-      () => this.findGiven(present, before),
-    ).catch((): Outcome => ({ status: SendGiftStatus.Failed }));
+    const find = () => this.findGiven(present, before);
+    const outcome = await sendPresent(this.room, present, find, receiver);
     const { entry } = outcome;
     if (entry) {
       this.add(entry);
@@ -88,11 +85,9 @@ export class ChatroomViewModel {
   }
 
   /** The history tells of a present that was given though its answer got lost. */
-  private async findGiven(present: GiftRecord, before: number): Promise<Outcome | undefined> {
-    if (!(await this.messages.renew())) throw new Error('The history has not come');
-    if (this.countGiven(present) <= before) return undefined;
-    quietly(refreshUserCoin);
-    return { status: SendGiftStatus.Success };
+  private async findGiven(present: GiftRecord, before: number): Promise<'given' | undefined> {
+    if (!(await this.messages.renew())) throw new Unreached();
+    return this.countGiven(present) > before ? 'given' : undefined;
   }
 
   private countGiven({ name }: GiftRecord): number {

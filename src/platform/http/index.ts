@@ -28,7 +28,7 @@ export async function request(
 /** Posts a file with text fields as a form. However long it takes, only 60 s without progress end it. */
 export async function upload(
   url: string,
-  { file, fields = {}, onProgress }: UploadOptions,
+  { file, headers = {}, fields = {}, onProgress }: UploadOptions,
 ): Promise<Answer> {
   const form = new FormData();
   await appendFile(form, file);
@@ -55,6 +55,7 @@ export async function upload(
     xhr.onerror = () => reject(unreachable());
     xhr.onloadend = () => clearTimeout(timer);
     xhr.open('POST', url);
+    for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
     xhr.send(form);
     wait();
   });

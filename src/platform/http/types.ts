@@ -28,6 +28,7 @@ export interface UploadProgress {
 
 export interface UploadOptions {
   file: UploadedFile;
+  headers?: Readonly<Record<string, string>>;
   /** Text fields behind the file, in this order. */
   fields?: Readonly<Record<string, unknown>>;
   onProgress?: (progress: UploadProgress) => void;

@@ -27,7 +27,7 @@ it('turns cans into waves once, however often the answer gets lost', async () =>
   await buyHellos(100);
   expect(said()).toEqual(['Busy', 'Redemption Successful!']);
   expect(session.user).toMatchObject({ coin: 150, likesCount: 12 });
-  expect(new Set(exchange.mock.calls.map(([{ payment_key }]) => payment_key)).size).toBe(1);
+  expect(new Set(exchange.mock.calls.map(([, once]) => once)).size).toBe(1);
 });
 
 it('says why the service refuses', async () => {

@@ -8,9 +8,8 @@ import { tellSuccess } from './outcomes';
 /** Turns cans into waves. */
 export async function buyHellos(cans: number): Promise<void> {
   try {
-    const { coin, likes_count } = await payOnce(`waves for ${cans} cans`, (once) =>
-      ApiClient.sharedInstance().exchangeLikes({ coin: cans, ...once }),
-    );
+    const { exchangeLikes } = ApiClient.sharedInstance();
+    const { coin, likes_count } = await payOnce(exchangeLikes, [{ coin: cans }]);
     if (coin !== undefined) updateCoinAndLikes(coin, likes_count);
     const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, likes_count ?? 0);
     tellSuccess(Strings.purchaseHelloSuccess_title, hellos);

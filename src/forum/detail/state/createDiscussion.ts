@@ -68,8 +68,8 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     change,
 
     /** Rejects when the service has not taken it. */
-    async create(draft: CommentDraft): Promise<CommentJson> {
-      const comment = await sendComment(newest(), draft);
+    async create(draft: CommentDraft, cans?: number): Promise<CommentJson> {
+      const comment = await sendComment(newest(), draft, cans);
       append(comment);
       return comment;
     },

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import type { CommentDraft } from '@/api/routes/forum';
 import type { GiftRecord } from '@/core/config/gifts';
-import { type Id, session } from '@/core/session/state';
+import type { Id } from '@/core/session/state';
 import { useDraft } from '@/core/useDraft';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { Alerts } from '@/ui/dialogs/Alerts';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import type { Discussion } from './createDiscussion';
 
 /** A comment of the member's own that stands in the field again. */
@@ -34,15 +33,15 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
       work().then(
         () => true,
         (error) => {
-          Alerts.failure(error);
+          void tellUngiven(error, navigator);
           return false;
         },
       ),
     );
     return isDone ?? false;
   };
-  const create = (comment: CommentDraft) =>
-    attempt(async () => setNewest((await discussion.create(comment)).id));
+  const create = (comment: CommentDraft, cans?: number) =>
+    attempt(async () => setNewest((await discussion.create(comment, cans)).id));
 
   return {
     isBusy,
@@ -72,12 +71,8 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
     sendVoice: (voice_id: Id) => create({ voice_id }),
 
     async sendPresent({ name, gift_name = '', coin = 0, is_free }: GiftRecord): Promise<boolean> {
-      if (!is_free && coin > (session.user?.coin ?? 0)) {
-        (await catalog()).sendGiftNoCansDialog(coin, navigator);
-        return false;
-      }
       const message = Strings.formatString(Strings.forumDetailView_sendPresent, gift_name);
-      return create({ message, present_name: name });
+      return create({ message, present_name: name }, is_free ? 0 : coin);
     },
 
     remove: (comment: number) => void attempt(() => discussion.remove(comment)),

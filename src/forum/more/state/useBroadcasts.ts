@@ -26,15 +26,13 @@ const client = () => ApiClient.sharedInstance();
 
 async function deliver(title: string): Promise<void> {
   const favor_language = await forumLanguage();
-  await payOnce(
-    `the broadcast ${title}`,
-    (once) => client().sendForumBroadcast({ title, favor_language, ...once }),
-    async () => {
+  await payOnce(client().sendForumBroadcast, [{ title, favor_language }], {
+    async find() {
       const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
       const { data: posts = [] } = postsIn(page);
       return posts.find((post) => equalMe(post.user) && isJustSent(post, title));
     },
-  );
+  });
 }
 
 /** What members have said to everybody, and the way to say something. */

@@ -24,19 +24,18 @@ export const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }:
 export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Promise<Given> {
   const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
   if (gift.isHostAnimate) return { success: true, name };
+  const way = { other_user_id: to, room_history_id };
+  if (gift.pearl) {
+    const likes = { ...way, amount: gift.likesCount ?? 0, is_free_like: false };
+    return payOnce(client.giveStreamRoomLikes, [likes]);
+  }
+  const cans = priceOf(gift);
+  const present = {
+    ...way,
+    name: (useRealTimeName && realTimeName) || name,
+    is_personal_present: isPersonalPresent,
+    is_random: isRandom,
+  };
   // A free one may have the name of one that is sold.
-  const what = `${name} at ${priceOf(gift)} for ${to} in ${room_history_id}`;
-  return payOnce(what, async (once): Promise<Given> => {
-    const sent = { other_user_id: to, room_history_id, ...once };
-    if (gift.pearl) {
-      const amount = gift.likesCount ?? 0;
-      return client.giveStreamRoomLikes({ ...sent, amount, is_free_like: false });
-    }
-    return client.givePresent({
-      ...sent,
-      name: (useRealTimeName && realTimeName) || name,
-      is_personal_present: isPersonalPresent,
-      is_random: isRandom,
-    });
-  });
+  return payOnce(client.givePresent, [present], { cans, which: { ...present, cans } });
 }

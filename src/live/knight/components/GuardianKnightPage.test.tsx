@@ -73,7 +73,7 @@ it('takes one bid, however often it is pressed', async () => {
   fireEvent.click(steal());
   await pass();
   expect(mockClient.postKnightAmount.mock.calls).toEqual([
-    [expect.objectContaining({ user_id: 1, price: 500 })],
+    [{ user_id: 1, price: 500 }, expect.anything()],
   ]);
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
 });
@@ -105,7 +105,7 @@ it('says why a bid was not taken, and looks again when nobody knows', async () =
   const currentKnight = Object.assign(new KnightHistory(), { id: 7, price: 500 });
   const info = Object.assign(new KnightInfo(), { currentKnight, knightPrice: 510 });
   mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(info);
-  mockClient.fetchCoin.mockResolvedValueOnce(300);
+  mockClient.fetchCoin.mockResolvedValueOnce(300).mockResolvedValueOnce(300);
   fireEvent.click(steal());
   await pass();
   expect(mockClient.postKnightAmount).toHaveBeenCalledTimes(2);
@@ -123,12 +123,8 @@ it('takes a higher bid for another one, also after a lost answer', async () => {
   mockClient.postKnightAmount.mockResolvedValue({ success: true });
   fireEvent.click(steal());
   await pass();
-  const bids = mockClient.postKnightAmount.mock.calls.map(([bid]) => bid);
-  expect(bids).toEqual([
-    expect.objectContaining({ price: 500 }),
-    expect.objectContaining({ price: 520 }),
-  ]);
-  expect(bids[0].payment_key).not.toBe(bids[1].payment_key);
+  const [first, second] = mockClient.postKnightAmount.mock.calls;
+  expect([first[0].price, second[0].price, first[1] === second[1]]).toEqual([500, 520, false]);
 });
 
 it.each([

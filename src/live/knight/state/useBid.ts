@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
-import { payOnce } from '@/core/payOnce';
+import { payOnce, TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { equalMe } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
+import type { Id } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -29,6 +29,7 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
   const { isBusy, once } = useOneAtATime();
 
   function explain(error: unknown): void {
+    if (error instanceof TooFewCans) return void new PurchaseController(navigator).showCoin();
     if (error instanceof ServerError && error.code === CANNOT_PAY) {
       handleShowAppHint({
         title: Strings.guardian_knight_action_dialog_title,
@@ -42,21 +43,16 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
   }
 
   async function bid(price: number): Promise<void> {
-    if ((session.user?.coin ?? 0) < price) {
-      await new PurchaseController(navigator).showCoin();
-      return;
-    }
     try {
-      const { success } = await payOnce(
-        `the place beside ${streamerId} for ${price}`,
-        (once) => client.postKnightAmount({ user_id: streamerId, price, ...once }),
-        async () => {
+      const { success } = await payOnce(client.postKnightAmount, [{ user_id: streamerId, price }], {
+        cans: price,
+        async find() {
           const info = await client.fetchRadioRoomKnightUserProfile({ user_id: streamerId });
           const { currentKnight } = info ?? {};
           const hasPaid = equalMe(currentKnight) && (currentKnight?.price ?? 0) >= price;
           return hasPaid ? { success: true } : undefined;
         },
-      );
+      });
       if (success === false) throw new ServerError({ message: Strings.tryAgainLater });
     } catch (error) {
       explain(error);

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { tellUntilAccepted } from '@/api/tellSurely';
+import { newKey } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import type { LiveRoom } from '../../room/Room';
 
@@ -10,8 +11,9 @@ export async function countVisit(room: LiveRoom): Promise<void> {
   const mission = await missionDue(rule_condition);
   if (!mission || !room.isOpen) return;
   const { showLiveGift } = await import('@/lobby/showLiveGift');
+  const once = newKey();
   // A day that is missing would end the row.
   const count = () =>
-    tellUntilAccepted(() => ApiClient.sharedInstance().accomplishMission({ rule_condition }));
+    tellUntilAccepted(() => ApiClient.sharedInstance().accomplishMission({ rule_condition }, once));
   showLiveGift(room.navigator, () => quietly(count), mission);
 }

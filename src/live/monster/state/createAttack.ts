@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { setMonsterAttackSelectedMode } from '@/core/config/games';
 import { createSlice } from '@/core/createSlice';
-import { payOnce } from '@/core/payOnce';
+import { payOnce, TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { reasonOf } from '@/core/reasonOf';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
@@ -58,12 +58,9 @@ export function createAttack(room: LiveRoom) {
     const { coin, type } = mode;
     const { roomHistoryId = '' } = room.about.get();
     const { success, amount = coin } = await payOnce(
-      `${type} on ${id} in ${roomHistoryId}`,
-      (once) =>
-        ApiClient.sharedInstance().radioMonsterAttack({
-          ...{ monster_name_id: id, coin, type, room_id: roomHistoryId },
-          ...once,
-        }),
+      ApiClient.sharedInstance().radioMonsterAttack,
+      [{ monster_name_id: id, coin, type, room_id: roomHistoryId }],
+      { cans: coin },
     );
     if (!success) return refuse(Strings.somethingWrong);
     quietly(refreshUserCoin);
@@ -95,14 +92,11 @@ export function createAttack(room: LiveRoom) {
     async strike(monster: RadioMonster): Promise<void> {
       const mode = chosen();
       if (!mode) return;
-      if ((session.user?.coin ?? 0) < mode.coin) {
-        await new PurchaseController(room.navigator).showCoin();
-        return;
-      }
       try {
         await hit(monster, mode);
       } catch (error) {
-        refuse(reasonOf(error));
+        if (error instanceof TooFewCans) await new PurchaseController(room.navigator).showCoin();
+        else refuse(reasonOf(error));
       }
     },
   };

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { shouldBlockPoorUserEnterRadio } from '@/core/config/liveRooms';
+import { TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -16,13 +17,6 @@ export interface Access extends Partial<About> {
   token?: string;
   shareId?: Id;
   rtmConfig?: { send?: string[]; listen?: string[] };
-}
-
-/** The member can't pay for a minute of listening. */
-export class TooFewCans extends Error {
-  constructor(readonly price: number) {
-    super();
-  }
 }
 
 const client = ApiClient.sharedInstance();

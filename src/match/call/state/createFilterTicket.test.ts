@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Once } from '@/api/route';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { createFilterTicket } from './createFilterTicket';
@@ -13,9 +14,9 @@ it('uses up one ticket a call, however often the answer is lost', async () => {
     redeem.mockClear();
     const pay = createFilterTicket();
     for (const _second of [60, 61, 62]) await pay();
-    return redeem.mock.calls.map(([{ payment_key }]) => payment_key);
+    return redeem.mock.calls.map(([once]) => once);
   };
   const [first, second, ...more] = await callKeys();
   expect([second, more]).toEqual([first, []]);
-  expect(await callKeys()).toEqual([expect.not.stringContaining(String(first))]);
+  expect(await callKeys()).toEqual([expect.not.objectContaining(first as Once)]);
 });

@@ -40,9 +40,8 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     setSendingId(mateId);
     const price = session.user?.matchRestrictionConfig?.invitation_price ?? 0;
     try {
-      const mate = await payOnce(`an invitation for ${mateId}`, (once) =>
-        ApiClient.sharedInstance().decideMateWithPrice(mateId, 'yes', price, once),
-      );
+      const { decideMateWithPrice } = ApiClient.sharedInstance();
+      const mate = await payOnce(decideMateWithPrice, [mateId, 'yes', price]);
       quietly(refreshUserCoin);
       onSent(mate);
       if (mate.matchState === Mate.MatchState.Success) setFriends(true);

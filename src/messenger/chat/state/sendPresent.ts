@@ -1,9 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { Once } from '@/api/route';
-import { isRefusal } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
+import { payOnce, TooFewCans } from '@/core/payOnce';
 import { changeUser, updateUserCoin } from '@/core/session/member';
-import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 import { type ChatRoom, callsOf } from '../ChatRoom';
 import { presentLine } from '../entries';
@@ -19,29 +17,27 @@ export interface Outcome {
   status: (typeof SendGiftStatus)[keyof typeof SendGiftStatus];
   /** The entry of a present that was taken. */
   entry?: ChatMessage;
-  /** Why the server does not take it. */
-  refusal?: string;
+  /** Why it was not taken. */
+  failure?: unknown;
 }
 
-/**
- * Gives a present. Its entry comes only with the server's word that it was taken. Rejects when the connection breaks:
- * then the present may have been given all the same.
- */
+/** Gives a present. Its entry comes only with the server's word that it was taken: until then `find` looks for it. */
 export async function sendPresent(
   room: ChatRoom,
   present: GiftRecord,
-  once: Once,
+  find: () => Promise<'given' | undefined>,
   receiver?: User,
 ): Promise<Outcome> {
   const { is_free, coin = 0 } = present;
-  if (!is_free && coin > (session.user?.coin ?? 0)) return { status: SendGiftStatus.NoCoin };
+  const sent = {
+    name: present.name,
+    other_user_id: receiver?.id ?? 0,
+    [callsOf(room).presentKey]: room.id,
+  };
   try {
-    const answer = await ApiClient.sharedInstance().givePresent({
-      name: present.name,
-      other_user_id: receiver?.id ?? 0,
-      [callsOf(room).presentKey]: room.id,
-      ...once,
-    });
+    const { givePresent } = ApiClient.sharedInstance();
+    const answer = await payOnce(givePresent, [sent], { cans: is_free ? 0 : coin, find });
+    if (answer === 'given') return { status: SendGiftStatus.Success };
     if (!answer?.success) return { status: SendGiftStatus.Failed };
     changeUser({ gLevel: answer.g_level });
     if (!is_free && answer.coin !== undefined) updateUserCoin(answer.coin);
@@ -55,8 +51,8 @@ export async function sendPresent(
       user: ownSender(),
     };
     return { status: SendGiftStatus.Success, entry };
-  } catch (error) {
-    if (isRefusal(error)) return { status: SendGiftStatus.Failed, refusal: error.message };
-    throw error;
+  } catch (failure) {
+    const { NoCoin, Failed } = SendGiftStatus;
+    return { status: failure instanceof TooFewCans ? NoCoin : Failed, failure };
   }
 }

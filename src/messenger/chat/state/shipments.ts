@@ -30,7 +30,7 @@ const share =
     if (lengthComputable) change({ progress: loaded / total });
   };
 
-const chargeOf = (price: Price): Charge => ({ price, ...(price !== null && newKey()) });
+const chargeOf = (price: Price): Charge => ({ price, once: price === null ? 'free' : newKey() });
 
 export const shipments = {
   text(room: ChatRoom, text: string, price: Price): Shipment {
@@ -49,12 +49,15 @@ export const shipments = {
     };
   },
 
-  voice: (room: ChatRoom, { name, path, audio, duration }: VoiceFile, price: Price): Shipment => ({
-    content: { kind: 'audio', audio, audioDuration: duration },
-    deliver: async (delivery) =>
-      settle(await callsOf(room).voice?.(room.id, name, price, share(delivery))),
-    release: () => quietly(() => removeFile(path)),
-  }),
+  voice(room: ChatRoom, { name, path, audio, duration }: VoiceFile, price: Price): Shipment {
+    const charge = chargeOf(price);
+    return {
+      content: { kind: 'audio', audio, audioDuration: duration },
+      deliver: async (delivery) =>
+        settle(await callsOf(room).voice?.(room.id, name, charge, share(delivery))),
+      release: () => quietly(() => removeFile(path)),
+    };
+  },
 
   picture(room: ChatRoom, image: string): Shipment {
     /** The picture as the server keeps it. It is uploaded once, however often the message is sent. */

@@ -1,10 +1,8 @@
 import type { GiftRecord } from '@/core/config/gifts';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
-import { Strings } from '@/i18n/Strings';
 import { takeFromStock } from '@/live/gifts/stock';
 import type { User } from '@/models/User';
-import { Alerts } from '@/ui/dialogs/Alerts';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import { useChat } from '../ChatContext';
 import { SendGiftStatus } from './sendPresent';
 
@@ -12,15 +10,11 @@ import { SendGiftStatus } from './sendPresent';
 export function useGiving(buttonClickEvent: (button: string) => void) {
   const { model, navigator } = useChat();
   return async (present: GiftRecord, receiver?: User): Promise<boolean> => {
-    const { status, refusal } = await model.sendPresent(present, receiver);
+    const { status, failure } = await model.sendPresent(present, receiver);
     if (status === SendGiftStatus.Success) {
       buttonClickEvent(ChatRoomBtn.SendPresent);
       takeFromStock(present);
-    }
-    if (status === SendGiftStatus.Failed)
-      Alerts.alert(refusal ?? Strings.cantConnect, '', Strings.tryAgainLater);
-    if (status === SendGiftStatus.NoCoin)
-      (await catalog()).sendGiftNoCansDialog(present.coin ?? 0, navigator);
+    } else void tellUngiven(failure, navigator);
     return status === SendGiftStatus.Success;
   };
 }

@@ -26,16 +26,12 @@ export const dropRefusedPictures = (profile: Profile) =>
 /** Gives the member another name. */
 export async function rename(name: string): Promise<void> {
   const client = ApiClient.sharedInstance();
-  const paid = await payOnce(
-    `the name ${name}`,
-    async (once) => {
-      const { coin, changed_count } = await client.changeNickname({ name, ...once });
-      return { coin, nicknameChangedCount: changed_count };
+  const { coin, changed_count } = await payOnce(client.changeNickname, [{ name }], {
+    cans: mustPayForName() ? RENAMING_PRICE : 0,
+    async find() {
+      const { name: current, coin, nicknameChangedCount: changed_count } = await client.meShow();
+      return current === name ? { coin, changed_count } : undefined;
     },
-    async () => {
-      const { name: current, coin, nicknameChangedCount } = await client.meShow();
-      return current === name ? { coin, nicknameChangedCount } : undefined;
-    },
-  );
-  changeUser(paid);
+  });
+  changeUser({ coin, nicknameChangedCount: changed_count });
 }

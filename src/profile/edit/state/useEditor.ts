@@ -1,4 +1,5 @@
 import { EventBus } from '@/core/EventBus';
+import { TooFewCans } from '@/core/payOnce';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -7,7 +8,7 @@ import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { changesIn } from './changes';
-import { canRename, dropRefusedPictures, mustPayForName, rename, saveProfile } from './saveProfile';
+import { dropRefusedPictures, rename, saveProfile } from './saveProfile';
 import { useProfileDraft } from './useProfileDraft';
 
 /** The two ways out of the editor: with what was changed, or without it. */
@@ -38,8 +39,6 @@ export function useEditor({
     }
     const { name = '' } = profile;
     const isRenamed = Boolean(session.user?.enableNewChangeNickname) && name !== before.name;
-    if (isRenamed && mustPayForName() && !canRename())
-      return Alerts.alert(Strings.campaignView_foolsFailDesc, Strings.userInfo_spendCansNow);
     if (name.replaceAll(' ', '') === '')
       return Alerts.alert(Strings.somethingWrong, Strings.nameEmptyError);
     try {
@@ -53,6 +52,8 @@ export function useEditor({
       else refresh?.(saved);
       navigator.close();
     } catch (error) {
+      if (error instanceof TooFewCans)
+        return Alerts.alert(Strings.campaignView_foolsFailDesc, Strings.userInfo_spendCansNow);
       Alerts.failure(error);
     }
     askForRating();

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
-import { payOnce } from '@/core/payOnce';
+import { payOnce, TooFewCans } from '@/core/payOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -25,27 +25,27 @@ forgetAtLogout(() => {
 
 const ownerOf = ({ ownerId }: PictureLock) => String(ownerId);
 
-async function pay(lock: PictureLock): Promise<void> {
+/** Answers false when the member has too few cans. */
+async function pay(lock: PictureLock, cans: number): Promise<boolean> {
   const owner = ownerOf(lock);
-  if (opening.get() !== undefined || opened.get().has(owner)) return;
+  if (opening.get() !== undefined || opened.get().has(owner)) return true;
   opening.set(owner);
   const payer = session.user?.id;
   try {
-    const { coin } = await payOnce(`the pictures of ${owner}`, (once) =>
-      ApiClient.sharedInstance().professionsUnlock(lock.ownerId, once),
-    );
+    const { professionsUnlock } = ApiClient.sharedInstance();
+    const { coin } = await payOnce(professionsUnlock, [lock.ownerId], { cans });
     // What somebody paid for is not the next account's.
-    if (session.user?.id !== payer) return;
+    if (session.user?.id !== payer) return true;
     opened.set(new Set(opened.get()).add(owner));
     if (coin !== undefined) updateUserCoin(coin);
   } catch (error) {
+    if (error instanceof TooFewCans) return false;
     Alerts.failure(error);
   } finally {
     opening.set(undefined);
   }
+  return true;
 }
-
-const canPay = (cans: number) => (session.user?.coin ?? 0) >= cans;
 
 /** Opens the pictures, or offers what is missing for it. `leave` runs before an offer, which opens below a lightbox. */
 export async function unlock(
@@ -55,7 +55,7 @@ export async function unlock(
 ): Promise<void> {
   const { key } = lock;
   if (!key) return;
-  if (key !== 'membership' && canPay(key.cans)) return pay(lock);
+  if (key !== 'membership' && (await pay(lock, key.cans))) return;
   leave();
   const store = new PurchaseController(navigator);
   if (key === 'membership') return store.showIntro('star_premium');
@@ -74,10 +74,9 @@ export const useIsOpening = (lock?: PictureLock) => opening.use() === String(loc
 
 /** Goes on with the owner for whom cans were bought, once, and only while their pictures are there to be seen. */
 export function useBoughtCans(lock?: PictureLock): void {
-  useEvent('CansBought', (scenario) => {
+  useEvent('CansBought', async (scenario) => {
     if (scenario !== 'unlock_profile' || !lock || typeof lock.key !== 'object') return;
-    if (wanted !== ownerOf(lock) || !canPay(lock.key.cans)) return;
-    wanted = undefined;
-    void pay(lock);
+    if (wanted !== ownerOf(lock) || opening.get() !== undefined) return;
+    if (await pay(lock, lock.key.cans)) wanted = undefined;
   });
 }
