@@ -2,7 +2,13 @@ import type { Params } from 'react-native-fbsdk-next';
 import { givenSettings } from '../settings';
 import type { AppsFlyer, FacebookEvents } from './types';
 
-export * from './unheard';
+export {
+  eventAnalytics,
+  googleAnalytics,
+  kochava,
+  reportWithConversionId,
+  setCrashReporterUserId,
+} from './unheard';
 
 /** Nothing is told to Facebook by builds that it does not know. */
 const facebookKit = async () =>

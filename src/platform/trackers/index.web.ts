@@ -1,7 +1,13 @@
 import { record, recorded } from '../recorder';
 import type { AppsFlyer, FacebookEvents } from './types';
 
-export * from './unheard';
+export {
+  eventAnalytics,
+  googleAnalytics,
+  kochava,
+  reportWithConversionId,
+  setCrashReporterUserId,
+} from './unheard';
 
 export const facebook: FacebookEvents = recorded(
   'facebook',

@@ -1,4 +1,4 @@
-import { recorded } from '../recorder';
+import { record, recorded } from '../recorder';
 import type { AnalyticsTracker, EventAnalytics, Kochava } from './types';
 
 /** Trackers whose kits the app does without: what it tells them is only recorded. */
@@ -16,6 +16,13 @@ export const googleAnalytics = (_accountId: string): AnalyticsTracker =>
 
 export const eventAnalytics: EventAnalytics = recorded('eventAnalytics', 'logEvent');
 
-export const { setCrashReporterUserId } = recorded('crashReporter', 'setCrashReporterUserId');
+export const setCrashReporterUserId = (id: string): void =>
+  record('crashReporter', 'setCrashReporterUserId', id);
 
-export const { reportWithConversionId } = recorded('adConversion', 'reportWithConversionId');
+/** Tells the ad network that an ad led to a registration or purchase. */
+export const reportWithConversionId = (
+  id: string,
+  label: string,
+  value: string,
+  isRepeatable: boolean,
+): void => record('adConversion', 'reportWithConversionId', id, label, value, isRepeatable);
