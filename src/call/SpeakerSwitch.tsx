@@ -11,6 +11,8 @@ interface SpeakerSwitchProps {
   /** This call may go on in another one, which has to know. */
   mayContinue?: boolean;
   onSwitch?: (isLoud: boolean) => void;
+  /** Where there is no channel. */
+  turn?: (isLoud: boolean) => unknown;
 }
 
 /** Brings the voice from the ear to the loudspeaker, and back. */
@@ -19,11 +21,12 @@ export function SpeakerSwitch({
   isContinued = false,
   mayContinue = false,
   onSwitch,
+  turn = calling.switchSpeaker,
 }: SpeakerSwitchProps) {
   const [isLoud, setLoud] = useState(isContinued && session.speackerEnabled);
 
   // The channel has just been joined, and began at the ear.
-  const begin = useEffectEvent(() => isLoud && calling.switchSpeaker(true));
+  const begin = useEffectEvent(() => isLoud && turn(true));
   useEffect(() => {
     if (isTalking) begin();
   }, [isTalking]);
@@ -37,7 +40,7 @@ export function SpeakerSwitch({
   function press() {
     setLoud(!isLoud);
     session.speackerEnabled = !isLoud;
-    calling.switchSpeaker(!isLoud);
+    turn(!isLoud);
     onSwitch?.(!isLoud);
   }
   return (

@@ -21,7 +21,7 @@ jest.mock('react-native-incall-manager', () => ({
   },
 }));
 
-const { setSoundMode } = jest.requireActual<typeof import('./soundMode')>('./soundMode');
+const { setSoundMode, playAtEar } = jest.requireActual<typeof import('./soundMode')>('./soundMode');
 const { phoneSounds } =
   jest.requireActual<typeof import('./calling/phoneSounds')>('./calling/phoneSounds');
 
@@ -45,6 +45,17 @@ it("leaves a phone's sound to the voices while a channel is joined", async () =>
   expect(mockSetMode).toHaveBeenLastCalledWith(playing);
 });
 
+it('plays a recorded talk at the ear, also when its voice begins only then', async () => {
+  const playing = { playsInSilentMode: true };
+  await playAtEar(true);
+  await setSoundMode(playing);
+  expect(mockSetMode.mock.lastCall).toEqual([
+    { ...playing, allowsRecording: true, shouldRouteThroughEarpiece: true },
+  ]);
+  await playAtEar(false);
+  expect(mockSetMode.mock.lastCall).toEqual([playing]);
+});
+
 it('brings a call back to where it was heard before the loudspeaker', async () => {
   const switched = async (isLoudAtFirst: boolean) => {
     sounds.begin(isLoudAtFirst);
@@ -56,7 +67,6 @@ it('brings a call back to where it was heard before the loudspeaker', async () =
 });
 
 it('leaves a live room as it came, however short the visit', async () => {
-  await sounds.switchSpeaker(true);
   mockSteps.length = 0;
   let prepare = () => {};
   mockSetMode.mockReturnValueOnce(
@@ -67,7 +77,7 @@ it('leaves a live room as it came, however short the visit', async () => {
   sounds.begin(true);
   sounds.end();
   prepare();
-  await sounds.switchSpeaker(true);
+  await new Promise((resolve) => setTimeout(resolve));
   expect(mockSteps).toEqual(['start', 'stop']);
 });
 

@@ -2,6 +2,7 @@ import { type AudioMode, setAudioModeAsync } from 'expo-audio';
 import { isIOS } from './os';
 
 let isTaken = false;
+let isAtEar = false;
 
 /** While a channel is joined its voices have the phone's sound to themselves. */
 export function takeSound(isOn: boolean): void {
@@ -16,5 +17,12 @@ export const isSoundTaken = (): boolean => isTaken;
  * another loudspeaker, so nothing changes there. Only an iPhone has to be told before it records, which harms nobody.
  */
 export async function setSoundMode(mode: Partial<AudioMode>): Promise<void> {
-  if (!isTaken || (isIOS && mode.allowsRecording)) await setAudioModeAsync(mode);
+  const ear = isAtEar && { allowsRecording: true, shouldRouteThroughEarpiece: true };
+  if (!isTaken || (isIOS && mode.allowsRecording)) await setAudioModeAsync({ ...ear, ...mode });
+}
+
+/** A recorded talk is heard like a real one. Until that is over, everything comes to the ear. */
+export async function playAtEar(isOn: boolean): Promise<void> {
+  isAtEar = isOn;
+  await setSoundMode({ playsInSilentMode: true });
 }

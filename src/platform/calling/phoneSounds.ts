@@ -3,7 +3,7 @@ import InCallManager from 'react-native-incall-manager';
 import { appState } from '../appState';
 import { isAndroid } from '../os';
 import { askForHeadset } from '../permissions/askForHeadset';
-import { takeSound } from '../soundMode';
+import { isSoundTaken, takeSound } from '../soundMode';
 import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
 import type { MakeSounds } from './Sounds';
@@ -81,6 +81,8 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   // The library plays whatever arrives.
   play: () => {},
   async switchSpeaker(isLoud) {
+    // Android would go into a call by it, and nobody would end that.
+    if (!isSoundTaken()) return;
     // Without the loudspeaker a call belongs into the headset, if the member wears one. "Off" would mean the phone's own
     // ear; only nothing, which the library's types leave out, lets the phone choose.
     const off = isLoudAtFirst ? false : (undefined as unknown as boolean);

@@ -38,7 +38,8 @@ export default function RealPersonVerificationCameraView({
     });
   }, []);
 
-  const take = async () => setPhoto((await camera.current?.takePictureAsync())?.uri);
+  const take = () =>
+    camera.current?.takePictureAsync().then(({ uri }) => setPhoto(uri), Alerts.failure);
 
   async function upload(picture: string) {
     setUploading(true);

@@ -36,7 +36,7 @@ function distanceOf({ distance, reward_type }: RecordedMate): string | undefined
 /** A partner whose voice was recorded, and who may have a present. */
 export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.FakeMatchView'>) {
   const me = useUser();
-  const { status, seconds, report, close } = useRecordedCall(mate, navigator);
+  const { status, seconds, switchSpeaker, report, close } = useRecordedCall(mate, navigator);
   const isTalking = status === Talking;
   const distance = distanceOf(mate);
   const picture = { url: mate.avatar_url };
@@ -83,7 +83,7 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
                 label={Strings.matchView_tpoicReport}
                 onPress={isTalking ? report : undefined}
               />
-              <SpeakerSwitch isTalking={isTalking} />
+              <SpeakerSwitch isTalking={isTalking} turn={switchSpeaker} />
               <RoundButton
                 icon="icon_hand_up"
                 label={Strings.matchView_hangup}

@@ -7,8 +7,8 @@ import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
-import { calling } from '@/platform/calling';
 import type { Navigator } from '@/platform/navigator/types';
+import { playAtEar } from '@/platform/soundMode';
 import { MatchManager } from '../../MatchManager';
 import type { RecordedMate } from '../RecordedMate';
 import { MatchStatus } from './MatchStatus';
@@ -76,16 +76,18 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
   });
   useEffect(() => {
     const starting = setTimeout(() => start(), START_MS);
-    quietly(() => calling.switchSpeaker(false));
+    quietly(() => playAtEar(true));
     return () => {
       clearTimeout(starting);
       stopVoice.current();
+      quietly(() => playAtEar(false));
     };
   }, []);
 
   return {
     status,
     seconds,
+    switchSpeaker: (isLoud: boolean) => quietly(() => playAtEar(!isLoud)),
     report: () => reportRecording(navigator),
     close,
   };
