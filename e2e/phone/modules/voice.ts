@@ -1,4 +1,5 @@
 import { RTCPeerConnection, type RTCRtpTransceiver } from 'werift';
+import type { Permission } from '../System';
 import type { Native, Part } from './Native';
 
 interface Track {
@@ -10,6 +11,12 @@ interface Description {
   readonly type: 'offer' | 'answer';
   readonly sdp: string;
 }
+
+/** How Android calls what a talk needs. */
+const asked: Readonly<Record<string, Permission>> = {
+  'android.permission.RECORD_AUDIO': 'microphone',
+  'android.permission.CAMERA': 'camera',
+};
 
 const parameters = () => ({
   transactionId: 'phone',
@@ -129,6 +136,8 @@ export class Voice {
         tracks.map((track) => ({ ...track, label: track.kind, ...state, ...rest })),
       );
     },
+    requestPermission: async (name: 'microphone' | 'camera') =>
+      (await this.native.system.ask(name)).granted,
     enumerateDevices: (done: (devices: object[]) => void) => done([]),
     mediaStreamTrackRelease: (id: string) => void this.open.delete(id),
     mediaStreamRelease: (id: string) => {
@@ -142,6 +151,12 @@ export class Voice {
     return {
       modules: {
         WebRTCModule: this.webRTC,
+        PermissionsAndroid: {
+          requestPermission: async (name: string) => {
+            const permission = asked[name];
+            return !permission || (await system.ask(permission)).granted ? 'granted' : 'denied';
+          },
+        },
         InCallManager: {
           start: noted('call mode'),
           stop: noted('call mode ends'),
