@@ -45,7 +45,8 @@ type Receipts = 'purchaseIosProduct' | 'purchaseAndroidProduct' | 'restoreAndroi
 export const receipts: HandlersFor<Pick<typeof common, Receipts>> = {
   /** An iPhone's receipt holds everything, with the signature at its end. */
   purchaseIosProduct: (request) => {
-    const [, data = '', signature = ''] = /^(.*)\.(\w+)$/s.exec(request.text('receipt_data')) ?? [];
+    const text = Buffer.from(request.text('receipt_data'), 'base64').toString();
+    const [, data = '', signature = ''] = /^(.*)\.(\w+)$/s.exec(text) ?? [];
     return redeem(request, request.world.store.read(data, signature));
   },
   purchaseAndroidProduct: (request) => {

@@ -22,15 +22,30 @@ const countries: readonly [RegExp, (typeof currencies)[number]][] = [
   [/^ko\b/i, 'KRW'],
 ];
 
-function priced(request: ApiRequest, { id, prices, firstPrices }: Product): StoreProduct {
+const familyOf = (product?: Product) => String(product?.grants?.category).split('_')[0];
+
+/**
+ * The first time costs an account less only once: on an iPhone in each family of plans, on Android it gets free days once,
+ * and a cheap first month once.
+ */
+function hasBegunForLess(request: ApiRequest, product: Product): boolean {
+  const isFree = ({ firstPrices }: Product) => firstPrices?.[0] === 0;
+  return request.world.store.history(accountOf(request)).some(({ productId }) => {
+    const had = productWithId(productId);
+    if (!had?.firstPrices) return false;
+    return isIPhone(request)
+      ? familyOf(had) === familyOf(product)
+      : isFree(had) === isFree(product);
+  });
+}
+
+function priced(request: ApiRequest, product: Product): StoreProduct {
+  const { id, prices, firstPrices } = product;
   const currency = countries.find(([tag]) => tag.test(request.text('language')))?.[1] ?? 'USD';
   const written = new Intl.NumberFormat('en-US', { style: 'currency', currency });
   const place = currencies.indexOf(currency);
   const price = prices[place] ?? 0;
   const first = firstPrices?.[place];
-  const isNew = !request.world.store
-    .history(accountOf(request))
-    .some(({ productId }) => productId === id);
   return {
     id,
     price,
@@ -38,13 +53,11 @@ function priced(request: ApiRequest, { id, prices, firstPrices }: Product): Stor
     currency,
     currencySymbol: written.format(0).replace(/[\d.]/g, ''),
     ...(first !== undefined &&
-      isNew && {
+      !hasBegunForLess(request, product) && {
         introductoryPrice: { price: first, text: first ? written.format(first) : 'Free' },
       }),
   };
 }
-
-const familyOf = (product?: Product) => String(product?.grants?.category).split('_')[0];
 
 const soldHere = ({ text }: ApiRequest): Product => {
   const product = productWithId(text('productId'));
@@ -52,17 +65,19 @@ const soldHere = ({ text }: ApiRequest): Product => {
   return product;
 };
 
-function purchaseFor(request: ApiRequest, purchase: Purchase): StorePurchase {
+/** With the number under which the purchase stands in its receipt. */
+function purchaseFor(request: ApiRequest, purchase: Purchase): StorePurchase & { orderId: string } {
   const { store } = request.world;
-  const { productId, type, buyer, isFinished } = purchase;
+  const { orderId, productId, type, buyer, isFinished } = purchase;
   const receipt = isIPhone(request) ? { data: wholeReceipt(request) } : store.write([purchase]);
-  return { productId, type, buyer, isFinished, receipt };
+  return { orderId, productId, type, buyer, isFinished, receipt };
 }
 
+/** As an iPhone's: everything in one text, which can be read, but not changed. */
 const wholeReceipt = (request: ApiRequest): string => {
   const { store } = request.world;
   const { data, signature } = store.write(store.history(accountOf(request)));
-  return `${data}.${signature}`;
+  return Buffer.from(`${data}.${signature}`).toString('base64');
 };
 
 /** The stores of the phones that a browser plays. */
@@ -99,7 +114,4 @@ export const store: Record<string, Handler> = {
   },
   'POST /store/finish': (request) =>
     request.world.store.finish(accountOf(request), request.text('productId')),
-  'POST /store/history': (request) => ({
-    ids: request.world.store.history(accountOf(request)).map(({ productId }) => productId),
-  }),
 };

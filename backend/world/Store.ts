@@ -12,6 +12,8 @@ export interface Transaction {
   /** The phone whose owner has paid. */
   readonly account: string;
   readonly at: number;
+  /** Stands in the receipts of plans alone. */
+  readonly autoRenewing?: true;
 }
 
 export interface StorePurchase extends Transaction {
@@ -92,14 +94,17 @@ export class Store {
   }
 
   /** A receipt for one purchase or several: the text, and what proves that it comes from here. */
-  write(purchases: readonly Transaction[]): { data: string; signature: string } {
-    const transactions = purchases.map(({ orderId, productId, buyer, account, at }) => ({
-      orderId,
-      productId,
-      buyer,
-      account,
-      at,
-    }));
+  write(purchases: readonly StorePurchase[]): { data: string; signature: string } {
+    const transactions = purchases.map(
+      ({ orderId, productId, buyer, account, at, type }): Transaction => ({
+        orderId,
+        productId,
+        buyer,
+        account,
+        at,
+        autoRenewing: type === 'consumable' ? undefined : true,
+      }),
+    );
     const data = JSON.stringify(transactions.length === 1 ? transactions[0] : transactions);
     return { data, signature: this.sign(data) };
   }

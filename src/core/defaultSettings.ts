@@ -81,11 +81,6 @@ export const defaultSettings = (local: string) => ({
     .join(' '),
   /** A trial of the yearly plan: the number of its free days follows. */
   PLUS_TRIAL_PREFIX: 'app.orlem.vip.plus.trial.',
-  /** Which ids in a store account's history say that an offer was used; patterns, whatever the case. */
-  STAR_TRIAL_HISTORY: '^app\\.orlem\\.star\\..*month\\.1$',
-  MATCH_TRIAL_HISTORY: '^app\\.orlem\\.match\\..*month\\.1$',
-  TRIAL_HISTORY: '^app\\.orlem\\.((star|match)\\..*month\\.1$|vip\\.plus\\.trial\\.)',
-  INTRODUCTORY_HISTORY: '^app\\.orlem\\.(vip|aurix)\\.intro\\.',
   GA_ID: 'UA-0000000-0',
   APPSFLYER_DEV_KEY: '',
   APP_STORE_ID: 'id0000000000',

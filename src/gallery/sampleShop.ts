@@ -5,10 +5,12 @@ import { IAPProductItem } from '@/purchase/state/IAPProductItem';
 
 interface Sold extends Omit<ProductRecord, 'id'> {
   nt: number;
+  beginsFree?: boolean;
 }
 
-const priced = (price: number) => ({
+const priced = (price: number, beginsFree?: boolean) => ({
   price,
+  introductoryPrice: beginsFree ? { price: 0, text: 'Free' } : undefined,
   priceText: `NT$${price.toLocaleString('en')}.00`,
   currency: 'TWD',
   currencySymbol: 'NT$',
@@ -17,9 +19,15 @@ const priced = (price: number) => ({
 function shelf(category: 'coin' | 'lite_vip' | 'membership', name: string, products: Sold[]) {
   const [first] = products;
   const base = first ? first.nt / (first.membership?.amount ?? 1) : 0;
-  return products.map(({ nt, ...record }, index) => {
+  return products.map(({ nt, beginsFree, ...record }, index) => {
     const id = `app.orlem.${name}.${index}`;
-    return new IAPProductItem(category, { id, ...record }, { id, ...priced(nt) }, index, base);
+    return new IAPProductItem(
+      category,
+      { id, ...record },
+      { id, ...priced(nt, beginsFree) },
+      index,
+      base,
+    );
   });
 }
 
@@ -46,7 +54,7 @@ export const aurix = shelf('membership', 'aurix', [
 ]);
 export const star = shelf('membership', 'star', [
   { nt: 150, membership: { amount: 1, unit: 'week' } },
-  months(1, 390),
+  { ...months(1, 390), beginsFree: true },
   months(3, 990),
 ]);
 export const lite = shelf('lite_vip', 'lite', [

@@ -21,8 +21,6 @@ export interface DeviceEvents extends CallingEvents {
   VOIPToken: undefined;
   /** The protection from sensitive content, which iPhones have among the system's settings. */
   SettingBundleEvent: { enabled_NSFW_content_protection: boolean };
-  /** The ids of everything the member ever bought in the store. */
-  QueryAndroidPurchases: readonly string[] | undefined;
   /** The partner product has begun or ended the stream of this id. */
   LiveStart: { value: string };
   LiveStop: { value: string };

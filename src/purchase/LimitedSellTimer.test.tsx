@@ -8,6 +8,7 @@ import { LimitedSellTimer } from './LimitedSellTimer';
 import { PurchaseController } from './PurchaseController';
 
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+jest.mock('./products', () => ({ isTrialUsed: jest.fn(async () => true) }));
 
 const NOW = Date.parse('2026-03-01T12:00:00Z');
 const navigator = {} as Navigator;
@@ -62,12 +63,12 @@ it('ends by the clock, also when the phone has slept, and tells its host once', 
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-it('tells whoever has used up the free days, and leads them to the other plans', () => {
-  offer('time', { membership: { match_free_trial_redeemed: true } });
+it('tells whoever has used up the free days, and leads them to the other plans', async () => {
+  offer('time');
   const buttonClickEvent = jest.fn();
   const props = { navigator, buttonClickEvent, dismiss: () => {} };
   render(<LimitedSellTimer type="match_premium" {...props} />);
-  fireEvent.click(screen.getByRole('timer'));
+  await act(async () => void fireEvent.click(screen.getByRole('timer')));
   expect(buttonClickEvent).toHaveBeenCalledTimes(1);
   expect(show).not.toHaveBeenCalled();
   const [[title, , buttons] = []] = jest.mocked(alert).mock.calls;

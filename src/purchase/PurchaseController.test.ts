@@ -35,15 +35,17 @@ async function open(phone: string, email: string) {
   return { controller: new PurchaseController(navigator), opened };
 }
 
-beforeEach(() => {
-  mockLoad.mockImplementation(async (ids, type) => {
-    const fields = { ids, type, phone: 'any', account: 'any', language: 'en' };
-    const answer = router
-      .find('POST', '/store/products')
-      ?.handle(new ApiRequest(world, [], { fields }));
-    return Object(answer).products;
-  });
-});
+const askStore = (question: string, account: object, details: object) => {
+  const fields = { language: 'en', ...account, ...details };
+  return Object(
+    router.find('POST', `/store/${question}`)?.handle(new ApiRequest(world, [], { fields })),
+  );
+};
+const sellTo = (account: object) =>
+  mockLoad.mockImplementation(
+    async (ids, type) => askStore('products', account, { ids, type }).products,
+  );
+beforeEach(() => void sellTo({ phone: 'any', account: 'new' }));
 
 const sheet = 'views.PurchaseIntroViewV2';
 const list = 'views.PurchaseDetailView';
@@ -77,6 +79,22 @@ describe.each(['android', 'ios'])('on %s', (phone) => {
     expect(opened.mock.calls).toMatchObject([[{ screen, passProps }]]);
   });
 });
+
+it.each(['android', 'ios'])(
+  'promises nothing that the store account has had: %s',
+  async (phone) => {
+    const account = { phone, account: 'old' };
+    for (const plan of ['star.month.1', 'vip.intro.v4.month.1'])
+      askStore('buy', account, { productId: `app.orlem.${plan}`, buyer: '1' });
+    sellTo(account);
+    const plain = await open(phone, 'plain');
+    await plain.controller.showIntro('star_premium');
+    expect(plain.opened.mock.calls).toMatchObject([[{ screen: list }]]);
+    const introduced = await open(phone, 'introduction');
+    await introduced.controller.showIntro('premium');
+    expect(introduced.opened.mock.calls).toMatchObject([[{ screen: sheet }]]);
+  },
+);
 
 it.each([
   ['lite', sheet, { type: 'lite_premium', items: { length: 3 } }],

@@ -1,4 +1,5 @@
 import { rejectAfter } from '@/api/rejectAfter';
+import { session } from '@/core/session/state';
 import type { IntroBtnEvent } from '@/ui/requests';
 
 /** The store's code comes with the first question, not with the app. */
@@ -16,6 +17,18 @@ export async function checkMatchPremiumAvailable(): Promise<boolean> {
   if (manager.status() === 'initial')
     await rejectAfter(PATIENCE_SECONDS, manager.loadProducts()).catch(() => {});
   return manager.checkMatchPremiumAvailable();
+}
+
+/** Whether the member, or their store account, has had the free days of the membership. */
+export async function isTrialUsed(kind: 'star_premium' | 'match_premium'): Promise<boolean> {
+  const manager = await store();
+  if (!manager.isPurchaseReady()) await manager.loadProducts();
+  const { featuredOf, freeDaysOf } = await import('./state/choosePaywall');
+  const { user } = session;
+  if (!user) return false;
+  const items = kind === 'star_premium' ? manager.starPremiumItems : manager.matchPremiumItems;
+  const plan = featuredOf(user, kind, items());
+  return plan !== undefined && freeDaysOf(user, plan, kind) === 0;
 }
 
 /** The time in the spotlight that is for sale, once the phone's store has told its price. */

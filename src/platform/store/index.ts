@@ -6,40 +6,34 @@ import {
   finishTransaction,
   getAllTransactionsIOS,
   getAvailablePurchases,
-  getReceiptDataIOS,
   initConnection,
-  isEligibleForIntroOfferIOS,
-  type ProductSubscription,
-  type ProductSubscriptionIOS,
   type Purchase,
   purchaseErrorListener,
   purchaseUpdatedListener,
   requestPurchase,
-  requestReceiptRefreshIOS,
 } from 'expo-iap';
 import { requestReview } from 'expo-store-review';
-import { onDeviceEvent } from '../deviceEvents';
-import { nativeModule } from '../native';
+import { appId } from '../device';
 import { isIOS } from '../os';
 import { Unreached } from '../SpokenError';
 import { buyerIn, tokenOf } from './accountToken';
+import { freshReceiptWith, receiptWith, wholeReceipt } from './appReceipt';
+import { offerTokens, toProduct } from './products';
 import {
   type Order,
   type PhoneStore,
   type ProductType,
+  type Receipt,
   StoreFailure,
-  type StoreProduct,
   type StorePurchase,
 } from './types';
 
 /** Opens the store's rating window; the store decides whether it is time for one. */
 export const requestStoreReview = (): void => void requestReview().catch(() => {});
 
-const purchases = nativeModule<{ queryPurchases(): void }>('ExtraModulesManager');
-
 let connection: Promise<unknown> | undefined;
 
-/** The library keeps the connection up; a first attempt that failed is made again. */
+/** A first attempt that failed is made again. */
 function connected() {
   connection ??= initConnection().catch((error) => {
     connection = undefined;
@@ -48,75 +42,57 @@ function connected() {
   return connection;
 }
 
+/** Android's store hangs up now and then, and only a question that fails tells of it. */
+async function ask<Answer>(question: () => Promise<Answer>): Promise<Answer> {
+  await connected();
+  try {
+    return await question();
+  } catch (error) {
+    if (isIOS) throw error;
+    connection = undefined;
+    await connected();
+    return question();
+  }
+}
+
 const types = { consumable: 'in-app', auto_renew_subscription: 'subs' } as const;
-
-/** Arabic and Persian prices have digits and signs of their own. */
-const DIGITS = /[\d٠-٩۰-۹.,٫٬'\s]+/g;
-
-type Sold = NonNullable<Awaited<ReturnType<typeof fetchProducts>>>[number];
-
-/** A first period that costs less comes before the plain plan. */
-function offerOf(product: Sold) {
-  const offers = (product as ProductSubscription).subscriptionOffers ?? [];
-  return offers.find(({ type }) => type === 'introductory') ?? offers[0];
-}
-
-/** An iPhone's store names the first price also to accounts that have had it, and would pay the full one. */
-async function isForAccount(product: Sold): Promise<boolean> {
-  if (!isIOS) return true;
-  const { subscriptionGroupIdIOS: group } = product as ProductSubscriptionIOS;
-  return group ? isEligibleForIntroOfferIOS(group).catch(() => false) : false;
-}
-
-/** On Android a plan is bought by the token of one of its offers. */
-const offerTokens = new Map<string, string>();
-
-async function toProduct(product: Sold): Promise<StoreProduct> {
-  const { id, price, displayPrice, currency } = product;
-  const offer = offerOf(product);
-  if (offer?.offerTokenAndroid) offerTokens.set(id, offer.offerTokenAndroid);
-  const isIntroduced = offer?.type === 'introductory' && (await isForAccount(product));
-  return {
-    id,
-    price: price ?? 0,
-    priceText: displayPrice,
-    currency,
-    currencySymbol: displayPrice.replace(DIGITS, ''),
-    introductoryPrice: isIntroduced ? { price: offer.price, text: offer.displayPrice } : undefined,
-  };
-}
-
-const isPlan = (purchase: Purchase) =>
-  purchase.isAutoRenewing || ('expirationDateIOS' in purchase && !!purchase.expirationDateIOS);
 
 type ApplePurchase = Extract<Purchase, { appAccountToken?: unknown }>;
 type GooglePurchase = Extract<Purchase, { dataAndroid?: unknown }>;
 
-/** An iPhone may write its first receipt a little late, and is asked for it then. */
-async function appReceipt({ isNeeded }: { isNeeded: boolean }): Promise<string> {
-  const written = await getReceiptDataIOS().catch(() => null);
-  return written || (isNeeded && (await requestReceiptRefreshIOS().catch(() => ''))) || '';
-}
+/** A plan that was cancelled, and still runs, is one too: Android's data name its renewal all the same. */
+const isPlan = (purchase: Purchase) =>
+  purchase.isAutoRenewing ||
+  Boolean((purchase as ApplePurchase).expirationDateIOS) ||
+  Boolean((purchase as GooglePurchase).dataAndroid?.includes('"autoRenewing"'));
 
 /** Its fields don't tell which phone it comes from: those that are empty may be left out. */
-async function toPurchase(purchase: Purchase, isNew = false): Promise<StorePurchase> {
-  const { productId } = purchase;
-  const type = isPlan(purchase) ? 'auto_renew_subscription' : 'consumable';
-  if (isIOS)
+async function toPurchase(
+  purchase: Purchase,
+  receiptOf: (purchase: Purchase) => Promise<Receipt>,
+): Promise<StorePurchase> {
+  const { id, productId } = purchase;
+  const hasPlan = isPlan(purchase);
+  const type = hasPlan ? 'auto_renew_subscription' : 'consumable';
+  if (isIOS) {
+    const { appAccountToken, originalTransactionIdentifierIOS: first } = purchase as ApplePurchase;
     return {
       productId,
       type,
-      buyer: buyerIn((purchase as ApplePurchase).appAccountToken),
-      isFinished: isPlan(purchase),
-      receipt: { data: await appReceipt({ isNeeded: isNew }) },
+      buyer: buyerIn(appAccountToken),
+      isFinished: hasPlan,
+      isRenewal: hasPlan && Boolean(first) && first !== id,
+      receipt: await receiptOf(purchase),
     };
+  }
   const { obfuscatedAccountIdAndroid, isAcknowledgedAndroid, dataAndroid, signatureAndroid } =
     purchase as GooglePurchase;
   return {
     productId,
     type,
     buyer: obfuscatedAccountIdAndroid ?? undefined,
-    isFinished: Boolean(isAcknowledgedAndroid),
+    // The service may have acknowledged a pack. It is owned until it is used up, and not for sale before.
+    isFinished: hasPlan && Boolean(isAcknowledgedAndroid),
     receipt: { data: dataAndroid ?? '', signature: signatureAndroid ?? '' },
   };
 }
@@ -133,6 +109,7 @@ const reasons: { readonly [code: string]: StoreFailure['reason'] } = {
 const unreached: readonly (string | undefined)[] = [
   ErrorCode.NetworkError,
   ErrorCode.RemoteError,
+  ErrorCode.NotPrepared,
   ErrorCode.ConnectionClosed,
   ErrorCode.ServiceDisconnected,
   ErrorCode.ServiceError,
@@ -147,7 +124,7 @@ const toFailure = ({ code, message }: ExpoPurchaseError) =>
 
 /** The plans that run, and the packs that nobody has finished. */
 async function held(): Promise<readonly Purchase[]> {
-  const active = await getAvailablePurchases();
+  const active = await ask(getAvailablePurchases);
   if (!isIOS) return active;
   // To an iPhone packs are never active. They stand among all transactions until they are finished.
   const every = await getAllTransactionsIOS();
@@ -155,104 +132,105 @@ async function held(): Promise<readonly Purchase[]> {
   return [...active.filter(isPlan), ...packs];
 }
 
-/** The order whose answer is awaited. What the store tells of anything else came late. */
-let ordered: string | undefined;
-
-async function request({ productId, type, buyer, replaces = [] }: Order) {
+/** Answers with the purchase, where the store gives it back. */
+async function request({ productId, type, buyer }: Order, old?: Purchase) {
   const skus = [productId];
   const apple = { sku: productId, appAccountToken: tokenOf(buyer) };
   const google = { skus, obfuscatedAccountId: buyer };
-  if (type === 'consumable') {
-    await requestPurchase({ type: 'in-app', request: { apple, google } });
-    return;
-  }
-  const [oldProductId] = replaces;
-  const old = oldProductId
-    ? (await getAvailablePurchases()).find((purchase) => purchase.productId === oldProductId)
-    : undefined;
-  await requestPurchase({
-    type: 'subs',
-    request: {
-      apple,
-      google: {
-        ...google,
-        subscriptionOffers: [{ sku: productId, offerToken: offerTokens.get(productId) ?? '' }],
-        ...(old && { purchaseToken: old.purchaseToken }),
+  const answer = await requestPurchase(
+    type === 'consumable'
+      ? { type: 'in-app', request: { apple, google } }
+      : {
+          type: 'subs',
+          request: {
+            apple,
+            google: {
+              ...google,
+              subscriptionOffers: [
+                { sku: productId, offerToken: offerTokens.get(productId) ?? '' },
+              ],
+              ...(old && { purchaseToken: old.purchaseToken }),
+            },
+          },
+        },
+  );
+  return [answer ?? []].flat()[0];
+}
+
+/** What the order that runs is about, and the purchase with which the last one has ended: all else came late. */
+let ordered: string | undefined;
+let answered: string | undefined;
+
+/** An iPhone tells listeners of a purchase once, and only answers the next order with it when it was never finished. */
+function firstAnswer(order: Order, old?: Purchase): Promise<Purchase> {
+  let stop = () => {};
+  const answer = new Promise<Purchase>((resolve, reject) => {
+    const bought = purchaseUpdatedListener((update) => {
+      if (update.productId === order.productId) resolve(update);
+    });
+    const failed = purchaseErrorListener((error) => reject(toFailure(error)));
+    stop = () => {
+      bought.remove();
+      failed.remove();
+    };
+    request(order, old).then(
+      (purchase) => {
+        if (purchase) resolve(purchase);
+        // Android may answer as soon as its window opens.
+        else if (isIOS) reject(new StoreFailure('pending'));
       },
-    },
+      (error) => reject(toFailure(error)),
+    );
   });
+  return answer.finally(stop);
 }
 
 export const phoneStore: PhoneStore = {
   async loadProducts(ids: readonly string[], type: ProductType) {
     if (ids.length === 0) return [];
-    await connected();
-    const products = await fetchProducts({ skus: [...ids], type: types[type] });
+    const products = await ask(() => fetchProducts({ skus: [...ids], type: types[type] }));
     return Promise.all((products ?? []).map(toProduct));
   },
 
   async buy(order) {
-    await connected();
+    // The question also makes sure that the store still listens.
+    const active = await ask(getAvailablePurchases);
+    const old = active.find(({ productId }) => order.replaces?.includes(productId));
     ordered = order.productId;
-    let stop = () => {};
     try {
-      const purchase = await new Promise<Purchase>((resolve, reject) => {
-        const bought = purchaseUpdatedListener((update) => {
-          if (update.productId !== order.productId) return;
-          if (update.purchaseState === 'pending') reject(new StoreFailure('pending'));
-          else resolve(update);
-        });
-        const failed = purchaseErrorListener((error) => reject(toFailure(error)));
-        stop = () => {
-          bought.remove();
-          failed.remove();
-        };
-        request(order).catch((error) => reject(toFailure(error)));
-      });
-      return await toPurchase(purchase, true);
+      const purchase = await firstAnswer(order, old);
+      if (purchase.purchaseState === 'pending') throw new StoreFailure('pending');
+      // An iPhone goes on with the plan that runs, and answers with that one.
+      if (purchase.productId !== order.productId) throw new StoreFailure('later');
+      answered = purchase.id;
+      return await toPurchase(purchase, (one) => freshReceiptWith(one, true));
     } finally {
-      stop();
       ordered = undefined;
     }
   },
 
   async owned() {
-    await connected();
     const bought = (await held()).filter((one) => one.purchaseState === 'purchased');
-    return Promise.all(bought.map((one) => toPurchase(one)));
+    return Promise.all(bought.map((one) => toPurchase(one, receiptWith)));
   },
 
   async receipt() {
     await connected();
-    return (await appReceipt({ isNeeded: true })) || undefined;
+    return (await wholeReceipt()) || undefined;
   },
 
   async finish(productId) {
-    await connected();
     const purchase = (await held()).findLast((one) => one.productId === productId);
-    if (purchase) await finishTransaction({ purchase, isConsumable: !isPlan(purchase) });
-  },
-
-  async history() {
-    if (isIOS) {
-      await connected();
-      return (await getAllTransactionsIOS()).map(({ productId }) => productId);
-    }
-    return new Promise((resolve) => {
-      if (!purchases.queryPurchases) return resolve([]);
-      const answer = onDeviceEvent('QueryAndroidPurchases', (ids) => {
-        answer.remove();
-        resolve(ids ?? []);
-      });
-      purchases.queryPurchases();
-    });
+    if (purchase) await ask(() => finishTransaction({ purchase, isConsumable: !isPlan(purchase) }));
   },
 
   onPurchase: (listener) =>
     purchaseUpdatedListener((update) => {
-      if (update.productId === ordered || update.purchaseState !== 'purchased') return;
-      toPurchase(update, true).then(listener, () => {});
+      const isAwaited = update.productId === ordered || update.id === answered;
+      if (isAwaited || update.purchaseState !== 'purchased') return;
+      toPurchase(update, (one) => freshReceiptWith(one, false)).then(listener, () => {});
     }),
 
-  manageSubscriptions: () => void deepLinkToSubscriptions(null).catch(() => {}),
+  manageSubscriptions: () =>
+    void deepLinkToSubscriptions({ packageNameAndroid: appId() }).catch(() => {}),
 };

@@ -66,7 +66,6 @@ export const phoneStore: PhoneStore = {
   owned,
   receipt: async () => (await ask<{ receipt?: string }>('receipt')).receipt,
   finish: async (productId) => void (await ask('finish', { productId })),
-  history: async () => (await ask<{ ids: string[] }>('history')).ids,
 
   onPurchase(listener) {
     listeners.add(listener);

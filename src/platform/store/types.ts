@@ -13,7 +13,7 @@ export interface StoreProduct {
   /** Such as "USD". */
   readonly currency: string;
   readonly currencySymbol: string;
-  /** What a new subscriber pays for the first period. */
+  /** What this account pays for the first period, where that is less. Nothing for free days. */
   readonly introductoryPrice?: { readonly price: number; readonly text: string };
 }
 
@@ -21,6 +21,8 @@ export interface StoreProduct {
 export interface Receipt {
   readonly data: string;
   readonly signature?: string;
+  /** iPhone: the purchase could not be found in it, which may have been made later. */
+  readonly isOld?: boolean;
 }
 
 /** What the store account has bought. */
@@ -31,6 +33,8 @@ export interface StorePurchase {
   readonly buyer?: string;
   /** It was delivered, and the store has been told so. */
   readonly isFinished: boolean;
+  /** iPhone: the account goes on with a plan. */
+  readonly isRenewal?: boolean;
   readonly receipt: Receipt;
 }
 
@@ -44,11 +48,12 @@ export interface Order {
 
 /**
  * Why the store sold nothing. Pending: the payment waits for somebody's consent, and `onPurchase` tells when it came.
- * Owned: the account has it already, or what it bought before was never delivered.
+ * Later: the plan begins when the one that runs has ended. Owned: the account has it already, or what it bought before
+ * was never delivered.
  */
 export class StoreFailure extends SpokenError {
   constructor(
-    readonly reason: 'cancelled' | 'pending' | 'owned' | 'failed',
+    readonly reason: 'cancelled' | 'pending' | 'later' | 'owned' | 'failed',
     message = '',
   ) {
     super(message);
@@ -70,9 +75,7 @@ export interface PhoneStore {
   receipt(): Promise<string | undefined>;
   /** The newest purchase of the product was delivered. A consumable can be bought again then. */
   finish(productId: string): Promise<void>;
-  /** The ids of all that the account has ever bought, as far as the store tells. */
-  history(): Promise<readonly string[]>;
-  /** Purchases that come later than their order, such as those that had to be allowed first. */
+  /** Purchases that come later than their order: what had to be allowed first, and renewals. */
   onPurchase(listener: (purchase: StorePurchase) => void): Subscription;
   /** Where the account's owner changes and ends plans. */
   manageSubscriptions(): void;

@@ -10,8 +10,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { PurchaseController } from '../PurchaseController';
-import { isRedeemed } from '../state/choosePaywall';
-import { redeemed } from '../state/redeemed';
+import { isTrialUsed } from '../products';
 
 export interface SaleBannerProps {
   /** The membership that is on sale. */
@@ -34,10 +33,10 @@ export function SaleBanner({ type, navigator, buttonClickEvent, tag, children }:
   const { title, desc, top_color, bottom_color } = (type === 'star_premium' ? star : match) ?? {};
   const top = underWhite(top_color || solid.violet);
 
-  const open = () => {
+  const open = async () => {
     buttonClickEvent();
     const show = () => new PurchaseController(navigator).showIntro(type);
-    if (!isRedeemed(user, type, redeemed.get())) return void show();
+    if (!(await isTrialUsed(type))) return show();
     alert(Strings.limitedTimer_isRedeemedTitle, Strings.limitedTimer_isRedeemedDesc, [
       { text: Strings.ok, onPress: show },
     ]);

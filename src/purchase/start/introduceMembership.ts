@@ -11,10 +11,10 @@ export const introduceMembership: Occasion = async (screen) => {
   const isDue = session.user?.shouldShowIntroductorySell() && !isStreamerRecommended();
   if (!isDue || introduced.has(screen)) return false;
   const { IAPManager } = await import('../state/IAPManager');
-  const { readHistory } = await import('../state/redeemed');
-  await Promise.all([IAPManager.loadProducts(), readHistory()]);
-  if (!isMemberFree() || !IAPManager.isPurchaseReady() || IAPManager.redeemed().introductory)
-    return false;
+  const { isIntroduced } = await import('../state/choosePaywall');
+  await IAPManager.loadProducts();
+  const { user } = session;
+  if (!user || !isMemberFree() || !isIntroduced(user, IAPManager.introVipItems())) return false;
   const { PurchaseController } = await import('../PurchaseController');
   await new PurchaseController(screen.navigator).showIntro('premium');
   introduced.add(screen);

@@ -17,7 +17,6 @@ import { alone, deliver, findUndelivered, isOwing, resendReceipts } from './deli
 import { IAPProductItem } from './IAPProductItem';
 import { itemLists, type Shelf } from './itemLists';
 import { idsToLoad, productGroupsOf } from './productGroups';
-import { readHistory, redeemed } from './redeemed';
 import { isMine, upload, withLostAnswer } from './uploads';
 
 interface Loaded {
@@ -108,7 +107,6 @@ export const IAPManager = {
   /** Begins with every session: loads what is on offer, and makes up for what an earlier run could not finish. */
   initInAppPurchase() {
     void loadProducts();
-    void readHistory();
     void resendReceipts();
   },
   loadProducts,
@@ -123,9 +121,6 @@ export const IAPManager = {
   introVipItems: list('introVipItems'),
   plusItems: list('plusItems'),
 
-  /** Which trials and offers the store account has used up. */
-  redeemed: redeemed.get,
-
   checkMatchPremiumAvailable: () => Boolean(loaded.get().shelf?.groups.match_premium),
 
   /**
@@ -139,7 +134,9 @@ export const IAPManager = {
       const purchase = await phoneStore
         .buy({ productId: id, type, buyer, replaces })
         .catch((error) => findUndelivered(id, error));
-      return deliver({ ...purchase, buyer }, count);
+      // An iPhone gives back what was never delivered, also to another member who wants the same.
+      if (purchase.buyer && purchase.buyer !== buyer) throw new StoreFailure('owned');
+      return deliver({ ...purchase, buyer }, type === 'consumable' ? count : undefined);
     }),
 
   /** Has everything that the store account owns checked again. Without a reply there was nothing to restore. */

@@ -1,3 +1,4 @@
+import { settings } from '@/core/settings';
 import type { ReportedProduct } from '@/core/tracking/ReportedProduct';
 import { Strings } from '@/i18n/Strings';
 import type { ProductRecord } from '@/models/user/purchaseFields';
@@ -17,6 +18,8 @@ type Category = 'coin' | 'lite_vip' | 'membership';
 /** These memberships begin with a plan of one week, and four of them count as a month. */
 const beginsWithWeek = (id: string) => /star|match/.test(id);
 const WEEKS = 4;
+
+const USUAL_FREE_DAYS = 7;
 
 /** One product as the app offers it: what the service says of it, joined with what the phone's store says. */
 export class IAPProductItem implements ReportedProduct {
@@ -42,9 +45,10 @@ export class IAPProductItem implements ReportedProduct {
   get unit() {
     return this.record.membership?.unit ?? 'month';
   }
-  /** A month of a small membership: the first one is free, for whoever has had none. */
-  get isTrial() {
-    return this.unit === 'month' && this.amount === 1 && !/vip|direct/.test(this.id);
+  /** With how many free days the plan begins. The store promises them only to accounts that have had none. */
+  get freeDays(): number {
+    if (this.product.introductoryPrice?.price !== 0) return 0;
+    return Number(this.id.split(settings.PLUS_TRIAL_PREFIX)[1]) || USUAL_FREE_DAYS;
   }
   /** Cans. */
   get count() {

@@ -11,8 +11,6 @@ export interface Asked {
 /** What the choice depends on beside the member. */
 interface Shop {
   itemsOf: (kind: PlanKind) => readonly IAPProductItem[];
-  /** What the store account has used up. */
-  redeemed: { star: boolean; match: boolean; introductory: boolean };
   /** The experiment with a sheet for the top plans. */
   hasAurixSheet: boolean;
 }
@@ -41,12 +39,12 @@ export function hasOtherHalf({ membership }: User, kind: PlanKind): boolean {
 function kindFor(
   user: User,
   { kind, isDirect = false }: Asked,
-  { redeemed }: Shop,
+  { itemsOf }: Shop,
 ): Required<Asked> {
   if (user.enableLitePremium) return { kind: 'lite_premium', isDirect: false };
   if (user.enablePlusPremium) return { kind: 'plus_premium', isDirect: false };
   const mayIntroduce = kind === 'premium' || !isDirect;
-  if (mayIntroduce && user.shouldShowIntroductorySell() && !redeemed.introductory)
+  if (mayIntroduce && isIntroduced(user, itemsOf('intro_premium')))
     return { kind: 'intro_premium', isDirect };
   if (user.shouldHideFreeTrial())
     return { kind: kind === 'premium_aurix' ? kind : 'premium', isDirect };
@@ -64,24 +62,33 @@ function isFeatured(user: User, kind: PlanKind) {
   };
 }
 
-/** Whether the free days of the plan have been used up, by the store account or by the member. */
-export function isRedeemed(
+/** The plan of a kind that a paywall shows first, or alone. */
+export const featuredOf = (user: User, kind: PlanKind, items: readonly IAPProductItem[]) =>
+  items.find(isFeatured(user, kind));
+
+/** Whether the first month costs the member less: while their offer runs, and only where their store account gets it. */
+export const isIntroduced = (user: User, items: readonly IAPProductItem[]): boolean =>
+  user.shouldShowIntroductorySell() &&
+  Boolean(featuredOf(user, 'intro_premium', items)?.product.introductoryPrice);
+
+/** The free days of a plan, for members who have had none with another store account either. */
+export function freeDaysOf(
   { membership }: User,
-  kind: PlanKind,
-  redeemed: Pick<Shop['redeemed'], 'star' | 'match'>,
-): boolean {
-  if (kind === 'star_premium')
-    return redeemed.star || Boolean(membership?.star_free_trial_redeemed);
-  if (kind === 'match_premium')
-    return redeemed.match || Boolean(membership?.match_free_trial_redeemed);
-  return false;
+  { freeDays }: IAPProductItem,
+  kind?: PlanKind,
+): number {
+  const { star_free_trial_redeemed, match_free_trial_redeemed } = membership ?? {};
+  const isUsed =
+    (kind === 'star_premium' && star_free_trial_redeemed) ||
+    (kind === 'match_premium' && match_free_trial_redeemed);
+  return isUsed ? 0 : freeDays;
 }
 
 /** Which paywall answers a wish for a membership, and what it offers. Without a plan to show, none does. */
 export function choosePaywall(user: User, asked: Asked, shop: Shop): Chosen | undefined {
   const { kind, isDirect } = kindFor(user, asked, shop);
   const items = shop.itemsOf(kind);
-  const featured = items.find(isFeatured(user, kind));
+  const featured = featuredOf(user, kind, items);
   if (!featured) return undefined;
   const chosen = { kind, items, featured, isTrial: false };
   if (kind === 'lite_premium') return { ...chosen, screen: 'views.PurchaseIntroViewV2' };
@@ -94,11 +101,11 @@ export function choosePaywall(user: User, asked: Asked, shop: Shop): Chosen | un
     match_premium: user.matchIntroV2Config?.enabled,
     plus_premium: false,
   }[kind];
-  const isUsed = isRedeemed(user, kind, shop.redeemed);
-  if (hasSheet && !isDirect && !isUsed) {
-    const isTrial = kind === 'star_premium' || kind === 'match_premium';
-    return { ...chosen, isTrial, screen: 'views.PurchaseIntroViewV2' };
-  }
+  // The small memberships are introduced by their free days.
+  const isSmall = kind === 'star_premium' || kind === 'match_premium';
+  const isUsed = isSmall && freeDaysOf(user, featured, kind) === 0;
+  if (hasSheet && !isDirect && !isUsed)
+    return { ...chosen, isTrial: isSmall, screen: 'views.PurchaseIntroViewV2' };
   const needsList = isDirect || isUsed || kind === 'premium' || kind === 'premium_aurix';
   return {
     ...chosen,

@@ -19,11 +19,10 @@ const bought = ({ productId, type, buyer }: Order): StorePurchase => {
   return { productId, type, buyer, isFinished: false, receipt: { data, signature: 's' } };
 };
 
-const mockStore: jest.Mocked<Pick<PhoneStore, 'buy' | 'owned' | 'finish' | 'history'>> = {
+const mockStore: jest.Mocked<Pick<PhoneStore, 'buy' | 'owned' | 'finish'>> = {
   buy: jest.fn(),
   owned: jest.fn(),
   finish: jest.fn(),
-  history: jest.fn(),
 };
 jest.mock('@/platform/store', () => ({ phoneStore: mockStore }));
 

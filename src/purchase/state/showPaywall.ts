@@ -108,7 +108,6 @@ export async function showPlans(
   if (!user) return false;
   const chosen = choosePaywall(user, asked, {
     itemsOf,
-    redeemed: IAPManager.redeemed(),
     hasAurixSheet: RemoteConfigManager.sharedInstance().isPremiumAurixPaywallEnable(),
   });
   if (!chosen) return false;

@@ -8,8 +8,6 @@ import { textStyles } from '@/ui/textStyles';
 import { LimitedSellTimer } from '../../LimitedSellTimer';
 import type { PlanDisplayItem } from '../../state/PurchaseItemFormatter';
 
-const FREE_DAYS = 7;
-
 interface TrialCardProps {
   row: PlanDisplayItem;
   onPress: () => void;
@@ -26,7 +24,7 @@ export function TrialCard({ row, onPress }: TrialCardProps) {
       <Tappable onPress={onPress} style={styles.card}>
         {isAwesome && <Text style={[textStyles.small, styles.text]}>{`${plan} ${price}`}</Text>}
         <Text style={[textStyles.large, styles.text, styles.days]}>
-          {Strings.formatString(Strings.freeTrial, FREE_DAYS)}
+          {Strings.formatString(Strings.freeTrial, row.item.freeDays)}
         </Text>
         <Text style={[textStyles.small, styles.text]}>
           {isAwesome

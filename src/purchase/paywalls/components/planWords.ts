@@ -1,4 +1,3 @@
-import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import type { IAPProductItem } from '../../state/IAPProductItem';
 import type { PlanKind } from '../../state/kinds';
@@ -6,14 +5,7 @@ import { withoutFraction } from '../../state/prices';
 
 const { formatString } = Strings;
 
-const FREE_DAYS = 7;
 const YEAR = 12;
-
-/** With how many free days the plan begins for somebody who has had none. */
-function freeDaysOf({ id, isTrial }: IAPProductItem, type?: PlanKind): number {
-  if (type === 'plus_premium') return Number(id.replace(settings.PLUS_TRIAL_PREFIX, '')) || 0;
-  return isTrial && type !== 'premium' ? FREE_DAYS : 0;
-}
 
 /** "3 months" */
 function lengthOf({ amount, unit }: IAPProductItem): string {
@@ -39,8 +31,8 @@ interface PlanWords {
 }
 
 interface Situation {
-  /** The free days of such plans have been used up. */
-  isTrialUsed?: boolean;
+  /** With how many the plan begins for the member. */
+  freeDays: number;
   /** The store looks at this version of the app and wants the plan named first. */
   isAwesome?: boolean;
 }
@@ -49,21 +41,20 @@ interface Situation {
 export function planWords(
   item: IAPProductItem,
   type: PlanKind | undefined,
-  { isTrialUsed, isAwesome }: Situation,
+  { freeDays, isAwesome }: Situation,
 ): PlanWords {
-  const days = isTrialUsed ? 0 : freeDaysOf(item, type);
   const isYear = type === 'plus_premium' && item.amount === YEAR;
   const price = isYear
     ? `${withoutFraction(item.perMonth)}/${Strings.supportProgramUnitMonth}`
     : priceOf(item);
   const total = item.amount > 1 ? formatString(Strings.totalPay, item.total) : undefined;
-  if (days === 0)
+  if (freeDays === 0)
     return {
       price: isYear ? `${Strings.purchaseIntroView_year}      ${price}` : price,
       total,
       button: Strings.purchaseIntroView_purchaseCTA,
     };
-  const trial = formatString(Strings.freeTrial, days);
+  const trial = formatString(Strings.freeTrial, freeDays);
   if (isAwesome)
     return {
       plan: `${formatString(Strings.membershipCase, lengthOf(item))}, ${price}`,

@@ -13,59 +13,45 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-function plan(id: string, amount: number, price: number, unit = 'month') {
+const FREE = { price: 0, text: 'Free' };
+function plan(id: string, [amount, unit]: [number, string], price: number, first?: typeof FREE) {
   const money = { priceText: `$${price}`, currency: 'USD', currencySymbol: '$' };
-  return new IAPProductItem(
-    'membership',
-    { id, membership: { amount, unit } },
-    { id, price, ...money },
-  );
+  const product = { id, price, ...money, introductoryPrice: first };
+  return new IAPProductItem('membership', { id, membership: { amount, unit } }, product);
 }
-const year = plan('app.orlem.vip.plus.trial.14', 12, 59.88);
-const month = plan('month', 1, 9.99);
-const used = { isTrialUsed: true };
-const awesome = { isAwesome: true };
+const PLUS = 'app.orlem.vip.plus.trial.14';
+const year = plan(PLUS, [12, 'month'], 59.88, FREE);
+const usedYear = plan(PLUS, [12, 'month'], 59.88);
+const month = plan('month', [1, 'month'], 9.99, FREE);
+const usedMonth = plan('month', [1, 'month'], 9.99);
+const week = plan('week', [1, 'week'], 3.99);
+const quarter = plan('quarter', [3, 'month'], 24.99);
 
 beforeAll(() => loadStrings('en'));
 
-it.each<[string, PlanKind | undefined, IAPProductItem, object, RegExp]>([
-  ['free days and what follows', 'star_premium', month, {}, /^7-day.*;Only \$9.99 \/ mo after;;S/],
-  ['the same where no kind is named', undefined, month, {}, /^7-day free trial;/],
-  ['what a week costs at once', 'star_premium', plan('star.week', 1, 3.99, 'week'), {}, /^;\$3.99/],
-  ['the same of the month to whoever has had them', 'star_premium', month, used, /^;\$9.99/],
+it.each<[string, PlanKind | undefined, IAPProductItem, RegExp]>([
+  ['free days and what follows', 'star_premium', month, /^7-day.*;Only \$9.99 \/ mo after;;S/],
+  ['the same where no kind is named', undefined, month, /^7-day free trial;/],
+  ['what a week costs at once', 'star_premium', week, /^;\$3.99/],
+  ['the same of the month where the store has no free days', 'star_premium', usedMonth, /^;\$9.99/],
+  ['the price of a plan without them', 'premium', quarter, /^;\$8.33 \/ mo;Pay \$24.99;U/],
+  ['as many days as the plan has', 'plus_premium', year, /^14-day.*;Only 4\/mo after;Pay \$59.88/],
   [
-    'the price of a plan without them',
-    'premium',
-    plan('q', 3, 24.99),
-    {},
-    /^;\$8.33 \/ mo;Pay \$24.99;U/,
-  ],
-  [
-    'as many days as the plan has',
+    'none where the store has none',
     'plus_premium',
-    year,
-    {},
-    /^14-day.*;Only 4\/mo after;Pay \$59.88/,
-  ],
-  [
-    'none to whoever has had them',
-    'plus_premium',
-    year,
-    used,
+    usedYear,
     /^;1 Year Plan +4\/mo;Pay \$59.88;Up/,
   ],
-  ['none where the plan names none', 'plus_premium', plan('vip.12', 12, 59.88), {}, /^;1 Year/],
-  [
-    'the plan first to a store that checks the app',
-    'star_premium',
-    month,
-    awesome,
-    /^1 month, \$9.99 \/ mo;7-day/,
-  ],
-])('says %s', async (_, type, item, situation, words) => {
+])('says %s', async (_, type, item, words) => {
   const { planWords } = await import('../components/planWords');
-  const { plan: first, trial = '', price, total = '', button } = planWords(item, type, situation);
-  expect([...(first ? [first] : []), trial, price, total, button].join(';')).toMatch(words);
+  const { trial = '', price, total = '', button } = planWords(item, type, item);
+  expect([trial, price, total, button].join(';')).toMatch(words);
+});
+
+it('names the plan first to a store that checks the app', async () => {
+  const { planWords } = await import('../components/planWords');
+  const said = planWords(month, 'star_premium', { freeDays: 7, isAwesome: true });
+  expect(said).toMatchObject({ plan: '1 month, $9.99 / mo', trial: '7-day free trial' });
 });
 
 it('leads on at the end of the onboarding, when it is closed and after a purchase', async () => {

@@ -15,8 +15,7 @@ import { Icon } from '@/ui/Icon';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
 import { LimitedSellTimer } from '../../LimitedSellTimer';
-import { isRedeemed } from '../../state/choosePaywall';
-import { IAPManager } from '../../state/IAPManager';
+import { freeDaysOf } from '../../state/choosePaywall';
 import type { PlanKind } from '../../state/kinds';
 import { Benefits } from '../components/Benefits';
 import { PaywallPage } from '../components/PaywallPage';
@@ -66,10 +65,8 @@ export default function PurchaseIntroView(props: ScreenProps<'views.PurchaseIntr
 
   const { title, lines } = (type && pitches[type]) ?? premium;
   const { picture, colour } = tiers[type ?? 'premium'];
-  const used = IAPManager.redeemed();
   const { plan, trial, price, total, button } = planWords(item, type, {
-    isTrialUsed:
-      type === 'plus_premium' ? used.plus : Boolean(user && type && isRedeemed(user, type, used)),
+    freeDays: user ? freeDaysOf(user, item, type) : 0,
     isAwesome: isIOS && isCurrentVeriosnAwesome(),
   });
   return (

@@ -22,12 +22,12 @@ function wordsFor(unit: string) {
 
 interface ChargeProps {
   item: IAPProductItem;
-  beginsFree: boolean;
+  freeDays: number;
   onPress: () => void;
 }
 
 /** One length of a membership, and what it costs. */
-export function Charge({ item, beginsFree, onPress }: ChargeProps) {
+export function Charge({ item, freeDays, onPress }: ChargeProps) {
   const { unit, amount, perMonthText, total, discount } = item;
   const { one, more, price } = wordsFor(unit);
   return (
@@ -36,8 +36,8 @@ export function Charge({ item, beginsFree, onPress }: ChargeProps) {
         <Text style={textStyles.strong}>
           {formatString(Strings.membershipCase, formatString(amount > 1 ? more : one, amount))}
         </Text>
-        {beginsFree && (
-          <Text style={textStyles.small}>{formatString(Strings.freeTrial, FREE_DAYS)}</Text>
+        {freeDays > 0 && (
+          <Text style={textStyles.small}>{formatString(Strings.freeTrial, freeDays)}</Text>
         )}
       </View>
       <View style={styles.price}>
@@ -56,7 +56,6 @@ const BestValue = ({ text }: { text: string }) => (
   <Text style={[textStyles.caption, styles.badge]}>{text}</Text>
 );
 
-const FREE_DAYS = 7;
 const YELLOW = '#FFBA36';
 const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({

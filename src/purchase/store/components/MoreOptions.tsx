@@ -4,7 +4,7 @@ import { useScreenView } from '@/core/tracking/useScreenView';
 import type { Navigator } from '@/platform/navigator/types';
 import { SlideUpSheet } from '@/ui/panel/SlideUpSheet';
 import { textStyles } from '@/ui/textStyles';
-import { beginsFree, plansOf, type StorePlan } from '../state/plans';
+import { freeDaysIn, plansOf, type StorePlan } from '../state/plans';
 import { choosePlan } from '../state/storeActions';
 import { Charge } from './Charge';
 
@@ -25,7 +25,7 @@ export function MoreOptions({ navigator, kind, title, close }: MoreOptionsProps)
           <Charge
             key={item.id}
             item={item}
-            beginsFree={beginsFree(kind, item)}
+            freeDays={freeDaysIn(kind, item)}
             onPress={() => choosePlan(navigator, kind, item)}
           />
         ))}

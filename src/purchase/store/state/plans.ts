@@ -1,5 +1,5 @@
 import { session } from '@/core/session/state';
-import { isRedeemed } from '../../state/choosePaywall';
+import { freeDaysOf } from '../../state/choosePaywall';
 import { IAPManager } from '../../state/IAPManager';
 import type { IAPProductItem } from '../../state/IAPProductItem';
 
@@ -21,7 +21,8 @@ const isMonth = ({ unit, amount }: IAPProductItem) => unit === 'month' && amount
 /** The plan behind the button; the others stand in a list. */
 export const monthOf = (kind: StorePlan) => plansOf(kind).find(isMonth);
 
-export function beginsFree(kind: StorePlan, item = monthOf(kind)): boolean {
+/** With how many free days the plan begins for the member. */
+export function freeDaysIn(kind: StorePlan, item = monthOf(kind)): number {
   const { user } = session;
-  return Boolean(user && item?.isTrial && !isRedeemed(user, kind, IAPManager.redeemed()));
+  return user && item ? freeDaysOf(user, item, kind) : 0;
 }

@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { isAndroid } from '@/platform/os';
 import type { PictureName } from '@/ui/images';
-import { beginsFree, isPlan, type StorePlan } from './plans';
+import { freeDaysIn, isPlan, type StorePlan } from './plans';
 
 /** One thing that the store offers. */
 export interface StoreRow {
@@ -17,7 +17,7 @@ export interface StoreRow {
 }
 
 const tryOrBuy = (kind: StorePlan) =>
-  isAndroid && beginsFree(kind) ? Strings.freeTrialNow : Strings.buy;
+  isAndroid && freeDaysIn(kind) > 0 ? Strings.freeTrialNow : Strings.buy;
 
 /** What is offered to the member: a membership for a way to meet people only where they have it. */
 export function storeRows({ tabs = [], coin = 0, membership = {} }: User): readonly StoreRow[] {

@@ -1,0 +1,44 @@
+import { getReceiptDataIOS, type Purchase, requestReceiptRefreshIOS } from 'expo-iap';
+import type { Receipt } from './types';
+
+/*
+ * An iPhone has one receipt for everything that was bought in the app, and writes a purchase into it a moment late. It is
+ * signed, not encrypted: the numbers of the purchases can be read in it.
+ */
+
+const LOOK_MS = 500;
+const MOST_LOOKS = 6;
+
+const written = () =>
+  getReceiptDataIOS().then(
+    (receipt) => receipt ?? '',
+    () => '',
+  );
+const renewed = () => requestReceiptRefreshIOS().catch(() => '');
+
+function isIn(receipt: string, { id }: Purchase): boolean {
+  try {
+    return atob(receipt).includes(id);
+  } catch {
+    return false;
+  }
+}
+
+export const wholeReceipt = async () => (await written()) || renewed();
+
+/** As it stands now. */
+export async function receiptWith(purchase: Purchase): Promise<Receipt> {
+  const data = await written();
+  return { data, isOld: !isIn(data, purchase) };
+}
+
+/** Waits until the purchase is in it. Who has just paid may be asked for their password, so that the phone renews it. */
+export async function freshReceiptWith(purchase: Purchase, isAwaited: boolean): Promise<Receipt> {
+  for (let looks = 0; looks < MOST_LOOKS; looks++) {
+    const receipt = await receiptWith(purchase);
+    if (!receipt.isOld) return receipt;
+    await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+  }
+  const data = isAwaited && (await renewed());
+  return data ? { data } : receiptWith(purchase);
+}
