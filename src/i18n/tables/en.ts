@@ -2037,6 +2037,7 @@ export default {
   purchase_errorTitle: 'Purchase Failed',
   purchase_errorDesc:
     'If you\'ve already been charged, please choose "Restore Purchases". If that doesn\'t help, contact our customer service.',
+  purchase_later: 'Your new plan begins when the current one ends.',
   purchase_pendingTitle: 'Waiting for approval',
   purchase_pendingDesc: 'Your purchase is on its way. It arrives here as soon as it is approved.',
   restore_iosTitle: 'Facing Purchasing Issues?',

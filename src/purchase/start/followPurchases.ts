@@ -1,4 +1,7 @@
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { watchCallState } from '@/core/session/callState';
+import { isInLiveRoom } from '@/core/session/liveRoom';
+import { session } from '@/core/session/state';
 import { onAppReturn } from '@/platform/appState';
 import { phoneStore } from '@/platform/store';
 import { PurchaseController } from '../PurchaseController';
@@ -7,6 +10,21 @@ import { IAPManager } from '../state/IAPManager';
 import { tellSuccess } from '../state/outcomes';
 import { linesOf, takeReceipt } from '../state/takeReceipt';
 import { isMine } from '../state/uploads';
+
+/** What comes by itself lies over no call, nor over one that rings. */
+function afterCall(screen: MainScreen, tell: () => void): void {
+  const { None, Seeking } = session.CallState;
+  const isInCall = () =>
+    !isInLiveRoom() && session.callState !== None && session.callState !== Seeking;
+  function look() {
+    if (isInCall()) return;
+    stop();
+    tell();
+  }
+  const stop = watchCallState(look);
+  screen.keep({ remove: stop });
+  look();
+}
 
 /** Loads what is on offer, and brings what was paid for and has not come. */
 export function followPurchases(screen: MainScreen): void {
@@ -17,13 +35,13 @@ export function followPurchases(screen: MainScreen): void {
       // Should it fail, the receipt waits like any other.
       const reply = await deliver(purchase).catch(() => undefined);
       if (!reply) return;
-      const { cans, isUpgraded } = takeReceipt(reply);
-      // The reply also tells of a plan that the member had before.
-      const isPack = purchase.type === 'consumable' && cans > 0;
-      const lines = linesOf({ cans, isUpgraded: isUpgraded && !isPack });
-      if (lines) tellSuccess(lines);
+      const { cans, isNewPlan } = takeReceipt(reply);
+      const lines = linesOf({ cans, isUpgraded: isNewPlan });
+      if (lines && !purchase.isRenewal) afterCall(screen, () => tellSuccess(lines));
     }),
   );
+  // What the store account has had for free, or for less, it does not get again.
+  screen.listen('PurchaseDelivered', () => void IAPManager.loadProducts());
   screen.keep(
     onAppReturn(() => {
       void resendReceipts();

@@ -65,12 +65,10 @@ export async function buyPlan(
   }
 
   async function recover(): Promise<boolean> {
-    const before = session.user?.isAnyPremium() && session.user.membership?.product_id;
     const reply = await IAPManager.refreshPurchase().catch(() => undefined);
     const taken = reply?.success ? takeReceipt(reply) : undefined;
     // The plan that the member had all along is no answer to what they have just paid.
-    const isNew = taken && session.user?.membership?.product_id !== before;
-    const lines = taken && (isNew || taken.cans > 0) ? linesOf(taken) : '';
+    const lines = taken && (taken.isNewPlan || taken.cans > 0) ? linesOf(taken) : '';
     if (!lines) {
       record.notBought();
       tellNothingCame(navigator);

@@ -150,6 +150,39 @@ it('brings it when the app was closed before the service could answer, or hear o
   expect([session.user?.coin, owned, waiting()]).toEqual([200, [], []]);
 });
 
+it('brings what an older receipt does not hold with a newer one, and keeps it in the store until then', async () => {
+  const { buy, resendReceipts, UnsettledPurchase } = await start('ann');
+  credited.set('old', 'ann');
+  mockStore.buy.mockImplementationOnce(async (order) => {
+    const purchase = bought(order);
+    owned.push(purchase);
+    return { ...purchase, receipt: { data: 'old', isOld: true } };
+  });
+  await expect(buy()).rejects.toBeInstanceOf(UnsettledPurchase);
+  expect([owned.length, waiting(), cans.ann]).toEqual([1, [], 0]);
+  await resendReceipts();
+  expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
+});
+
+it('tells of the cans also when another window has brought them', async () => {
+  const { buy, session } = await start('ann');
+  const sell = mockStore.buy.getMockImplementation();
+  mockStore.buy.mockImplementationOnce(async (order) => {
+    const purchase = (await sell?.(order)) as StorePurchase;
+    redeem('ann', purchase.receipt.data);
+    if (session.user) session.user.coin = 100;
+    return purchase;
+  });
+  await expect(buy()).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });
+});
+
+it('sells nobody what the store still owes another member', async () => {
+  const { buy } = await start('bob');
+  mockStore.buy.mockImplementationOnce(async (order) => bought({ ...order, buyer: 'ann' }));
+  await expect(buy()).rejects.toMatchObject({ reason: 'owned' });
+  expect(uploads).toEqual([]);
+});
+
 it.each(['buys again', 'restores'])(
   'tells of the cans whose answer was lost when the member %s',
   async (way) => {

@@ -6,10 +6,10 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { phoneStore } from '@/platform/store';
-import { type Receipt, StoreFailure, type StorePurchase } from '@/platform/store/types';
+import { StoreFailure, type StorePurchase } from '@/platform/store/types';
 import { isDue, receiptQueue } from './receiptQueue';
 import { takeReceipt } from './takeReceipt';
-import { isMine, upload, withLostAnswer } from './uploads';
+import { isMine, upload, withCans, withLostAnswer } from './uploads';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -34,19 +34,21 @@ export async function alone<T>(buy: () => Promise<T>): Promise<T> {
   }
 }
 
-/** Hands a purchase to the service. Its receipt is kept before, and until the service has accepted it. */
-export const deliver = (
-  { receipt, productId, buyer }: StorePurchase,
-  cans?: number,
-): Promise<ReceiptReply> =>
+/**
+ * Hands a purchase to the service, a pack with the cans that are in it. Its receipt is kept before, and until the service has
+ * accepted it.
+ */
+export const deliver = (purchase: StorePurchase, cans?: number): Promise<ReceiptReply> =>
   withLostAnswer(async () => {
+    const { receipt, productId, buyer } = purchase;
     // An iPhone that could not write its receipt has the purchase at the next start, too.
     if (!receipt.data) throw new UnsettledPurchase();
-    // A full disk is no reason to keep the receipt from the service, too.
-    await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
+    // A full disk is no reason to keep the receipt from the service, too. One that is too old never proves anything.
+    if (!receipt.isOld)
+      await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
     if (!isMine(buyer)) throw new StoreFailure('cancelled');
-    return settle(receipt, productId, cans);
-  }, cans);
+    return settle(purchase, cans);
+  });
 
 /** What the store has sold before, and nobody has delivered, comes now and is not paid again. */
 export async function findUndelivered(productId: string, error: unknown): Promise<StorePurchase> {
@@ -61,12 +63,17 @@ export async function findUndelivered(productId: string, error: unknown): Promis
 /** The store has sold it to the member, and waits to hear that it was delivered. */
 export const isOwing = ({ isFinished, buyer }: StorePurchase) => !isFinished && isMine(buyer);
 
-async function settle(receipt: Receipt, productId: string, cans?: number): Promise<ReceiptReply> {
+type Owed = Pick<StorePurchase, 'productId' | 'receipt'> & Partial<StorePurchase>;
+
+async function settle({ receipt, productId, type }: Owed, cans?: number): Promise<ReceiptReply> {
   const { user } = session;
   const reply = await upload(receipt, cans).catch(async (error) => {
     if (isRefusal(error)) await receiptQueue.countTry(receipt).catch(() => {});
     throw new UnsettledPurchase(error instanceof Error ? error.message : '');
   });
+  // The store forgets a pack that is finished, and no later receipt would hold it.
+  if (receipt.isOld && type === 'consumable' && !reply.increasing_coin)
+    throw new UnsettledPurchase(reply.message);
   // The store would not sell the same pack again. Should it not hear of this, the next start tells it.
   if (reply.success || reply.purchased) await phoneStore.finish(productId).catch(() => {});
   if (!reply.success) {
@@ -81,7 +88,8 @@ async function settle(receipt: Receipt, productId: string, cans?: number): Promi
     session.user?.updateLikesCount(likes_count);
   });
   EventBus.emit('PurchaseDelivered');
-  return reply;
+  // Another window may have brought them, or a try whose answer was lost.
+  return cans ? withCans(reply, cans) : reply;
 }
 
 /** Older entries name no product; Android's receipts do. */
@@ -112,7 +120,7 @@ async function resend() {
     // Somebody else may have signed in since the last one was sent.
     if (!isDue(entry) || !isMine(memberId)) continue;
     const receipt = { data: receiptData, signature: receiptSignature ?? undefined };
-    await settle(receipt, productId).then(takeReceipt, () => {});
+    await settle({ receipt, productId }).then(takeReceipt, () => {});
   }
   const owned = await phoneStore.owned();
   const waiting = await receiptQueue.read().catch(() => []);

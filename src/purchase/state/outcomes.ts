@@ -1,5 +1,6 @@
 import type { ReceiptReply } from '@/api/routes/common';
 import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
+import { setIAPHighlight } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
@@ -21,13 +22,20 @@ export function tellWhy(navigator: Navigator, error: unknown) {
   if (error instanceof UnsettledPurchase) return tellFailure(navigator);
   if (!(error instanceof StoreFailure)) return alert(Strings.cantConnect);
   if (error.reason === 'owned') tellFailure(navigator);
+  if (error.reason === 'later') tellEnd(Strings.purchase_later);
   if (error.reason === 'pending')
-    alert(Strings.purchase_pendingTitle, Strings.purchase_pendingDesc);
+    tellEnd(Strings.purchase_pendingTitle, Strings.purchase_pendingDesc);
+}
+
+/** The purchase has come to an end: nobody looks for it any more when the member comes back from another app. */
+function tellEnd(...words: Parameters<typeof alert>) {
+  setIAPHighlight(false);
+  alert(...words);
 }
 
 /** The answer leaves all paywalls. */
 export const tellSuccess = (title: string, message = '', after?: () => void) =>
-  alert(title, message, [
+  tellEnd(title, message, [
     {
       text: Strings.ok,
       onPress() {

@@ -1,9 +1,11 @@
 import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
+import type { Navigator } from '@/platform/navigator/types';
 import { Unreached } from '@/platform/SpokenError';
 import { phoneStore } from '@/platform/store';
-import { restorePurchases } from './restore';
+import { whileBusy } from './openPaywalls';
+import { restoreAfterReturn, restorePurchases } from './restore';
 
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/store', () => ({ phoneStore: { owned: jest.fn() } }));
@@ -23,4 +25,11 @@ it.each([
   jest.mocked(phoneStore.owned).mockImplementationOnce(owned);
   await restorePurchases();
   expect(jest.mocked(alert).mock.lastCall?.[0]).toBe(text);
+});
+
+it('leaves a purchase in peace that still runs when the member comes back', async () => {
+  jest.clearAllMocks();
+  await whileBusy(() => restoreAfterReturn({} as Navigator));
+  expect(phoneStore.owned).not.toHaveBeenCalled();
+  expect(alert).not.toHaveBeenCalled();
 });

@@ -3,7 +3,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { IAPManager } from './IAPManager';
-import { openFeedback, whileBusy } from './openPaywalls';
+import { isBusy, openFeedback, whileBusy } from './openPaywalls';
 import { tellSuccess } from './outcomes';
 import { linesOf, takeReceipt } from './takeReceipt';
 
@@ -19,15 +19,16 @@ export const restorePurchases = (): Promise<void> =>
     try {
       const lines = await restored();
       if (lines) tellSuccess(lines);
-      else alert(`${Strings.noRestore}3`);
+      else alert(Strings.noRestore);
     } catch (error) {
       Alerts.failure(error);
     }
   });
 
-/** After a purchase that led out of the app, whose end nobody has heard. */
-export const restoreAfterReturn = (navigator: Navigator): Promise<void> =>
-  whileBusy(async () => {
+/** After a purchase that led out of the app, whose end nobody has heard. One that still runs tells it itself. */
+export async function restoreAfterReturn(navigator: Navigator): Promise<void> {
+  if (isBusy()) return;
+  await whileBusy(async () => {
     const lines = await restored().catch(() => '');
     if (lines) return tellSuccess(lines);
     alert(Strings.restore_iosTitle, Strings.restore_iosDesc, [
@@ -35,3 +36,4 @@ export const restoreAfterReturn = (navigator: Navigator): Promise<void> =>
       { text: Strings.restore_iosCTA, onPress: () => openFeedback(navigator) },
     ]);
   });
+}

@@ -1,5 +1,6 @@
 import type { ReceiptReply } from '@/api/routes/common';
 import { changeUser } from '@/core/session/member';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 
 /** Whether the member has a plan after it. */
@@ -12,18 +13,26 @@ export function isUpgradePremium({ membership }: ReceiptReply): boolean {
 interface Taken {
   readonly cans: number;
   readonly isUpgraded: boolean;
+  /** The reply also tells of a plan that the member had before. */
+  readonly isNewPlan: boolean;
 }
+
+const ownPlan = () => {
+  const { user } = session;
+  return user?.isAnyPremium() ? (user.membership?.product_id ?? '') : undefined;
+};
 
 /** The one place where a receipt changes the member: what the reply leaves out stays as it was. */
 export function takeReceipt(reply: ReceiptReply): Taken {
   const { coin, increasing_coin: cans = 0, membership } = reply;
   const isUpgraded = isUpgradePremium(reply);
+  const before = ownPlan();
   changeUser({ ...(coin !== undefined && { coin }), ...(isUpgraded && { membership }) });
-  return { cans, isUpgraded };
+  return { cans, isUpgraded, isNewPlan: ownPlan() !== before };
 }
 
 /** The same in words; empty when it brought nothing. */
-export const linesOf = ({ cans, isUpgraded }: Taken): string =>
+export const linesOf = ({ cans, isUpgraded }: Pick<Taken, 'cans' | 'isUpgraded'>): string =>
   [
     cans > 0 && Strings.formatString(Strings.iapProductsIncreasing, cans),
     isUpgraded && Strings.buyPremiumSuccess,

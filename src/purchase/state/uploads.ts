@@ -19,28 +19,25 @@ export async function upload(receipt: Receipt, cans?: number): Promise<ReceiptRe
     tries += 1;
     return send(receipt);
   });
-  return tries > 1 ? withCans(reply, cans) : reply;
+  return tries > 1 && !receipt.isOld ? withCans(reply, cans) : reply;
 }
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
 /**
- * When the answer to a receipt is lost, the next one says that nothing is new. The member is told of the cans that belong
- * to what they have bought; where nobody knows what that was, by how much theirs have grown since.
+ * Once a receipt was accepted, the next answer says that nothing is new. The member is told of the cans that belong to what
+ * they have bought; where nobody knows what that was, by how much theirs have grown since.
  */
-function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
+export function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
   if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
   const { coin = reply.coin } = session.user ?? {};
   return { ...reply, increasing_coin: cans || Math.max(0, reply.coin - coin) };
 }
 
 /** The same for an answer that was lost some time ago. */
-export async function withLostAnswer(
-  ask: () => Promise<ReceiptReply>,
-  cans?: number,
-): Promise<ReceiptReply> {
+export async function withLostAnswer(ask: () => Promise<ReceiptReply>): Promise<ReceiptReply> {
   const entries = await receiptQueue.read().catch(() => []);
   const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);
   const reply = await ask();
-  return isLost ? withCans(reply, cans) : reply;
+  return isLost ? withCans(reply) : reply;
 }

@@ -66,8 +66,10 @@ const press = (name: string, place = 0) =>
 
 beforeAll(async () => {
   await loadStrings('en');
+  const introductoryPrice = { price: 0, text: 'Free' };
+  const money = { price: 9, priceText: '$9', currency: 'USD', currencySymbol: '$' };
   sold.loadProducts.mockImplementation(async (ids) =>
-    ids.map((id) => ({ id, price: 9, priceText: '$9', currency: 'USD', currencySymbol: '$' })),
+    ids.map((id) => ({ id, ...money, ...(!id.startsWith('vip') && { introductoryPrice }) })),
   );
   sold.owned.mockResolvedValue([]);
 });
@@ -130,7 +132,7 @@ it('stays as it is after a cancelled payment', async () => {
 });
 
 it.each<[string, Partial<ReceiptReply>, string]>([
-  ['nothing', { membership: {} }, 'No purchases needed to be restored.3'],
+  ['nothing', { membership: {} }, 'No purchases needed to be restored.'],
   [
     'cans and a plan',
     { coin: 320, increasing_coin: 120, membership: { is_premium: true } },
