@@ -1,38 +1,63 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { AppleMaps, GoogleMaps } from 'expo-maps';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { systemVersion } from '../device';
 import { isIOS } from '../os';
 import type { Place, WorldMapProps } from './types';
 
+const FIRST_IOS_WITH_MAPS = 17;
+
+/** Android's maps are drawn by Google's services, which many phones don't have. */
+export const canDrawMaps = async (): Promise<boolean> =>
+  isIOS
+    ? Number.parseInt(systemVersion(), 10) >= FIRST_IOS_WITH_MAPS
+    : GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }).catch(() => false);
+
 const CITY_ZOOM = 13;
+const CONTINENT_ZOOM = 3;
+const MINUTES_PER_DEGREE = 4;
+
+/** Where nothing else is known, the phone's clock tells at least on which side of the world it is. */
+const placeByClock = (): Place => ({
+  latitude: 25,
+  longitude: -new Date().getTimezoneOffset() / MINUTES_PER_DEGREE,
+});
 
 /** The phone's own map. What is asked of it here both kinds understand. */
 const PhoneMap = (isIOS ? AppleMaps.View : GoogleMaps.View) as typeof GoogleMaps.View;
 
-type Coordinates = Partial<Place>;
-
 /** As it looks at night. */
 export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   const camera = useRef<GoogleMaps.MapView>(null);
-  const zoom = useRef(CITY_ZOOM);
-  const [start] = useState(place);
-  const goTo = (coordinates: Coordinates) =>
-    void camera.current?.setCameraPosition({ coordinates, zoom: zoom.current });
+  const [start] = useState({
+    place,
+    position: place
+      ? { coordinates: place, zoom: CITY_ZOOM }
+      : { coordinates: placeByClock(), zoom: CONTINENT_ZOOM },
+  });
+  const zoom = useRef(start.position.zoom);
+  const goTo = (coordinates: Partial<Place>) =>
+    camera.current?.setCameraPosition({ coordinates, zoom: zoom.current });
   const follow = useEffectEvent(goTo);
   useEffect(() => {
-    if (place && place !== start) follow(place);
+    if (place && place !== start.place) follow(place);
   }, [place, start]);
+  /** The map tells also where it begins. */
+  const hasBegun = useRef(false);
 
   return (
     <PhoneMap
       ref={camera}
       aria-label={label}
       colorScheme={GoogleMaps.MapColorScheme.DARK}
-      cameraPosition={start && { coordinates: start, zoom: CITY_ZOOM }}
+      cameraPosition={start.position}
       onMapClick={({ coordinates }) => goTo(coordinates)}
       onCameraMove={(moved) => {
         const { latitude, longitude } = moved.coordinates;
         zoom.current = moved.zoom;
-        if (latitude !== undefined && longitude !== undefined) onMoved({ latitude, longitude });
+        if (hasBegun.current && latitude !== undefined && longitude !== undefined)
+          onMoved({ latitude, longitude });
+        hasBegun.current = true;
       }}
       style={style}
     />

@@ -7,6 +7,8 @@ import type { Place, WorldMapProps } from './types';
 
 const at = ({ latitude, longitude }: Place): LatLngTuple => [latitude, longitude];
 
+export const canDrawMaps = async (): Promise<boolean> => true;
+
 /** A page has no map service of its own: it draws the world at night, its countries and the lights of the cities. */
 export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   const view = useRef<View>(null);

@@ -10,10 +10,10 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
-import { WorldMap } from '@/platform/worldMap';
 import type { Place } from '@/platform/worldMap/types';
 import { ImageAssets } from '@/ui/images';
 import { BarButton, BarText } from '@/ui/navbar/BarButton';
+import { PlacePicker } from '@/ui/PlacePicker';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 
@@ -72,14 +72,16 @@ export default function LocationView({
         </Text>
       </View>
       <View style={styles.map}>
-        <WorldMap
+        <PlacePicker
           label={Strings.currentLocationError}
           onMoved={setPlace}
+          mark={
+            <View style={styles.middle}>
+              <Image source={ImageAssets.pin} style={styles.pin} />
+            </View>
+          }
           style={StyleSheet.absoluteFill}
         />
-        <View style={styles.middle}>
-          <Image source={ImageAssets.pin} style={styles.pin} />
-        </View>
       </View>
     </SceneContainer>
   );

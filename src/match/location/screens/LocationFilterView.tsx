@@ -9,9 +9,9 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
-import { WorldMap } from '@/platform/worldMap';
 import type { Place } from '@/platform/worldMap/types';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
+import { PlacePicker } from '@/ui/PlacePicker';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { MapMark } from '../components/MapMark';
 import { RecommandPanel } from '../components/RecommandPanel';
@@ -63,13 +63,13 @@ export default function LocationFilterView({ navigator }: ScreenProps<'views.Loc
 
   return (
     <SceneContainer>
-      <WorldMap
+      <PlacePicker
         label={Strings.currentLocationError}
         place={goal}
         onMoved={({ latitude, longitude }) => setPlace({ lat: latitude, lon: longitude })}
+        mark={<MapMark />}
         style={StyleSheet.absoluteFill}
       />
-      <MapMark />
       <RecommandPanel
         info={place.info}
         isBusy={isBusy}

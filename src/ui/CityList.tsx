@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { cities } from '@/platform/worldMap/cities';
+import type { WorldMapProps } from '@/platform/worldMap/types';
+import { CheckRow } from './CheckRow';
+
+/** The cities of the world, for those whose phone draws no map. */
+export function CityList({ label, place, onMoved, style }: WorldMapProps) {
+  const [chosen, choose] = useState(place);
+  const [start] = useState(place);
+  const follow = useEffectEvent(onMoved);
+  useEffect(() => {
+    if (!place || place === start) return;
+    choose(place);
+    follow(place);
+  }, [place, start]);
+
+  return (
+    <FlatList
+      role="radiogroup"
+      aria-label={label}
+      data={cities}
+      keyExtractor={({ name }) => name}
+      extraData={chosen}
+      initialNumToRender={16}
+      renderItem={({ item }) => (
+        <CheckRow
+          title={item.name}
+          isChosen={item === chosen}
+          onPress={() => {
+            choose(item);
+            onMoved(item);
+          }}
+        />
+      )}
+      style={style}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The foot of a page may lie over its end.
+  list: { paddingBottom: 200 },
+});

@@ -1,0 +1,24 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { canDrawMaps, WorldMap } from '@/platform/worldMap';
+import type { WorldMapProps } from '@/platform/worldMap/types';
+import { CityList } from './CityList';
+
+interface PlacePickerProps extends WorldMapProps {
+  /** Stands over the middle of the map. */
+  mark: ReactNode;
+}
+
+/** The member moves a map until the mark stands where they want it. Phones without maps offer cities instead. */
+export function PlacePicker({ mark, ...props }: PlacePickerProps) {
+  const [hasMap, setHasMap] = useState<boolean>();
+  useEffect(() => void canDrawMaps().then(setHasMap), []);
+  if (hasMap === false) return <CityList {...props} />;
+  return (
+    hasMap && (
+      <>
+        <WorldMap {...props} />
+        {mark}
+      </>
+    )
+  );
+}
