@@ -130,7 +130,7 @@ export const defaultSettings = (local: string) => ({
   /** Pictures of the streets around a place, and the key that their service asks for. */
   STREET_MAP_URL: `${local}/maps/api/staticmap`,
   STREET_MAP_KEY: 'local',
-  /** Names places for browsers; phones know the names themselves. */
+  /** Names places for browsers, and for phones that don't know the names themselves. */
   PLACE_NAMES_URL: `${local}/place_names`,
   GEO_IP_URL: `${local}/v1`,
   LIST_SERVICE_URL: local,

@@ -7,13 +7,13 @@ import mobileAds, {
 } from 'react-native-google-mobile-ads';
 import type { InterstitialAds, RewardedVideos } from './types';
 
-const ready = new Map<string, InterstitialAd>();
+const ads = new Map<string, InterstitialAd>();
 
 function prepare(unitId: string) {
-  const ad = InterstitialAd.createForAdRequest(unitId);
-  ad.addAdEventListener(AdEventType.LOADED, () => ready.set(unitId, ad));
+  const ad = ads.get(unitId) ?? InterstitialAd.createForAdRequest(unitId);
   // An ad can be shown once; the next moment finds a new one.
-  ad.addAdEventListener(AdEventType.CLOSED, () => prepare(unitId));
+  if (!ads.has(unitId)) ad.addAdEventListener(AdEventType.CLOSED, () => ad.load());
+  ads.set(unitId, ad);
   ad.load();
 }
 
@@ -25,9 +25,10 @@ export const interstitialAds: InterstitialAds = {
       .then(prepareAll, () => {});
   },
   show(unitId) {
-    const ad = ready.get(unitId);
-    ready.delete(unitId);
-    ad?.show().catch(() => prepare(unitId));
+    const ad = ads.get(unitId);
+    // One that could not be had, or has grown old, is asked for again.
+    if (ad?.loaded) ad.show().catch(() => ad.load());
+    else ad?.load();
   },
 };
 

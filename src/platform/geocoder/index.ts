@@ -1,10 +1,17 @@
 import { reverseGeocodeAsync } from 'expo-location';
 import { languageTag } from '../lang';
 import type { Place } from '../worldMap/types';
+import { askService } from './askService';
 import type { AreaInfo } from './types';
 
-/** Asks the phone what stands at the place. Where it knows nothing, neither does the answer. */
-export async function areaAt(place: Place, _service: string): Promise<AreaInfo | undefined> {
+/**
+ * What stands at the place. Without Google's services an Android phone knows no names, and without the permission for its
+ * own place it tells none.
+ */
+export const areaAt = (place: Place, service: string): Promise<AreaInfo | undefined> =>
+  askPhone(place).catch(() => askService(place, service));
+
+async function askPhone(place: Place): Promise<AreaInfo | undefined> {
   const [found] = await reverseGeocodeAsync(place);
   if (!found) return undefined;
   const { country, city, name, street, streetNumber, postalCode } = found;

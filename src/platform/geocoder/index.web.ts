@@ -1,14 +1,1 @@
-import { request } from '../http';
-import { languageTag } from '../lang';
-import type { Place } from '../worldMap/types';
-import type { AreaInfo } from './types';
-
-/** A browser knows no names of places: the service at the address tells them. */
-export async function areaAt(place: Place, service: string): Promise<AreaInfo | undefined> {
-  const { latitude, longitude } = place;
-  const { status, body } = await request(
-    `${service}?lat=${latitude}&lon=${longitude}&language=${languageTag()}`,
-  );
-  if (status !== 200) throw new Error(`No name came from ${service}`);
-  return JSON.parse(body)[0];
-}
+export { askService as areaAt } from './askService';
