@@ -17,12 +17,13 @@ const calls: Readonly<Record<Permission, readonly [look: Call, ask: Call]>> = {
   location: [getForegroundPermissionsAsync, requestForegroundPermissionsAsync],
 };
 
-/** Asks the member for a permission, unless the answer is known and final. */
+/** Asks the member for a permission, unless it is given already. */
 export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
   const [look, ask] = calls[permission];
   const before = await look();
   if (before.granted) return 'granted';
-  if (before.status === 'denied' && !before.canAskAgain) return 'never_ask_again';
+  // Android answers by itself where a refusal is final. What is known of it may be old: members can let it ask again.
+  if (isIOS && before.status === 'denied') return 'never_ask_again';
   const { granted, canAskAgain } = await ask();
   if (granted && permission === 'microphone') await askForHeadset().catch(() => {});
   if (granted) return 'granted';

@@ -43,7 +43,8 @@ it.each`
   ${'android'} | ${refused}        | ${granted}        | ${'granted'}         | ${1} | ${true}
   ${'android'} | ${refused}        | ${granted}        | ${'granted'}         | ${1} | ${false}
   ${'android'} | ${refused}        | ${refusedForGood} | ${'never_ask_again'} | ${1} | ${true}
-  ${'android'} | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0} | ${true}
+  ${'android'} | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${1} | ${true}
+  ${'android'} | ${refusedForGood} | ${granted}        | ${'granted'}         | ${1} | ${true}
   ${'ios'}     | ${open}           | ${granted}        | ${'granted'}         | ${1} | ${false}
   ${'ios'}     | ${open}           | ${refusedForGood} | ${'denied'}          | ${1} | ${false}
   ${'ios'}     | ${refusedForGood} | ${refusedForGood} | ${'never_ask_again'} | ${0} | ${false}
