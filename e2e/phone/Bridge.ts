@@ -43,7 +43,10 @@ const makers = `({
   },
 })`;
 
-/** The native half of an object that the script holds, such as a player. */
+/**
+ * The native half of an object that the script holds, such as a player. The script sees its methods, and what is declared
+ * with `get` or `accessor`.
+ */
 export abstract class NativeObject {
   /** Set by the bridge: tells the script's half. */
   emit: (event: string, ...payload: unknown[]) => void = () => {};

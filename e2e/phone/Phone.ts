@@ -134,10 +134,13 @@ export class Phone {
 
   /** Presses the newest button of that name, with a finger. */
   async press(name: Words): Promise<void> {
-    const view = await this.until(`the button ${name}`, () =>
-      this.screen
-        .reachable()
-        .findLast((one) => isButton(one) && !isDisabled(one) && fits(nameOf(one), name)),
+    const view = await this.until(
+      `the button ${name}`,
+      () =>
+        !this.system.isCovered &&
+        this.screen
+          .reachable()
+          .findLast((one) => isButton(one) && !isDisabled(one) && fits(nameOf(one), name)),
     );
     this.touch(view);
     // What a press leads to is looked for by the next step.
@@ -170,6 +173,19 @@ export class Phone {
     this.screen.fire(field, 'topFocus');
     this.screen.fire(field, 'topChange', { text, eventCount: 1 });
     this.screen.fire(field, 'topEndEditing', { text });
+  }
+
+  /** Chooses a day in the calendar of an Android phone, or on the wheel of an iPhone. */
+  async picks(year: number, month: number, day: number): Promise<void> {
+    const timestamp = new Date(year, month - 1, day).getTime();
+    if (this.system.os === 'android') {
+      await this.window('date', timestamp);
+      return;
+    }
+    const wheel = await this.until('the wheel', () =>
+      this.screen.reachable().find(({ kind }) => kind === 'RNDateTimePicker'),
+    );
+    this.screen.fire(wheel, 'topChange', { timestamp, utcOffset: 0 });
   }
 
   /** The phone asks whether the app may; waits for the question and answers it. */

@@ -156,6 +156,18 @@ export class System {
     });
   }
 
+  /** Whether something of the phone's own lies over the app. */
+  get isCovered() {
+    return this.window !== undefined || this.dialogs.length > 0;
+  }
+
+  /** The same in words. */
+  covers(): string {
+    const { window, dialogs } = this;
+    const all = [...(window ? [window.kind] : []), ...dialogs.map(({ words }) => words.join(' '))];
+    return all.map((one) => `\n  over it: ${one}`).join('');
+  }
+
   /** The window on top, if it is of that kind. */
   shown(kind: string): SystemWindow | undefined {
     return this.window?.kind === kind ? this.window : undefined;

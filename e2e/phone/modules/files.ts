@@ -143,10 +143,15 @@ export function files(native: Native): Part {
   class Image extends NativeObject {
     constructor(
       private readonly source: string,
-      readonly width: number,
-      readonly height: number,
+      private readonly size: { readonly width: number; readonly height: number },
     ) {
       super();
+    }
+    get width() {
+      return this.size.width;
+    }
+    get height() {
+      return this.size.height;
     }
     async saveAsync(options?: { base64?: boolean }) {
       const uri = newPicture();
@@ -176,7 +181,7 @@ export function files(native: Native): Part {
       return this;
     }
     async renderAsync() {
-      return new Image(this.source, this.size.width, this.size.height);
+      return new Image(this.source, this.size);
     }
   }
 

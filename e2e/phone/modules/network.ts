@@ -161,7 +161,7 @@ export class Network {
     const network = this;
     class NativeResponse extends NativeObject {
       answer?: http.IncomingMessage;
-      bodyUsed = false;
+      accessor bodyUsed = false;
       get _rawHeaders() {
         return Object.entries(flat(this.answer?.headers ?? {}));
       }

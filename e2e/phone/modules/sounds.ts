@@ -16,11 +16,11 @@ export function sounds(native: Native): Part {
   let last = 0;
 
   class AudioPlayer extends NativeObject {
-    readonly id = `player-${++last}`;
-    volume = 1;
-    loop = false;
-    muted = false;
-    isLoaded = false;
+    accessor id = `player-${++last}`;
+    accessor volume = 1;
+    accessor loop = false;
+    accessor muted = false;
+    accessor isLoaded = false;
     private timer: NodeJS.Timeout | undefined;
 
     constructor(private readonly source: string | { uri?: string } | null) {
@@ -71,8 +71,8 @@ export function sounds(native: Native): Part {
   }
 
   class AudioRecorder extends NativeObject {
-    readonly id = `recorder-${++last}`;
-    uri: string | null = null;
+    accessor id = `recorder-${++last}`;
+    accessor uri: string | null = null;
     private began = 0;
 
     constructor(private readonly format: Format) {
