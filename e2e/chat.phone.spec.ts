@@ -1,14 +1,16 @@
-import { ALEX, type Handset, SAM, test } from './handset';
+import { ALEX, expect, type Handset, SAM, test } from './handset';
+
+const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
 
 const openChat = async (phone: Handset, name: string) => {
   await phone.press(/^Chat/);
   await phone.press('Friends');
   await phone.press(new RegExp(`^${name}`));
+  await phone.finds('Voice Message');
 };
 
-test('friends write, show and tell each other something', async ({ backend, handset }) => {
+test('friends write, show and tell each other something', async ({ backend, handset, os }) => {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
-  const allowed = ['notifications', 'microphone', 'tracking'] as const;
   const sam = await handset({ member: SAM, allowed });
   const alex = await handset({ member: ALEX, allowed });
   await openChat(sam, 'Alex');
@@ -19,6 +21,21 @@ test('friends write, show and tell each other something', async ({ backend, hand
   await alex.sees('Good evening');
 
   await sam.press('Voice Message');
+  await sam.sees(/^Recording/);
   await sam.press('Send');
-  await alex.press(/^Play/);
+  await alex.press(/^Voice Message, /);
+  await expect.poll(() => alex.deeds('play')).toContainEqual(expect.stringContaining('/'));
+
+  const before = await alex.pictures();
+  await sam.press('Picture');
+  const library = 'Choose From Library';
+  await (os === 'ios' ? sam.dialog(library) : sam.press(library));
+  await sam.window('choose a picture', 'done');
+  const shown = async () =>
+    (await alex.pictures()).find((one) => one.startsWith('http') && !before.includes(one));
+  await expect.poll(shown).toBeTruthy();
+  // Nobody learns from it where it was taken.
+  const picture = await fetch(String(await shown()));
+  expect(picture.ok).toBe(true);
+  expect(await picture.text()).not.toContain('Exif');
 });

@@ -48,7 +48,8 @@ test('whoever is asked for the microphone at the match tab is met all the same',
   os,
 }) => {
   await backend.control('residents', { seconds: 0 });
-  const phone = await handset({ member: SAM, allowed: ['notifications', 'location'] });
+  const allowed = ['notifications', 'location', 'tracking'] as const;
+  const phone = await handset({ member: SAM, allowed });
   await phone.press('Start Chat');
   // "Only this time": the next start asks again.
   await phone.answers('microphone', os === 'android' ? 'once' : 'allow');

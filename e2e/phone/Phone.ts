@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { Engine } from './engine/Engine';
-import { accounts } from './modules/accounts';
+import { accounts, pressed } from './modules/accounts';
 import { everyday } from './modules/everyday';
 import { files } from './modules/files';
 import type { Native } from './modules/Native';
@@ -100,9 +100,10 @@ export class Phone {
       const found = look();
       if (found) return found;
       if (Date.now() > end) {
-        const faults = this.system.faults.map((fault) => `\n  fault: ${fault}`).join('');
+        const shown = `The phone shows: ${this.words().join(' | ')}`;
+        const faults = this.system.faults.map((fault) => `A fault: ${fault}`);
         throw new Error(
-          `Waited for ${what}. The phone shows: ${this.words().join(' | ')}${faults}`,
+          [`Waited for ${what}`, shown, ...this.system.covers(), ...faults].join('\n'),
         );
       }
       await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
@@ -132,17 +133,22 @@ export class Phone {
     );
   }
 
+  /** Waits for a button of that name that can be pressed. */
+  async finds(name: Words): Promise<void> {
+    await this.button(name);
+  }
+
+  private button(name: Words): Promise<View> {
+    const isMeant = (view: View) => isButton(view) && !isDisabled(view) && fits(nameOf(view), name);
+    return this.until(
+      `the button ${name}`,
+      () => !this.system.isCovered && this.screen.reachable().findLast(isMeant),
+    );
+  }
+
   /** Presses the newest button of that name, with a finger. */
   async press(name: Words): Promise<void> {
-    const view = await this.until(
-      `the button ${name}`,
-      () =>
-        !this.system.isCovered &&
-        this.screen
-          .reachable()
-          .findLast((one) => isButton(one) && !isDisabled(one) && fits(nameOf(one), name)),
-    );
-    this.touch(view);
+    this.touch(await this.button(name));
     // What a press leads to is looked for by the next step.
     await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
   }
@@ -258,7 +264,7 @@ export class Phone {
 
   /** The member presses a notification, with what the service has sent along. */
   notification(data: Record<string, string>): void {
-    const response = responseTo(data, this.system.os);
+    const response = pressed(data, this.system.os);
     this.script.tellFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
@@ -292,6 +298,17 @@ export class Phone {
     return this.system.faults;
   }
 
+  /** What the app's modules that have run export, by names that fit. */
+  exported(names: RegExp): string[] {
+    return this.script.exportedNames().filter((name) => names.test(name));
+  }
+
+  /** Addresses of the pictures on the screen. */
+  pictures(): string[] {
+    const images = this.screen.reachable().filter(({ kind }) => kind === 'RCTImageView');
+    return images.flatMap(({ props }) => (props.source as { uri: string }[]).map(({ uri }) => uri));
+  }
+
   /** Runs in the app, with what its modules export under these names. */
   inside<T>(names: readonly string[], work: string): T {
     const given = names.map((name) => this.script.exported(name));
@@ -301,20 +318,4 @@ export class Phone {
     });
     return this.script.bridge.toNative(answer) as T;
   }
-}
-
-/** A pressed notification, as each phone's library tells it. */
-export function responseTo(data: Record<string, string>, os: SystemOptions['os']) {
-  const identifier = `${Date.now()}`;
-  const request =
-    os === 'ios'
-      ? {
-          trigger: { type: 'push', payload: { aps: { alert: '' }, ...data } },
-          content: { data: null },
-        }
-      : { trigger: { type: 'push', channelId: null }, content: { data } };
-  return {
-    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
-    notification: { date: Date.now(), request: { identifier, ...request } },
-  };
 }

@@ -144,6 +144,7 @@ export class Screen {
       this.handler = handler;
     },
     findNodeAtPoint: () => {},
+    findShadowNodeByTag_DEPRECATED: () => null,
     configureNextLayoutAnimation: () => {},
     sendAccessibilityEvent: () => {},
     setIsJSResponder: () => {},

@@ -103,6 +103,10 @@ export class Script {
     throw new Error(`Nothing that has run exports ${name}`);
   }
 
+  exportedNames(): string[] {
+    return this.exports.flatMap(Object.keys);
+  }
+
   private watchModules(): void {
     let define: Call | undefined;
     const { exports } = this;

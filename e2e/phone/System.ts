@@ -45,7 +45,7 @@ export interface SystemOptions {
   /** The member listens to what is on the screen. */
   readonly isReaderOn?: boolean;
   /** What the member has pressed to start the app: a notification, or a link. */
-  readonly openedBy?: unknown;
+  readonly openedBy?: Readonly<Record<string, string>>;
   readonly openedWith?: string;
 }
 
@@ -162,10 +162,10 @@ export class System {
   }
 
   /** The same in words. */
-  covers(): string {
+  covers(): string[] {
     const { window, dialogs } = this;
     const all = [...(window ? [window.kind] : []), ...dialogs.map(({ words }) => words.join(' '))];
-    return all.map((one) => `\n  over it: ${one}`).join('');
+    return all.map((one) => `Over it: ${one}`);
   }
 
   /** The window on top, if it is of that kind. */

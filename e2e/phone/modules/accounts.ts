@@ -1,3 +1,5 @@
+import type { PhoneName } from '../readNatives';
+import type { Permission } from '../System';
 import { failure, type Native, type Part } from './Native';
 
 /** What the member answers in the window of a sign-in provider. */
@@ -6,6 +8,7 @@ export type SignIn = 'agree' | 'cancel' | 'fail';
 /** Sign-in providers, the push service and everything else that needs an account somewhere. */
 export function accounts(native: Native): Part {
   const { system, service } = native;
+  const { openedBy = null } = system.options;
   const isIPhone = system.os === 'ios';
 
   /** Opens the provider's window, and answers with a token that the local backend accepts. */
@@ -102,8 +105,25 @@ export function accounts(native: Native): Part {
     return { coords: { ...coords, heading: 0, speed: 0 }, timestamp: Date.now() };
   };
 
+  /** Android's own names for what members allow. */
+  const names: Readonly<Record<string, Permission>> = {
+    'android.permission.RECORD_AUDIO': 'microphone',
+    'android.permission.CAMERA': 'camera',
+    'android.permission.ACCESS_FINE_LOCATION': 'location',
+    'android.permission.POST_NOTIFICATIONS': 'notifications',
+  };
+
   return {
     modules: {
+      PermissionsAndroid: {
+        // The rest is granted without a question.
+        checkPermission: async (name: string) => !names[name] || system.look(names[name]).granted,
+        requestPermission: async (name: string) => {
+          const { granted = true, canAskAgain } = names[name] ? await system.ask(names[name]) : {};
+          if (granted) return 'granted';
+          return canAskAgain ? 'denied' : 'never_ask_again';
+        },
+      },
       RNGoogleSignin: google,
       LineLogin: line,
       RNKakaoLogins: {
@@ -142,7 +162,7 @@ export function accounts(native: Native): Part {
         },
       },
       ExpoNotificationsEmitter: {
-        getLastNotificationResponse: () => system.options.openedBy ?? null,
+        getLastNotificationResponse: () => openedBy && pressed(openedBy, system.os),
       },
       ExpoTrackingTransparency: {
         getPermissionsAsync: tracking.look,
@@ -165,5 +185,20 @@ export function accounts(native: Native): Part {
         requestCameraPermissionsAsync: camera.ask,
       },
     },
+  };
+}
+
+/** A pressed notification, as each phone's library tells it. */
+export function pressed(data: Readonly<Record<string, string>>, os: PhoneName) {
+  const request =
+    os === 'ios'
+      ? {
+          trigger: { type: 'push', payload: { aps: { alert: '' }, ...data } },
+          content: { data: null },
+        }
+      : { trigger: { type: 'push', channelId: null }, content: { data } };
+  return {
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: { date: Date.now(), request: { identifier: `${Date.now()}`, ...request } },
   };
 }

@@ -11,7 +11,7 @@ import {
 import { dirname, join } from 'node:path';
 import { NativeObject } from '../Bridge';
 import { takePhoto, withoutNotes } from '../photo';
-import type { Native, Part } from './Native';
+import { failure, type Native, type Part } from './Native';
 
 const SCHEME = 'file://';
 /** A file of the phone by its address there. */
@@ -185,14 +185,12 @@ export function files(native: Native): Part {
     }
   }
 
-  const choose = (window: string) => async (options: Record<string, unknown>) => {
-    if ((await native.system.show(window)) !== 'done') throw cancelled();
-    const photo = await takePhoto();
+  const picked = (picture: Buffer, options: Record<string, unknown>) => {
     // What is neither cut nor made smaller stays as the camera wrote it.
     const isAnew = ['cropping', 'compressImageMaxWidth', 'compressImageQuality'].some(
       (option) => options[option],
     );
-    const content = isAnew ? withoutNotes(photo) : photo;
+    const content = isAnew ? withoutNotes(picture) : picture;
     const address = newPicture();
     at(address).write(content);
     const { width = 800, height = 800 } = options;
@@ -200,10 +198,16 @@ export function files(native: Native): Part {
     const path = native.system.os === 'ios' ? address.slice(SCHEME.length) : address;
     return { path, width, height, size: content.length, mime: 'image/jpeg' };
   };
+  const choose = (window: string) => async (options: Record<string, unknown>) => {
+    if ((await native.system.show(window)) !== 'done')
+      throw failure('E_PICKER_CANCELLED', 'User cancelled image selection');
+    return picked(await takePhoto(), options);
+  };
   const library = {
     openPicker: choose('choose a picture'),
     openCamera: choose('take a picture'),
-    openCropper: async (options: { path: string; width: number; height: number }) => options,
+    openCropper: async (options: { path: string }) =>
+      picked(at(options.path).read(), { ...options, cropping: true }),
   };
 
   return {
@@ -253,6 +257,3 @@ export function files(native: Native): Part {
     },
   };
 }
-
-const cancelled = () =>
-  Object.assign(new Error('User cancelled image selection'), { code: 'E_PICKER_CANCELLED' });

@@ -1,5 +1,5 @@
 import { RTCPeerConnection, type RTCRtpTransceiver } from 'werift';
-import type { Permission } from '../System';
+import { Microphone } from '../Microphone';
 import type { Native, Part } from './Native';
 
 interface Track {
@@ -12,12 +12,6 @@ interface Description {
   readonly sdp: string;
 }
 
-/** How Android calls what a talk needs. */
-const asked: Readonly<Record<string, Permission>> = {
-  'android.permission.RECORD_AUDIO': 'microphone',
-  'android.permission.CAMERA': 'camera',
-};
-
 const parameters = () => ({
   transactionId: 'phone',
   rtcp: { cname: 'phone', reducedSize: true },
@@ -26,7 +20,7 @@ const parameters = () => ({
   encodings: [],
 });
 
-/** Voices and videos by the library that the relay is made with, too. Each own track sends silence. */
+/** Voices and videos by the library that the relay is made with, too. */
 export class Voice {
   private readonly connections = new Map<number, RTCPeerConnection>();
   private readonly tracks = new Map<string, Track>();
@@ -35,6 +29,7 @@ export class Voice {
   heard = 0;
   /** Microphones and cameras that nobody has released. */
   readonly open = new Set<string>();
+  private readonly microphones = new Map<string, Microphone>();
   /** Android lets the app's clock go on out of view only for this. */
   isServing = false;
 
@@ -128,6 +123,7 @@ export class Voice {
       for (const track of tracks) {
         this.tracks.set(track.id, track);
         this.open.add(track.id);
+        if (track.kind === 'audio') this.microphones.set(track.id, new Microphone());
       }
       const state = { enabled: true, readyState: 'live', remote: false, peerConnectionId: -1 };
       const rest = { constraints: {}, settings: {} };
@@ -136,14 +132,33 @@ export class Voice {
         tracks.map((track) => ({ ...track, label: track.kind, ...state, ...rest })),
       );
     },
+    checkPermission: async (name: 'microphone' | 'camera') => {
+      const { status } = this.native.system.look(name);
+      return status === 'undetermined' ? 'prompt' : status;
+    },
     requestPermission: async (name: 'microphone' | 'camera') =>
       (await this.native.system.ask(name)).granted,
     enumerateDevices: (done: (devices: object[]) => void) => done([]),
-    mediaStreamTrackRelease: (id: string) => void this.open.delete(id),
+    mediaStreamTrackRelease: (id: string) => this.release(id),
     mediaStreamRelease: (id: string) => {
-      for (const track of this.open) if (track.startsWith(`${id}-`)) this.open.delete(track);
+      for (const track of this.open) if (track.startsWith(`${id}-`)) this.release(track);
+    },
+    mediaStreamTrackSetEnabled: (_connection: number, id: string, isOn: boolean) => {
+      const microphone = this.microphones.get(id);
+      if (microphone) microphone.isOn = isOn;
+    },
+    senderReplaceTrack: async (id: number, sender: string, track: string | null) => {
+      const transceiver = this.of(id).getTransceivers()[Number(sender.replace('sender-', ''))];
+      const microphone = track ? this.microphones.get(track) : undefined;
+      await transceiver?.sender.replaceTrack(microphone?.track ?? null);
     },
   };
+
+  private release(track: string): void {
+    this.open.delete(track);
+    this.microphones.get(track)?.release();
+    this.microphones.delete(track);
+  }
 
   get part(): Part {
     const { system } = this.native;
@@ -151,12 +166,6 @@ export class Voice {
     return {
       modules: {
         WebRTCModule: this.webRTC,
-        PermissionsAndroid: {
-          requestPermission: async (name: string) => {
-            const permission = asked[name];
-            return !permission || (await system.ask(permission)).granted ? 'granted' : 'denied';
-          },
-        },
         InCallManager: {
           start: noted('call mode'),
           stop: noted('call mode ends'),
