@@ -6,6 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { StoreFailure } from '@/platform/store/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { UnsettledPurchase } from './delivery';
 import { closePaywalls, openFeedback } from './openPaywalls';
@@ -20,7 +21,7 @@ export const tellFailure = (navigator: Navigator) =>
 /** Of a cancelled payment nothing is said, and of a refused one the store has told the member itself. */
 export function tellWhy(navigator: Navigator, error: unknown) {
   if (error instanceof UnsettledPurchase) return tellFailure(navigator);
-  if (!(error instanceof StoreFailure)) return alert(Strings.cantConnect);
+  if (!(error instanceof StoreFailure)) return Alerts.failure(error);
   if (error.reason === 'owned') tellFailure(navigator);
   if (error.reason === 'later') tellEnd(Strings.purchase_later);
   if (error.reason === 'pending')
