@@ -86,7 +86,9 @@ const commands = ({
   act: ({ world, member, text }) => {
     const acts = actions[text('action')];
     if (!acts) throw new Error(`Nobody can ${text('action')}`);
-    acts(world, member('id'), member('to'), text('text'));
+    // A call has an id, by which the phone of whoever is called is rung.
+    const { id } = Object(acts(world, member('id'), member('to'), text('text')));
+    return { id };
   },
 
   /** What trackers and call records have received. */

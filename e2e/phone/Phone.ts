@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { Engine } from './engine/Engine';
 import { accounts, pressed } from './modules/accounts';
+import { CallScreen } from './modules/callScreen';
 import { everyday } from './modules/everyday';
 import { files } from './modules/files';
 import type { Native } from './modules/Native';
@@ -55,6 +56,7 @@ export class Phone {
   private readonly network: Network;
   private readonly voice: Voice;
   private readonly store: Store;
+  private readonly callScreen: CallScreen;
 
   constructor(options: PhoneOptions) {
     const { os } = options;
@@ -72,6 +74,8 @@ export class Phone {
     this.network = new Network(native);
     this.voice = new Voice(native);
     this.store = new Store(native);
+    this.callScreen = new CallScreen(native);
+    if (options.rungBy) this.callScreen.ring(options.rungBy);
     const manifest = readFileSync(options.app.manifest, 'utf8');
     const parts = [
       everyday(native, manifest),
@@ -81,6 +85,7 @@ export class Phone {
       this.network.part,
       this.voice.part,
       this.store.part,
+      this.callScreen.part,
     ];
     this.script = new Script(this.engine, readNatives(os), parts, insets[os], (line) =>
       system.failed(line, false),
@@ -266,6 +271,24 @@ export class Phone {
   notification(data: Record<string, string>): void {
     const response = pressed(data, this.system.os);
     this.script.tellFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
+  }
+
+  /** An iPhone rings by itself for a push of the service, whether it is locked or not. */
+  ring(push: object): void {
+    this.callScreen.ring(push);
+  }
+
+  /** The member answers on the phone's own call screen, or ends the call there. */
+  answerRing(): void {
+    this.callScreen.answer();
+  }
+  endRing(): void {
+    this.callScreen.hangUp();
+  }
+
+  /** Waits until the phone's own call screen has closed. */
+  async stopsRinging(): Promise<void> {
+    await this.until('the end of the call screen', () => !this.callScreen.isShown);
   }
 
   /** Waits until voices of others come in. */

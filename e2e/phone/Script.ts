@@ -13,7 +13,9 @@ const expoCore = `(() => {
   };
   class EventEmitter {
     addListener(event, listener) {
-      listenersOf(this, event).add(listener);
+      const all = listenersOf(this, event);
+      all.add(listener);
+      if (all.size === 1) this.startObserving?.(event);
       return { remove: () => this.removeListener(event, listener) };
     }
     removeListener(event, listener) { listenersOf(this, event).delete(listener); }

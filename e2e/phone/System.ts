@@ -47,6 +47,8 @@ export interface SystemOptions {
   /** What the member has pressed to start the app: a notification, or a link. */
   readonly openedBy?: Readonly<Record<string, string>>;
   readonly openedWith?: string;
+  /** Or nobody has: an iPhone rings by itself for this push, and starts the app unseen. */
+  readonly rungBy?: object;
 }
 
 type State = 'active' | 'inactive' | 'background';
@@ -80,6 +82,7 @@ export class System {
 
   constructor(readonly options: SystemOptions) {
     this.os = options.os;
+    if (options.rungBy) this.state = 'background';
     mkdirSync(options.folder, { recursive: true });
     this.file = join(options.folder, 'kept.json');
     this.kept = existsSync(this.file)

@@ -1,0 +1,46 @@
+import { ALEX, expect, SAM, test } from './handset';
+
+test("a friend's call rings on a locked iPhone and is answered there, also when the app is closed", async ({
+  handset,
+  backend,
+  os,
+}) => {
+  test.skip(os === 'android', 'It rings with a notification.');
+  const phone = await handset({
+    member: SAM,
+    allowed: ['notifications', 'location', 'microphone'],
+  });
+  await phone.sees('Start Chat');
+  await phone.leave();
+  const call = async () => {
+    const { id } = await backend.control<{ id: number }>('act', {
+      action: 'call',
+      id: ALEX,
+      to: SAM,
+    });
+    return { type: 'star_call', rid: id };
+  };
+
+  await test.step('the caller gives up', async () => {
+    await phone.ring(await call());
+    await backend.control('act', { action: 'hangup', id: ALEX, to: SAM });
+    await phone.stopsRinging();
+  });
+
+  await test.step('the member answers, and hangs up there', async () => {
+    await phone.ring(await call());
+    await phone.answerRing();
+    await phone.sees(/^\d\d:\d\d$/);
+    await expect.poll(() => phone.recording()).toHaveLength(1);
+    await phone.endRing();
+    await expect.poll(() => phone.recording()).toEqual([]);
+  });
+
+  await test.step('the same with a closed app', async () => {
+    await phone.restart({ rungBy: await call() });
+    await phone.answerRing();
+    await phone.sees(/^\d\d:\d\d$/);
+    await backend.control('act', { action: 'hangup', id: ALEX, to: SAM });
+    await phone.stopsRinging();
+  });
+});
