@@ -45,7 +45,7 @@ export function listenToApp(navigator: () => Navigator): void {
     new PurchaseController(navigator).showIntro(undefined, { introBtnEvent }),
   );
   EventBus.addListener('ReportOrBlock', async ({ userId, navigator }) => {
-    const { ReportService } = await import('@/profile/ReportService');
+    const { ReportService } = await import('@/ui/members/ReportService');
     new ReportService(userId, navigator).reportOrBlock();
   });
   const page = languageTag().includes('zh') ? '503_tw' : '503_en';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { NativeBridge } from '@/core/NativeBridge';
 import { MuteBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
-import { CallEngine } from './CallEngine';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { RoundButton } from './RoundButton';
 
 interface MuteButtonProps {

@@ -1,6 +1,6 @@
-import { CallRecordStore } from '@/call/CallRecordStore';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { followPresence } from '@/core/session/followPresence';
+import { CallRecordStore } from '@/media/calling/CallRecordStore';
 import { onAppState, type PhoneState } from '@/platform/appState';
 import { SocketManager } from '@/realtime/SocketManager';
 import { createFastPass } from './state/createFastPass';

@@ -11,13 +11,13 @@ import { endOpenCalls } from '../state/endOpenCalls';
 
 /** Voice and video. */
 export async function startCallEngine(): Promise<void> {
-  const { CallEngine } = await import('../CallEngine');
+  const { CallEngine } = await import('@/media/calling/CallEngine');
   CallEngine.sharedInstance().start(session.user?.id);
 }
 
 /** The steps of the member's calls and matches go to the service from time to time. */
 export async function reportCallSteps(screen: MainScreen): Promise<void> {
-  const { CallRecordStore } = await import('../CallRecordStore');
+  const { CallRecordStore } = await import('@/media/calling/CallRecordStore');
   const store = CallRecordStore.sharedInstance();
   store.startPolling();
   screen.keep({ remove: store.stopPolling });

@@ -1,7 +1,7 @@
 import type { EffectOf } from '@/core/effects';
+import type { CallStep } from '@/media/calling/CallRecordStore';
 import type { EntryKind } from '@/models/entryKinds';
 import type { RoomCall } from '@/models/RoomCall';
-import type { CallStep } from '../CallRecordStore';
 import type { Call } from './call';
 
 /** What the member is told by an alert or a dialog. */

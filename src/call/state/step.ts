@@ -1,6 +1,6 @@
 import { andThen } from '@/core/effects';
+import type { CallStep } from '@/media/calling/CallRecordStore';
 import type { RoomCall } from '@/models/RoomCall';
-import type { CallStep } from '../CallRecordStore';
 import { minutePrice, openBill, takeCharge, takeEarning } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, isOpen, isProCall, isRunning, turn } from './call';

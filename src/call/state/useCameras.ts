@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { session } from '@/core/session/state';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
-import { CallEngine } from '../CallEngine';
+import { CallEngine } from '@/media/calling/CallEngine';
 
 /** Who is seen in a video call. Hosts choose whether they see the caller, everybody else whether they are seen. */
 export function useCameras() {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import type { Clan } from '@/models/Clan';
 import type { Navigator } from '@/platform/navigator/types';
-import { MemberRow } from '@/profile/people/MemberRow';
 import { Button, type ButtonTone } from '@/ui/Button';
+import { MemberRow } from '@/ui/members/MemberRow';
 import type { Tell } from '@/ui/useTell';
 import { useDeed } from '../state/useDeed';
 

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { MemberRowSkeleton } from '@/profile/people/MemberRow';
 import { EmptyState } from '@/ui/EmptyState';
+import { MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { useTell } from '@/ui/useTell';
 import { openMember } from '../state/openMember';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import type { User } from '@/models/User';
-import { FACE, MemberRow } from '@/profile/people/MemberRow';
 import { Avatar } from '@/ui/Avatar';
 import { FollowButton } from '@/ui/FollowButton';
 import { faceOf } from '@/ui/faceOf';
+import { FACE, MemberRow } from '@/ui/members/MemberRow';
 
 interface StreamerRowProps {
   member: User;

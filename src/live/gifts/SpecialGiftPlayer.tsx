@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { Glide } from '@/platform/glide';
 import { movementWanted } from '@/platform/movement';
 import { VectorAnimation } from '@/platform/vector';

@@ -11,7 +11,7 @@ let mockRoute = 'isHeadset';
 jest.mock('@/realtime/FirebaseManager', () => ({
   FirebaseManager: { sharedInstance: () => ({}) },
 }));
-jest.mock('@/call/CallEngine', () => ({
+jest.mock('@/media/calling/CallEngine', () => ({
   CallEngine: {
     sharedInstance: () => ({
       async playAudioEffect({ filePath, publish }: { filePath: string; publish: boolean }) {

@@ -1,10 +1,10 @@
-import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
 import { oneOf } from '@/core/oneOf';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { LiveRoom } from '../room/Room';
 

@@ -39,7 +39,7 @@ function mockLate(of: () => object) {
 jest.mock('@/api/ApiClient', () => ({
   ApiClient: { sharedInstance: () => mockLate(() => mockClient) },
 }));
-jest.mock('@/call/CallEngine', () => ({
+jest.mock('@/media/calling/CallEngine', () => ({
   CallEngine: { sharedInstance: () => mockLate(() => mockEngine) },
 }));
 jest.mock('@/realtime/FirebaseManager', () => ({

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { tellUntilAccepted } from '@/api/tellSurely';
-import { CallEngine } from '@/call/CallEngine';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { TooFewCans } from '@/core/payOnce';
@@ -10,6 +9,7 @@ import { forgetAtLogout } from '@/core/session/forget';
 import { keepLiveRoom, liveRoom, takeRoomStep } from '@/core/session/liveRoom';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { CallEngine } from '@/media/calling/CallEngine';
 import type { Navigator } from '@/platform/navigator/types';
 import { setKeepScreenOn } from '@/platform/screen';
 import { FirebaseManager } from '@/realtime/FirebaseManager';

@@ -1,5 +1,5 @@
-import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
+import { CallEngine } from '@/media/calling/CallEngine';
 import type { LiveRoom } from './Room';
 
 /** As the voice service counts them: whoever speaks, and whoever only listens. */

@@ -11,7 +11,7 @@ const mockWritten: [id: unknown, entry: OnAirEntry][] = [];
 const mockEmojis: unknown[] = [];
 const mockEngine: string[] = [];
 let mockSeats: OnAir = {};
-jest.mock('@/call/CallEngine', () => ({
+jest.mock('@/media/calling/CallEngine', () => ({
   CallEngine: {
     sharedInstance: () => ({
       mute: async (isMuted: boolean) => void mockEngine.push(isMuted ? 'muted' : 'open'),

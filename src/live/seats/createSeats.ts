@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { createStore } from '@/core/createStore';
 import type { RunEffects } from '@/core/effects';
@@ -7,6 +6,7 @@ import { quietly } from '@/core/quietly';
 import { leaveLine } from '@/core/session/callState';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { ViewFrom } from '@/models/ViewFrom';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';

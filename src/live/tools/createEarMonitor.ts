@@ -1,7 +1,7 @@
-import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { Strings } from '@/i18n/Strings';
+import { CallEngine } from '@/media/calling/CallEngine';
 import type { LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {

@@ -13,7 +13,7 @@ import { createSharing } from './createSharing';
 import { createVote } from './createVote';
 
 const mockEar = jest.fn(async (_: boolean) => {});
-jest.mock('@/call/CallEngine', () => ({
+jest.mock('@/media/calling/CallEngine', () => ({
   CallEngine: { sharedInstance: () => ({ enableInEarMonitoring: (on: boolean) => mockEar(on) }) },
 }));
 jest.mock('@/media/pictures/mayUpload', () => ({ mayUpload: async () => true }));

@@ -9,7 +9,7 @@ import { shownVideo } from './state/shownVideo';
 
 let mockCamera: (isOn: boolean) => Promise<void>;
 const mockTold: unknown[] = [];
-jest.mock('@/call/CallEngine', () => ({
+jest.mock('@/media/calling/CallEngine', () => ({
   CallEngine: { sharedInstance: () => ({ switchVideoStreaming: (on: boolean) => mockCamera(on) }) },
 }));
 jest.mock('@/api/ApiClient', () => ({

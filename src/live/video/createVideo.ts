@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { CallEngine } from '@/call/CallEngine';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import type { LiveRoom } from '../room/Room';

@@ -1,7 +1,6 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { serverError } from '@/api/ServerError';
-import { CallRecordStore } from '@/call/CallRecordStore';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
@@ -9,6 +8,7 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { takeCallStep } from '@/core/session/callState';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
+import { CallRecordStore } from '@/media/calling/CallRecordStore';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { loadScreen } from '@/platform/navigator/screenCode';

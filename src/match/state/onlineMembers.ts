@@ -5,8 +5,8 @@ import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { shuffled } from '@/core/shuffled';
 import type { User } from '@/models/User';
-import { ReportService } from '@/profile/ReportService';
 import { filterParams, loadStarFilter } from '@/star/starFilter';
+import { ReportService } from '@/ui/members/ReportService';
 
 const PAGE = 50;
 

@@ -7,10 +7,10 @@ import { Room } from '@/models/Room';
 import type { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
-import { askForReason, type Reason } from '@/profile/askForReason';
-import { blockMember } from '@/profile/blockMember';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { askForReason, type Reason } from '@/ui/members/askForReason';
+import { blockMember } from '@/ui/members/blockMember';
 import type { RoomKind } from '../chat/ChatRoom';
 import { learnStates } from './mutedRooms';
 

@@ -5,7 +5,7 @@ import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
 import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
-import { loadBlockList } from '@/profile/blockList';
+import { loadBlockList } from '@/ui/members/blockList';
 import { addPlayers, addRanks } from './complete';
 import { type ContentType, kindOf, type ListKind, mainLiveList, serverTabOf } from './contentTypes';
 import { loadLiveCompanions } from './liveCompanions';

@@ -3,9 +3,9 @@ import { getTheme } from '@/core/Theme';
 import { useOptimistic } from '@/core/useOptimistic';
 import { Strings } from '@/i18n/Strings';
 import type { Room } from '@/models/Room';
-import { FACE, MemberRow } from '@/profile/people/MemberRow';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
+import { FACE, MemberRow } from '@/ui/members/MemberRow';
 import { StatePill } from '@/ui/StatePill';
 import { orTell } from '../../state/orTell';
 

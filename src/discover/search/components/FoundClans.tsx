@@ -1,10 +1,10 @@
 import { useEffect, useMemo } from 'react';
 import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
-import { FACE, MemberRow, MemberRowSkeleton } from '@/profile/people/MemberRow';
 import { Avatar } from '@/ui/Avatar';
 import { EmptyState } from '@/ui/EmptyState';
 import { faceOf } from '@/ui/faceOf';
+import { FACE, MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { findClans } from '../state/findings';
 import type { FoundProps } from './FoundMembers';

@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { toast } from '@/platform/toast';
-import { ReportService } from '@/profile/ReportService';
+import { ReportService } from '@/ui/members/ReportService';
 import { type Choice, offer } from '../../state/offer';
 import { reportContent } from './reportContent';
 import type { Edited } from './useWriting';

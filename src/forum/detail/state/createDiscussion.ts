@@ -5,7 +5,7 @@ import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { loadBlockList } from '@/profile/blockList';
+import { loadBlockList } from '@/ui/members/blockList';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { sendComment } from '../../state/sendComment';
 

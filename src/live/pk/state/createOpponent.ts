@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../../room/Room';

@@ -1,9 +1,9 @@
-import { CallEngine } from '@/call/CallEngine';
 import { getRadioRoomStickerDefaultText } from '@/core/config/stickers';
 import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { LiveRoom } from '../Room';
 import { setupStreamerLevel } from '../streamerLevel';

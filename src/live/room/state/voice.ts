@@ -1,5 +1,5 @@
-import { CallEngine } from '@/call/CallEngine';
 import { EventBus } from '@/core/EventBus';
+import { CallEngine } from '@/media/calling/CallEngine';
 
 interface Channel {
   roomName: string;

@@ -1,7 +1,7 @@
-import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
+import { CallEngine } from '@/media/calling/CallEngine';
 import type { GlyphName } from '@/ui/IconSelection';
 import type { LiveRoom } from '../../room/Room';
 import { goToUserDecorate } from '../openDecorations';

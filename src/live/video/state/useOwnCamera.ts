@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
 import { useEvent } from '@/core/useEvent';
 import { useScreenEvent } from '@/core/useScreenEvent';
+import { CallEngine } from '@/media/calling/CallEngine';
 import type { Navigator } from '@/platform/navigator/types';
 import { syncFaceFilterSetting } from '../faceFilter/settings';
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { CallEngine } from '@/call/CallEngine';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import { CallEngine } from '@/media/calling/CallEngine';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';

@@ -1,7 +1,5 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
-import { CallEngine } from '@/call/CallEngine';
-import { CallRecordStore } from '@/call/CallRecordStore';
 import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
@@ -16,6 +14,8 @@ import { AutoMatch } from '@/core/tracking/TrackingEvents';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
+import { CallEngine } from '@/media/calling/CallEngine';
+import { CallRecordStore } from '@/media/calling/CallRecordStore';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { onDeviceEvent } from '@/platform/deviceEvents';

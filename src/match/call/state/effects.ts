@@ -1,5 +1,5 @@
-import type { CallStep } from '@/call/CallRecordStore';
 import type { EffectOf } from '@/core/effects';
+import type { CallStep } from '@/media/calling/CallRecordStore';
 import type { MatchCall } from './call';
 
 /** What can happen to a match call, with what comes along. */

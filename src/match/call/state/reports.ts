@@ -2,9 +2,9 @@ import { HangupHintBtn, HangupResponseBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
-import { blockMember } from '@/profile/blockMember';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportPartner } from '@/ui/dialogs/catalog/reportPartner';
+import { blockMember } from '@/ui/members/blockMember';
 import { MatchManager } from '../../MatchManager';
 import { CallType } from '../../state/MatchTabEnums';
 

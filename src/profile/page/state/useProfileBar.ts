@@ -4,7 +4,7 @@ import { ProfileViewBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { BLOCK, ReportService } from '../../ReportService';
+import { BLOCK, ReportService } from '@/ui/members/ReportService';
 import type { ProfileProps } from '../ProfileProps';
 
 interface ProfileBar extends ProfileProps {

@@ -4,8 +4,8 @@ import { isRightToLeft } from '@/platform/lang';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
+import { FACE } from '@/ui/members/MemberRow';
 import { winnerColor } from '@/ui/winnerColor';
-import { FACE } from '../MemberRow';
 
 interface RankedFaceProps {
   supporter: RankedMember;

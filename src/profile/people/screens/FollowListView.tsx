@@ -8,11 +8,11 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
-import { MemberRow, MemberRowSkeleton } from '../MemberRow';
 import { useFollowLists } from '../state/followLists';
 
 /** Whom the member follows, and by whom they are followed. */

@@ -4,10 +4,10 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { RankedFace } from '../components/RankedFace';
-import { MemberRow, MemberRowSkeleton } from '../MemberRow';
 import { supportersOf } from '../state/supporters';
 
 /** Who has supported a member most. */

@@ -5,7 +5,7 @@ import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { faceOf } from '@/ui/faceOf';
-import { FACE, MemberRow } from '../../people/MemberRow';
+import { FACE, MemberRow } from '@/ui/members/MemberRow';
 import type { Barred } from '../state/barredMembers';
 
 interface BarredMemberProps {

@@ -8,9 +8,9 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { MemberRow, MemberRowSkeleton } from '../../people/MemberRow';
 
 const blockedMembers = () =>
   createPagedList<User>({

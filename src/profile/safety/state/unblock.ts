@@ -4,7 +4,7 @@ import { EventBus } from '@/core/EventBus';
 import { clearStarCache } from '@/core/session/starLists';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import { removeFromBlockList } from '../../blockList';
+import { removeFromBlockList } from '@/ui/members/blockList';
 
 const PATIENCE_SECONDS = 10;
 

@@ -3,10 +3,10 @@ import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { MemberRow } from '@/profile/people/MemberRow';
 import { Avatar } from '@/ui/Avatar';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { faceOf } from '@/ui/faceOf';
+import { MemberRow } from '@/ui/members/MemberRow';
 
 /** Recommends a few members. Whoever looks at one comes back to the others. */
 export function showPromotedMembers(navigator: Navigator, members: readonly User[]): void {

@@ -9,8 +9,8 @@ import { calling } from '@/platform/calling';
 import { type AudioEffect, type Beauty, Refused } from '@/platform/calling/types';
 import { isIOS } from '@/platform/os';
 import { CallRecordStore } from './CallRecordStore';
-import { callChannel, type StartedCall } from './state/callChannel';
-import { forwardCallingEvents } from './state/forwardCallingEvents';
+import { callChannel, type StartedCall } from './callChannel';
+import { forwardCallingEvents } from './forwardCallingEvents';
 
 const Status = {
   /** No channel is joined. */
