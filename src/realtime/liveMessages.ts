@@ -1,12 +1,12 @@
 interface Kind {
   /**
-   * Who says it. What a `member` says is taken from nobody whom the host or an administrator has barred; `anybody` is
-   * they as well. The `app` tells its own member, and nobody else.
+   * Who sends it: a `member` who is not barred from writing in the room, `anybody` there, or the service. What comes from
+   * the `app` is shown to its own member and never travels.
    */
   from: 'member' | 'anybody' | 'service' | 'app';
-  /** Whether it stands in the conversation: at once, when whoever plays it puts it there, or never. */
+  /** Whether it stands in the conversation: at once, when the part of the room that plays it adds it, or never. */
   line: 'now' | 'later' | 'never';
-  /** Members see their own only when it comes back from the room. */
+  /** The sender sees it, too, only when the room sends it back. */
   comesBack?: true;
 }
 
@@ -62,8 +62,10 @@ type Where<K extends Partial<Kind>> = {
   [T in MessageType]: Kinds[T] extends K ? T : never;
 }[MessageType];
 
-/** What members send, what the service does, and what can stand in the conversation. */
+/** What members send, what the service sends, and what can stand in the conversation. */
 export type MemberMessage = Where<{ from: 'member' | 'anybody' }>;
+/** Of a member's messages those that the sender sees at once. */
+export type SaidMessage = Exclude<MemberMessage, Where<{ comesBack: true }>>;
 export type ServiceMessage = Where<{ from: 'service' }>;
 export type LineType = Where<{ line: 'now' | 'later' }>;
 

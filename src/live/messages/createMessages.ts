@@ -8,7 +8,12 @@ import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import { liveMessages, type MemberMessage, type MessageType } from '@/realtime/liveMessages';
+import {
+  liveMessages,
+  type MemberMessage,
+  type MessageType,
+  type SaidMessage,
+} from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { filled, type LiveRoom } from '../room/Room';
@@ -28,7 +33,7 @@ declare module '../room/Room' {
 const JOIN_MS = 3_000;
 
 type React = (message: RoomMessage) => void;
-type Outgoing = Omit<RealTimeMessage, 'type' | 'user' | 'room_id'> & { type: MemberMessage };
+type Outgoing<T = MemberMessage> = Omit<RealTimeMessage, 'type' | 'user' | 'room_id'> & { type: T };
 
 const database = FirebaseManager.sharedInstance();
 
@@ -85,7 +90,7 @@ export function createMessages(room: LiveRoom) {
     user: senderBlock(decorations, donatorsRanking),
   });
   const maySend = (type: MemberMessage) => liveMessages[type].from === 'anybody' || !amBarred();
-  /** Only the others hear it; while the room still opens, as soon as it has. */
+  /** Tells the others in the room; while it still opens, as soon as it has. */
   function send(message: Outgoing): void {
     const tell = () => {
       if (maySend(message.type)) void database.sendRealTimeMessage({ ...payload(), ...message });
@@ -101,10 +106,10 @@ export function createMessages(room: LiveRoom) {
     return isAllowed;
   }
   /**
-   * Everybody hears it, the member themselves at once. What is not allowed nobody else hears. Answers whether it may be
-   * taken out of the field.
+   * Tells everybody in the room, and shows it to the member at once; what is not allowed only the member sees. Answers
+   * whether it may be taken out of the field.
    */
-  function say(message: Outgoing, isAllowed = true): boolean {
+  function say(message: Outgoing<SaidMessage>, isAllowed = true): boolean {
     if (!maySay(message.type)) return false;
     if (isAllowed) send(message);
     if (!room.isOpen) return true;

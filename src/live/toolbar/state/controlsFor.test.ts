@@ -35,12 +35,19 @@ it.each<[string, Partial<Standing>, Partial<Standing>, brings: string, takes: st
   ['without flying comments', {}, { hasBullets: false }, '', 'bullet'],
   ['who may play', {}, { hasGames: true }, 'game', ''],
   ['who watches', {}, { hasVideo: true }, 'lock', ''],
-  ['who takes a seat', {}, seated, 'mute message emoji', 'field bullet hand'],
-  ['an administrator', {}, { isAdmin: true }, 'settings', 'share'],
-  ['a host instead of a guest', seated, host, 'music settings', 'share gift'],
   ['a host alone', host, { ...host, onAirFeature: false }, '', 'emoji'],
 ])('fits the controls: %s', (_, before, after, brings, takes) => {
   expect(changes(before, after)).toEqual({ brings, takes });
+});
+
+it.each<[string, Partial<Standing>, has: string, lacks: string]>([
+  ['a guest on a seat', seated, 'mute message emoji gift', 'field bullet hand music'],
+  ['an administrator', { isAdmin: true }, 'field settings gift', 'share mute'],
+  ['the host', host, 'mute music message settings emoji', 'field bullet share gift'],
+])('gives %s what belongs to them', (_, standing, has, lacks) => {
+  const controls: string[] = controlsFor({ ...guest, ...standing });
+  expect(controls).toEqual(expect.arrayContaining(has.split(' ')));
+  expect(controls.filter((control) => lacks.split(' ').includes(control))).toEqual([]);
 });
 
 it.each<[string, Partial<Standing>, string]>([
