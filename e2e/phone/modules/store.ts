@@ -9,6 +9,8 @@ interface Product {
 }
 
 interface Purchase {
+  /** The number that stands in its receipt. */
+  readonly orderId: string;
   readonly productId: string;
   readonly type: 'consumable' | 'auto_renew_subscription';
   readonly buyer?: string;
@@ -38,7 +40,7 @@ const kinds = { 'in-app': 'consumable', subs: 'auto_renew_subscription' } as con
  */
 export class Store {
   private readonly told = new Set<string>();
-  private sold = 0;
+  private renewals = 0;
   /** An iPhone's receipt can be older than what was just bought, until it is asked to renew it. */
   isReceiptOld = false;
   private oldReceipt: string | undefined;
@@ -121,10 +123,9 @@ export class Store {
     });
   }
 
-  private shape(purchase: Purchase, purchaseState = 'purchased') {
-    const { productId, type, buyer, isFinished, receipt } = purchase;
+  private shape(purchase: Purchase, purchaseState = 'purchased', id = purchase.orderId) {
+    const { orderId, productId, type, buyer, isFinished, receipt } = purchase;
     const isPlan = type === 'auto_renew_subscription';
-    const id = `${productId} ${this.sold}`;
     const common = { id, productId, ids: [productId], quantity: 1, purchaseState };
     const transactionDate = Date.now();
     if (this.isIPhone)
@@ -132,6 +133,8 @@ export class Store {
         ...{ ...common, transactionDate, store: 'apple', platform: 'ios', transactionId: id },
         ...{ isAutoRenewing: isPlan, revocationDateIOS: null, purchaseToken: 'signed' },
         expirationDateIOS: isPlan ? transactionDate + 2_600_000_000 : null,
+        // Each month has a number of its own, and names the first one.
+        originalTransactionIdentifierIOS: orderId,
         appAccountToken: buyer ? `6F726C65-6D00-4000-8000-${buyer.padStart(12, '0')}` : null,
       };
     return {
@@ -142,8 +145,8 @@ export class Store {
     };
   }
 
-  private tell(purchase: Purchase, state?: string) {
-    const shaped = this.shape(purchase, state);
+  private tell(purchase: Purchase, state?: string, id?: string) {
+    const shaped = this.shape(purchase, state, id);
     if (this.isIPhone && this.told.has(shaped.id)) return shaped;
     this.told.add(shaped.id);
     this.native.tellFrom('ExpoIap', 'purchase-updated', shaped);
@@ -168,11 +171,11 @@ export class Store {
     const bought = { productId, type, buyer, replaces };
     if (this.isIPhone)
       this.oldReceipt = (await this.ask<{ receipt?: string }>('receipt')).receipt ?? '';
-    this.sold += 1;
     if (payment === 'ask') {
       await this.ask('buy', { ...bought, isPending: true });
       if (this.isIPhone) this.refuse('deferred-payment');
-      return [this.tell({ ...bought, isFinished: false, receipt: { data: '' } }, 'pending')];
+      const waiting = { ...bought, orderId: 'waiting', isFinished: false, receipt: { data: '' } };
+      return [this.tell(waiting, 'pending')];
     }
     const { purchase } = await this.ask<{ purchase: Purchase }>('buy', bought);
     const shaped = this.tell(purchase);
@@ -182,8 +185,8 @@ export class Store {
   /** The store takes the next month's payment, and an iPhone's tells the app. */
   async renew(): Promise<void> {
     const plan = (await this.owned()).find(({ type }) => type === 'auto_renew_subscription');
-    this.sold += 1;
-    if (plan && this.isIPhone) this.tell(plan);
+    this.renewals += 1;
+    if (plan && this.isIPhone) this.tell(plan, 'purchased', `${plan.orderId} ${this.renewals}`);
   }
 
   get part(): Part {

@@ -1,0 +1,78 @@
+import { expect, type Handset, test } from './handset';
+import type { Backend } from './journey';
+
+/** A phone on which the store is open, with the plans for what the member's other tab is about. */
+async function openStore(
+  backend: Backend,
+  handset: (options: object) => Promise<Handset>,
+  tab: 'star' | 'forum',
+): Promise<Handset> {
+  const { id } = await backend.control<{ id: number }>('token', { email: 'plain@orlem.example' });
+  const fields = { coin: 0, tabs: [tab, 'personal'], default_tab: 'personal' };
+  await backend.control('set', { id, fields });
+  await backend.control('residents', { seconds: 0 });
+  const allowed = ['notifications', 'location', 'tracking', 'microphone'];
+  return handset({ member: id, allowed });
+}
+
+test('cans come once, whatever happens to their delivery', async ({ backend, handset, os }) => {
+  const phone = await openStore(backend, handset, 'forum');
+  const pack = /^100 cans/;
+  const route = 'POST /mobileapi/receipt/';
+  const arrive = async (balance: string) => {
+    expect(await phone.dialog('OK')).toMatch(/purchased 100 cans/);
+    await phone.sees(balance);
+  };
+
+  await phone.press('Purchase');
+  await phone.press(pack);
+  await phone.pays('cancel');
+  await backend.control('fault', { route, status: 500 });
+  await phone.press(pack);
+  await phone.pays('pay');
+  expect(await phone.dialog('OK')).toMatch(/Purchase Failed/);
+  await backend.control('mend');
+  // What was paid for is not paid again.
+  await phone.press(pack);
+  await arrive('100');
+
+  if (os === 'ios') await phone.keepsOldReceipt();
+  await phone.press('Purchase');
+  await phone.press(pack);
+  await phone.pays('pay');
+  await arrive('200');
+
+  await backend.control('fault', { route, late: 2000, times: 1 });
+  await phone.press('Purchase');
+  await phone.press(pack);
+  await phone.pays('pay');
+  await phone.leave();
+  await phone.comeBack();
+  await arrive('300');
+});
+
+test('free days are promised as long as the store account gets them, and bought', async ({
+  backend,
+  handset,
+  os,
+}) => {
+  const phone = await openStore(backend, handset, 'star');
+  const more = 'More offers and discounts';
+  if (os === 'ios') {
+    await phone.press(more);
+    await phone.press(/7-day free trial/);
+    await phone.press('Start Free Trial');
+  } else await phone.press('Free Trial');
+  const { token } = Object(await phone.window('payment', 'pay'));
+  if (os === 'android') expect(token).toMatch(/^first-time/);
+  expect(await phone.dialog('OK')).toMatch('Upgraded successfully!');
+  await phone.sees('Purchased');
+
+  // The plan has ended, and the account has had its free days.
+  const { id } = await backend.control<{ id: number }>('token', { email: 'plain@orlem.example' });
+  await backend.control('set', { id, fields: { membership: {} } });
+  await phone.restart();
+  await phone.press(more);
+  await phone.sees(/\$9\.99/);
+  expect((await phone.words()).filter((text) => /free trial/i.test(text))).toEqual([]);
+});
