@@ -108,6 +108,21 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
   const { alex, sam, call, banner } = await openFriends(backend, member);
   const placing = '**/room_histories/call*';
 
+  await test.step('the end of what an earlier run has left open does not end the next call', async () => {
+    const cleaning = '/api/me/new_hangup_ongoing_calls';
+    await backend.control('fault', { route: `POST ${cleaning}`, delay: 1500, times: 1 });
+    const cleaned = alex.waitForResponse(new RegExp(cleaning));
+    await alex.reload();
+    await openChat(alex, 'Sam');
+    await call();
+    await cleaned;
+    await expect(banner).toBeVisible();
+    await settle(sam);
+    await expect(banner).toBeVisible();
+    await button(alex, 'End').click();
+    await expect(banner).toBeHidden();
+  });
+
   await test.step('whoever has gone before the call is placed leaves nobody ringing', async () => {
     await backend.control('fault', { route: 'POST /api/rooms', delay: 1000, times: 1 });
     const placed = alex.waitForRequest(placing);

@@ -35,7 +35,7 @@ import { type Call, hasEnded, isProCall, openCall } from './call';
 import { idOf, routesOf } from './callRoutes';
 import { createCashier } from './createCashier';
 import type { Effects } from './effects';
-import { endOpenCalls } from './endOpenCalls';
+import { endOpenCalls, oldCallsEnded } from './endOpenCalls';
 import { explain } from './explain';
 import { mayTalkIn, mustPayToAnswer } from './premiumChat';
 import { report } from './report';
@@ -122,6 +122,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     const { room, isVideoCall: is_video_call } = opened;
     const id = room.id ?? '';
     try {
+      await oldCallsEnded();
       const placed = await (room.isRandomTextRoom
         ? client.randomTextRoomHistoriesCall(id)
         : client.roomHistoriesCall({ id, coupon_id: cashier.couponId(), is_video_call }));
