@@ -1,4 +1,5 @@
 import { createAudioPlayer } from 'expo-audio';
+import { playerEnd } from '@/platform/playerEnd';
 import type { sounds } from '../../assets/sounds';
 
 const files: Record<keyof typeof sounds, number> = {
@@ -16,11 +17,7 @@ export function playAppSound(name: keyof typeof files, { isEndless = false } = {
   const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
     if (didJustFinish && !isEndless) end();
   });
-  function end() {
-    listening.remove();
-    player.pause();
-    player.remove();
-  }
+  const end = playerEnd(player, listening);
   player.loop = isEndless;
   player.play();
   return end;

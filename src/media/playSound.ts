@@ -1,5 +1,6 @@
 import { createAudioPlayer } from 'expo-audio';
 import { quietly } from '@/core/quietly';
+import { playerEnd } from '@/platform/playerEnd';
 import { isSoundTaken, setSoundMode } from '@/platform/soundMode';
 
 const POSITION_MS = 500;
@@ -31,9 +32,5 @@ export function playSound(url: string, { onPosition, onEnd, onError }: SoundList
     if (status.playing) onPosition(status.currentTime);
   });
 
-  return () => {
-    listening.remove();
-    player.pause();
-    player.remove();
-  };
+  return playerEnd(player, listening);
 }

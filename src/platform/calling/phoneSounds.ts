@@ -3,6 +3,7 @@ import InCallManager from 'react-native-incall-manager';
 import { appState } from '../appState';
 import { isAndroid } from '../os';
 import { askForHeadset } from '../permissions/askForHeadset';
+import { playerEnd } from '../playerEnd';
 import { isSoundTaken, takeSound } from '../soundMode';
 import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
@@ -19,15 +20,19 @@ const playerMaker =
     );
     player.setPlaybackRate(pitch);
     if (startPos) player.seekTo(startPos / 1000);
+    let isAtEnd = false;
     const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
       if (!didJustFinish) return;
-      player.seekTo(0);
+      isAtEnd = true;
       onEnd();
     });
+    const end = playerEnd(player, listening);
     const sound = { address: filePath, gain, loops: loopCount !== 0 };
     const tell = (isHeard: boolean) => publish && lend(isHeard ? sound : undefined);
     return {
       async start() {
+        if (isAtEnd) player.seekTo(0);
+        isAtEnd = false;
         player.play();
         tell(true);
       },
@@ -39,8 +44,7 @@ const playerMaker =
         player.volume = volume;
       },
       remove() {
-        listening.remove();
-        player.remove();
+        end();
         tell(false);
       },
     };
