@@ -37,6 +37,7 @@ test('a friend calls while the app is away', async ({ backend, handset }) => {
   await sam.comeBack();
   await sam.press('End');
   await alex.sees('The other user has ended the call.');
+  for (const phone of [sam, alex]) await expect.poll(() => phone.recording()).toEqual([]);
 });
 
 test('a pressed notification starts the app at its place', async ({ handset }) => {

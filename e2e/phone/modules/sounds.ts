@@ -61,12 +61,11 @@ export function sounds(native: Native): Part {
     async seekTo() {}
     setPlaybackRate() {}
     replace() {}
-    remove() {
+    /** Forgets it, and lets it play on. */
+    remove() {}
+    release() {
       clearTimeout(this.timer);
       this.timer = undefined;
-    }
-    release() {
-      this.remove();
     }
   }
 
