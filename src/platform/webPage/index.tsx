@@ -44,7 +44,8 @@ export function WebPage({
       aria-label={title}
       // Every address is judged below; the view would hand the others to the phone unasked.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+      // Android asks only about the page itself, and doesn't say so.
+      onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => {
         if (!isTopFrame) return true;
         if (isWebAddress(next)) return mayOpen(next);
         onOtherLink(next);
@@ -66,9 +67,10 @@ export function WebPage({
       onNavigationStateChange={({ url: at, title: named, loading, canGoBack, canGoForward }) =>
         onPlaceChange?.({ url: at, title: named, isLoading: loading, canGoBack, canGoForward })
       }
-      onMessage={({ nativeEvent }: WebViewMessageEvent) =>
-        onMessage?.(nativeEvent.data, new URL(nativeEvent.url).origin)
-      }
+      onMessage={({ nativeEvent: { data, url: from } }: WebViewMessageEvent) => {
+        // A part of the page that has no address speaks for nobody.
+        if (isWebAddress(from)) onMessage?.(data, new URL(from).origin);
+      }}
       style={style}
     />
   );
