@@ -2,10 +2,9 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import type { DateQuestion } from './types';
 
 /** Android's own dialog for a day; nothing when the member turns back. */
-export const askForDate = ({ title, value, minimum, maximum, confirm, cancel }: DateQuestion) =>
+export const askForDate = ({ value, minimum, maximum, confirm, cancel }: DateQuestion) =>
   new Promise<Date | undefined>((resolve) =>
     DateTimePickerAndroid.open({
-      title,
       value,
       mode: 'date',
       // A birthday is many years away from the calendar's first page.

@@ -1,4 +1,5 @@
 export interface DateQuestion {
+  /** Android's dialog has no place for it. */
   title: string;
   /** What is chosen at first; a date out of the bounds is moved to the nearer one. */
   value: Date;
