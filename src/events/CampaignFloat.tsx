@@ -6,6 +6,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { IconButton } from '@/ui/IconButton';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 
 interface CampaignFloatProps {
@@ -26,8 +27,7 @@ export function CampaignFloat({ navigator, buttonClickEvent, children }: Campaig
   if (!image) return children;
   function open() {
     const { type, extra_value = '' } = action ?? {};
-    if (type === 'profile')
-      navigator.push({ screen: 'views.ProfileView', passProps: { userId: extra_value } });
+    if (type === 'profile') openProfile({ id: extra_value }, navigator);
     else if (type === 'browser')
       navigator.push({ screen: 'views.BrowserView', passProps: { url: extra_value } });
     else buttonClickEvent('Click');

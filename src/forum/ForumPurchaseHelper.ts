@@ -4,7 +4,7 @@ import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
 import { isUnanswered, payOnce, TooFewCans } from '@/core/payOnce';
 import { updateUserCoin } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
+import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
@@ -19,8 +19,6 @@ import { ForumUpdateStore } from './ForumUpdateStore';
 interface Origin {
   /** `profile`: the posts stand on their author's profile, which offers calls itself. */
   viewArticleFrom?: 'profile';
-  /** The list that has led to the author. */
-  starListId?: Id;
 }
 
 const purchase = () => ApiClient.sharedInstance().purchaseArticle;

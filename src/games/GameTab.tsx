@@ -6,11 +6,11 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { visitMember } from '@/ui/members/visitMember';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { TabNavbar } from '@/ui/navbar/TabNavbar';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
-import { visitMember } from '@/ui/visitMember';
 import { GameLobby } from './GameLobby';
 import { openGamePanel } from './openGamePanel';
 

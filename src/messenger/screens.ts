@@ -12,7 +12,6 @@ export interface ChatroomProps {
   /** With a star or a paid host. */
   isStar?: boolean;
   viewFrom?: string;
-  starListId?: Id;
   /** A host writes to a member, which counts towards the host's mission. */
   sendMessageFromAngel?: boolean;
   /** Takes the opener's own mark off the conversation. */

@@ -6,6 +6,7 @@ import { Amount } from '@/rankings/Amount';
 import { Avatar } from '@/ui/Avatar';
 import { Chip } from '@/ui/Chip';
 import { type Faced, faceOf } from '@/ui/faceOf';
+import { openProfile } from '@/ui/members/openProfile';
 import { NamedRow } from '@/ui/NamedRow';
 
 interface ActiveMemberRowProps {
@@ -28,8 +29,6 @@ export const ActiveMemberRow = ({ member, activity = 0, navigator }: ActiveMembe
       <Avatar size={40} source={faceOf(member, member.profilePicture ? 'profile' : 'stranger')} />
     }
     trailing={<Amount sign="clan_fill_fire">{commafy(activity)}</Amount>}
-    onPress={() =>
-      navigator.push({ screen: 'views.ProfileView', passProps: { userId: member.id } })
-    }
+    onPress={() => openProfile(member, navigator)}
   />
 );

@@ -8,6 +8,7 @@ import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { keyMembers, membersOf } from '../state/clanRules';
@@ -34,9 +35,7 @@ export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigat
           <Tappable
             key={member.id}
             aria-label={member.name}
-            onPress={() =>
-              navigator.push({ screen: 'views.ProfileView', passProps: { userId: member.id } })
-            }
+            onPress={() => openProfile(member, navigator)}
             style={[styles.member, member.role !== ClanRole.President && styles.other]}
           >
             <Avatar size={52} source={faceOf(member, 'stranger')} />

@@ -4,6 +4,7 @@ import type { Clan } from '@/models/Clan';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button, type ButtonTone } from '@/ui/Button';
 import { MemberRow } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 import type { Tell } from '@/ui/useTell';
 import { useDeed } from '../state/useDeed';
 
@@ -29,9 +30,7 @@ export function SettledMember({ member, navigator, tell, choices }: SettledMembe
   return (
     <MemberRow
       member={member}
-      onPress={() =>
-        navigator.push({ screen: 'views.ProfileView', passProps: { userId: member.id } })
-      }
+      onPress={() => openProfile(member, navigator)}
       action={
         <View style={styles.choices}>
           {choices.map(({ text, tone, isDone, deed }) => (

@@ -3,9 +3,9 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { MemberRowSkeleton } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
 import { useTell } from '@/ui/useTell';
-import { openMember } from '../state/openMember';
 import { usePopularStreamers } from '../state/usePopularStreamers';
 import { StreamerRow } from './StreamerRow';
 
@@ -27,7 +27,7 @@ export function StreamerList({ navigator, head }: StreamerListProps) {
         draw={(member) => (
           <StreamerRow
             member={member}
-            open={(one) => openMember(one, navigator)}
+            open={(one) => openProfile(one, navigator)}
             onFollowed={thank}
           />
         )}

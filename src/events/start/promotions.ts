@@ -13,6 +13,7 @@ import { BannerType } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { openBanner } from '@/ui/banners/openBanner';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { openProfile } from '@/ui/members/openProfile';
 import { showCover } from './showCover';
 
 /** "true" is what members set who do without. */
@@ -25,12 +26,7 @@ export const promoteStreamer: Occasion = async ({ navigator }) => {
   if (!image || user_id === undefined) return false;
   const isShown = await promote(navigator, {
     picture: image,
-    open: () =>
-      navigator.push({
-        screen: 'views.ProfileView',
-        title: '',
-        passProps: { userId: user_id, callable: false, viewFrom: 'star_record' },
-      }),
+    open: () => openProfile({ id: user_id }, navigator, { viewFrom: 'star_record' }),
   });
   session.hasShownRadioStreamerPromotion = isShown;
   return isShown;

@@ -10,10 +10,10 @@ import type { Navigator } from '@/platform/navigator/types';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { getTimeHint } from '../state/getTimeHint';
-import { openAuthor } from '../state/openAuthor';
 import { Byline } from './Byline';
 import { FaceInRing } from './FaceInRing';
 
@@ -38,9 +38,9 @@ export function PostHead({
 }: PostHeadProps) {
   const isAdmin = useUser()?.isAdmin;
   const isOnAir = Boolean(author.peepRoomName && author.peepRoomHistoryId);
-  const openProfile = () => {
+  const openAuthor = () => {
     activeEvent('ForumCardUserDetail');
-    openAuthor(author, navigator);
+    openProfile(author, navigator, { viewFrom: 'forum' });
   };
   function listen() {
     // The room shows the face that stands here.
@@ -59,7 +59,7 @@ export function PostHead({
           <FaceInRing source={faceOf(author, 'stranger')} size={40} />
         </Tappable>
       )}
-      <Byline author={author} isFaceless={isOnAir} hasBadge={hasBadge} onPress={openProfile}>
+      <Byline author={author} isFaceless={isOnAir} hasBadge={hasBadge} onPress={openAuthor}>
         {post.picture && Boolean(post.price) && (
           <>
             <Mark icon="icon_pwd" text={Strings.forumlistView_private} />

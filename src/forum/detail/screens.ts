@@ -12,8 +12,6 @@ export interface DetailScreens {
     id?: Id;
     /** The member has come to write a comment. */
     autoFocus?: boolean;
-    /** The list that has led here, for the profiles that are opened next. */
-    starListId?: Id;
     /** `profile`: the author's profile lies below, and offers calls itself. */
     viewArticleFrom?: 'profile';
   };

@@ -14,7 +14,7 @@ import { Spinner } from '@/ui/Spinner';
 import { sideways } from '@/ui/sideways';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { openProfile } from '../people/openProfile';
+import { openPerson } from '../people/openPerson';
 import { useRoom } from '../room/useRoom';
 import { visitHost } from './visitHost';
 
@@ -77,7 +77,7 @@ function Leader({ user, place }: { user: User; place: number }) {
 
   const profile = () => {
     const { id = '', name, gender, profilePicture } = user;
-    openProfile(room, { id, name, gender, avatar: profilePicture?.thumb?.url });
+    openPerson(room, { id, name, gender, avatar: profilePicture?.thumb?.url });
   };
   async function press() {
     leaders.close();

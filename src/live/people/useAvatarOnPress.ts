@@ -8,7 +8,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import type { Speaker } from '../messages/ChatLine';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
-import { openProfile } from './openProfile';
+import { openPerson } from './openPerson';
 import { askToBar } from './state/askToBar';
 
 /** What a press on the sender of a message leads to: their card, or what hosts and administrators can do about them. */
@@ -46,7 +46,7 @@ export function useAvatarOnPress(): (sender: Speaker) => void {
       {
         text: Strings.angelRadioView_profile,
         button: 'AngelRadioViewGoProfile',
-        act: () => openProfile(room, person),
+        act: () => openPerson(room, person),
       },
       {
         text: ban,

@@ -38,7 +38,7 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     screen.after(SETTLE_MS, () =>
       openScreen(screen.navigator, {
         screen: 'views.ProfileView',
-        passProps: { userId, starListId: userId, viewFrom: 'forum', callable: false },
+        passProps: { userId, viewFrom: 'forum' },
       }),
     );
   },
@@ -104,7 +104,7 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     openTab('star', navigator);
     openScreen(navigator, {
       screen: 'views.ProfileView',
-      passProps: { userId, starListId: userId, callable: true, viewFrom: 'notification' },
+      passProps: { userId, viewFrom: 'notification' },
     });
   },
 

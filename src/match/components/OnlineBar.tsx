@@ -11,6 +11,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useOnlineMembers } from '../state/onlineMembers';
@@ -25,25 +26,11 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
     EventTracker.trackEvent(OnlineBarEvent.Show, { intent });
   }, [intent]);
 
-  async function press(user: User, rowID: number) {
+  async function press(user: User) {
     if (intent === 'match') {
       if (!(await startWithVoice(navigator, usualType()))) return;
     } else if (intent === 'profile') {
-      const { id: userId, name: title } = user;
-      navigator.push({
-        screen: 'views.ProfileView',
-        title,
-        passProps: { userId, user, callable: true, rowID, viewFrom: 'star_list' },
-        navigatorButtons: {
-          rightButtons: [
-            {
-              id: 'report',
-              component: 'button.ReportButton',
-              passProps: { userId, user, navigator },
-            },
-          ],
-        },
-      });
+      openProfile(user, navigator, { viewFrom: 'star_list' });
     }
     report(OnlineBarEvent.PressAvatar);
   }
@@ -60,8 +47,8 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
         keyExtractor={({ id }) => String(id)}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.faces}
-        renderItem={({ item, index }) => (
-          <Tappable aria-label={item.name} onPress={() => press(item, index)}>
+        renderItem={({ item }) => (
+          <Tappable aria-label={item.name} onPress={() => press(item)}>
             <Avatar source={faceOf(item)} size={FACE} />
           </Tappable>
         )}

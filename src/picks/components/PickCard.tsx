@@ -10,7 +10,7 @@ import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
 import { like } from '../state/like';
-import { isVeiled, openProfile, variant } from '../state/visit';
+import { isVeiled, openPick, variant } from '../state/visit';
 
 const BLUR = 10;
 /** A second tap so soon is meant for whoever has just left, and not for who has moved into their place. */
@@ -38,7 +38,7 @@ export function PickCard({ member, navigator }: PickCardProps) {
       source={faceOf(member, 'profile', 'card')}
       ratio={RATIO}
       blur={isVeiled() ? BLUR : undefined}
-      onPress={() => openProfile(member, navigator)}
+      onPress={() => openPick(member, navigator)}
       action={
         variant() === 'full' && (
           <IconButton

@@ -15,6 +15,7 @@ import { Button } from '@/ui/Button';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
+import { openProfile } from '@/ui/members/openProfile';
 import { textStyles } from '@/ui/textStyles';
 
 /** The day's picks, of whom the member may greet one for nothing. */
@@ -55,13 +56,7 @@ export default function DailyLikeView({
                 label={member.name ?? ''}
                 source={faceOf(member, 'profile', 'card')}
                 ratio={RATIO}
-                onPress={() =>
-                  navigator.push({
-                    screen: 'views.ProfileView',
-                    title: member.name,
-                    passProps: { userId: member.id, user: member, callable: false },
-                  })
-                }
+                onPress={() => openProfile(member, navigator)}
                 action={
                   <HelloButton
                     form="Circle"

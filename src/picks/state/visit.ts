@@ -4,6 +4,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { openProfile } from '@/ui/members/openProfile';
 import { like } from './like';
 
 export const hasStarPremium = () => Boolean(session.user?.membership?.is_star_premium);
@@ -15,16 +16,9 @@ export const isVeiled = () => variant() === 'simple' && !hasStarPremium();
 export const offerStarPremium = (navigator: Navigator) =>
   new PurchaseController(navigator).showIntro('star_premium');
 
-export function openProfile(member: User, navigator: Navigator): void {
-  if (isVeiled()) {
-    offerStarPremium(navigator);
-    return;
-  }
-  navigator.push({
-    screen: 'views.ProfileView',
-    title: member.name,
-    passProps: { userId: member.id, user: member, viewFrom: 'topPicks', onLikePress: like },
-  });
+export function openPick(member: User, navigator: Navigator): void {
+  if (isVeiled()) void offerStarPremium(navigator);
+  else openProfile(member, navigator, { viewFrom: 'topPicks', onLikePress: like });
 }
 
 /** Opens the conversation with somebody who likes the member, too. */

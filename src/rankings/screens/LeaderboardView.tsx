@@ -9,8 +9,9 @@ import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { openProfile } from '@/ui/members/openProfile';
+import { visitMember } from '@/ui/members/visitMember';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { visitMember } from '@/ui/visitMember';
 import { ClanRanking } from '../components/ClanRanking';
 import { CoupleRanking } from '../components/CoupleRanking';
 import { KindBar } from '../components/KindBar';
@@ -59,16 +60,12 @@ export default function LeaderboardView({
   const isOnAir: RankingPageProps['isOnAir'] = (id) =>
     onAir?.some((one) => sameId(one, id)) ?? false;
   function openMember(member: User) {
-    const { id, name } = member;
+    const { id } = member;
     if (id !== undefined && isOnAir(id)) {
       void once(() => visitMember(id, navigator, 'leaderboardRanking'));
       return;
     }
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: name,
-      passProps: { userId: id, user: member, callable: true, viewFrom: 'star', starListId: id },
-    });
+    openProfile(member, navigator, { viewFrom: 'star' });
   }
   function turn(place: number) {
     buttonClickEvent(kinds[place]?.button ?? '');

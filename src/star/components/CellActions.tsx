@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { HelloButton } from '../HelloButton';
 import { offerHellos } from '../state/paywalls';
-import { callMember, openProfile, writeToMember } from '../state/press';
+import { callMember, openMember, writeToMember } from '../state/press';
 import { useHello } from '../state/useHello';
 import { actionsOf, type CellAction } from './actionsOf';
 import { useListed } from './Listed';
@@ -62,7 +62,7 @@ export function CellActions({ member }: { member: User }) {
         key="profile"
         {...message}
         picture={member.isAngel ? 'icon_fire' : 'icon_chat'}
-        onPress={() => void openProfile(pressed)}
+        onPress={() => void openMember(pressed)}
       />
     ),
     game: () => (

@@ -9,7 +9,7 @@ import { AgeChip } from '@/ui/Chip';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { textStyles } from '@/ui/textStyles';
-import { callMember, isRowMasked, openProfile } from '../state/press';
+import { callMember, isRowMasked, openMember } from '../state/press';
 import { ChipLine } from './ChipLine';
 import { useListed } from './Listed';
 import { MemberName } from './MemberName';
@@ -30,7 +30,7 @@ export const StarGridCell = memo(function StarGridCell({ member }: { member: Use
       source={faceOf(member, 'profile', 'card')}
       ratio={RATIO}
       blur={isMasked ? BLUR : undefined}
-      onPress={() => void openProfile(pressed)}
+      onPress={() => void openMember(pressed)}
       chips={(member.online || member.busy) && <View style={styles.online} />}
       action={
         <StarCallButton

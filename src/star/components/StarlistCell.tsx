@@ -14,7 +14,7 @@ import { Row } from '@/ui/Row';
 import { RowSkeleton } from '@/ui/RowSkeleton';
 import { textStyles } from '@/ui/textStyles';
 import { CellChips } from '../CellChips';
-import { isRowMasked, openProfile } from '../state/press';
+import { isRowMasked, openMember } from '../state/press';
 import { CellActions } from './CellActions';
 import { LatestPost } from './LatestPost';
 import { LeadLines } from './LeadLines';
@@ -34,7 +34,7 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
   return (
     <View>
       <View style={styles.row}>
-        <Row onPress={() => void openProfile({ ...list, member })} style={styles.member}>
+        <Row onPress={() => void openMember({ ...list, member })} style={styles.member}>
           <Avatar
             size={FACE}
             source={faceOf(member)}

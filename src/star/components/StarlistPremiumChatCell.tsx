@@ -10,7 +10,7 @@ import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
-import { callMember, openProfile } from '../state/press';
+import { callMember, openMember } from '../state/press';
 import { PINK, Price, StatusChip, subjectOf } from './hostSigns';
 import { useListed } from './Listed';
 import { RATIO } from './StarGridCell';
@@ -30,7 +30,7 @@ export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
   const isFree = Boolean(me?.shouldShowFreeAngel(false, member));
   const subject = !(allowVideoCall && isFree) && subjectOf(member, getAngelCategory());
   const pressed = { ...list, member };
-  const visit = () => void openProfile(pressed);
+  const visit = () => void openMember(pressed);
   return (
     <FaceCard
       label={call_directly ? `${Strings.callMe} ${name}` : (name ?? '')}

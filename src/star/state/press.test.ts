@@ -7,7 +7,7 @@ import { navigatorOf } from '@/platform/navigator/navigator';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import type { ContentType } from './contentTypes';
 import { maskOf } from './masks';
-import { callMember, enterRoom, isRowMasked, openProfile, reachEnd } from './press';
+import { callMember, enterRoom, isRowMasked, openMember, reachEnd } from './press';
 import { starList } from './starLists';
 
 const mockSeen: string[] = [];
@@ -66,15 +66,15 @@ it.each([
   'hides all but the first of %s until the plan is bought',
   async (list, profile, call, more) => {
     await open(list, blurred);
-    expect(await after(() => openProfile(pressed(list, 0)))).toBe('views.ProfileView');
+    expect(await after(() => openMember(pressed(list, 0)))).toBe('views.ProfileView');
     expect(await after(() => callMember(pressed(list, 0)))).toBe(`paywall ${call}`);
-    expect(await after(() => openProfile(pressed(list)))).toBe(`paywall ${profile}`);
+    expect(await after(() => openMember(pressed(list)))).toBe(`paywall ${profile}`);
     expect(await after(() => reachEnd(list, navigator))).toBe(`paywall ${more}`);
     expect(await starList(list).more()).toBe(false);
 
     Object.assign(session.user ?? {}, { membership: { is_star_premium: true } });
     expect(isRowMasked(list, people[1] as User)).toBe(false);
-    expect(await after(() => openProfile(pressed(list)))).toBe('views.ProfileView');
+    expect(await after(() => openMember(pressed(list)))).toBe('views.ProfileView');
     expect(await after(() => callMember(pressed(list)))).toBe('call 6');
   },
 );
@@ -142,7 +142,7 @@ describe('the offer after so many profiles', () => {
   const config = { starListingConfig: { profile: true, profile_count: 3 }, gender: true };
   const opened = async (times: number) => {
     const seen = [];
-    for (let i = 0; i < times; i++) seen.push(await after(() => openProfile(pressed('starAll'))));
+    for (let i = 0; i < times; i++) seen.push(await after(() => openMember(pressed('starAll'))));
     return seen.map((one) => (one === 'views.ProfileView' ? 'profile' : one));
   };
   beforeEach(() => localStorage.removeItem(KEY));

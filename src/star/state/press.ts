@@ -12,6 +12,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { openProfile } from '@/ui/members/openProfile';
 import { expectCall } from './angelMission';
 import { type ContentType, kindOf } from './contentTypes';
 import { maskOf } from './masks';
@@ -34,24 +35,16 @@ const offerStarPremium = (navigator: Navigator) =>
 export const isRowMasked = (contentType: ContentType, member: User): boolean =>
   maskOf(contentType) === 'rows' && !sameId(starList(contentType).get().rows[0]?.id, member.id);
 
-export async function openProfile({ member, contentType, navigator }: Pressed): Promise<void> {
+/** Shows who it is, or what it takes to see them. */
+export async function openMember({ member, contentType, navigator }: Pressed): Promise<void> {
   track(StarList.EnterProfile, member);
   if (isRowMasked(contentType, member)) return offerUnmasking('profile', contentType, navigator);
   if (await countTowardsUpsell('profileCount')) return offerStarPremium(navigator);
-  const { id, name, callable } = member;
-  navigator.push({
-    screen: 'views.ProfileView',
-    title: name,
-    passProps: {
-      userId: id,
-      user: member,
-      callable: !session.user?.membership?.is_star_premium || callable !== false,
-      deleteRow: () => removeMember(id),
-      viewFrom: 'star_online',
-      starListId: id,
-      contentType,
-      isLive: kindOf(contentType) === 'rooms',
-    },
+  openProfile(member, navigator, {
+    deleteRow: () => removeMember(member.id),
+    viewFrom: 'star_online',
+    contentType,
+    isLive: kindOf(contentType) === 'rooms',
   });
 }
 
@@ -80,8 +73,7 @@ export function enterRoom(
       enableSwipe: true,
     });
   } else if (member.recommendedBy || member.goProfile) {
-    const passProps = { userId: member.id, callable: false, viewFrom: 'star' } as const;
-    navigator.push({ screen: 'views.ProfileView', title: member.name, passProps });
+    openProfile(member, navigator, { viewFrom: 'star' });
   }
 }
 

@@ -8,10 +8,11 @@ import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
 import type { Navigator } from '@/platform/navigator/types';
 import { checkNotificationPermission } from '@/platform/notifications';
+import { openProfile } from '@/ui/members/openProfile';
+import { visitMember } from '@/ui/members/visitMember';
 import { Alerts } from '../dialogs/Alerts';
 import { catalog } from '../dialogs/catalog/catalog';
 import { openPermissionPage } from '../dialogs/openPermissionPage';
-import { visitMember } from '../visitMember';
 
 type Open = (banner: ActionBanner, navigator: Navigator, onFollowed: () => void) => unknown;
 
@@ -79,15 +80,7 @@ const actions: Readonly<Record<string, Open>> = {
       passProps: { url: campaign_url, showEventSchedule: show_event_schedule },
     }),
   profile: (banner, navigator) =>
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: '',
-      passProps: {
-        userId: memberOf(banner),
-        callable: false,
-        viewFrom: 'live_list_action_banner',
-      },
-    }),
+    openProfile({ id: memberOf(banner) }, navigator, { viewFrom: 'live_list_action_banner' }),
   hashtag: ({ hashtag }, navigator) =>
     navigator.push({
       screen: 'views.HashtagListView',

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import { fetchLocation } from '@/core/location';
-import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
-import { openMember } from '../../state/openMember';
 import { useWithoutBlocked } from '../../state/useWithoutBlocked';
 import { HostRow, HostRowSkeleton } from './HostRow';
 
@@ -30,14 +29,10 @@ export function HostList({ navigator }: { navigator: Navigator }) {
   const [list] = useState(popularHosts);
   useWithoutBlocked(list);
 
-  function open(host: User) {
-    const callable = !session.user?.membership?.is_star_premium || host.callable !== false;
-    openMember(host, navigator, { callable, starListId: host.id, isLive: false });
-  }
   return (
     <PagedListView
       list={list}
-      draw={(host) => <HostRow host={host} onPress={() => open(host)} />}
+      draw={(host) => <HostRow host={host} onPress={() => openProfile(host, navigator)} />}
       skeleton={<HostRowSkeleton />}
       empty={<EmptyState picture="img_match_cat" title={Strings.mostPopularListEmpty} />}
     />

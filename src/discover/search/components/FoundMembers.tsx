@@ -11,8 +11,8 @@ import { EmptyState } from '@/ui/EmptyState';
 import { FollowButton } from '@/ui/FollowButton';
 import { faceOf } from '@/ui/faceOf';
 import { FACE, MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
-import { openMember } from '../../state/openMember';
 import { useWithoutBlocked } from '../../state/useWithoutBlocked';
 import { findMembers, type Wish } from '../state/findings';
 import { WishBar } from './WishBar';
@@ -37,7 +37,7 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
 
   function open(member: User) {
     remember();
-    openMember(member, navigator, { viewFrom: 'search_user' });
+    openProfile(member, navigator, { viewFrom: 'search_user' });
   }
   function tell(isFollowed: boolean) {
     remember();

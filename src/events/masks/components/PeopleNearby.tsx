@@ -10,6 +10,7 @@ import { Avatar } from '@/ui/Avatar';
 import { AgeChip } from '@/ui/Chip';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
+import { openProfile } from '@/ui/members/openProfile';
 import { Row } from '@/ui/Row';
 import { textStyles } from '@/ui/textStyles';
 import { findPeopleNearby } from '../state/pharmacies';
@@ -24,12 +25,6 @@ export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps)
   const { value: people = [] } = useReply(findPeopleNearby);
   if (people.length === 0) return null;
 
-  const open = (member: User) =>
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: member.name,
-      passProps: { userId: member.id, user: member, callable: true, viewFrom: 'star' },
-    });
   function call(member: User) {
     buttonClickEvent(StarListBtn.Call);
     CallPresenter.sharedInstance().callStar(member, navigator);
@@ -40,7 +35,12 @@ export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps)
         找附近的人交流情報
       </Text>
       {people.map((member) => (
-        <Row key={member.id} role="link" onPress={() => open(member)} style={styles.row}>
+        <Row
+          key={member.id}
+          role="link"
+          onPress={() => openProfile(member, navigator, { viewFrom: 'star' })}
+          style={styles.row}
+        >
           <Avatar source={faceOf(member)} online={member.online} />
           <View style={styles.texts}>
             <View style={styles.line}>

@@ -14,12 +14,12 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { OPENING_MS } from '@/ui/dialogs/LightBoxBuilder';
 import { EmptyState } from '@/ui/EmptyState';
 import { LateOverlay } from '@/ui/LateOverlay';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { PostInFull } from '../../components/PostInFull';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
 import { authorOf } from '../../state/author';
-import { openAuthor } from '../../state/openAuthor';
 import { useIsLeaving } from '../../state/openCardMenu';
 import { CommentCell } from '../components/CommentCell';
 import { CommentInputBar } from '../components/CommentInputBar';
@@ -37,7 +37,6 @@ export default function ForumDetailView({
   post: opened,
   id = opened?.id,
   autoFocus,
-  starListId,
   viewArticleFrom,
 }: ScreenProps<'views.ForumDetailView'>) {
   const { buttonClickEvent } = useScreenTracking('ForumDetailView');
@@ -85,7 +84,7 @@ export default function ForumDetailView({
     return (
       <CommentCell
         comment={comment}
-        goProfile={(author) => openAuthor(author, navigator, { starListId })}
+        goProfile={(author) => openProfile(author, navigator, { viewFrom: 'forum' })}
         openMenu={
           acts.length > 0
             ? () => openCommentMenu(comment, acts, { edit, remove }, navigator)

@@ -9,9 +9,9 @@ import { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { FollowButton } from '@/ui/FollowButton';
 import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { openAuthor } from '../../state/openAuthor';
 
 interface Liker {
   member: User;
@@ -40,7 +40,7 @@ export default function LikesListView({ navigator, item }: ScreenProps<'views.Li
         draw={({ member, canFollow }) => (
           <MemberRow
             member={member}
-            onPress={() => openAuthor(member, navigator, { viewFrom: 'likesList' })}
+            onPress={() => openProfile(member, navigator, { viewFrom: 'likesList' })}
             action={
               canFollow && (
                 <FollowButton

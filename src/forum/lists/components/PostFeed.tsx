@@ -5,9 +5,9 @@ import { useUser } from '@/core/useUser';
 import { PopularStreamers } from '@/discover/PopularStreamers';
 import { Strings } from '@/i18n/Strings';
 import { EmptyState } from '@/ui/EmptyState';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
 import { PostSkeleton } from '../../PostSkeleton';
-import { openAuthor } from '../../state/openAuthor';
 import { useForumPage } from '../state/ForumPage';
 import { type ForumTab, forumLists } from '../state/forumLists';
 import { openFilter } from '../state/openFilter';
@@ -30,7 +30,7 @@ function NothingFollowed() {
   return (
     <ScrollView>
       {words}
-      <PopularStreamers open={(member) => openAuthor(member, navigator)} />
+      <PopularStreamers open={(member) => openProfile(member, navigator, { viewFrom: 'forum' })} />
     </ScrollView>
   );
 }

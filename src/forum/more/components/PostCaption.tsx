@@ -6,12 +6,12 @@ import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { IconButton } from '@/ui/IconButton';
+import { openProfile } from '@/ui/members/openProfile';
 import { textStyles } from '@/ui/textStyles';
 import { Words } from '@/ui/Words';
 import { Byline } from '../../components/Byline';
 import { authorOf, spansOf } from '../../state/author';
 import { getTimeHint } from '../../state/getTimeHint';
-import { openAuthor } from '../../state/openAuthor';
 
 interface PostCaptionProps {
   post: ArticleJson;
@@ -26,7 +26,11 @@ export function PostCaption({ post, close, navigator }: PostCaptionProps) {
   return (
     <LinearGradient colors={SHADE} style={[styles.caption, { paddingTop: top + space.s }]}>
       <View style={styles.head}>
-        <Byline author={author} hasBadge={false} onPress={() => openAuthor(author, navigator)}>
+        <Byline
+          author={author}
+          hasBadge={false}
+          onPress={() => openProfile(author, navigator, { viewFrom: 'forum' })}
+        >
           <Text style={[textStyles.caption, styles.time]}>{getTimeHint(post.created_at)}</Text>
         </Byline>
         <IconButton icon="icon_close" label={Strings.likeTabs_close} onPress={close} />

@@ -8,7 +8,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { FollowPill } from '@/ui/FollowPill';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { openProfile } from '../../people/openProfile';
+import { openPerson } from '../../people/openPerson';
 import { usePerson } from '../../people/usePerson';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
@@ -33,7 +33,7 @@ export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
     <View style={styles.card}>
       <Tappable
         aria-label={name}
-        onPress={() => openProfile(room, { ...receiver, gender })}
+        onPress={() => openPerson(room, { ...receiver, gender })}
         style={styles.person}
       >
         <Avatar source={roomFace({ ...receiver, gender })} size={44} />

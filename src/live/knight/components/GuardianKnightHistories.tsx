@@ -5,9 +5,9 @@ import type { KnightHistory } from '@/models/KnightInfo';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { openKnight } from '../state/openKnight';
 
 interface GuardianKnightHistoriesProps {
   knights: readonly KnightHistory[];
@@ -28,7 +28,7 @@ export function GuardianKnightHistories({ knights, navigator }: GuardianKnightHi
             // biome-ignore lint/suspicious/noArrayIndexKey: the same knight may stand there twice
             key={place}
             aria-label={knight.name}
-            onPress={() => openKnight(navigator, knight)}
+            onPress={() => openProfile(knight, navigator, { viewFrom: 'live' })}
             style={styles.knight}
           >
             <Avatar source={faceOf(knight)} size={40} />

@@ -10,9 +10,9 @@ import { phoneTime } from '@/realtime/serviceClock';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { openKnight } from '../state/openKnight';
 
 interface KnightUserInfoProps {
   info: KnightInfo;
@@ -30,7 +30,7 @@ export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightU
       <Tappable
         aria-label={knight?.name ?? Strings.no_guardian_knight}
         disabled={!knight}
-        onPress={() => knight && openKnight(navigator, knight)}
+        onPress={() => knight && openProfile(knight, navigator, { viewFrom: 'live' })}
         style={styles.face}
       >
         <Avatar source={knight ? faceOf(knight) : ImageAssets.img_avatar_default} size={FACE} />

@@ -11,7 +11,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { useFollowHost } from '../../host/useFollowHost';
 import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
-import { openProfile } from '../openProfile';
+import { openPerson } from '../openPerson';
 import { adminTexts, forceCloseRadio, forceRemoveBackgroundImage } from '../state/adminTools';
 import { cardActions } from '../state/cardActions';
 import type { Person } from '../state/Person';
@@ -49,7 +49,7 @@ export function CardActions({ person, known, fromViewers }: CardActionsProps) {
               key={action}
               tone="quiet"
               text={Strings.angelRadioView_profile}
-              onPress={() => openProfile(room, person)}
+              onPress={() => openPerson(room, person)}
               style={styles.button}
             />
           );

@@ -14,7 +14,7 @@ import { PanelSheet } from '../../panels/PanelSheet';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import { PersonRow } from '../components/PersonRow';
-import { openProfile } from '../openProfile';
+import { openPerson } from '../openPerson';
 import { Sent } from './components/amounts';
 import { FACE } from './components/RankingList';
 
@@ -67,7 +67,7 @@ function Giver({ user, cans, place, isFeatured }: GiverProps) {
       person={user ?? {}}
       detail={<Sent cans={cans} />}
       isFeatured={isFeatured}
-      onPress={user && (() => openProfile(room, user))}
+      onPress={user && (() => openPerson(room, user))}
     />
   );
 }

@@ -13,6 +13,7 @@ import { Mate } from '@/models/Mate';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { openProfile } from '@/ui/members/openProfile';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { MateListView } from '../components/MateListView';
 import { MateAction, MateNews, MateRow } from '../components/MateRow';
@@ -93,12 +94,7 @@ export default function MatchHistoryView({
       });
       return;
     }
-    if (other?.id)
-      navigator.push({
-        screen: 'views.ProfileView',
-        title: other.name,
-        passProps: { userId: other.id, user: other, viewFrom: 'match_history' },
-      });
+    if (other?.id) openProfile(other, navigator, { viewFrom: 'match_history' });
   }
 
   function statusOf(mate: Mate) {

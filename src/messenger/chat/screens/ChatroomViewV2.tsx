@@ -15,6 +15,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { openProfile } from '@/ui/members/openProfile';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
 import { type Chat, ChatProvider } from '../ChatContext';
@@ -30,7 +31,7 @@ type Props = ScreenProps<'views.ChatroomViewV2'>;
 
 /** A conversation: of two, of a clan, or what a random text chat has become. */
 export default function ChatroomViewV2(props: Props) {
-  const { navigator, roomId, starListId } = props;
+  const { navigator, roomId } = props;
   const { buttonClickEvent } = useScreenTracking('ChatroomView');
   useUser();
   const [model] = useState(() => conversationOf(props));
@@ -75,17 +76,9 @@ export default function ChatroomViewV2(props: Props) {
       call: () => void presenter.callRoom(model.current, navigator),
       openProfile(member = model.get().other) {
         if (isLocked || !member) return;
-        navigator.push({
-          screen: 'views.ProfileView',
-          title: member.name,
-          passProps: {
-            userId: member.id,
-            user: member,
-            callable: false,
-            viewFrom: isStar ? 'star_record' : 'friend',
-            starListId,
-            ...(isClan && !equalMe(member) && { showGroupGiftPanel: setReceiver }),
-          },
+        openProfile(member, navigator, {
+          viewFrom: isStar ? 'star_record' : 'friend',
+          ...(isClan && !equalMe(member) && { showGroupGiftPanel: setReceiver }),
         });
       },
       unlock: () =>
@@ -96,7 +89,7 @@ export default function ChatroomViewV2(props: Props) {
           },
         }),
     };
-  }, [model, player, navigator, isStar, isClan, isLocked, starLikeStatus, starListId]);
+  }, [model, player, navigator, isStar, isClan, isLocked, starLikeStatus]);
 
   async function callWithVideo() {
     const answer = async (isAllowed: boolean) => {

@@ -10,6 +10,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { LateOverlay } from '@/ui/LateOverlay';
+import { openProfile } from '@/ui/members/openProfile';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ProfilePreview } from '../components/ProfilePreview';
@@ -63,13 +64,7 @@ export default function UploadAvatarView({
         <ProfilePreview
           user={saved}
           address={address}
-          open={() =>
-            navigator.push({
-              screen: 'views.ProfileView',
-              title: saved.name,
-              passProps: { userId: saved.id, user: saved, viewFrom: 'me' },
-            })
-          }
+          open={() => openProfile(saved, navigator, { viewFrom: 'me' })}
         />
       </View>
     );

@@ -11,6 +11,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
+import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useOwnPage } from '../state/OwnPage';
@@ -30,12 +31,6 @@ export function OwnPageHeader() {
   if (!me) return null;
   const badge = seasonalBadge(me);
 
-  const openProfile = () =>
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: me.name,
-      passProps: { userId: me.id, user: me, viewFrom: 'me' },
-    });
   const openFollowed = () =>
     navigator.push({
       screen: 'views.FollowListView',
@@ -59,7 +54,10 @@ export function OwnPageHeader() {
           label={Strings.followListView_title}
           onPress={openFollowed}
         />
-        <Tappable aria-label={me.name} onPress={openProfile}>
+        <Tappable
+          aria-label={me.name}
+          onPress={() => openProfile(me, navigator, { viewFrom: 'me' })}
+        >
           <Avatar source={faceOf(me, 'profile', 'large')} size={FACE} />
           {badge && <Image source={badge} aria-hidden style={styles.badge} />}
         </Tappable>

@@ -16,8 +16,7 @@ import { HelloButtons } from './HelloButtons';
 
 /** What one can do with the member, always in reach of the thumb. */
 export function Dock({ chat }: { chat?: RoomCall }) {
-  const { member, isLoaded, viewFrom, noCall, navigator, onLikePress, buttonClickEvent } =
-    useShown();
+  const { member, isLoaded, viewFrom, navigator, onLikePress, buttonClickEvent } = useShown();
   const viewer = useUser();
   const [hasLiked, setLiked] = useState(false);
   const [plays, setPlays] = useState(false);
@@ -26,7 +25,7 @@ export function Dock({ chat }: { chat?: RoomCall }) {
   const bar =
     isLoaded &&
     viewer &&
-    barOf(viewer, member, { viewFrom, hasLiked, hasChat: chat !== undefined, noCall });
+    barOf(viewer, member, { viewFrom, hasLiked, hasChat: chat !== undefined });
   if (!bar) return null;
 
   const buttons: Readonly<Record<Bar, ReactNode>> = {

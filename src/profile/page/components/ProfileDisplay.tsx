@@ -48,10 +48,10 @@ function usePosts() {
 
 /** A member's profile as others see it: who they are, what they write, and what one can do with them. */
 export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: RoomCall }) {
-  const { member, navigator, starListId, isVisible, buttonClickEvent } = useShown();
+  const { member, navigator, isVisible, buttonClickEvent } = useShown();
   const posts = usePosts();
   const [helper] = useState(
-    () => new ForumPurchaseHelper(navigator, { viewArticleFrom: 'profile', starListId }),
+    () => new ForumPurchaseHelper(navigator, { viewArticleFrom: 'profile' }),
   );
   const { tell, hint } = useTell();
 

@@ -26,7 +26,7 @@ interface ProfilePicturesProps {
 
 /** The member's face, as large as the screen is wide, and who that is. */
 export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
-  const { member, isLoaded, navigator, buttonClickEvent, ...opener } = useShown();
+  const { member, isLoaded, navigator, buttonClickEvent } = useShown();
   const viewer = useUser();
   const isMe = equalMe(member);
   const pictures = picturesOf(member, Boolean(viewer?.isAdmin));
@@ -68,7 +68,6 @@ export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
             onPress={(willFollow) =>
               buttonClickEvent(willFollow ? FollowBtn.Follow : FollowBtn.Unfollow)
             }
-            onChange={(isFollowed) => (isFollowed ? opener.follow : opener.unfollow)?.()}
           />
         )}
       </LinearGradient>

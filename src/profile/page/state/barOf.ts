@@ -11,8 +11,6 @@ interface Circumstances {
   hasLiked: boolean;
   /** The two have a chat. */
   hasChat: boolean;
-  /** The opener wants no calls to be offered. */
-  noCall?: boolean;
 }
 
 /** The member is on air, in a room where one is not already. */
@@ -22,7 +20,7 @@ export const offersRoom = ({ peepRoomName, peepRoomHistoryId }: User, viewFrom?:
 export function barOf(
   viewer: User,
   member: User,
-  { viewFrom, hasLiked, hasChat, noCall }: Circumstances,
+  { viewFrom, hasLiked, hasChat }: Circumstances,
 ): Bar | undefined {
   const { offers } = wayIn(viewFrom);
   const { isAngel, official, callable } = member;
@@ -30,10 +28,10 @@ export function barOf(
   if (offers === 'like' && !hasLiked) return isAngel ? undefined : 'like';
   if (member.gameConfig) return 'game';
   if (viewer.starLikeEnabled && !isAngel) {
-    if (!official && !noCall) return 'hello';
+    if (!official) return 'hello';
     return hasChat ? 'chat' : undefined;
   }
   if (isAngel && !viewer.premiumChatConfig?.enabled) return undefined;
   if (!callable) return offersRoom(member, viewFrom) ? 'onAir' : undefined;
-  return noCall ? undefined : 'calls';
+  return 'calls';
 }

@@ -20,7 +20,7 @@ export async function findChat(userId: Id): Promise<RoomCall | undefined> {
 const likeEachOther = ({ liked, likedByOther }: User) => Boolean(liked && likedByOther);
 
 /** What the opener's list says of the moment may be old by now. */
-const joined = (known: Partial<User> | undefined, now: User): User => {
+const joined = (known: ProfileProps['user'], now: User): User => {
   const { busy, peepRoomName, peepRoomHistoryId } = now;
   return Object.assign(new User(), known, now, { busy, peepRoomName, peepRoomHistoryId });
 };

@@ -23,11 +23,8 @@ export function useProfileBar({ navigator, userId = '', viewFrom, member, ...ope
 
   const report = useEffectEvent(() =>
     new ReportService(userId, navigator).blockUser((reason) => {
-      opener.deleteRow?.(opener.rowID);
-      if (reason === BLOCK) {
-        opener.buttonClickEvent(ProfileViewBtn.Block);
-        opener.deleteFollowRow?.(opener.rowID);
-      }
+      opener.deleteRow?.();
+      if (reason === BLOCK) opener.buttonClickEvent(ProfileViewBtn.Block);
       navigator.close();
     }),
   );

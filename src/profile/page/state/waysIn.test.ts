@@ -89,7 +89,6 @@ it.each<[string, Partial<User>, Partial<User>, Partial<Parameters<typeof barOf>[
   ['the rest once a top pick is liked', {}, {}, { viewFrom: 'topPicks', hasLiked: true }, 'hello'],
   ['no hello to the app’s own accounts', {}, { official: true }, {}, undefined],
   ['but their chat', {}, { official: true }, { hasChat: true }, 'chat'],
-  ['no calls where the opener wants none', {}, { isAngel: true }, { noCall: true }, undefined],
   ['a game with somebody who plays', {}, { gameConfig: {}, isAngel: true }, {}, 'game'],
   ['calls where there are no hellos', { starLikeEnabled: false }, {}, {}, 'calls'],
   ['no host without paid chats', { premiumChatConfig: {} }, { isAngel: true }, {}, undefined],

@@ -9,6 +9,7 @@ import type { User } from '@/models/User';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
@@ -24,17 +25,7 @@ export default function FollowListView({ navigator }: ScreenProps<'views.FollowL
 
   function open(member: User) {
     buttonClickEvent(FollowBtn.UserDetail);
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: member.name,
-      passProps: {
-        userId: member.id,
-        user: member,
-        callable: member.callable,
-        viewFrom: 'follow',
-        starListId: member.id,
-      },
-    });
+    openProfile(member, navigator, { viewFrom: 'follow' });
   }
   const draw = (member: User) => <MemberRow member={member} onPress={() => open(member)} />;
   const popular = hasPopular ? <PopularStreamers open={open} /> : undefined;

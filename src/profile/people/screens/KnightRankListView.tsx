@@ -5,6 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { RankedFace } from '../components/RankedFace';
@@ -17,12 +18,8 @@ export default function KnightRankListView({
 }: ScreenProps<'views.KnightRankListView'>) {
   useScreenTracking('KnightRankListView');
   const [list] = useState(() => supportersOf(opened));
-  const open = ({ id, name, callable }: RankedMember) =>
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: name,
-      passProps: { userId: id, callable, viewFrom: 'likesList', starListId: id },
-    });
+  const open = ({ id, name }: RankedMember) =>
+    openProfile({ id, name }, navigator, { viewFrom: 'likesList' });
   return (
     <SceneContainer>
       <PagedListView

@@ -10,6 +10,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { openProfile } from '@/ui/members/openProfile';
 
 /** Room for the address of a campaign. */
 const LONGEST_ADDRESS = 2000;
@@ -39,11 +40,7 @@ export function showAdminActionSheet(navigator: Navigator): void {
 }
 
 function askForMember(navigator: Navigator) {
-  const open = (userId: string) =>
-    navigator.push({
-      screen: 'views.ProfileView',
-      passProps: { userId, callable: false, viewFrom: 'star_record' },
-    });
+  const open = (id: string) => openProfile({ id }, navigator, { viewFrom: 'star_record' });
   Alerts.prompt('請輸入用戶 ID', '', '確認', open, navigator);
 }
 

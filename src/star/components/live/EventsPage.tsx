@@ -13,8 +13,8 @@ import { isWebAddress } from '@/platform/webPage/types';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { PageFrame } from '@/ui/browser/PageFrame';
 import { readPageMessage } from '@/ui/browser/pageMessages';
+import { visitMember } from '@/ui/members/visitMember';
 import { useTell } from '@/ui/useTell';
-import { visitMember } from '@/ui/visitMember';
 
 /** What the page leaves out when it says how high it is. */
 const FOOT = 64;

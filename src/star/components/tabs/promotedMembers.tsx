@@ -7,21 +7,14 @@ import { Avatar } from '@/ui/Avatar';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { faceOf } from '@/ui/faceOf';
 import { MemberRow } from '@/ui/members/MemberRow';
+import { openProfile } from '@/ui/members/openProfile';
 
 /** Recommends a few members. Whoever looks at one comes back to the others. */
 export function showPromotedMembers(navigator: Navigator, members: readonly User[]): void {
   const open = (member: User) =>
-    navigator.push({
-      screen: 'views.ProfileView',
-      title: member.name,
-      passProps: {
-        userId: member.id,
-        starListId: member.id,
-        user: member,
-        callable: member.callable,
-        viewFrom: 'star',
-        onFinish: () => showPromotedMembers(navigator, members),
-      },
+    openProfile(member, navigator, {
+      viewFrom: 'star',
+      onFinish: () => showPromotedMembers(navigator, members),
     });
   new DialogBuilder(navigator, {
     title: Strings.onlineTabView_recommend,

@@ -12,7 +12,7 @@ import { PagedListView } from '@/ui/PagedListView';
 import { RowSkeleton } from '@/ui/RowSkeleton';
 import { useRoom } from '../../../room/useRoom';
 import { PersonRow } from '../../components/PersonRow';
-import { openProfile } from '../../openProfile';
+import { openPerson } from '../../openPerson';
 
 interface RankingListProps {
   list: PagedList<Ranked<User>>;
@@ -47,7 +47,7 @@ export function RankingList({
               {...parts(row)}
               hidesCampaign={hidesCampaign}
               isFeatured={row.isFeatured}
-              onPress={() => openProfile(room, { id, name, gender, avatar })}
+              onPress={() => openPerson(room, { id, name, gender, avatar })}
             />
           );
         }}

@@ -3,7 +3,8 @@ import { EventBus } from '@/core/EventBus';
 import { isLiveRoomShown } from '@/core/session/liveRoom';
 import type { Id } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
-import './requests';
+import '../requests';
+import { openProfile } from './openProfile';
 
 /** Who was asked for last: on a slow connection members press again, or somebody else. */
 let latest: object | undefined;
@@ -25,9 +26,5 @@ export async function visitMember(
   const isInRoom = isLiveRoomShown();
   if (user?.peepRoomName && user.peepRoomHistoryId && !isInRoom)
     return EventBus.emit('JoinAngelRadio', { user, navigator });
-  navigator.push({
-    screen: 'views.ProfileView',
-    title: user?.name,
-    passProps: { userId: user?.id ?? id, viewFrom: isInRoom ? 'live' : viewFrom },
-  });
+  openProfile(user ?? { id }, navigator, { viewFrom: isInRoom ? 'live' : viewFrom });
 }
