@@ -22,12 +22,12 @@ test.each([
 ])('a device set to %s reads the table %s', async (tag, code) => {
   const table = Promise.resolve({ default: { ok: '好', matchGame: '來玩' } });
   const texts = await stringsFor(tag, table);
-  const { language, ok, matchGame, more, retry } = texts;
+  const { language, ok, matchGame, retry } = texts;
   expect(texts.getLanguage()).toBe(code);
-  expect({ language, ok, matchGame, more, retry }).toEqual(
+  expect({ language, ok, matchGame, retry }).toEqual(
     code === 'zh'
-      ? { language: 'zh', ok: '好', matchGame: '來玩', more: '更多', retry: 'Retry' }
-      : { language: 'en', ok: 'OK', matchGame: undefined, more: 'More', retry: 'Retry' },
+      ? { language: 'zh', ok: '好', matchGame: '來玩', retry: 'Retry' }
+      : { language: 'en', ok: 'OK', matchGame: undefined, retry: 'Retry' },
   );
 });
 

@@ -1,6 +1,5 @@
 import { words } from '@/platform/words';
 import { type LanguageCode, languageOf, type MessageKey, type OwnKey, tables } from './languages';
-import { supplement } from './supplement';
 
 /** Keys put together at run time from what a record names: a level, a gift's label, a language. */
 type BuiltKey = `vlevelView_vipLevel${number}` | `giftLabel_${string}` | `lang${string}`;
@@ -37,7 +36,7 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
   const code = languageOf(deviceLanguage);
   const [english, chosen] = await Promise.all([tables.en(), tables[code]().catch(() => undefined)]);
   if (chosen) language = code;
-  Object.assign(localization, english.default, supplementIn(language), chosen?.default);
+  Object.assign(localization, english.default, chosen?.default);
   Object.assign(words, {
     back: Strings.back,
     ok: Strings.ok,
@@ -46,11 +45,3 @@ export async function loadStrings(deviceLanguage: string): Promise<void> {
     advertisement: Strings.advertisement,
   });
 }
-
-const supplementIn = (code: LanguageCode) =>
-  Object.fromEntries(
-    Object.entries<{ en: string; [code: string]: string }>(supplement).map(([key, text]) => [
-      key,
-      text[code] ?? text.en,
-    ]),
-  );

@@ -46,6 +46,7 @@ export default {
   daysAgo: '{0} Tag (e)',
   weekAgo: '{0} Woche (n)',
   weeksAgo: '{0} Woche (n)',
+  timeAgo: 'vor {0}',
 
   // Signing in and registering
   registerView_logoSlogan: 'Per Stimme neue Leute kennenlernen',

@@ -40,6 +40,17 @@ export default {
   auth_maintainceTitle: 'Under Maintenance',
   auth_maintainceDesc: "We're making things better for you. Please come back a little later.",
   got_it: 'Got it',
+  advertisement: 'Ad',
+  back: 'Back',
+  clearField: 'Clear',
+  comma: ', ',
+  enlargeField: 'Larger field',
+  more: 'More',
+  moreAboutEvent: 'About this event',
+  picture: 'Picture',
+  sendMessage: 'Send',
+  showPassword: 'Hold to show the password',
+  shrinkField: 'Smaller field',
 
   // Distances, times and counts
   week: '{0} week',
@@ -59,10 +70,21 @@ export default {
   today: 'Today',
   yesterday: 'Yesterday',
   yearsOld: 'Y',
+  forAShortTime: 'For a short time',
+  lastActive: 'Last active {0} ago',
+  oneComment: 'comment',
+  oneLike: 'like',
+  timeAgo: '{0} ago',
 
   // Signing in and registering
+  // Sentences in pieces, for the link in their middle: 1 or 4, 2, 3; and 5, 6, 7. Some languages leave one empty.
   approveTerms1: "Login if you agree with Orlem's",
   approveTerms2: 'Terms & Conditions',
+  approveTerms3: '',
+  approveTerms4: "Sign up if you agree with Orlem's",
+  approveTerms5: 'By logging in, you agree to our',
+  approveTerms6: 'Terms & Conditions',
+  approveTerms7: '',
   email: 'Email Address',
   password: 'Password',
   notEmail: 'Your email address is not valid',
@@ -89,7 +111,6 @@ export default {
   signin: 'Login',
   resetPasswordPrompt:
     'Please provide your registered email address. We will send a password reset link. Thank you!',
-  approveTerms4: "Sign up if you agree with Orlem's",
   phoneBindingSuccess: 'Successful linked',
   phoneBindingOtherAccount: 'This phone number is already linked to another account.',
   setPasswordFromSmsDescMail:
@@ -134,6 +155,7 @@ export default {
   signinView_krPolicySignUpRegulation:
     'Please use a mixture of English or numbers with more than 8 characters',
   kakaoLogin_failedToLogin: 'Login failed',
+  passwordBlank: 'A password has no blanks in it.',
 
   // Verification by phone, school and photo
   verifyTitle: 'Verify your phone number',
@@ -159,7 +181,6 @@ export default {
   guestVerifyHint: 'Verify your phone number to start chatting. It keeps fake accounts away.',
   mySchool: '我的學校',
   realIdentifyHint: 'Authenticated as a real person',
-  realPersonalPhotoHint: '此用戶已經提交真人照片至平台',
   userInfo_verifySchoolEmailDialog: '驗證學生身份',
   userInfo_verifySchoolEmailHintDialog: '請輸入你的學校信箱，系統將會寄送驗證信至該信箱內。',
   userInfo_selectSchool: '選擇學校',
@@ -209,6 +230,11 @@ export default {
   school_verify_title: 'Verify your school email',
   school_verify_message: 'and get a 7-day unlimited call pass for free!',
   school_verify_school: 'Please select your school',
+  realPersonalPhotoHint: 'This member has sent us a photo of themselves',
+  schoolAddressRefused: 'This is no address of your school.',
+  schoolMailNotSent: 'The mail could not be sent. Please try again later.',
+  schoolMailSent: 'Mail sent',
+  schoolMailSentDesc: 'Please open it in your school mailbox.',
 
   // Permissions
   authorizeLocation: 'Location',
@@ -275,6 +301,13 @@ export default {
     'Your privacy matters to us. Your data is safe and only used to improve your experience.',
   permission_att_desc4: ' · ',
   permission_att_btn: 'Allow Access',
+  callNotices: 'Incoming calls',
+  cameraMissing: 'Your camera could not be started. The room goes on with your voice.',
+  inVoice: 'Your conversation goes on. Tap to return.',
+  permissionLocationDesc: 'See how far away people are and meet someone nearby.',
+  permissionMicDesc: 'Your voice is how people get to know you here.',
+  permissionNotificationDesc: 'Know right away when someone calls or writes to you.',
+  voiceNotices: 'Calls and live rooms',
 
   // Profile fields
   userInfo: 'User Info',
@@ -294,6 +327,7 @@ export default {
   matchWhoSpeaks: 'Language',
   personal: 'Me',
   aboutMe: 'About Me',
+  birthday_hint: 'Select your birthday',
 
   // Editing the profile
   myInterests: 'My Interests',
@@ -478,6 +512,7 @@ export default {
   avatarSettingView_desc3:
     '• All uploaded photos will be reviewed. Photos that violate our policies will be removed.',
   avatarSettingView_edit: 'Edit',
+  pictureTooLarge: 'This picture is too large to be sent.',
 
   // Random match: start, waiting line and boosts
   start: 'Start',
@@ -703,6 +738,7 @@ export default {
   locationSettingView_addLocation: 'Add Location',
   locationSettingView_location: 'Select Location',
   locationSettingView_unknownLocation: 'Location Not Found',
+  RecommandPanel_recommandLocation: 'Recommended Locations',
 
   // Random match: the call and the decision
   decideWait: 'Waiting for reply',
@@ -914,6 +950,7 @@ export default {
   mainView_angelMissedTitle: 'Missed Call',
   matchFriendInvitationDialog_title: 'Invite this user to be friends?',
   callingview_videoCall: 'Video call',
+  publicCall: 'Public call',
 
   // Paid calls and call coupons
   professionRequestTitle: 'Go Public',
@@ -978,6 +1015,10 @@ export default {
     'Other will see your video directly, and you can decide whether or not to see other video.',
   OLStartAngelDialog_selectVideoPrice: 'Select video call charge',
   angelMission_desc: 'Call to {0} users, \nMission hint: At least ring for 10 seconds.',
+  noLeads: 'Everybody online has been called. Pull down to see who is new ❤️',
+  noVideoPrice:
+    'Video calls have to cost more than your voice calls. Close this and start again with a lower price, or without video.',
+  OLStartAngelDialog_enabledVideoCall: 'Video Call',
 
   // Messages
   segmentedChatlistView: 'Chats',
@@ -1055,6 +1096,10 @@ export default {
   chatroomView2_pictureSent: 'Send a photo',
   chatroomView2_pictureReceive: 'Sent you a photo',
   chatroomView2_systemMessage: 'System message',
+  clipNotSent: 'Your recording could not be sent',
+  newestMessages: 'Newest messages',
+  recordingFailed: 'The recording has failed. Please try again.',
+  stickers: 'Stickers',
 
   // Random text chat
   randomTextChatTitle1: 'Text Roulette',
@@ -1124,6 +1169,8 @@ export default {
   notificationView_openNotify:
     'Turn on notifications to know when other users reply to your posts or comments!',
   notificationView_enable: 'Enable Notifications',
+  accepted: 'Accepted',
+  pending: 'Pending',
 
   // Reporting and blocking
   block: 'Mute',
@@ -1192,6 +1239,7 @@ export default {
   blockProfileViewAlert_blockTitle: 'Block This User',
   blockProfileViewAlert_blockDesc: "If you block someone, you won't see them again.",
   blockProfileViewAlert_blockConfirm: 'Block',
+  reportSuccessDesc: 'Thank you for helping to keep Orlem a friendly place.',
 
   // Active users
   unlockDistanse: 'Explore Further',
@@ -1391,6 +1439,8 @@ export default {
   promotedUser_hot: 'Hot',
   discover_pearlGacha: 'Pearl Gacha',
   discover_mostPopular: 'Most Popular',
+  noHostOnBoard: 'No host is on the leaderboard yet',
+  typeMoreToFindOthers: 'Type more of the name to find others.',
 
   // Live rooms
   tabLive: 'Live',
@@ -1635,6 +1685,27 @@ export default {
   live_countdown_dialog_asleep_title: 'Still here?',
   live_countdown_dialog_asleep_text: 'Live closes automatically if not extended.',
   live_countdown_dialog_asleep_action: 'Extend for 1 hour',
+  aboutRoom: 'About this Live',
+  allLiveRooms: 'All live rooms',
+  bulletComment: 'Bullet comment',
+  hostPlays: 'The host {0}',
+  hourlyGap: '{0} to the next place',
+  hourlyLead: '{0} ahead of #2',
+  hourlyPlace: '#{0} this hour',
+  musicNotPlayed: 'This could not be played. Please try another one.',
+  nobodyFollowedOnAir: 'Nobody you follow is on air.',
+  noMusic: 'No music here yet',
+  noVideo: 'There is no video to watch right now. Please try again later.',
+  onlyVideo: 'Only the video',
+  minimizeRoom: 'Minimize',
+  seats: 'On the microphones',
+  stopMusic: 'Stop the music',
+  streamer_sticker: 'Room Stickers',
+  tryMusic: 'Listen to {0}',
+  vote: 'Vote',
+  voteCounted: 'Your votes were counted',
+  votes: 'Votes',
+  votesNotCounted: 'Your votes could not be counted. Please try again.',
 
   // Live rooms: PK battles
   angelRadioView_pk: 'PK battle',
@@ -1673,6 +1744,7 @@ export default {
   pkDialog_errorInfo: 'The other party is currently unable to PK, please try again later.',
   pkDialog_interruptTitle: 'PK has ended',
   pkDialog_interruptInfo: 'The streamer has disconnected, and the PK has ended.',
+  pkAfterWarmUp: 'You can compete once you have been on air for 10 minutes.',
 
   // Live rooms: raffles
   angelRadioView_redEnvelopes: 'Raffles',
@@ -1872,6 +1944,11 @@ export default {
   newbie_dialog_mission_success: 'Congrats! Hatching successful 🤩',
   newbie_dialog_goDecoration_hint: 'Go to your profile / My Decorations and wear your new badge!',
   newbie_dialog_goDecoration_time_hint: '*The system will issue it in about 15 minutes.',
+  attackMonster: 'Tap the monster to attack',
+  chestNotOpened: 'The chest could not be opened. Please try again.',
+  monsterBombed: 'hit the monster with a bomb ({0})',
+  monsterChest: 'Monster treasure chest',
+  monsterShot: 'hit the monster with a bullet ({0})',
 
   // Games
   othersPlaying: 'Others are playing',
@@ -2295,6 +2372,8 @@ export default {
   userDecorate_noDecoration: 'No decoration',
   userDecorate_expiresTime: 'Expires at {0}',
   userDecorate_indefinitePeriod: 'Indefinite period',
+  decorationNotSaved: 'Your choice could not be saved. Please check your connection and try again.',
+  decorationSample: 'Good evening, everyone! 💖',
 
   // Forum
   mainViewTitleForum: 'Forum',
@@ -2422,6 +2501,7 @@ export default {
   sex_title: 'Sex',
   sex_sensitive_title: 'Cannot find specific content？',
   normal_title: 'Normal',
+  privatePostCollection: 'Private posts',
 
   // Free cans and daily rewards
   coinReload: 'Your daily login reward can be collected in {0} hr and {1} min.',
@@ -2467,6 +2547,7 @@ export default {
   free_cans_dialog_title: 'Congrats',
   free_cans_dialog_desc:
     'You have received an additional {0} cans for free!\n Cans can be used to send gifts in the Live room, helping you quickly make new friends. You can also use them to play games!',
+  redeemedCodeBlank: 'A code has no blanks in it.',
 
   // Spotlight
   spotlight_pending_purchase_panel_title: 'Spotlight on you!',
@@ -2565,6 +2646,31 @@ export default {
   withdrawView_hasSendStreamerRequest: 'Already applied for Official Streamer',
   withdrawView_hasSendStreamerRequestFiled: 'Failed To Apply',
   withdrawView_hasSendStreamerRequestNotAllowed: 'This feature is not yet available in your area.',
+  angelReportsDetailView_diamond: 'Diamonds',
+  angelReportsDetailView_diamond_title: 'Diamonds Being Verified',
+  angelReportsDetailView_diamondHint:
+    '1. Diamonds from streaming are added after each stream.\n2. Once verified, they move to your balance every Monday at noon.',
+  angelReportsSummaryView_tabWithdrawRecords: 'Withdraw',
+  angelReportsSummaryView_withdrawBalance: 'My Balance',
+  angelReportsSummaryView_withdrawBalanceHint:
+    '1. You can withdraw once your balance reaches NT$1,000.\n2. Requests made from the 1st to the 10th are paid on the 15th, from the 11th to the 20th on the 25th, and from the 21st on on the 5th of the next month.\n3. Health insurance and tax are deducted from large single payments.\n4. Please keep the bank account that you gave us correct.',
+  angelReportsSummaryView_withdrawProcessHint: 'Your withdrawal is being processed!',
+  angelReportsSummaryView_withdrawRecord: 'Catnips Being Verified',
+  angelReportsSummaryView_withdrawRecordHint:
+    "1. Catnips are added after each stream, and the month's level bonus on the 2nd of the next month.\n2. Once verified, they move to your balance after 7 days.",
+  angelReportsSummaryView_withdrawRecordHistory: 'Withdrawals',
+  angelReportsSummaryView_withdrawRecordMoney: 'Paid on {0}/{1}',
+  angelReportsSummaryView_withdrawRecordSubTitle: 'Only the last two months are shown.',
+  angelReportsSummaryView_withdrawTimeReminder:
+    'On a holiday, payment moves to the next working day. Exceptions are announced in the LINE group.',
+  diamondMission: 'Diamond mission',
+  withdrawView_exchangeRules_diamonds: 'How to Exchange Diamonds for Cash',
+  withdrawView_howToEarnMoreCatnipDescV2: 'Stream live and receive gifts to earn catnips.',
+  withdrawView_howToWithdrawCashDescV2:
+    'Only official streamers can exchange diamonds for cash. Once you have {0} catnips, you can apply below.',
+  withdrawView_howToWithdrawCashTitleV2: 'How to exchange for cash?',
+  withdrawView_withdrawDesc_diamonds:
+    'Settled on the 1st of each month. Diamonds that were not withdrawn last month are cleared.',
 
   // Clans
   createFamilyConfirmButtonTitle: 'Confirm (1,000 cans)',
@@ -2646,6 +2752,8 @@ export default {
   clanUpgradeInsufficient: 'Not enough clan funds',
   clanUpgradeOnlyLeader: 'Upgrade Requires Clan Leader Action',
   clanUpgradeNotReach: 'Activity Threshold for Upgrade Not Reached',
+  clanGacha: 'Clan Gacha',
+  createFamilyNameTitle: 'Clan Name',
 
   // Settings, account and privacy
   logout: 'Log Out',
@@ -2800,6 +2908,10 @@ export default {
   appStoreRating_areYouEnjoying: 'Are you enjoying Orlem?',
   appStoreRating_tapStar: 'Tap a star to rate it on the store.',
   appStoreRating_notNow: 'Not Now',
+  ratingCardNo: 'no thanks',
+  ratingCardText: 'Give us 5 stars!',
+  ratingCardTitle: 'Be first!',
+  ratingCardYes: 'RATE 5 STARS',
 
   // Sharing
   lineShareMessage: `Let's meet on Orlem! ${settings.WEBSITE_URL}`,
@@ -2831,6 +2943,7 @@ export default {
   liveShare_getPearls_hint: '+{0} Pearls 🎉',
   matchShare_getPearls_title: 'Share via LINE and get {0} Pearls✨',
   matchShare_free_boost_ticket: 'Free boost ({0})',
+  instagramMissing: 'Instagram is not installed',
 
   // Events and promotions
   tabProm: 'Prom',

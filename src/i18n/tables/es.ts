@@ -45,6 +45,7 @@ export default {
   daysAgo: '{0} día (s)',
   weekAgo: '{0} semana (s)',
   weeksAgo: '{0} semana (s)',
+  timeAgo: 'hace {0}',
 
   // Signing in and registering
   registerView_logoSlogan: 'Habla y conoce gente nueva',

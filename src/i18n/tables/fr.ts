@@ -46,6 +46,7 @@ export default {
   daysAgo: '{0} jour (s)',
   weekAgo: '{0} semaine (s)',
   weeksAgo: '{0} semaine (s)',
+  timeAgo: 'il y a {0}',
 
   // Signing in and registering
   registerView_logoSlogan: 'Parlez et faites de nouvelles rencontres',

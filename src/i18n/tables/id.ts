@@ -45,6 +45,7 @@ export default {
   daysAgo: '{0} hari',
   weekAgo: '{0} minggu',
   weeksAgo: '{0} minggu',
+  timeAgo: '{0} lalu',
 
   // Signing in and registering
   registerView_logoSlogan: 'Ngobrol lewat suara dan temui orang baru',

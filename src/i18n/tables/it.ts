@@ -45,6 +45,7 @@ export default {
   daysAgo: '{0} giorno / i',
   weekAgo: '{0} settimana / e',
   weeksAgo: '{0} settimana / e',
+  timeAgo: '{0} fa',
 
   // Signing in and registering
   registerView_logoSlogan: 'Parla e conosci nuove persone',

@@ -1,6 +1,7 @@
 import { settings } from '@/core/settings';
+import type en from './en';
 
-/** Korean. What it lacks reads in English. */
+/** Korean. */
 export default {
   // Buttons, progress and failures
   loading: '불러오는 중',
@@ -40,6 +41,17 @@ export default {
   auth_maintainceTitle: '서비스 점검 중',
   auth_maintainceDesc: '더 나은 서비스를 준비하고 있어요. 잠시 후 다시 찾아와 주세요.',
   got_it: '알겠어요',
+  advertisement: '광고',
+  back: '뒤로',
+  clearField: '지우기',
+  comma: ', ',
+  enlargeField: '입력창 늘리기',
+  more: '더보기',
+  moreAboutEvent: '이벤트 안내',
+  picture: '사진',
+  sendMessage: '보내기',
+  showPassword: '누르고 있으면 비밀번호가 보여요',
+  shrinkField: '입력창 줄이기',
 
   // Distances, times and counts
   week: '{0}주',
@@ -59,10 +71,21 @@ export default {
   today: '오늘',
   yesterday: '어제',
   yearsOld: '세',
+  forAShortTime: '기간 한정',
+  lastActive: '{0} 전 활동',
+  oneComment: '개의 댓글',
+  oneLike: '명이 좋아해요',
+  timeAgo: '{0} 전',
 
   // Signing in and registering
+  // Sentences in pieces, for the link in their middle: 1 or 4, 2, 3; and 5, 6, 7. Some languages leave one empty.
   approveTerms1: 'Orlem의',
   approveTerms2: '이용약관',
+  approveTerms3: '에 동의하고 계속하기',
+  approveTerms4: 'Orlem의',
+  approveTerms5: '로그인하면',
+  approveTerms6: '이용약관',
+  approveTerms7: '에 동의하게 돼요.',
   email: '이메일',
   password: '비밀번호',
   notEmail: '올바른 이메일 주소가 아니에요',
@@ -89,7 +112,6 @@ export default {
   signin: '로그인',
   resetPasswordPrompt:
     '가입할 때 쓴 이메일 주소를 입력해 주세요. 비밀번호를 재설정할 수 있는 링크를 보내드릴게요.',
-  approveTerms4: 'Orlem의',
   phoneBindingSuccess: '연결되었어요',
   phoneBindingOtherAccount: '이미 다른 계정에 연결된 번호예요.',
   setPasswordFromSmsDescMail:
@@ -133,6 +155,7 @@ export default {
   signinView_krPolicySignUpRegulation:
     '띄어쓰기 없이 영문 대문자와 소문자, 숫자, 특수 문자를 모두 넣어 8자 이상 입력해 주세요',
   kakaoLogin_failedToLogin: '로그인하지 못했어요',
+  passwordBlank: '비밀번호에는 빈칸을 넣을 수 없어요.',
 
   // Verification by phone, school and photo
   verifyTitle: '휴대폰 번호 인증',
@@ -206,6 +229,10 @@ export default {
   school_verify_title: '학교 이메일 인증하고',
   school_verify_message: '7일 무제한 통화권을 무료로 받으세요!',
   school_verify_school: '학교를 선택해 주세요',
+  schoolAddressRefused: '학교 이메일이 아니거나 형식이 올바르지 않아요.',
+  schoolMailNotSent: '메일을 보내지 못했어요. 잠시 후 다시 시도해 주세요.',
+  schoolMailSent: '메일을 보냈어요',
+  schoolMailSentDesc: '학교 메일함에서 확인해 주세요.',
 
   // Permissions
   authorizeLocation: '위치',
@@ -265,6 +292,13 @@ export default {
   permission_att_desc2: '개인정보는 안전하게 보호되며, 더 나은 경험을 위해서만 사용돼요.',
   permission_att_desc4: ' · ',
   permission_att_btn: '허용하기',
+  callNotices: '걸려 온 전화',
+  cameraMissing: '카메라를 켤 수 없어 음성으로 방송을 이어갑니다.',
+  inVoice: '대화가 계속되고 있어요. 눌러서 돌아오세요.',
+  permissionLocationDesc: '서로의 거리를 확인하고 가까운 사람을 만나보세요.',
+  permissionMicDesc: '여기서는 목소리로 서로를 알아가요.',
+  permissionNotificationDesc: '전화나 메시지가 오면 바로 알 수 있어요.',
+  voiceNotices: '통화와 방송',
 
   // Profile fields
   userInfo: '회원 정보',
@@ -284,6 +318,7 @@ export default {
   matchWhoSpeaks: '언어',
   personal: '나',
   aboutMe: '자기소개',
+  birthday_hint: '생일을 선택해 주세요',
 
   // Editing the profile
   myInterests: '관심사',
@@ -463,6 +498,7 @@ export default {
   avatarSettingView_desc2: '• 노출이 있거나 불쾌감을 주는 사진은 올릴 수 없어요.',
   avatarSettingView_desc3: '• 모든 사진은 심사를 거치며, 정책에 어긋나는 사진은 삭제돼요.',
   avatarSettingView_edit: '수정',
+  pictureTooLarge: '사진이 너무 커서 보낼 수 없어요.',
 
   // Random match: start, waiting line and boosts
   start: '시작',
@@ -680,6 +716,7 @@ export default {
   locationSettingView_addLocation: '위치 추가',
   locationSettingView_location: '위치 선택',
   locationSettingView_unknownLocation: '위치를 찾을 수 없어요',
+  RecommandPanel_recommandLocation: '추천 위치',
 
   // Random match: the call and the decision
   decideWait: '답을 기다리는 중',
@@ -888,6 +925,7 @@ export default {
   mainView_angelMissedTitle: '부재중 전화',
   matchFriendInvitationDialog_title: '이 회원에게 친구 신청을 보낼까요?',
   callingview_videoCall: '영상통화',
+  publicCall: '공개 통화',
 
   // Paid calls and call coupons
   professionRequestTitle: '프로필 공개',
@@ -950,6 +988,10 @@ export default {
     '상대방은 내 영상을 바로 보게 되고, 상대방 영상을 볼지는 내가 정할 수 있어요.',
   OLStartAngelDialog_selectVideoPrice: '영상통화 요금 선택',
   angelMission_desc: '회원 {0}명에게 전화해 보세요.\n미션 힌트: 10초 이상 신호가 가야 해요.',
+  noLeads: '지금은 전화할 회원이 없어요. 당겨서 새로고침해 주세요 ❤️',
+  noVideoPrice:
+    '영상 통화는 음성 통화보다 비싸야 해요. 창을 닫고 더 낮은 음성 가격을 고르거나 영상 없이 시작해 주세요.',
+  OLStartAngelDialog_enabledVideoCall: '영상통화',
 
   // Messages
   segmentedChatlistView: '채팅',
@@ -1026,6 +1068,10 @@ export default {
   chatroomView2_pictureSent: '사진을 보냈어요',
   chatroomView2_pictureReceive: '사진을 받았어요',
   chatroomView2_systemMessage: '시스템 메시지',
+  clipNotSent: '녹음을 보내지 못했어요',
+  newestMessages: '최신 메시지',
+  recordingFailed: '녹음에 실패했어요. 다시 시도해 주세요.',
+  stickers: '스티커',
 
   // Random text chat
   randomTextChatTitle1: '랜덤 채팅',
@@ -1093,6 +1139,8 @@ export default {
   notificationView_followNewArticle: '{0}님이 새 글을 올렸어요',
   notificationView_openNotify: '알림을 켜면 내 글과 댓글에 답글이 달릴 때 알려드려요!',
   notificationView_enable: '알림 켜기',
+  accepted: '수락됨',
+  pending: '대기 중',
 
   // Reporting and blocking
   block: '음소거',
@@ -1161,6 +1209,7 @@ export default {
   blockProfileViewAlert_blockTitle: '이 회원 차단하기',
   blockProfileViewAlert_blockDesc: '차단하면 이 회원이 다시 보이지 않아요.',
   blockProfileViewAlert_blockConfirm: '차단',
+  reportSuccessDesc: '더 좋은 만남의 공간을 함께 만들어 주셔서 고마워요.',
 
   // Active users
   unlockDistanse: '더 멀리 만나보기',
@@ -1356,6 +1405,8 @@ export default {
   promotedUser_hot: '인기',
   discover_pearlGacha: '진주 뽑기',
   discover_mostPopular: '인기 회원',
+  noHostOnBoard: '아직 순위에 오른 호스트가 없어요',
+  typeMoreToFindOthers: '이름을 더 입력하면 다른 사람도 찾을 수 있어요.',
 
   // Live rooms
   tabLive: '라이브',
@@ -1591,6 +1642,27 @@ export default {
   live_countdown_dialog_asleep_title: '아직 계신가요?',
   live_countdown_dialog_asleep_text: '연장하지 않으면 방송이 자동으로 끝나요.',
   live_countdown_dialog_asleep_action: '1시간 연장하기',
+  aboutRoom: '이 방송 정보',
+  allLiveRooms: '전체 방송 보기',
+  bulletComment: '탄막 댓글',
+  hostPlays: '호스트가 {0}',
+  hourlyGap: '앞 순위까지 {0}',
+  hourlyLead: '2위보다 {0} 앞서요',
+  hourlyPlace: '이번 시간 {0}위',
+  musicNotPlayed: '재생할 수 없어요. 다른 음악을 골라 주세요.',
+  nobodyFollowedOnAir: '지금 방송 중인 팔로우한 스트리머가 없어요.',
+  noMusic: '아직 음악이 없어요',
+  noVideo: '지금은 볼 수 있는 영상이 없어요. 잠시 후 다시 시도해 주세요.',
+  onlyVideo: '영상만 보기',
+  minimizeRoom: '최소화',
+  seats: '마이크 자리',
+  stopMusic: '음악 멈추기',
+  streamer_sticker: '방 스티커',
+  tryMusic: '{0} 미리 듣기',
+  vote: '투표하기',
+  voteCounted: '투표했어요',
+  votes: '투표 수',
+  votesNotCounted: '투표하지 못했어요. 다시 시도해 주세요.',
 
   // Live rooms: PK battles
   angelRadioView_pk: 'PK 배틀',
@@ -1628,6 +1700,7 @@ export default {
   pkDialog_errorInfo: '상대방이 지금은 PK를 할 수 없어요. 나중에 다시 시도해 주세요.',
   pkDialog_interruptTitle: 'PK가 끝났어요',
   pkDialog_interruptInfo: '스트리머의 연결이 끊겨 PK가 끝났어요.',
+  pkAfterWarmUp: '방송을 시작하고 10분이 지나면 대결할 수 있어요.',
 
   // Live rooms: raffles
   angelRadioView_redEnvelopes: '복주머니',
@@ -1825,6 +1898,11 @@ export default {
   newbie_dialog_mission_success: '축하해요! 알이 부화했어요 🤩',
   newbie_dialog_goDecoration_hint: '프로필의 ‘내 꾸미기’에서 새 배지를 달아보세요!',
   newbie_dialog_goDecoration_time_hint: '*약 15분 후에 지급돼요.',
+  attackMonster: '몬스터를 눌러 공격하세요',
+  chestNotOpened: '상자를 열지 못했어요. 다시 시도해 주세요.',
+  monsterBombed: '폭탄으로 몬스터를 맞혔어요 ({0})',
+  monsterChest: '몬스터 보물 상자',
+  monsterShot: '총알로 몬스터를 맞혔어요 ({0})',
 
   // Games
   othersPlaying: '다른 회원들이 즐기고 있어요',
@@ -1987,6 +2065,7 @@ export default {
   purchase_errorTitle: '구매하지 못했어요',
   purchase_errorDesc:
     '이미 요금이 청구되었다면 ‘구매 복원’을 눌러 주세요. 그래도 해결되지 않으면 고객센터로 문의해 주세요.',
+  purchase_later: '새 요금제는 지금 요금제가 끝나면 시작돼요.',
   purchase_pendingTitle: '승인을 기다리고 있어요',
   purchase_pendingDesc: '구매를 처리하고 있어요. 승인되면 바로 여기에 도착해요.',
   restore_iosTitle: '결제에 문제가 있나요?',
@@ -2240,6 +2319,8 @@ export default {
   userDecorate_noDecoration: '꾸미기 아이템이 없어요',
   userDecorate_expiresTime: '{0}까지',
   userDecorate_indefinitePeriod: '기간 제한 없음',
+  decorationNotSaved: '선택을 저장하지 못했어요. 연결을 확인하고 다시 시도해 주세요.',
+  decorationSample: '여러분, 좋은 저녁이에요! 💖',
 
   // Forum
   mainViewTitleForum: '포럼',
@@ -2362,6 +2443,7 @@ export default {
   sex_title: '성인',
   sex_sensitive_title: '찾는 콘텐츠가 없나요?',
   normal_title: '일반',
+  privatePostCollection: '비공개 글',
 
   // Free cans and daily rewards
   coinReload: '{0}시간 {1}분 후에 매일 로그인 보상을 받을 수 있어요.',
@@ -2407,6 +2489,7 @@ export default {
   free_cans_dialog_title: '축하해요',
   free_cans_dialog_desc:
     '무료 {0}캔을 더 받았어요!\n라이브 방에서 캔으로 선물을 보내면 새 친구를 금방 사귈 수 있어요. 게임도 즐길 수 있어요!',
+  redeemedCodeBlank: '코드에는 빈칸을 넣을 수 없어요.',
 
   // Spotlight
   spotlight_pending_purchase_panel_title: '스포트라이트의 주인공이 되세요!',
@@ -2507,6 +2590,31 @@ export default {
   withdrawView_hasSendStreamerRequest: '이미 파트너 스트리머에 지원했어요',
   withdrawView_hasSendStreamerRequestFiled: '지원하지 못했어요',
   withdrawView_hasSendStreamerRequestNotAllowed: '아직 이 지역에서는 이용할 수 없는 기능이에요.',
+  angelReportsDetailView_diamond: '다이아몬드',
+  angelReportsDetailView_diamond_title: '확인 중인 다이아몬드',
+  angelReportsDetailView_diamondHint:
+    '1. 방송으로 받은 다이아몬드는 방송이 끝날 때마다 더해져요.\n2. 확인이 끝나면 매주 월요일 정오에 잔액으로 옮겨져요.',
+  angelReportsSummaryView_tabWithdrawRecords: '출금',
+  angelReportsSummaryView_withdrawBalance: '내 잔액',
+  angelReportsSummaryView_withdrawBalanceHint:
+    '1. 잔액이 NT$1,000 이상이면 출금할 수 있어요.\n2. 1~10일에 신청하면 15일, 11~20일에 신청하면 25일, 21일 이후에 신청하면 다음 달 5일에 지급돼요.\n3. 큰 금액을 한 번에 받으면 건강보험료와 세금이 공제돼요.\n4. 알려 주신 은행 계좌가 정확한지 확인해 주세요.',
+  angelReportsSummaryView_withdrawProcessHint: '출금을 처리하고 있어요!',
+  angelReportsSummaryView_withdrawRecord: '확인 중인 캣닢',
+  angelReportsSummaryView_withdrawRecordHint:
+    '1. 캣닢은 방송이 끝날 때마다, 그달의 레벨 보너스는 다음 달 2일에 더해져요.\n2. 확인이 끝나면 7일 뒤에 잔액으로 옮겨져요.',
+  angelReportsSummaryView_withdrawRecordHistory: '출금 내역',
+  angelReportsSummaryView_withdrawRecordMoney: '{0}/{1} 지급',
+  angelReportsSummaryView_withdrawRecordSubTitle: '최근 두 달만 표시돼요.',
+  angelReportsSummaryView_withdrawTimeReminder:
+    '지급일이 휴일이면 다음 영업일에 지급돼요. 예외는 LINE 그룹에서 알려 드려요.',
+  diamondMission: '다이아몬드 미션',
+  withdrawView_exchangeRules_diamonds: '다이아몬드를 현금으로 바꾸는 방법',
+  withdrawView_howToEarnMoreCatnipDescV2: '라이브를 방송하고 선물을 받으면 캣닢이 쌓여요.',
+  withdrawView_howToWithdrawCashDescV2:
+    '파트너 스트리머만 다이아몬드를 현금으로 바꿀 수 있어요. 캣닢이 {0}개가 되면 아래에서 지원할 수 있어요.',
+  withdrawView_howToWithdrawCashTitleV2: '현금으로 어떻게 바꾸나요?',
+  withdrawView_withdrawDesc_diamonds:
+    '매월 1일에 정산돼요. 지난달에 출금하지 않은 다이아몬드는 사라져요.',
 
   // Clans
   createFamilyConfirmButtonTitle: '확인(1,000캔)',
@@ -2587,6 +2695,8 @@ export default {
   clanUpgradeInsufficient: '클랜 자금이 부족해요',
   clanUpgradeOnlyLeader: '클랜장만 레벨을 올릴 수 있어요',
   clanUpgradeNotReach: '레벨을 올리기엔 활동 점수가 부족해요',
+  clanGacha: '클랜 뽑기',
+  createFamilyNameTitle: '클랜 이름',
 
   // Settings, account and privacy
   logout: '로그아웃',
@@ -2622,6 +2732,7 @@ export default {
     '앞으로 30일 동안 이 번호로 새 계정을 만들 수 없어요. 계정을 삭제할까요?',
   deleteAttention1: '계정을 삭제할 수 없어요',
   deleteAccountMessage1: '프리미엄 멤버십이 끝나야 계정을 삭제할 수 있어요.',
+  copyrightHint: '© Orlem. All rights reserved.',
   startPersonalView_search: '둘러보기',
   starPersionalView_liveNotification: '라이브 알림',
   starPersionalView_version: '버전',
@@ -2737,6 +2848,10 @@ export default {
   appStoreRating_areYouEnjoying: 'Orlem이 마음에 드시나요?',
   appStoreRating_tapStar: '별을 눌러 스토어에 평가를 남겨주세요.',
   appStoreRating_notNow: '다음에',
+  ratingCardNo: '괜찮아요',
+  ratingCardText: '별점 5개를 주세요!',
+  ratingCardTitle: '가장 먼저 만나세요!',
+  ratingCardYes: '별점 5개 주기',
 
   // Sharing
   lineShareMessage: `Orlem에서 만나요! ${settings.WEBSITE_URL}`,
@@ -2768,6 +2883,7 @@ export default {
   liveShare_getPearls_hint: '진주 +{0} 🎉',
   matchShare_getPearls_title: '라인으로 공유하고 진주 {0}개를 받으세요✨',
   matchShare_free_boost_ticket: '무료 부스트({0})',
+  instagramMissing: '인스타그램이 설치되어 있지 않아요',
 
   // Events and promotions
   tabProm: '프롬',
@@ -2795,4 +2911,4 @@ export default {
   campaignView_foolsSuccessDesc: '즐거운 만우절 보내세요',
   radioCamapignPromotingDialog_cta: '이동',
   eventScheduleView_eventScheduleTile: '이벤트 일정',
-};
+} satisfies Record<keyof typeof en, string>;

@@ -45,6 +45,7 @@ export default {
   daysAgo: '{0} dia (s)',
   weekAgo: '{0} semana (s)',
   weeksAgo: '{0} semana (s)',
+  timeAgo: 'há {0}',
 
   // Signing in and registering
   registerView_logoSlogan: 'Converse por voz e conheça pessoas novas',

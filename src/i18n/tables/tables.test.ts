@@ -1,16 +1,9 @@
 import { readdirSync } from 'node:fs';
-import { supplement } from '../supplement';
-import table from './en';
+import en from './en';
 
 type Texts = { readonly [key: string]: string };
 
-const supplied: { readonly [key: string]: Texts } = supplement;
-/** The longer tables have the supplement's texts there, the others bring their own. */
-const english: Texts = {
-  ...table,
-  ...Object.fromEntries(Object.entries(supplement).map(([key, { en }]) => [key, en])),
-};
-
+const english: Texts = en;
 const files = readdirSync(__dirname).filter((file) => !/(^en|\.test)\.ts$/.test(file));
 
 const placeholders = (text: string) => (text.match(/\{\w+\}/g) ?? []).sort().join('');
@@ -60,12 +53,4 @@ test.each(files)('%s matches the English table', async (file) => {
     return lostBlank(source, text) ? [`${key}: lost its blank at the edge`] : [];
   });
   expect(faults).toEqual([]);
-});
-
-test.each(['zh', 'ko'])('what the app needs beside the tables is there in %s', async (code) => {
-  const { default: texts } = (await import(`./${code}`)) as { default: Texts };
-  const missing = Object.entries(supplied).flatMap(([key, { en, [code]: text }]) =>
-    en && text === undefined && !(key in texts) ? [key] : [],
-  );
-  expect(missing).toEqual([]);
 });

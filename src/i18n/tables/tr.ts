@@ -44,6 +44,7 @@ export default {
   daysAgo: '{0} gün',
   weekAgo: '{0} hafta',
   weeksAgo: '{0} hafta',
+  timeAgo: '{0} önce',
 
   // Signing in and registering
   registerView_logoSlogan: 'Sesli sohbet edin, yeni insanlarla tanışın',

@@ -1,6 +1,7 @@
 import { settings } from '@/core/settings';
+import type en from './en';
 
-/** Texts that only members who read Chinese see: the hosts' withdrawals, the game beside the waiting line. */
+/** Texts that only members who read Chinese see, such as the game beside the waiting line. */
 export const own = {
   matchGame: '配對等待中，來玩個小遊戲吧！',
   likeTabs_game: '一起玩龍虎鬥',
@@ -8,29 +9,6 @@ export const own = {
   onlineTabView_game_button: 'JOIN',
   liveFacebookVerifiedDialog_title: '開啟完整直播功能',
   liveFacebookVerifiedDialog_desc: '為了確認帳號的真實性，請先完成驗證，就能開啟完整的直播功能。',
-  angelReportsSummaryView_tabWithdrawRecords: '提領',
-  angelReportsDetailView_diamond_title: '審核中的鑽石',
-  angelReportsDetailView_diamond: '鑽石',
-  angelReportsDetailView_diamondHint:
-    '1. 直播獲得的鑽石，會在每場直播結束後計入。\n2. 審核通過的鑽石，會在每週一中午 12 點自動轉入下方餘額。',
-  angelReportsSummaryView_withdrawRecord: '審核中的魅力值',
-  angelReportsSummaryView_withdrawRecordHint:
-    '1. 基本魅力值在每場直播結束後計入，當月的等級加成魅力值在次月 2 日計入（基本魅力值以一級計算）。\n2. 審核通過的魅力值，會在 7 天後轉入下方餘額，並從審核中的魅力值扣除。',
-  angelReportsSummaryView_withdrawBalance: '我的餘額',
-  angelReportsSummaryView_withdrawBalanceHint:
-    '1. 餘額滿 NT$1,000 即可申請提領。\n2. 每月 1～10 日申請，當月 15 日出款；11～20 日申請，當月 25 日出款；21～31 日申請，次月 5 日出款。\n3. 單筆出款滿 27,470 元，將代扣 2.11% 二代健保補充保費；滿 88,501 元，另代扣 5% 所得稅。\n4. 請務必填寫正確、完整的本人銀行帳戶，否則將無法出款，需在下次出款日前更正。',
-  angelReportsSummaryView_withdrawRecordHistory: '提領紀錄',
-  angelReportsSummaryView_withdrawRecordSubTitle: '僅顯示最近兩個月的紀錄',
-  angelReportsSummaryView_withdrawRecordMoney: '{0}/{1} 出款',
-  angelReportsSummaryView_withdrawTimeReminder:
-    '（出款日遇假日，順延至下一個工作日；特殊情況將在 LINE 群組公告）',
-  angelReportsSummaryView_withdrawProcessHint: '作業處理中！',
-  withdrawView_exchangeRules_diamonds: '如何將鑽石兌換成現金',
-  withdrawView_withdrawDesc_diamonds: '每月 1 日結算，上個月未提領的鑽石會歸零。',
-  withdrawView_howToEarnMoreCatnipDescV2: '開直播、收禮物，就能累積魅力值。',
-  withdrawView_howToWithdrawCashTitleV2: '如何兌換現金？',
-  withdrawView_howToWithdrawCashDescV2:
-    '只有通過平台審核的直播主可以兌換現金。魅力值滿 {0} 就能按下申請按鈕提出審核，通過後即可用鑽石兌換現金。',
   signinView_krPolicySignUpAgree: ' 我同意',
 };
 
@@ -76,6 +54,17 @@ export default {
   auth_maintainceTitle: '系統維護中',
   auth_maintainceDesc: '我們正在讓服務變得更好，請稍後再回來。',
   got_it: '知道了',
+  advertisement: '廣告',
+  back: '返回',
+  clearField: '清除',
+  comma: '，',
+  enlargeField: '放大輸入框',
+  more: '更多',
+  moreAboutEvent: '活動說明',
+  picture: '圖片',
+  sendMessage: '傳送',
+  showPassword: '按住以顯示密碼',
+  shrinkField: '縮小輸入框',
 
   // Distances, times and counts
   week: '{0} 週',
@@ -95,10 +84,21 @@ export default {
   today: '今天',
   yesterday: '昨天',
   yearsOld: '歲',
+  forAShortTime: '限時',
+  lastActive: '{0}前活躍',
+  oneComment: '則留言',
+  oneLike: '個讚',
+  timeAgo: '{0}前',
 
   // Signing in and registering
+  // Sentences in pieces, for the link in their middle: 1 or 4, 2, 3; and 5, 6, 7. Some languages leave one empty.
   approveTerms1: '登入即表示你同意 Orlem 的',
   approveTerms2: '服務條款',
+  approveTerms3: '',
+  approveTerms4: '註冊即表示你同意 Orlem 的',
+  approveTerms5: '登入即表示你同意我們的',
+  approveTerms6: '服務條款',
+  approveTerms7: '',
   email: '電子信箱',
   password: '密碼',
   notEmail: '電子信箱格式不正確',
@@ -124,7 +124,6 @@ export default {
   signup: '註冊',
   signin: '登入',
   resetPasswordPrompt: '請輸入註冊時使用的電子信箱，我們會寄送重設密碼的連結給你。',
-  approveTerms4: '註冊即表示你同意 Orlem 的',
   phoneBindingSuccess: '綁定成功',
   phoneBindingOtherAccount: '這支手機號碼已綁定其他帳號。',
   setPasswordFromSmsDescMail:
@@ -165,6 +164,7 @@ export default {
   signinView_krPolicySignUpPolicy: '隱私權政策',
   signinView_krPolicySignUpRegulation: '密碼不得使用空格',
   kakaoLogin_failedToLogin: '登入失敗',
+  passwordBlank: '密碼不得使用空格',
 
   // Verification by phone, school and photo
   verifyTitle: '驗證手機號碼',
@@ -234,6 +234,10 @@ export default {
   school_verify_title: '驗證學校信箱',
   school_verify_message: '免費獲得 7 天無限通話！',
   school_verify_school: '請選擇學校',
+  schoolAddressRefused: '你輸入的 email 並非學校信箱或者格式不正確',
+  schoolMailNotSent: '系統異常，請稍後再試',
+  schoolMailSent: '信件已發送',
+  schoolMailSentDesc: '信件已經發送，請至你的學校信箱查收',
 
   // Permissions
   authorizeLocation: '位置',
@@ -291,6 +295,13 @@ export default {
   permission_att_desc2: '我們重視你的隱私。資料安全無虞，只用來改善你的使用體驗。',
   permission_att_desc4: ' · ',
   permission_att_btn: '允許',
+  callNotices: '來電',
+  cameraMissing: '無法開啟相機，直播會以語音繼續。',
+  inVoice: '對話還在進行，點一下就能回來。',
+  permissionLocationDesc: '看看彼此的距離，認識附近的人。',
+  permissionMicDesc: '在這裡，大家用聲音認識你。',
+  permissionNotificationDesc: '有人來電或傳訊息時，馬上就知道。',
+  voiceNotices: '通話與直播',
 
   // Profile fields
   userInfo: '個人資料',
@@ -310,6 +321,7 @@ export default {
   matchWhoSpeaks: '語言',
   personal: '我',
   aboutMe: '關於我',
+  birthday_hint: '選擇你的生日',
 
   // Editing the profile
   myInterests: '我的興趣',
@@ -485,6 +497,7 @@ export default {
   avatarSettingView_desc2: '• 請勿上傳裸露或令人不適的內容。',
   avatarSettingView_desc3: '• 所有照片都會經過審核，違反規範的照片會被移除。',
   avatarSettingView_edit: '編輯',
+  pictureTooLarge: '圖片太大，無法傳送。',
 
   // Random match: start, waiting line and boosts
   start: '開始',
@@ -686,6 +699,7 @@ export default {
   locationSettingView_addLocation: '新增位置',
   locationSettingView_location: '選擇位置',
   locationSettingView_unknownLocation: '找不到位置',
+  RecommandPanel_recommandLocation: '推薦地點',
 
   // Random match: the call and the decision
   decideWait: '等待回覆',
@@ -888,6 +902,7 @@ export default {
   mainView_angelMissedTitle: '未接來電',
   matchFriendInvitationDialog_title: '邀請對方成為朋友？',
   callingview_videoCall: '視訊通話',
+  publicCall: '公開通話',
 
   // Paid calls and call coupons
   professionRequestTitle: '公開上線',
@@ -947,6 +962,10 @@ export default {
   OLStartAngelDialog_videoDesc: '對方會直接看到你的畫面，你可以決定要不要看對方的畫面。',
   OLStartAngelDialog_selectVideoPrice: '選擇視訊通話價格',
   angelMission_desc: '打給 {0} 位用戶，\n任務提示：至少要響鈴 10 秒。',
+  noLeads: '線上用戶已被掃購一空，請持續下拉更新 ❤️',
+  noVideoPrice:
+    '視訊通話的價格必須高於語音通話。請關閉後重新開始，選擇較低的語音價格，或不開放視訊。',
+  OLStartAngelDialog_enabledVideoCall: '視訊通話',
 
   // Messages
   segmentedChatlistView: '聊天',
@@ -1021,6 +1040,10 @@ export default {
   chatroomView2_pictureSent: '傳送了照片',
   chatroomView2_pictureReceive: '傳給你一張照片',
   chatroomView2_systemMessage: '系統訊息',
+  clipNotSent: '錄音無法傳送',
+  newestMessages: '最新訊息',
+  recordingFailed: '錄音失敗，請再試一次。',
+  stickers: '貼圖',
 
   // Random text chat
   randomTextChatTitle1: '文字速配',
@@ -1087,6 +1110,8 @@ export default {
   notificationView_followNewArticle: '{0} 發布了新貼文',
   notificationView_openNotify: '開啟通知，有人回覆你的貼文或留言時馬上知道！',
   notificationView_enable: '開啟通知',
+  accepted: '已接受',
+  pending: '等待回覆',
 
   // Reporting and blocking
   block: '靜音',
@@ -1155,6 +1180,7 @@ export default {
   blockProfileViewAlert_blockTitle: '封鎖這位用戶',
   blockProfileViewAlert_blockDesc: '封鎖後，你不會再看到對方。',
   blockProfileViewAlert_blockConfirm: '封鎖',
+  reportSuccessDesc: '謝謝你和我們一起維護友善的交友環境。',
 
   // Active users
   unlockDistanse: '探索更遠的地方',
@@ -1341,6 +1367,8 @@ export default {
   promotedUser_hot: '熱門',
   discover_pearlGacha: '珍珠扭蛋',
   discover_mostPopular: '超高人氣',
+  noHostOnBoard: '尚未有主播上榜',
+  typeMoreToFindOthers: '多輸入幾個字，就能找到其他人。',
 
   // Live rooms
   tabLive: '直播',
@@ -1573,6 +1601,27 @@ export default {
   live_countdown_dialog_asleep_title: '還在嗎？',
   live_countdown_dialog_asleep_text: '沒有延長的話，直播會自動結束。',
   live_countdown_dialog_asleep_action: '延長 1 小時',
+  aboutRoom: '關於這場直播',
+  allLiveRooms: '看全部直播',
+  bulletComment: '彈幕',
+  hostPlays: '主播{0}',
+  hourlyGap: '與前 1 名差 {0}',
+  hourlyLead: '領先第 2 名 {0}',
+  hourlyPlace: '本小時榜 {0} 名',
+  musicNotPlayed: '無法播放，請試試其他音樂。',
+  nobodyFollowedOnAir: '你追蹤的直播主現在都沒有開播。',
+  noMusic: '目前沒有音樂',
+  noVideo: '目前沒有可以觀看的影片，請稍後再試。',
+  onlyVideo: '只看影像',
+  minimizeRoom: '縮小',
+  seats: '麥位',
+  stopMusic: '停止音樂',
+  streamer_sticker: '直播間貼紙',
+  tryMusic: '試聽 {0}',
+  vote: '確認投票',
+  voteCounted: '投票成功',
+  votes: '輸入票數',
+  votesNotCounted: '投票失敗，請重新嘗試',
 
   // Live rooms: PK battles
   angelRadioView_pk: 'PK 對戰',
@@ -1610,6 +1659,7 @@ export default {
   pkDialog_errorInfo: '對方目前無法 PK，請稍後再試。',
   pkDialog_interruptTitle: 'PK 已結束',
   pkDialog_interruptInfo: '直播主斷線，PK 已結束。',
+  pkAfterWarmUp: '開播滿 10 分鐘後就可以 PK。',
 
   // Live rooms: raffles
   angelRadioView_redEnvelopes: '紅包',
@@ -1804,6 +1854,11 @@ export default {
   newbie_dialog_mission_success: '恭喜！孵化成功 🤩',
   newbie_dialog_goDecoration_hint: '到「個人頁面／我的裝扮」戴上新徽章吧！',
   newbie_dialog_goDecoration_time_hint: '＊系統大約會在 15 分鐘後發放。',
+  attackMonster: '點怪獸就能攻擊',
+  chestNotOpened: '獲取獎勵失敗，請重試！',
+  monsterBombed: '用炸彈打了怪獸 ({0})',
+  monsterChest: '怪獸寶箱',
+  monsterShot: '用子彈打了怪獸 ({0})',
 
   // Games
   othersPlaying: '其他人正在玩',
@@ -2209,6 +2264,8 @@ export default {
   userDecorate_noDecoration: '沒有裝扮',
   userDecorate_expiresTime: '{0} 到期',
   userDecorate_indefinitePeriod: '永久有效',
+  decorationNotSaved: '無法儲存你的選擇，請檢查網路後再試一次。',
+  decorationSample: '大家晚安！💖',
 
   // Forum
   mainViewTitleForum: '論壇',
@@ -2330,6 +2387,7 @@ export default {
   sex_title: '情慾',
   sex_sensitive_title: '找不到特定內容嗎？',
   normal_title: '一般',
+  privatePostCollection: '私密貼文匯集',
 
   // Free cans and daily rewards
   coinReload: '{0} 小時 {1} 分鐘後可以領取每日登入獎勵。',
@@ -2374,6 +2432,7 @@ export default {
   free_cans_dialog_title: '恭喜',
   free_cans_dialog_desc:
     '你免費獲得了 {0} 個額外的罐頭！\n罐頭可以在直播間送禮物，讓你更快交到朋友，也能用來玩遊戲！',
+  redeemedCodeBlank: '不得輸入空白',
 
   // Spotlight
   spotlight_pending_purchase_panel_title: '聚光燈打在你身上！',
@@ -2468,6 +2527,30 @@ export default {
   withdrawView_hasSendStreamerRequest: '已申請官方直播主',
   withdrawView_hasSendStreamerRequestFiled: '申請失敗',
   withdrawView_hasSendStreamerRequestNotAllowed: '你的地區尚未開放這項功能。',
+  angelReportsDetailView_diamond: '鑽石',
+  angelReportsDetailView_diamond_title: '審核中的鑽石',
+  angelReportsDetailView_diamondHint:
+    '1. 直播獲得的鑽石，會在每場直播結束後計入。\n2. 審核通過的鑽石，會在每週一中午 12 點自動轉入下方餘額。',
+  angelReportsSummaryView_tabWithdrawRecords: '提領',
+  angelReportsSummaryView_withdrawBalance: '我的餘額',
+  angelReportsSummaryView_withdrawBalanceHint:
+    '1. 餘額滿 NT$1,000 即可申請提領。\n2. 每月 1～10 日申請，當月 15 日出款；11～20 日申請，當月 25 日出款；21～31 日申請，次月 5 日出款。\n3. 單筆出款滿 27,470 元，將代扣 2.11% 二代健保補充保費；滿 88,501 元，另代扣 5% 所得稅。\n4. 請務必填寫正確、完整的本人銀行帳戶，否則將無法出款，需在下次出款日前更正。',
+  angelReportsSummaryView_withdrawProcessHint: '作業處理中！',
+  angelReportsSummaryView_withdrawRecord: '審核中的魅力值',
+  angelReportsSummaryView_withdrawRecordHint:
+    '1. 基本魅力值在每場直播結束後計入，當月的等級加成魅力值在次月 2 日計入（基本魅力值以一級計算）。\n2. 審核通過的魅力值，會在 7 天後轉入下方餘額，並從審核中的魅力值扣除。',
+  angelReportsSummaryView_withdrawRecordHistory: '提領紀錄',
+  angelReportsSummaryView_withdrawRecordMoney: '{0}/{1} 出款',
+  angelReportsSummaryView_withdrawRecordSubTitle: '僅顯示最近兩個月的紀錄',
+  angelReportsSummaryView_withdrawTimeReminder:
+    '（出款日遇假日，順延至下一個工作日；特殊情況將在 LINE 群組公告）',
+  diamondMission: '鑽石任務',
+  withdrawView_exchangeRules_diamonds: '如何將鑽石兌換成現金',
+  withdrawView_howToEarnMoreCatnipDescV2: '開直播、收禮物，就能累積魅力值。',
+  withdrawView_howToWithdrawCashDescV2:
+    '只有通過平台審核的直播主可以兌換現金。魅力值滿 {0} 就能按下申請按鈕提出審核，通過後即可用鑽石兌換現金。',
+  withdrawView_howToWithdrawCashTitleV2: '如何兌換現金？',
+  withdrawView_withdrawDesc_diamonds: '每月 1 日結算，上個月未提領的鑽石會歸零。',
 
   // Clans
   createFamilyConfirmButtonTitle: '確定（1,000 個罐頭）',
@@ -2547,6 +2630,8 @@ export default {
   clanUpgradeInsufficient: '家族資金不足',
   clanUpgradeOnlyLeader: '需由族長進行升級',
   clanUpgradeNotReach: '活躍值未達升級門檻',
+  clanGacha: '家族扭蛋',
+  createFamilyNameTitle: '家族名稱',
 
   // Settings, account and privacy
   logout: '登出',
@@ -2695,6 +2780,10 @@ export default {
   appStoreRating_areYouEnjoying: '你喜歡 Orlem 嗎？',
   appStoreRating_tapStar: '點擊星星，在商店給我們評分。',
   appStoreRating_notNow: '下次再說',
+  ratingCardNo: '不要',
+  ratingCardText: '你願意在商城給我們五星嗎？\n你將拿到100個罐頭來排在第一位！',
+  ratingCardTitle: '排在第一位',
+  ratingCardYes: '給五星',
 
   // Sharing
   lineShareMessage: `一起來玩 Orlem！ ${settings.WEBSITE_URL}`,
@@ -2726,6 +2815,7 @@ export default {
   liveShare_getPearls_hint: '+{0} 顆珍珠 🎉',
   matchShare_getPearls_title: '用 LINE 分享，獲得 {0} 顆珍珠✨',
   matchShare_free_boost_ticket: '免費加速（{0}）',
+  instagramMissing: '未安裝 Instagram',
 
   // Events and promotions
   tabProm: '舞會',
@@ -2753,4 +2843,4 @@ export default {
   campaignView_foolsSuccessDesc: '愚人節快樂',
   radioCamapignPromotingDialog_cta: '前往',
   eventScheduleView_eventScheduleTile: '活動時程',
-};
+} satisfies Record<keyof typeof en, string>;
