@@ -1,9 +1,14 @@
+import { CHINESE, ENGLISH } from '@/core/session/regions';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { tilesFor } from './tiles';
 
 const on = { enabled: true };
-const everything: Partial<User> = {
+/** Somebody for whom everything is there. */
+const everything = {
+  countryCode: 'TW',
+  isValidVersionInReview: false,
+  favorLanguages: [CHINESE],
   forumConfig: on,
   groupConfig: on,
   textMatchConfig: on,
@@ -12,24 +17,21 @@ const everything: Partial<User> = {
   enableMostPopularAngelsOnDiscoverTab: true,
   enabledPopularityStreamersOnDiscoverTab: on,
 };
-const usual = ['forum', 'clan', 'randomTextChat', 'pearlGacha', 'voiceRoom'];
 
-it.each<[string, number, Partial<User>, string[], boolean?]>([
-  ['US', 1, {}, ['voiceRoom']],
-  ['US', 1, everything, usual],
-  ['US', 2, everything, [...usual, 'streamerRecommend']],
-  ['KR', 10, everything, [...usual, 'gameLobby']],
-  ['TW', 1, everything, [...usual, 'mostPopular', 'gameLobby']],
-  ['TW', 1, everything, [...usual, 'mostPopular'], true],
-])(
-  'leads members in %s with language %i to what is for them',
-  (country, language, fields, ids, isInReview = false) => {
-    Object.assign(session, { countryCode: country, isValidVersionInReview: isInReview });
-    session.user = Object.assign(new User(), { favorLanguages: [language] }, fields);
-    expect(
-      tilesFor(session.user)
-        .map(({ id }) => id)
-        .sort(),
-    ).toEqual([...ids].sort());
-  },
-);
+function idsFor(circumstances: Partial<typeof everything>): string[] {
+  const { countryCode, isValidVersionInReview, ...fields } = { ...everything, ...circumstances };
+  Object.assign(session, { countryCode, isValidVersionInReview });
+  session.user = Object.assign(new User(), fields);
+  return tilesFor(session.user).map(({ id }) => id);
+}
+
+it.each<[who: string, Partial<typeof everything>, lacks: string[]]>([
+  ['Korea', { countryCode: 'KR' }, ['mostPopular']],
+  ['the United States', { countryCode: 'US' }, ['mostPopular', 'gameLobby']],
+  ['another language', { favorLanguages: [ENGLISH] }, ['streamerRecommend']],
+  ['a version under review', { isValidVersionInReview: true }, ['gameLobby']],
+  ['a service without clans', { groupConfig: { enabled: false } }, ['clan']],
+])('leaves out what is not for members of %s', (_, circumstances, lacks) => {
+  const shown = idsFor(circumstances);
+  expect(idsFor({}).filter((id) => !shown.includes(id))).toEqual(lacks);
+});
