@@ -29,9 +29,7 @@ it('asks for the balance after payments whose answers may have overtaken each ot
 
 it('looks at the balance only where nothing may have been paid yet', async () => {
   session.user = Object.assign(new User(), { coin: 100 });
-  const buy = (what: string, cans = 100) => payOnce(pay, [what], { cans });
-  await expect(buy('a house', 101)).rejects.toThrow(TooFewCans);
-  expect(pay).not.toHaveBeenCalled();
+  const buy = (what: string) => payOnce(pay, [what], { cans: 100 });
   pay.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
   balance.mockResolvedValue(0);
   await expect(buy('a hat')).rejects.toBe(offline);
@@ -41,6 +39,29 @@ it('looks at the balance only where nothing may have been paid yet', async () =>
   await expect(buy('a hat')).rejects.toThrow(TooFewCans);
   session.user = undefined;
 });
+
+it.each`
+  known  | now          | answer       | becomes
+  ${70}  | ${370}       | ${'yes'}     | ${'paid'}
+  ${70}  | ${70}        | ${'yes'}     | ${'too few'}
+  ${70}  | ${undefined} | ${'nothing'} | ${'offline'}
+  ${100} | ${70}        | ${'no'}      | ${'too few'}
+  ${100} | ${100}       | ${'no'}      | ${'no'}
+`(
+  'with $known cans on this phone and $now at the service, which says $answer, it is $becomes',
+  async ({ known, now, answer, becomes }) => {
+    session.user = Object.assign(new User(), { coin: known });
+    if (now === undefined) balance.mockRejectedValueOnce(offline);
+    else balance.mockResolvedValueOnce(now);
+    if (answer === 'nothing') pay.mockRejectedValue(offline);
+    if (answer === 'no') pay.mockRejectedValueOnce(new ServerError({ message: 'no' }));
+    const end = await payOnce(pay, ['a hat'], { cans: 100 }).catch((error) =>
+      error instanceof TooFewCans ? 'too few' : error.message,
+    );
+    expect(end).toBe(becomes);
+    session.user = undefined;
+  },
+);
 
 it('takes what differs in one of its arguments, or is said to be another one, for another one', async () => {
   const buy = (what: string, which?: string) => payOnce(pay, [what], { which });

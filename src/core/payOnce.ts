@@ -3,10 +3,10 @@ import type { Once } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
 import { Strings } from '@/i18n/Strings';
 import { SpokenError } from '@/platform/SpokenError';
+import { hasCans, stillHasCans } from './hasCans';
 import { quietly } from './quietly';
 import { refreshUserCoin } from './refreshUserCoin';
 import { forgetAtLogout } from './session/forget';
-import { session } from './session/state';
 import { settings } from './settings';
 
 interface Terms<T> {
@@ -39,12 +39,15 @@ export class TooFewCans extends SpokenError {
 const lost = new Set<Payment>();
 forgetAtLogout(() => lost.clear());
 
-const lostOne = (operation: unknown, what: string) =>
-  [...lost].find((one) => one.operation === operation && one.what === what);
+const lostOne = (operation: unknown, what?: string) =>
+  [...lost].find((one) => one.operation === operation && (what ?? one.what) === one.what);
 
-/** Whether the answer to an earlier try was lost: it may be paid, and the balance says nothing of whether it can be. */
-export const isUnanswered = (operation: unknown, args: readonly unknown[]): boolean =>
-  lostOne(operation, JSON.stringify(args)) !== undefined;
+/**
+ * Whether the answer to an earlier try was lost, with these arguments or any: it may be paid, and the balance says nothing
+ * of whether it can be.
+ */
+export const isUnanswered = (operation: unknown, args?: readonly unknown[]): boolean =>
+  lostOne(operation, args && JSON.stringify(args)) !== undefined;
 
 /** Payments that are on their way, and whether there were several at a time. */
 let running = 0;
@@ -76,7 +79,7 @@ export async function payOnce<Args extends unknown[], Answer, Found = never>(
     return found;
   }
   // What was paid already is missing from the balance.
-  if (!earlier && (session.user?.coin ?? 0) < cans) throw new TooFewCans(cans);
+  if (!earlier && !(await hasCans(cans))) throw new TooFewCans(cans);
 
   const payment = earlier ?? { operation, what, once: newKey(), find };
   const ask = () => operation(...args, payment.once);
@@ -87,7 +90,10 @@ export async function payOnce<Args extends unknown[], Answer, Found = never>(
   try {
     return await (knowsKeys && !find ? askTwice(ask) : ask());
   } catch (error) {
-    if (isRefusal(error)) throw error;
+    if (isRefusal(error)) {
+      // They may have been spent on another phone.
+      throw cans === 0 || (await stillHasCans(cans)) ? error : new TooFewCans(cans);
+    }
     isLost = true;
     lost.add(payment);
     const trace = await payment.find?.().catch(() => undefined);

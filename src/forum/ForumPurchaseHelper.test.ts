@@ -85,6 +85,8 @@ it('buys a locked post after a question, and the next ones without, as the membe
 
 it('leads to the store when the cans do not suffice, and pays by itself no more after a question', async () => {
   session.user = Object.assign(new User(), { coin: 29 });
+  const balance = jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin');
+  balance.mockResolvedValueOnce(29).mockResolvedValueOnce(29);
   await open(new ForumPurchaseHelper(navigator));
   expect(buttons()).toEqual(['Later', 'Purchase Cans']);
   press('Purchase Cans');

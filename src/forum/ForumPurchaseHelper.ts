@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
+import { hasCans } from '@/core/hasCans';
 import { setAsyncStorageItem } from '@/core/keep';
 import { isUnanswered, payOnce, TooFewCans } from '@/core/payOnce';
 import { updateUserCoin } from '@/core/session/member';
@@ -76,7 +77,7 @@ export class ForumPurchaseHelper {
     const now = ForumUpdateStore.newest(post);
     if (!now.locked) show(now);
     else if (await paysByItself()) await this.buy(now, show);
-    else this.ask(now, show);
+    else await this.ask(now, show);
   };
 
   /** Whether the member has said that they pay without being asked, and can. */
@@ -85,14 +86,15 @@ export class ForumPurchaseHelper {
     return Boolean(now.locked) && canPay(now) && (await paysByItself());
   };
 
-  private ask(post: ArticleJson, show: Show) {
-    const hasEnough = canPay(post) || isUnanswered(purchase(), [post.id]);
+  private async ask(post: ArticleJson, show: Show) {
+    const { id, price = 0 } = post;
+    const hasEnough = isUnanswered(purchase(), [id]) || (await hasCans(price));
     // A second press may come before the first question has opened.
     this.question?.dismiss(false);
     this.question = new DialogBuilder(this.navigator, {
       headerIcon: ImageAssets.img_dialog_needcans,
       title: Strings.forumlistView_buyTitle,
-      message: Strings.formatString(Strings.forumlistView_buyHint, post.price ?? 0),
+      message: Strings.formatString(Strings.forumlistView_buyHint, price),
       checkbox: hasEnough && Strings.forumlistView_autoPurchase,
       cancelable: true,
       actions: [
@@ -101,12 +103,15 @@ export class ForumPurchaseHelper {
           text: hasEnough ? Strings.forumlistView_buy : Strings.buyCans,
           onPress: ({ checked: auto } = { checked: false, seletedIndex: 0 }) => {
             void setAsyncStorageItem(Constants.FORUM_AUTOMATIC_PAYMENT, { auto });
-            void this.buy(post, show);
+            if (hasEnough) void this.buy(post, show);
+            else this.openStore();
           },
         },
       ],
     }).show();
   }
+
+  private openStore = () => void new PurchaseController(this.navigator).showCoin('unlock_forum');
 
   private async buy(post: ArticleJson, show: Show) {
     if (bought.get() !== undefined) return;
@@ -121,8 +126,7 @@ export class ForumPurchaseHelper {
       if (coin !== undefined) updateUserCoin(coin);
       if (screen.isInView()) show(unlocked);
     } catch (error) {
-      if (error instanceof TooFewCans)
-        return void new PurchaseController(this.navigator).showCoin('unlock_forum');
+      if (error instanceof TooFewCans) return this.openStore();
       const message = error instanceof Error ? error.message : String(error);
       Alerts.failure(error);
       EventTracker.trackEvent('forum_purchase_error', { error: message });

@@ -52,7 +52,8 @@ export const signUp = {
     keys((notify: boolean) => ({ notify })),
     raw(),
   ),
-  fetchCoin: post('/mobileapi/user/coin', none, raw<number>('coin')),
+  // Whoever wants to pay waits for it.
+  fetchCoin: post('/mobileapi/user/coin', none, raw<number>('coin'), { limit: 10 }),
   verifyNewUserSchoolMail: post(
     '/api/email/confirm',
     params<{ id_token: string; enable_back_to_school_campaign?: boolean }>(),

@@ -14,6 +14,7 @@ import { CallPresenter } from '../CallPresenter';
 const mockSeen: string[] = [];
 /** Whether the member agrees to what a dialog offers. */
 let mockAgrees = false;
+jest.mock('@/core/refreshUserCoin');
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () =>
     new Proxy({} as object, {

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { EventBus } from '@/core/EventBus';
+import { hasCans } from '@/core/hasCans';
 import { isSeeking, leaveLine } from '@/core/session/callState';
 import { liveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
@@ -209,12 +210,12 @@ export const dialing = {
 
   /** A member writes to a host. */
   async createRoomFromUser(target: User, navigator: Navigator): Promise<void> {
-    const { premiumChatConfig, coin = 0 } = session.user ?? {};
+    const { premiumChatConfig } = session.user ?? {};
     if (!target.isAngel || !premiumChatConfig?.enable_message) return;
     if (!mayTalkToHosts()) return openCallPaywall(navigator);
     if (!isVerified({ navigator })) return;
     const price = premiumChatConfig.message_price ?? 0;
-    if (price > coin) {
+    if (!(await hasCans(price))) {
       (await catalog()).sendMessageAngelNoCansDialog(price, navigator);
       return;
     }

@@ -6,7 +6,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { openCallPaywall, type PressedIn } from './paywall';
-import { hasCans, mayTalkToHosts } from './premiumChat';
+import { canPayCall, mayTalkToHosts } from './premiumChat';
 
 /** A member who is about to be called. */
 export interface Dial {
@@ -58,7 +58,7 @@ async function isOutOfLine({ navigator }: Dial): Promise<boolean> {
 }
 
 const isPayable = ({ target, isVideo, navigator }: Dial) =>
-  !target.isAngel || hasCans(target, isVideo, navigator);
+  !target.isAngel || canPayCall(target, isVideo, navigator);
 
 /** What stands between a press on a star or a host and the call. */
 export const starGates: readonly Gate<Dial>[] = [

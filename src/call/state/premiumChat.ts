@@ -1,4 +1,5 @@
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
+import { hasCans } from '@/core/hasCans';
 import { session } from '@/core/session/state';
 import { callPrice } from '@/models/callPrice';
 import type { User } from '@/models/User';
@@ -19,9 +20,9 @@ export const mustPayToAnswer = (): boolean =>
   Boolean(session.user?.starBuyWallConfig?.pay_to_answer_phone);
 
 /** Whether the member's cans last for the beginning of a call; if not, says so. */
-export async function hasCans(host: User, isVideo: boolean, navigator: Navigator) {
+export async function canPayCall(host: User, isVideo: boolean, navigator: Navigator) {
   const needed = MINUTES * callPrice(host, isVideo);
-  if (needed <= (session.user?.coin ?? 0)) return true;
+  if (await hasCans(needed)) return true;
   (await catalog()).callAngelNoCansDialog(needed, navigator);
   return false;
 }
@@ -34,7 +35,7 @@ export async function mayTalkIn(
 ): Promise<boolean> {
   const isFree = other && session.user?.isAngelCallCouponAvailable(other);
   if (mode !== 'professional' || !other?.isAngel || isFree) return true;
-  if (mayTalkToHosts()) return hasCans(other, isVideo, navigator);
+  if (mayTalkToHosts()) return canPayCall(other, isVideo, navigator);
   openCallPaywall(navigator);
   return false;
 }

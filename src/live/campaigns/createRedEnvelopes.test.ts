@@ -46,6 +46,7 @@ beforeEach(() => {
 
 it('takes an envelope for all the cans that the member has, and none for one more', async () => {
   const { room, envelopes, announce } = openRoom();
+  mockClient.fetchCoin.mockResolvedValueOnce(888);
   await expect(envelopes.send(889)).resolves.toBe(false);
   expect(mockNoCans).toHaveBeenCalledWith(889);
   expect(mockClient.sendRedEnvelope).not.toHaveBeenCalled();

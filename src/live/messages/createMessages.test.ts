@@ -9,6 +9,7 @@ import { type LiveRoom, RoomCore } from '../room/Room';
 import { createMessages } from './createMessages';
 
 const mockSent: object[] = [];
+jest.mock('@/core/refreshUserCoin');
 jest.mock('@/realtime/FirebaseManager', () => ({
   FirebaseManager: {
     sharedInstance: () => ({ sendRealTimeMessage: async (sent: object) => mockSent.push(sent) }),

@@ -128,6 +128,7 @@ it('takes the cans that the service has taken, and none before', async () => {
 it('leads to the store instead of sending what the member can’t pay', async () => {
   monster.attack.select(MonsterAttackMode.HighAttack);
   session.user = Object.assign(new User(), { id: 7, coin: 99 });
+  mockCans.mockReturnValueOnce(99);
   await strike();
   expect([mockStore.mock.calls.length, mockAttack.mock.calls.length]).toEqual([1, 0]);
 });

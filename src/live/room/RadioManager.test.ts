@@ -32,6 +32,7 @@ const mockExplain = jest.fn((_: unknown, then?: () => void) => then?.());
 function mockLate(of: () => object) {
   return new Proxy({}, { get: (_, name) => (of() as Record<string | symbol, unknown>)[name] });
 }
+jest.mock('@/core/refreshUserCoin');
 jest.mock('@/api/ApiClient', () => ({
   ApiClient: { sharedInstance: () => mockLate(() => mockClient) },
 }));
@@ -83,6 +84,7 @@ afterEach(async () => {
 it('keeps nothing of a room that was left before the service let the member in', async () => {
   const joins = answers(mockClient.roomHistoriesListenHistoriesJoin);
   RadioManager.open({ user: mina }, navigator);
+  await settle();
   expect(phases()).toEqual(['joining', None]);
   RadioManager.leave();
   joins[0]?.resolve(granted(5) as never);
@@ -110,6 +112,7 @@ it('goes on with a minimized room without joining again, and is free for calls m
   RadioManager.minimize();
   expect(phases()).toEqual(['minimized', None]);
   RadioManager.open({ user: mina }, navigator);
+  await settle();
   expect([RadioManager.get() === room, ...phases()]).toEqual([true, 'inside', Calling]);
   expect(mockClient.roomHistoriesListenHistoriesJoin).toHaveBeenCalledTimes(1);
 

@@ -151,7 +151,7 @@ export const RadioManager = {
   open(entry: RoomEntry, navigator: Navigator): void {
     const open = current.get();
     takeRoomStep('join', entry.user.id);
-    if (open && !entry.isHost && isSameRoom(open, entry)) resume(open, navigator);
+    if (open && !entry.isHost && isSameRoom(open, entry)) void resume(open, navigator);
     else come(entry, navigator);
   },
 
@@ -211,14 +211,15 @@ function come(entry: RoomEntry, navigator: Navigator): void {
   void begin(make(entry, navigator));
 }
 
-function resume(room: LiveRoom, navigator: Navigator): void {
+async function resume(room: LiveRoom, navigator: Navigator): Promise<void> {
   room.navigator = navigator;
   try {
-    checkCans(room);
+    await checkCans(room);
   } catch (error) {
-    refuse(room, error);
+    if (isCurrent(room)) refuse(room, error);
     return;
   }
+  if (!isCurrent(room)) return;
   takeRoomStep('enter');
   database.startRadioWithRoleback();
 }

@@ -1,3 +1,4 @@
+import { hasCans } from '@/core/hasCans';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -12,9 +13,10 @@ export async function chooseGender(navigator: Navigator, done = () => {}): Promi
   if (!orientation) return;
   const { genderFilter, genderPurchase } = await catalog();
   const choose = async (index = 0) => {
-    const { coin = 0, genderFilterConfig, membership } = session.user ?? {};
-    const canPay = coin >= (genderFilterConfig?.cans_per_match ?? 0);
-    if (index !== 0 && !membership?.is_premium && !canPay) genderPurchase(navigator);
+    const { genderFilterConfig, membership } = session.user ?? {};
+    const isFree = index === 0 || membership?.is_premium;
+    const mayChoose = isFree || (await hasCans(genderFilterConfig?.cans_per_match ?? 0));
+    if (!mayChoose) genderPurchase(navigator);
     else if (await updateFilter({ orientation: GENDER_OPTIONS[index]?.value })) done();
   };
   const confirm = {

@@ -10,6 +10,7 @@ import { createFastPass } from './createFastPass';
 import { idle } from './line';
 
 const mockSeen: string[] = [];
+jest.mock('@/core/refreshUserCoin');
 jest.mock('@/platform/alerts', () => ({ alert: (title: string) => mockSeen.push(title) }));
 jest.mock('@/purchase/products', () => ({ checkMatchPremiumAvailable: jest.fn() }));
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({

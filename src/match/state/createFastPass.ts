@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { hasCans } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
@@ -75,11 +76,11 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
     if (free > 0 && isWaiting) await redeem(free);
     if (free > 0 || !isWaiting) return;
 
-    const { coin = 0, iapPurchases, membership } = session.user ?? {};
+    const { iapPurchases, membership } = session.user ?? {};
     const price = iapPurchases?.fast_lineup ?? 0;
     if (membership?.is_match_premium) fastLineup();
     else if (await checkMatchPremiumAvailable().catch(() => false)) await offerPlan(navigator);
-    else if (coin >= price) {
+    else if (await hasCans(price)) {
       const offer = Strings.formatString(Strings.fastLineupIntro, price);
       ask(Strings.fastMatch, offer, Strings.fastMatch, fastLineup);
     } else {

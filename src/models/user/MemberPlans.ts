@@ -121,10 +121,6 @@ export class MemberPlans extends MemberDisplay {
     return Date.parse(this.mateSpeedBoostExpiredAt ?? '') > Date.now();
   }
 
-  isAngelMessageCoinSufficient(): boolean {
-    return (this.coin ?? 0) >= (this.premiumChatConfig?.message_price ?? 0);
-  }
-
   private hasMatchStarOrVIP(): boolean {
     const { is_premium, is_star_premium, is_match_premium } = this.membership ?? {};
     return Boolean(is_premium || is_star_premium || is_match_premium);

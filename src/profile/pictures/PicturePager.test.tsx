@@ -11,6 +11,7 @@ import { pass, startPhone } from '@/ui/dialogs/testPhone';
 import type { PictureLock } from './PictureLock';
 import { PicturePager } from './PicturePager';
 
+jest.mock('@/core/refreshUserCoin');
 jest.mock('@/core/tracking/reportEvent');
 const mockAlerts: string[] = [];
 jest.mock('@/platform/alerts', () => ({ alert: (title: string) => mockAlerts.push(title) }));

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { payOnce } from '@/core/payOnce';
+import { hasCans } from '@/core/hasCans';
+import { isUnanswered, payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { equalMe } from '@/core/session/member';
@@ -24,9 +25,12 @@ interface BroadcastOptions {
 
 const client = () => ApiClient.sharedInstance();
 
+const priceOfBroadcast = () => session.user?.megaphoneConfig?.price ?? 0;
+
 async function deliver(title: string): Promise<void> {
   const favor_language = await forumLanguage();
   await payOnce(client().sendForumBroadcast, [{ title, favor_language }], {
+    cans: priceOfBroadcast(),
     async find() {
       const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
       const { data: posts = [] } = postsIn(page);
@@ -68,10 +72,12 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
     isSending: isBusy,
     async open(): Promise<void> {
       track(ForumBroadcastBtn.ClickForumBroadcastPostButton);
-      const { forumPhoneVerified, coin = 0, megaphoneConfig } = session.user ?? {};
-      if (!forumPhoneVerified) void (await catalog()).forumFacebookVerified(navigator);
-      else if (coin < (megaphoneConfig?.price ?? 0)) new PurchaseController(navigator).showCoin();
-      else await write();
+      const mayWrite = async () =>
+        isUnanswered(client().sendForumBroadcast) || hasCans(priceOfBroadcast());
+      if (!session.user?.forumPhoneVerified)
+        void (await catalog()).forumFacebookVerified(navigator);
+      else if (await mayWrite()) await write();
+      else void new PurchaseController(navigator).showCoin();
     },
   };
 }

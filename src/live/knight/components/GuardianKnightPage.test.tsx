@@ -79,6 +79,7 @@ it('takes one bid, however often it is pressed', async () => {
 });
 
 it('leads to the store whoever has too few cans', async () => {
+  mockClient.fetchCoin.mockResolvedValueOnce(300);
   await open({ coin: 300 });
   fireEvent.click(steal());
   await pass();

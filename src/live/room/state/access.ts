@@ -1,9 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { shouldBlockPoorUserEnterRadio } from '@/core/config/liveRooms';
+import { hasCans } from '@/core/hasCans';
 import { TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
-import { type Id, session } from '@/core/session/state';
+import type { Id } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
 import type { AgoraToken } from '@/models/AgoraToken';
@@ -28,14 +29,13 @@ const byToken = (agora?: AgoraToken) => ({
 });
 
 /** A listener's price is looked at before the service is asked, and also when a minimized room comes back. */
-export function checkCans({ host }: LiveRoom): void {
+export async function checkCans({ host }: LiveRoom): Promise<void> {
   const price = host.angelPeepPricePerMin ?? 0;
-  if (shouldBlockPoorUserEnterRadio() && (session.user?.coin ?? 0) < price)
-    throw new TooFewCans(price);
+  if (shouldBlockPoorUserEnterRadio() && !(await hasCans(price))) throw new TooFewCans(price);
 }
 
 export async function listenTo(room: LiveRoom): Promise<Access> {
-  checkCans(room);
+  await checkCans(room);
   const { roomHistoryId = '', roomName = '' } = room.about.get();
   const info = await client.roomHistoriesListenHistoriesJoin(roomHistoryId);
   return {

@@ -2,13 +2,15 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
 import { EventBus } from '@/core/EventBus';
-import { payOnce } from '@/core/payOnce';
+import { hasCans } from '@/core/hasCans';
+import { isUnanswered, payOnce, TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
@@ -29,6 +31,9 @@ interface InvitationOptions {
   onRead?: () => void;
 }
 
+const request = () => ApiClient.sharedInstance().decideMateWithPrice;
+const priceOfInvitation = () => session.user?.matchRestrictionConfig?.invitation_price ?? 0;
+
 export function useInvitation({ navigator, onSent, onRead }: InvitationOptions): Invitation {
   const [sendingId, setSendingId] = useState<Id>();
   const [areFriends, setFriends] = useState(false);
@@ -38,10 +43,9 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     if (isSending.current) return;
     isSending.current = true;
     setSendingId(mateId);
-    const price = session.user?.matchRestrictionConfig?.invitation_price ?? 0;
+    const cans = priceOfInvitation();
     try {
-      const { decideMateWithPrice } = ApiClient.sharedInstance();
-      const mate = await payOnce(decideMateWithPrice, [mateId, 'yes', price]);
+      const mate = await payOnce(request(), [mateId, 'yes', cans], { cans });
       quietly(refreshUserCoin);
       onSent(mate);
       if (mate.matchState === Mate.MatchState.Success) setFriends(true);
@@ -53,6 +57,8 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
           navigator,
         );
     } catch (error) {
+      if (error instanceof TooFewCans)
+        return void new PurchaseController(navigator).showCoin('match_invitation');
       Alerts.failure(error);
     } finally {
       isSending.current = false;
@@ -72,6 +78,10 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
   return {
     sendingId,
     async invite(mateId) {
+      const cans = priceOfInvitation();
+      if (isUnanswered(request(), [mateId, 'yes', cans])) return send(mateId);
+      // What the member has decides whether the dialog sends or sells.
+      await hasCans(cans);
       const isAsked = await session.user?.shouldShowMatchInvitationPrice();
       if (isAsked) (await catalog()).sendMatchFriendInvitation(navigator, () => void send(mateId));
       else void send(mateId);

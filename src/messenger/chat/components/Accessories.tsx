@@ -34,7 +34,9 @@ export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps)
     <View style={styles.sheet}>
       {open === 'sticker' ? (
         <StickerPicker
-          onSend={(sticker) => passes('premium', 'starPremium') && model.sendSticker(sticker)}
+          onSend={async (sticker) => {
+            if (await passes('premium', 'starPremium')) model.sendSticker(sticker);
+          }}
         />
       ) : (
         <>

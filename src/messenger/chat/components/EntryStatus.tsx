@@ -61,8 +61,10 @@ export function ReadStatus({ message }: { message: ChatMessage }) {
 
 /** The server has not taken the entry: why, if it says so, and what can be done about it. */
 export function FailedStatus({ message }: { message: ChatMessage }) {
-  const { model } = useChat();
-  const { _id, isHopeless } = message;
+  const { model, navigator } = useChat();
+  const { coin = 0 } = useUser() ?? {};
+  const { _id, isHopeless, kind } = message;
+  const needsCans = kind !== 'picture' && coin < (model.price ?? 0);
   const refusal = isHopeless ? Strings.pictureTooLarge : message.refusal;
   return (
     <View style={styles.failed}>
@@ -75,9 +77,18 @@ export function FailedStatus({ message }: { message: ChatMessage }) {
         <Icon name="icon_close" size={14} color={text.quiet} />
       </Tappable>
       {!isHopeless && (
-        <Tappable onPress={() => model.retry(_id)} style={styles.action}>
-          <Icon name="icon_history" size={14} color={text.danger} />
-          <Text style={[textStyles.caption, styles.retry]}>{Strings.retry}</Text>
+        <Tappable
+          onPress={() =>
+            needsCans
+              ? new PurchaseController(navigator).showCoin('message_angel')
+              : model.retry(_id)
+          }
+          style={styles.action}
+        >
+          <Icon name={needsCans ? 'icon_can' : 'icon_history'} size={14} color={text.danger} />
+          <Text style={[textStyles.caption, styles.retry]}>
+            {needsCans ? Strings.buyCans : Strings.retry}
+          </Text>
         </Tappable>
       )}
     </View>

@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { AudioSent } from '@/api/replies';
+import { isRefusal } from '@/api/ServerError';
 import { newKey } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { updateUserCoin } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import type { Gift } from '@/models/Gift';
@@ -24,6 +26,16 @@ function settle(answer: unknown): Partial<ChatMessage> {
   return { id, audio, ...(audioDuration !== undefined && { audioDuration }) };
 }
 
+/** Cans may have been spent on another phone: after a refusal the member learns what is left. */
+async function pay({ price }: Charge, sending?: Promise<unknown>): Promise<Partial<ChatMessage>> {
+  try {
+    return settle(await sending);
+  } catch (error) {
+    if (price && isRefusal(error)) await refreshUserCoin().catch(() => {});
+    throw error;
+  }
+}
+
 const share =
   ({ change }: Delivery) =>
   ({ lengthComputable, loaded, total }: UploadProgress) => {
@@ -37,7 +49,7 @@ export const shipments = {
     const charge = chargeOf(price);
     return {
       content: { kind: 'message', text },
-      deliver: async () => settle(await callsOf(room).text(room.id, text, charge)),
+      deliver: () => pay(charge, callsOf(room).text(room.id, text, charge)),
     };
   },
 
@@ -45,7 +57,7 @@ export const shipments = {
     const charge = chargeOf(price);
     return {
       content: { kind: 'gift', gift },
-      deliver: async () => settle(await callsOf(room).sticker(room.id, gift.id ?? 0, charge)),
+      deliver: () => pay(charge, callsOf(room).sticker(room.id, gift.id ?? 0, charge)),
     };
   },
 
@@ -54,7 +66,7 @@ export const shipments = {
     return {
       content: { kind: 'audio', audio, audioDuration: duration },
       deliver: async (delivery) =>
-        settle(await callsOf(room).voice?.(room.id, name, charge, share(delivery))),
+        pay(charge, callsOf(room).voice?.(room.id, name, charge, share(delivery))),
       release: () => quietly(() => removeFile(path)),
     };
   },

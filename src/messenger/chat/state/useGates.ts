@@ -1,3 +1,4 @@
+import { hasCans } from '@/core/hasCans';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
@@ -13,18 +14,18 @@ type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
  * Answers whether the member may go on. The gates are looked at in the order in which they are named;
  * the first that is closed leads to what opens it.
  */
-export function useGates(): (...gates: readonly Gate[]) => boolean {
+export function useGates(): (...gates: readonly Gate[]) => Promise<boolean> {
   const { model, navigator, isStar, starLikeStatus } = useChat();
   const { gender, isAngel, membership, premiumChatConfig } = useUser() ?? {};
   const { LikeEachOtherAndUnlocked, LikeEachOtherButLocked } = StarLikeStatus;
 
   const closed: Record<Gate, () => unknown> = {
     verification: () => session.user?.needVerified('C'),
-    hostPrice: () =>
+    hostPrice: async () =>
       isStar &&
       model.get().other?.isAngel &&
       premiumChatConfig?.enable_message &&
-      !session.user?.isAngelMessageCoinSufficient(),
+      !(await hasCans(premiumChatConfig.message_price ?? 0)),
     premium: () =>
       gender &&
       isStar &&
@@ -47,9 +48,12 @@ export function useGates(): (...gates: readonly Gate[]) => boolean {
       }),
     starPremium: () => new PurchaseController(navigator).showIntro('star_premium'),
   };
-  return (...gates) => {
-    const first = gates.find((gate) => closed[gate]());
-    if (first) lead[first]();
-    return first === undefined;
+  return async (...gates) => {
+    for (const gate of gates) {
+      if (!(await closed[gate]())) continue;
+      lead[gate]();
+      return false;
+    }
+    return true;
   };
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { useBackHandler } from '@/core/useBackHandler';
 import { useDraft } from '@/core/useDraft';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { pickImage } from '@/media/pictures/dialogs';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { isIOS } from '@/platform/os';
@@ -14,6 +15,7 @@ import { useRecorder } from './useRecorder';
 export function useInput(accessory: Accessory, setAccessory: (accessory: Accessory) => void) {
   const { model, navigator } = useChat();
   const passes = useGates();
+  const { once } = useOneAtATime();
   const field = useRef<TextInput>(null);
   const [text, setText] = useDraft(`${model.room.kind} ${model.room.id}`);
   const recorder = useRecorder(() => setAccessory('none'));
@@ -34,22 +36,25 @@ export function useInput(accessory: Accessory, setAccessory: (accessory: Accesso
     isRecording,
     canSend: isRecording || text.trim().length > 0,
 
-    send() {
-      const written = text.trim();
-      if (!isRecording && !written) return;
-      if (!passes('verification', 'premium', 'hostPrice', 'starPremium')) return recorder.close();
-      if (isRecording) return recorder.send();
-      model.sendTextMessage(written);
-      setText('');
-      field.current?.focus();
-    },
-    toggle(kind: Accessory) {
-      if (!passes('verification', ...(kind === 'sticker' ? (['hostPrice'] as const) : []))) return;
+    send: () =>
+      void once(async () => {
+        const written = text.trim();
+        if (!isRecording && !written) return;
+        const isOpen = await passes('verification', 'premium', 'hostPrice', 'starPremium');
+        if (!isOpen) return recorder.close();
+        if (isRecording) return recorder.send();
+        model.sendTextMessage(written);
+        setText('');
+        field.current?.focus();
+      }),
+    async toggle(kind: Accessory) {
+      const gates = kind === 'sticker' ? (['hostPrice'] as const) : [];
+      if (!(await passes('verification', ...gates))) return;
       setAccessory(accessory === kind ? 'none' : kind);
       if (accessory === kind) field.current?.focus();
     },
-    choosePicture() {
-      if (!passes('verification')) return;
+    async choosePicture() {
+      if (!(await passes('verification'))) return;
       setAccessory('none');
       const choose = (picture: string | null) => picture && model.sendPicture(picture);
       if (isIOS) pickImage(choose);

@@ -24,8 +24,8 @@ export function useRecorder(onOpen: () => void) {
     close,
     async toggle() {
       if (isWanted.current) return close();
-      if (!passes('verification', 'hostPrice')) return;
       isWanted.current = true;
+      if (!(await passes('verification', 'hostPrice'))) return close();
       const isAllowed = await NativeBridge.recordAndStoragePermisions(() =>
         PresetDialogs.micAndStorageDialog(navigator),
       );

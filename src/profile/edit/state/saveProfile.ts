@@ -7,9 +7,8 @@ import { acceptedPictures } from './changes';
 import type { Profile } from './Profile';
 
 /** Cans for every change of the name after the first. */
-const RENAMING_PRICE = 100;
+export const RENAMING_PRICE = 100;
 
-export const canRename = () => (session.user?.coin ?? 0) >= RENAMING_PRICE;
 export const mustPayForName = () => (session.user?.nicknameChangedCount ?? 0) > 0;
 
 /** Brings the changes to the service, and then to every screen that shows the member. */

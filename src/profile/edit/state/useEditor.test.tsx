@@ -8,6 +8,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { useEditor } from './useEditor';
 
+jest.mock('@/core/refreshUserCoin');
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 
 const client = ApiClient.sharedInstance();

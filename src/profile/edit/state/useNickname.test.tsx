@@ -7,6 +7,7 @@ import type { LightBoxOptions, Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { useNickname } from './useNickname';
 
+jest.mock('@/core/refreshUserCoin');
 jest.useFakeTimers();
 
 let shown: LightBoxOptions | undefined;

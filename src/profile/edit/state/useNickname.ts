@@ -1,11 +1,13 @@
 import { useRef } from 'react';
+import { hasCans } from '@/core/hasCans';
+import { session } from '@/core/session/state';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
-import { canRename, mustPayForName } from './saveProfile';
+import { mustPayForName, RENAMING_PRICE } from './saveProfile';
 
 export const LONGEST_NAME = 20;
 
@@ -22,14 +24,15 @@ export function useNickname({ name = '', savedName, onChange, navigator }: Nickn
   // A name that the member agreed to pay for waits until there are cans.
   const awaited = useRef<string>(undefined);
   useEvent('AppCenterUserChanged', () => {
-    if (awaited.current === undefined || !canRename()) return;
+    const isThere = (session.user?.coin ?? 0) >= RENAMING_PRICE;
+    if (awaited.current === undefined || !isThere) return;
     onChange(awaited.current);
     awaited.current = undefined;
   });
 
   async function offer(next: string) {
-    (await catalog()).purchaseNameDialog(() => {
-      if (canRename()) return onChange(next);
+    (await catalog()).purchaseNameDialog(async () => {
+      if (await hasCans(RENAMING_PRICE)) return onChange(next);
       awaited.current = next;
       void new PurchaseController(navigator).showCoin();
     }, navigator);

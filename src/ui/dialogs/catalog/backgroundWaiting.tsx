@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { EventBus } from '@/core/EventBus';
+import { hasCans } from '@/core/hasCans';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { BGWaitingBtn } from '@/core/tracking/ButtonNames';
@@ -19,12 +20,10 @@ import { type Action, openDialog } from './openDialog';
 export const backgroundWaiting = {
   /** Offers it for once, for cans, or always, for members with a subscription. */
   activateBGWaitingDialog(navigator: Navigator, activate: Action) {
-    const me = session.user;
-    const price = me?.backgroundWaitingConfig?.price ?? 0;
-    const canPay = (me?.coin ?? 0) >= price;
+    const price = session.user?.backgroundWaitingConfig?.price ?? 0;
 
-    const payOnce = () => {
-      if (canPay) confirmPrice(navigator, price, activate);
+    const payOnce = async () => {
+      if (await hasCans(price)) confirmPrice(navigator, price, activate);
       else EventBus.emit('OpenCoinStore', { navigator, scenario: 'background_waiting' });
     };
     const subscribe = () => EventBus.emit('OpenPremiumPaywall', { navigator });
