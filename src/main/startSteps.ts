@@ -11,6 +11,7 @@ import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { getRadioRoomFontSize } from '@/core/session/stored';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { followMegaphone } from '@/forum/megaphone';
@@ -38,7 +39,7 @@ import { followContentSwitch } from './start/followContentSwitch';
 import { followLinks } from './start/followLinks';
 import { followPrompts } from './start/followPrompts';
 import { greet } from './start/greet';
-import { loadUserInfo, reportLocation } from './start/memberRecord';
+import { renewAtReturn, reportLocation } from './start/memberRecord';
 import { prepareAds } from './start/prepareAds';
 import { stayOnline } from './start/stayOnline';
 import { tryNewScripts } from './start/tryNewScripts';
@@ -121,7 +122,8 @@ export const startSteps: readonly StartStep[] = [
   loadGiftLikes,
   loadPresents,
   keepFiles,
-  calmly(loadUserInfo),
+  calmly(renewUser),
+  renewAtReturn,
   calmly(startPurchases),
   calmly(() => FootprintLogger.logEvent('Login')),
   calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),

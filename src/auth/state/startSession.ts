@@ -6,6 +6,7 @@ import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { adminSettings } from '@/core/session/adminSettings';
 import { session } from '@/core/session/state';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
 import { GoogleAnalyticsManager } from '@/core/tracking/GoogleAnalyticsManager';
@@ -19,7 +20,7 @@ export async function startSession(member: User): Promise<void> {
   ApiClient.sharedInstance().authData.token = member.token;
   session.user = member;
   if (member.id && member.name) introduce(member);
-  void attempt('AdminSettings', () => takeAdminSettings(member));
+  quietly(async () => Object.assign(member, await adminSettings(member)));
   await (member.codePushKey
     ? setAsyncStorageItem(Constants.CUSTOM_CODE_PUSH_KEY, member.codePushKey)
     : storage.remove(Constants.CUSTOM_CODE_PUSH_KEY).catch(() => {}));
@@ -37,12 +38,4 @@ function introduce({ id, email }: User) {
   if (email) quietly(() => storage.set(Constants.USER_EMAIL, email));
   AppsFlyerManager.sharedInstance().registerAppflyerID();
   AppsFlyerManager.sharedInstance().trackEvent('af_login');
-}
-
-/** Administrators try features out with a record of their own making. */
-async function takeAdminSettings(member: User) {
-  if (!member.isAdmin) return;
-  Object.assign(member, { enableVoiceDivination: true, enableOrlemCatDivination: true });
-  const own = await storage.get('adminConfig');
-  if (own) Object.assign(member, JSON.parse(own));
 }

@@ -16,7 +16,6 @@ interface NewClan {
 }
 
 const hasClan = () => Boolean(session.user?.groupConfig?.group_id);
-const renew = () => renewUser(['groupConfig', 'coin']);
 
 /** The picture of a clan that was just founded. It needs the clan's id, which only the own record tells. */
 let waiting: string | undefined;
@@ -40,13 +39,13 @@ export async function foundClan(clan: NewClan): Promise<boolean> {
     // Nobody has two, whatever their names.
     which: 'clan',
     async find() {
-      await renew();
+      await renewUser();
       return hasClan() || undefined;
     },
   });
   if (!isFounded) return false;
   waiting = clan.image;
-  if (!hasClan()) await renew().catch(() => {});
+  if (!hasClan()) await renewUser().catch(() => {});
   await bringPicture();
   return true;
 }

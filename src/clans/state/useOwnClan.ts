@@ -10,7 +10,7 @@ import { followClan, renewClan } from './ownClan';
 
 /** The member may have been let into a clan, or removed from one: only the own record tells. */
 async function renewMembership(): Promise<void> {
-  await renewUser(['groupConfig']);
+  await renewUser();
   await bringPicture();
 }
 

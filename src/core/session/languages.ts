@@ -14,8 +14,8 @@ import { session } from './state';
  * The member's first favourite language, which decides everything that differs by region.
  * Cantonese members are served as Chinese ones: their record is changed, so that every later reader agrees.
  */
-export function getFavorLanguages(): number | undefined {
-  const languages = session.user?.favorLanguages;
+export function getFavorLanguages(member = session.user): number | undefined {
+  const languages = member?.favorLanguages;
   if (languages?.[0] === CANTONESE) languages[0] = CHINESE;
   return languages?.[0];
 }

@@ -8,8 +8,8 @@ import { type Id, session } from './state';
 
 declare module '../EventBus' {
   interface Events {
-    /** The signed-in member's record has changed; whoever shows it draws again. */
-    AppCenterUserChanged: undefined;
+    /** These fields of the signed-in member's record have changed; whoever shows it draws again. */
+    AppCenterUserChanged: readonly string[];
   }
 }
 
@@ -55,16 +55,17 @@ export interface FilterReply {
 
 export function updateUserFilter(reply: FilterReply) {
   if (!session.user) return;
-  session.user.favorLanguages = reply.favor_languages;
-  // Another first language can mean another region, with badges of its own.
-  session.config = RewardParser.rewardParser();
-  Object.assign(session.user, {
+  const filter: Partial<User> = {
+    favorLanguages: reply.favor_languages,
     orientation: reply.orientation,
     favorAgeMax: reply.favor_age_max,
     favorAgeMin: reply.favor_age_min,
     favorDistance: reply.favor_distance,
-  });
-  EventBus.emit('AppCenterUserChanged');
+  };
+  Object.assign(session.user, filter);
+  // Another first language can mean another region, with badges of its own.
+  session.config = RewardParser.rewardParser();
+  EventBus.emit('AppCenterUserChanged', Object.keys(filter));
 }
 
 /** Takes over an edited profile. */

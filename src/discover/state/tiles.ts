@@ -128,7 +128,7 @@ const tiles: readonly Tile[] = [
         passProps: {
           url: settings.PEARL_GACHA_URL,
           title: Strings.discover_pearlGacha,
-          onFinish: () => quietly(() => renewUser(['coin', 'pearl'])),
+          onFinish: () => quietly(renewUser),
         },
       }),
   },

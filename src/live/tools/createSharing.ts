@@ -32,7 +32,7 @@ export function createSharing(room: LiveRoom) {
     const { success, rewards } = await client.fetchShareLinkReward(PLACE);
     if (!success || !rewards?.[0]) return;
     const { amount = 0 } = rewards[0];
-    quietly(() => renewUser(['pearl']));
+    quietly(renewUser);
     offer.change({ pearls: undefined });
     room.handleShowAppHint({
       text: Strings.formatString(Strings.liveShare_getPearls_hint, amount),

@@ -19,7 +19,7 @@ const redeem = jest.spyOn(client, 'adRedeem');
 let served = 30;
 jest
   .spyOn(client, 'meShow')
-  .mockImplementation(async () => Object.assign(new User(), { pearl: served }));
+  .mockImplementation(async () => Object.assign(new User(), session.user, { pearl: served }));
 const video = jest.spyOn(RewardedAdManager.sharedInstance(), 'show');
 
 const pearls = (amount: number) => ({

@@ -16,7 +16,7 @@ const client = ApiClient.sharedInstance();
 
 const sign = async () => (await client.fetchAdRedeemSign()).sign;
 
-const countPearls = () => quietly(() => renewUser(['pearl']));
+const countPearls = () => quietly(renewUser);
 
 const pearlsIn = ({ rewards = [] }: Mission) =>
   rewards.reduce(

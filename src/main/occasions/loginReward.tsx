@@ -4,7 +4,7 @@ import { givenOnce } from '@/core/mainScreen/givenOnce';
 import { payOnce } from '@/core/payOnce';
 import { renewUser } from '@/core/renewUser';
 import { forgetAtLogout } from '@/core/session/forget';
-import { updateUserCoin } from '@/core/session/member';
+import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { today } from '@/core/time/dates';
@@ -45,7 +45,7 @@ forgetAtLogout(() => {
 /** Phones keep an app for days: what it knew of yesterday says nothing of today. */
 async function findStreak() {
   if (!session.user?.loginContinuallyInfo) return undefined;
-  if (known && known !== today()) await renewUser(['loginContinuallyInfo']);
+  if (known && known !== today()) await renewUser();
   known = today();
   return session.user?.loginContinuallyInfo;
 }
@@ -59,7 +59,7 @@ export const giveLoginReward = givenOnce(
     const { dailyReward } = ApiClient.sharedInstance();
     const { reward_coin: cans = 0, coin } = await payOnce(dailyReward, [], { which: today() });
     // It is taken, whatever the record still says.
-    streak.status = 'rewarded';
+    changeUser({ loginContinuallyInfo: { ...streak, status: 'rewarded' } });
     if (coin !== undefined) updateUserCoin(coin);
     const rewards = session.user?.loginContinuallyReward ?? [];
     return cans > 0 ? { cans, rewards, day } : undefined;

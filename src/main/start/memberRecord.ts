@@ -1,18 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
 import { updateLocation } from '@/core/location';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
-import type { User } from '@/models/User';
+import { onAppReturn } from '@/platform/appState';
 
-/**
- * What members change on other devices too, or what the service changes by itself. The rest of the record has come
- * with the sign-in a moment ago and was fitted to this device since.
- */
-const renewed = [
-  ...['name', 'coin', 'profilePicture', 'profilePictures', 'interests'],
-  ...['favorLanguages', 'orientation', 'favorAgeMin', 'favorAgeMax'],
-] as const satisfies readonly (keyof User)[];
-
-export const loadUserInfo = () => renewUser(renewed);
+/** The member may have been busy on another phone meanwhile. */
+export const renewAtReturn = (screen: MainScreen) =>
+  screen.keep(onAppReturn(() => quietly(renewUser)));
 
 const refusals = ['PERMISSION_DENIED', 'User denied access to location services.'];
 

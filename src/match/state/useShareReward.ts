@@ -26,7 +26,7 @@ export function useShareReward(navigator: Navigator) {
     const { success, rewards } = await ApiClient.sharedInstance().fetchShareLinkReward(PLACE);
     if (!success || !rewards?.[0]) return;
     const amount = rewards[0].amount ?? 0;
-    quietly(() => renewUser(['pearl']));
+    quietly(renewUser);
     setPearls(undefined);
     show({ hintText: Strings.formatString(Strings.liveShare_getPearls_hint, amount) }, REWARDED_MS);
   };

@@ -29,7 +29,7 @@ export class MemberCoupons extends MemberRules {
   setAngelFreeCoupons(reply: { meta?: { valid_count?: number }; data?: CallCoupon[] }): void {
     this.angelCallCouponCount = reply.meta?.valid_count ?? 0;
     this.angelCallCoupons = reply.data ?? [];
-    EventBus.emit('AppCenterUserChanged');
+    EventBus.emit('AppCenterUserChanged', ['angelCallCouponCount']);
   }
 
   /** Also corrects the count, since coupons expire while the app runs. */

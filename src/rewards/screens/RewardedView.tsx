@@ -25,7 +25,7 @@ const client = ApiClient.sharedInstance();
 async function finish({ id, reward_type }: Reward): Promise<void> {
   const { coin } = await client.finishReward(id);
   if (coin !== undefined) updateUserCoin(coin);
-  if (reward_type === 'vip') await renewUser(['membership']).catch(() => {});
+  if (reward_type === 'vip') await renewUser().catch(() => {});
 }
 
 /** What the service gives today for watching videos. */

@@ -45,7 +45,7 @@ async function changing(change: () => Promise<void>): Promise<void> {
     await change();
   } catch (error) {
     Alerts.failure(error);
-    await renewUser(['createdChannelAt']).catch(() => {});
+    await renewUser().catch(() => {});
   } finally {
     busy.set(false);
   }

@@ -32,17 +32,6 @@ import { RefusedPicture } from '../components/RefusedPicture';
 import { askToDelete, flipSafeMode } from '../state/account';
 import { type OwnPage, OwnPageContext } from '../state/OwnPage';
 
-/** What changes elsewhere: pictures are reviewed, cans are bought on a partner's page. */
-const renewed = [
-  'name',
-  'coin',
-  'age',
-  'profilePicture',
-  'profilePictures',
-  'cnyBadge',
-  'safeMode',
-] as const;
-
 /** The member's own page: who they are, what they own, whom they want to meet, and all settings. */
 export default function StarPersonalView({
   navigator,
@@ -53,7 +42,7 @@ export default function StarPersonalView({
   const { tell, hint } = useTell();
   const { isBusy, once } = useOneAtATime();
   useEffect(() => {
-    quietly(() => renewUser(renewed));
+    quietly(renewUser);
     prepareScreen('views.StarEditView');
     return () => EventBus.emit('ActivityEnded', 'end_profileview_own');
   }, []);
