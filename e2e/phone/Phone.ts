@@ -99,7 +99,11 @@ export class Phone {
     this.script.start(readFileSync(options.app.script, 'utf8'));
   }
 
-  private async until<T>(what: string, look: () => T | undefined | false): Promise<T> {
+  private async until<T>(
+    what: string,
+    look: () => T | undefined | false,
+    pause = LOOK_MS,
+  ): Promise<T> {
     const end = Date.now() + PATIENCE_MS;
     for (;;) {
       const found = look();
@@ -111,13 +115,24 @@ export class Phone {
           [`Waited for ${what}`, shown, ...this.system.covers(), ...faults].join('\n'),
         );
       }
-      await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+      await new Promise((resolve) => setTimeout(resolve, pause));
     }
   }
 
   /** All that stands on the screen, in reading order. */
   words(): string[] {
     return this.screen.reachable().filter(isText).map(textOf).filter(Boolean);
+  }
+
+  /** Waits until all that the app has asked the service for is here, and drawn. */
+  async settles(): Promise<void> {
+    let calm = 0;
+    const isCalm = () => {
+      calm = this.network.isAsking || this.script.isDrawing ? 0 : calm + 1;
+      // An answer may lead to another question a moment later.
+      return calm > 3;
+    };
+    await this.until('a rest', isCalm, 1);
   }
 
   /** What can be pressed, by the names that a screen reader says. */
@@ -321,24 +336,15 @@ export class Phone {
     return this.system.faults;
   }
 
-  /** What the app's modules that have run export, by names that fit. */
-  exported(names: RegExp): string[] {
-    return this.script.exportedNames().filter((name) => names.test(name));
-  }
-
   /** Addresses of the pictures on the screen. */
   pictures(): string[] {
     const images = this.screen.reachable().filter(({ kind }) => kind === 'RCTImageView');
     return images.flatMap(({ props }) => (props.source as { uri: string }[]).map(({ uri }) => uri));
   }
 
-  /** Runs in the app, with what its modules export under these names. */
-  inside<T>(names: readonly string[], work: string): T {
-    const given = names.map((name) => this.script.exported(name));
-    let answer: unknown;
-    this.engine.enter(() => {
-      answer = (this.engine.run(`(${work})`) as (...all: unknown[]) => unknown)(...given);
-    });
-    return this.script.bridge.toNative(answer) as T;
+  /** Calls a function in the app itself: what a file in `e2e/inside` exports under that name. */
+  async inside(file: string, name: string, ...given: unknown[]): Promise<unknown> {
+    const call = this.script.load(`${__dirname}/../inside/${file}.ts`)[name];
+    return this.script.bridge.toNative(await call?.(...given.map(this.script.bridge.toScript)));
   }
 }

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { transformSync } from 'esbuild';
 import { Bridge } from './Bridge';
 import type { Engine } from './engine/Engine';
 import type { Module, Part } from './modules/Native';
@@ -44,6 +46,9 @@ export class Script {
   private readonly expo: Record<string, unknown>;
   /** What the modules of the app that have run hand to others. */
   private readonly exports: object[] = [];
+  private readonly loaded = new Map<string, Record<string, Call>>();
+  /** How many pieces of React's work wait. */
+  private tasks = 0;
 
   constructor(
     private readonly engine: Engine,
@@ -100,13 +105,31 @@ export class Script {
   }
 
   /** What a module of the app exports under that name, once it has run. */
-  exported(name: string): unknown {
-    for (const all of this.exports) if (Object.hasOwn(all, name)) return Reflect.get(all, name);
-    throw new Error(`Nothing that has run exports ${name}`);
+  private exported(name: string): unknown {
+    const [one, ...others] = new Set(
+      this.exports.filter((all) => Object.hasOwn(all, name)).map((all) => Reflect.get(all, name)),
+    );
+    if (one === undefined) throw new Error(`Nothing that has run exports ${name}`);
+    if (others.length > 0) throw new Error(`Several modules export ${name}`);
+    return one;
   }
 
-  exportedNames(): string[] {
-    return this.exports.flatMap(Object.keys);
+  /** React has something left to do. */
+  get isDrawing() {
+    return this.tasks > 0;
+  }
+
+  /** Runs a file in the app, once. What it imports are the app's own modules, as they have run there. */
+  load(path: string): Record<string, Call> {
+    const known = this.loaded.get(path);
+    if (known) return known;
+    const { code } = transformSync(readFileSync(path, 'utf8'), { loader: 'ts', format: 'cjs' });
+    const app = new Proxy({}, { get: (_, name) => this.exported(String(name)) });
+    const module = { exports: {} };
+    const run = this.engine.run(`((module, require) => {${code}\n})`, path) as Call;
+    run(module, () => app);
+    this.loaded.set(path, module.exports);
+    return module.exports;
   }
 
   private watchModules(): void {
@@ -210,15 +233,18 @@ export class Script {
     interface Task {
       work: ((isLate: boolean) => unknown) | undefined;
     }
-    const run = (task: Task) =>
-      setTimeout(() =>
+    const run = (task: Task) => {
+      this.tasks += 1;
+      setTimeout(() => {
+        this.tasks -= 1;
         this.engine.enter(() => {
           const rest = task.work?.(false);
           if (typeof rest !== 'function') return;
           task.work = rest as Task['work'];
           run(task);
-        }),
-      );
+        });
+      });
+    };
     return {
       ...{ unstable_ImmediatePriority: 1, unstable_UserBlockingPriority: 2 },
       ...{ unstable_NormalPriority: 3, unstable_LowPriority: 4, unstable_IdlePriority: 5 },

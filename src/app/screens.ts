@@ -65,33 +65,35 @@ declare module '@/platform/navigator/types' {
       UiScreens {}
 }
 
-/** Binds every screen's name to its code. The features' lists are joined here and nowhere else. */
+/** The features' lists are joined here and nowhere else. */
+export const allScreens = {
+  ...appScreens,
+  ...authScreens,
+  ...callScreens,
+  ...clanScreens,
+  ...decorationsScreens,
+  ...discoverScreens,
+  ...divinationScreens,
+  ...earningsScreens,
+  ...eventScreens,
+  ...forumScreens,
+  ...levelsScreens,
+  ...liveScreens,
+  ...lobbyScreens,
+  ...mainScreens,
+  ...matchScreens,
+  ...messengerScreens,
+  ...picksScreens,
+  ...profileScreens,
+  ...purchaseScreens,
+  ...rankingsScreens,
+  ...rewardsScreens,
+  ...starScreens,
+  ...uiScreens,
+};
+
+/** Binds every screen's name to its code. */
 export function registerScreens() {
   setStandIns({ Pending: PendingPart, Failed: FailedPart, report: reportFailure });
-  const all = {
-    ...appScreens,
-    ...authScreens,
-    ...callScreens,
-    ...clanScreens,
-    ...decorationsScreens,
-    ...discoverScreens,
-    ...divinationScreens,
-    ...earningsScreens,
-    ...eventScreens,
-    ...forumScreens,
-    ...levelsScreens,
-    ...liveScreens,
-    ...lobbyScreens,
-    ...mainScreens,
-    ...matchScreens,
-    ...messengerScreens,
-    ...picksScreens,
-    ...profileScreens,
-    ...purchaseScreens,
-    ...rankingsScreens,
-    ...rewardsScreens,
-    ...starScreens,
-    ...uiScreens,
-  };
-  for (const [name, loader] of Object.entries(all)) register(name as ScreenName, loader);
+  for (const [name, loader] of Object.entries(allScreens)) register(name as ScreenName, loader);
 }

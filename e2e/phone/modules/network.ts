@@ -37,6 +37,11 @@ export class Network {
 
   constructor(private readonly native: Native) {}
 
+  /** An answer has yet to come. */
+  get isAsking() {
+    return this.requests.size > 0;
+  }
+
   /** Breaks all that is open, too. */
   cut(): void {
     this.isOff = true;
